@@ -1,0 +1,4 @@
+import {App} from 'App/App';
+import {registerRootComponent} from 'expo';
+
+registerRootComponent(App);

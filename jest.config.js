@@ -1,0 +1,24 @@
+module.exports = {
+  forceExit: true, // redux-persist keeps a 5 s timer
+  testTimeout: 30000, // like forceExit, ignored inside projects
+  projects: [
+    {
+      displayName: 'unit',
+      preset: 'jest-expo',
+      testMatch: ['<rootDir>/App/**/*.test.{ts,tsx}'],
+      resolver: 'react-native-worklets/jest/resolver.js',
+      transform: {'\\.lottie$': 'jest-expo/src/preset/assetFileTransformer.js'},
+      setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.js'],
+      transformIgnorePatterns: [
+        '/node_modules/(?!(\\.pnpm|react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|react-redux|immer))',
+        '/node_modules/react-native-reanimated/plugin/',
+        '/node_modules/@react-native/babel-preset/',
+      ],
+    },
+    {
+      displayName: 'browser',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/tests/browser/**/*.test.ts'],
+    },
+  ],
+};

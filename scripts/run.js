@@ -1,0 +1,27 @@
+const {spawn} = require('node:child_process');
+const {join} = require('node:path');
+
+const root = join(__dirname, '..');
+
+/** Runs a command of the project's packages; resolves to its exit code and all that it printed. */
+exports.run = (command, args, {env, show = false} = {}) =>
+  new Promise(resolve => {
+    const child = spawn(command, args, {
+      cwd: root,
+      env: {
+        ...process.env,
+        PATH: `${join(root, 'node_modules/.bin')}:${process.env.PATH}`,
+        ...env,
+      },
+      stdio: show ? 'inherit' : ['ignore', 'pipe', 'pipe'],
+    });
+    let output = '';
+    child.stdout?.on('data', data => {
+      output += data;
+    });
+    child.stderr?.on('data', data => {
+      output += data;
+    });
+    child.on('error', error => resolve({code: 1, output: `${output}\n${error.message}`}));
+    child.on('close', code => resolve({code: code ?? 1, output}));
+  });

@@ -1,0 +1,54 @@
+// Passes everything; steps that don't need each other run at the same time.
+const {install} = require('./install');
+const {run} = require('./run');
+
+const env = {CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0'};
+let failed = false;
+
+const step = async (name, command, args, extra) => {
+  const start = Date.now();
+  const {code, output} = await run(command, args, {env: {...env, ...extra}});
+  const seconds = ((Date.now() - start) / 1000).toFixed(1);
+  console.log(`${code ? '✗' : '✓'} ${name} (${seconds} s)`);
+  if (code || command === 'jest') {
+    console.log(output);
+  }
+  failed ||= code !== 0;
+  return code === 0;
+};
+
+const build = platform =>
+  step(`${platform} build`, 'expo', [
+    'export',
+    '--platform',
+    platform,
+    '--output-dir',
+    `dist/${platform}`,
+  ]);
+
+const browserTests = async () => {
+  const {findChromium} = require('./chromium');
+  let chromium;
+  try {
+    chromium = findChromium();
+  } catch (error) {
+    failed = true;
+    console.log(`✗ browser tests: ${error.message}`);
+    return;
+  }
+  if (await build('web')) {
+    await step('browser tests', 'jest', ['--selectProjects', 'browser'], {CHROMIUM: chromium});
+  }
+};
+
+install();
+Promise.all([
+  step('types', 'tsc', ['--noEmit']),
+  step('lint and format', 'biome', ['check', '--error-on-warnings']),
+  step('unit tests', 'jest', ['--selectProjects', 'unit']),
+  build('android'),
+  browserTests(),
+]).then(() => {
+  console.log(failed ? 'Something failed: see above.' : 'Everything passed.');
+  process.exit(failed ? 1 : 0);
+});
