@@ -1,5 +1,6 @@
 import {Platform} from 'react-native';
 import {Constants} from './Constants';
+import {table} from './constants/table';
 import {deviceConfig} from './deviceConfig';
 import {settings} from './settings';
 
@@ -23,7 +24,7 @@ const withQuery = (url: string, query: Record<string, string>) =>
     .join('&')}`;
 
 /** Providers of social sign-in. `url` is the page that opens when the server names none. */
-const authClients = {
+const authClients = table({
   vk: {oauthSourceId: 2},
   mailru: {
     oauthSourceId: 6,
@@ -63,7 +64,7 @@ const authClients = {
   sberid: {oauthSourceId: 10},
   tinkoff: {oauthSourceId: 11},
   mts: {oauthSourceId: 47},
-};
+});
 
 /** The fields that requests to the site's API ask for. */
 const fields = {

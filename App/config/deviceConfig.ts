@@ -38,8 +38,8 @@ export const deviceConfig = {
   majorSystemVersion,
   /** Photos and files can be chosen without the storage permission. */
   isNewestAndroid: isAndroid && majorSystemVersion >= 13,
-  /** The keyboard doesn't open on the first press. */
-  isBrokenKeyboardAndroid: isAndroid && majorSystemVersion === 9,
+  /** The keyboard doesn't open on the first press. No device that is still supported is known to do so. */
+  isBrokenKeyboardAndroid: false,
   useNativeDriver: Platform.OS !== 'web',
   /** Huawei services without Google's: what the build for Huawei's store runs on. */
   hasOnlyHMS: isAndroid && installerPackageName === 'com.huawei.appmarket',
@@ -58,7 +58,7 @@ export const deviceConfig = {
   appVersion,
   buildNumber,
   readableVersion: `${appVersion}.${buildNumber}`,
-  bundleId: Application.applicationId ?? '',
+  bundleId: Application.applicationId ?? app.ios.bundleIdentifier,
   /** The store that the app came from. */
   installerPackageName,
   isRuStore: installerPackageName === 'ru.vk.store',
