@@ -74,23 +74,31 @@ const parcel = (x, y, {size = 1, turn = 0} = {}) =>
     x,
     y,
     `<rect x="-28" y="-24" width="56" height="48" rx="6" fill="${color.card}"/>
-     <path d="M-28-8V-18A6 6 0 0 1-22-24H22A6 6 0 0 1 28-18V-8Z" fill="${color.darkCard}"/>
+     <path d="M-28-8V-18C-28-21.5-25.5-24-22-24H22C25.5-24 28-21.5 28-18V-8Z" fill="${color.darkCard}"/>
      <path d="M-7-24H7V2L3.5-1L0 2L-3.5-1L-7 2Z" fill="${color.lightCard}"/>
      <rect x="8" y="10" width="13" height="4" rx="2" fill="${color.darkCard}"/>`,
     {size, turn},
   );
 
 /** The mark on the coin, the launcher icon and the splash: a shopping bag with a T. Its middle is 0, 0. */
+const BAG = {
+  handle: 'M-20-24V-31C-20-42-11-51 0-51C11-51 20-42 20-31V-24',
+  body: 'M-34-26H34C38-26 41.5-23 42-19L49 42C49.6 47.5 45.5 52 40 52H-40C-45.5 52-49.6 47.5-49 42L-42-19C-41.5-23-38-26-34-26Z',
+  straps: 'M-20-26V-13M20-26V-13',
+  letter: 'M-19 5H19M0 5V35',
+};
+
 const bag = (body, letter) => `
-  <path d="M-21-22V-30A21 21 0 0 1 21-30V-22" fill="none" stroke="${body}" stroke-width="9" stroke-linecap="round"/>
-  <path d="M-35-24H35A8 8 0 0 1 43-16.700L47 34A14 14 0 0 1 33 49H-33A14 14 0 0 1-47 34L-43-16.700A8 8 0 0 1-35-24Z" fill="${body}"/>
-  <path d="M-20-3H20M0-3V31" fill="none" stroke="${letter}" stroke-width="12" stroke-linecap="round"/>`;
+  <path d="${BAG.handle}" fill="none" stroke="${body}" stroke-width="7"/>
+  <path d="${BAG.body}" fill="${body}"/>
+  <path d="${BAG.straps}" fill="none" stroke="${letter}" stroke-width="7" stroke-linecap="round"/>
+  <path d="${BAG.letter}" fill="none" stroke="${letter}" stroke-width="11" stroke-linecap="round"/>`;
 
 const ruble = (x, y, size = 1, stroke = color.white) =>
   at(
     x,
     y,
-    `<path d="M-4 11V-11H3A6.500 6.500 0 0 1 3 2H-9M-9 7H4" fill="none" stroke="${stroke}" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"/>`,
+    `<path d="M-4 11V-11H3A6.5 6.5 0 0 1 3 2H-9M-9 7H4" fill="none" stroke="${stroke}" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"/>`,
     {size},
   );
 
@@ -104,29 +112,25 @@ const coin = (x, y, size = 1) =>
   );
 
 const ARMS = {
-  down: [-84, 30, -78, 50],
-  up: [-96, 2, -92, -40],
-  out: [-88, 26, -106, 8],
-  hold: [-86, 52, -48, 46],
-  none: undefined,
+  down: [84, 30, 78, 50],
+  up: [96, 2, 92, -40],
+  out: [88, 26, 106, 8],
 };
 
 const limb = (path, width = 13) =>
   `<path d="${path}" fill="none" stroke="${color.midBlue}" stroke-width="${width}" stroke-linecap="round"/>`;
 
+/** The arm on the left (-1) or on the right (1) of the picture. */
 const arm = (pose, side) => {
-  const points = ARMS[pose];
-  if (!points) {
+  if (pose === 'none') {
     return '';
   }
-  const [bendX, bendY, endX, endY] = points;
-  return limb(
-    `M${-side * 60} 16Q${-side * bendX} ${bendY} ${-side * endX} ${endY}`.replaceAll('--', ''),
-  );
+  const [bendX, bendY, endX, endY] = ARMS[pose];
+  return limb(`M${side * 60} 16Q${side * bendX} ${bendY} ${side * endX} ${endY}`);
 };
 
 const leg = (x, y, turn) =>
-  `${limb(`M${x > 0 ? 24 : -24} 52L${x} ${y}`)}${at(x, y, `<path d="M-10 8A10 10 0 0 1 0-4H8A14 12 0 0 1 20 8Z" fill="${color.amber}"/>`, {turn})}`;
+  `${limb(`M${x > 0 ? 24 : -24} 52L${x} ${y}`)}${at(x, y, `<path d="M-10 8C-10 1-6-4 0-4H8C15-4 20 1 20 8Z" fill="${color.amber}"/>`, {turn})}`;
 
 const LEGS = {
   stand: `${leg(-27, 76, 0)}${leg(25, 76, 0)}`,
@@ -138,14 +142,22 @@ const LEGS = {
 
 const MOUTHS = {
   happy: `<path d="M-13 20Q0 34 13 20Z" fill="#FFF" stroke="#FFF" stroke-width="3" stroke-linejoin="round"/>`,
-  smile: `<path d="M-10 22Q0 30 10 22" fill="none" stroke="#FFF" stroke-width="4.500" stroke-linecap="round"/>`,
-  sad: `<path d="M-10 28Q0 19 10 28" fill="none" stroke="#FFF" stroke-width="4.500" stroke-linecap="round"/>`,
-  oh: `<ellipse cy="26" rx="7" ry="8.500" fill="${color.ink}"/>`,
+  smile: `<path d="M-10 22Q0 30 10 22" fill="none" stroke="#FFF" stroke-width="4.5" stroke-linecap="round"/>`,
+  sad: `<path d="M-10 28Q0 19 10 28" fill="none" stroke="#FFF" stroke-width="4.5" stroke-linecap="round"/>`,
+  oh: `<ellipse cy="26" rx="7" ry="8.5" fill="${color.ink}"/>`,
 };
+
+const pupils = ([right, down] = [0, 0]) =>
+  [-25, 25]
+    .map(
+      x =>
+        `<circle cx="${x + right}" cy="${3 + down}" r="6" fill="${color.ink}"/><circle cx="${x + right + 2}" cy="${down + 0.5}" r="2" fill="#FFF"/>`,
+    )
+    .join('');
 
 /**
  * The parcel that lives in the app: 132 wide, standing on 0, 84.
- * `look` moves the pupils: [right, down].
+ * `look` moves the pupils: [right, down]; without it there are none.
  */
 const hero = (
   x,
@@ -159,31 +171,25 @@ const hero = (
     legs = 'stand',
     look = [0, 0],
   } = {},
-) => {
-  const arms = [
-    [left, -1],
-    [right, 1],
-  ];
-  const drawArms = inFront =>
-    arms.map(([pose, side]) => ((pose === 'hold') === inFront ? arm(pose, side) : '')).join('');
-  const eye = eyeX =>
-    `<circle cx="${eyeX}" r="11" fill="#FFF"/><circle cx="${eyeX + look[0]}" cy="${look[1]}" r="6" fill="${color.ink}"/><circle cx="${eyeX + look[0] + 2}" cy="${look[1] - 2.5}" r="2" fill="#FFF"/>`;
-  return at(
+) =>
+  at(
     x,
     y,
-    `${LEGS[legs]}${drawArms(false)}
+    `${LEGS[legs]}${arm(left, -1)}${arm(right, 1)}
      <rect x="-66" y="-62" width="132" height="120" rx="28" fill="${color.blue}"/>
-     <path d="M-66-28V-34A28 28 0 0 1-38-62H38A28 28 0 0 1 66-34V-28Z" fill="${color.deepBlue}"/>
-     <path d="M-15-62H15V-21L7.500-26L0-21L-7.500-26L-15-21Z" fill="${color.lightBlue}"/>
-     ${at(0, 3, eye(-25) + eye(25))}
-     <ellipse cx="-44" cy="22" rx="8" ry="5.500" fill="${color.coral}" opacity="0.75"/>
-     <ellipse cx="44" cy="22" rx="8" ry="5.500" fill="${color.coral}" opacity="0.75"/>
-     ${MOUTHS[mood]}${drawArms(true)}`,
+     <path d="M-66-28V-34C-66-49.5-53.5-62-38-62H38C53.5-62 66-49.5 66-34V-28Z" fill="${color.deepBlue}"/>
+     <path d="M-15-62H15V-21L7.5-26L0-21L-7.5-26L-15-21Z" fill="${color.lightBlue}"/>
+     <circle cx="-25" cy="3" r="11" fill="#FFF"/><circle cx="25" cy="3" r="11" fill="#FFF"/>
+     ${look ? pupils(look) : ''}
+     <ellipse cx="-44" cy="22" rx="8" ry="5.5" fill="${color.coral}" opacity="0.75"/>
+     <ellipse cx="44" cy="22" rx="8" ry="5.5" fill="${color.coral}" opacity="0.75"/>
+     ${MOUTHS[mood]}`,
     {size, turn},
   );
-};
 
 module.exports = {
+  BAG,
+  arm,
   at,
   bag,
   coin,
@@ -193,6 +199,7 @@ module.exports = {
   heart,
   hero,
   parcel,
+  pupils,
   ruble,
   shadow,
   spark,

@@ -8,7 +8,7 @@ const {
   heart,
   hero,
   parcel,
-  ruble,
+
   shadow,
   spark,
   star,
@@ -36,11 +36,6 @@ const line = (path, stroke, width = 6, more = '') =>
   `<path d="${path}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
 const rect = (x, y, width, height, radius, fill) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${fill}"/>`;
-
-/** A sheet with lines of text, 84 by 108, around 0, 0. */
-const sheet = (fill = white, text = lightBlue) => `
-  ${rect(-42, -54, 84, 108, 12, fill)}
-  ${rect(-28, -36, 34, 8, 4, blue)}${rect(-28, -18, 56, 6, 3, text)}${rect(-28, -4, 56, 6, 3, text)}${rect(-28, 10, 38, 6, 3, text)}`;
 
 const bankCard = (fill, stripe) => `
   ${rect(-62, -40, 124, 80, 12, fill)}${rect(-62, -24, 124, 15, 0, stripe)}
@@ -105,19 +100,19 @@ module.exports = {
     draw: `${haze(122, 122, 1.08)}${shadow(120, 216, 128)}
       ${parcel(42, 62, {size: 0.68, turn: -24})}${parcel(200, 48, {size: 0.56, turn: 20})}${parcel(206, 178, {size: 0.6, turn: 38})}
       ${hero(116, 132, {size: 0.84, turn: -34, mood: 'oh', left: 'up', right: 'up', legs: 'kick', look: [2, -3]})}
-      ${spark(88, 28)}${spark(32, 150, 0.8, lightBlue)}${dot(160, 24, 4)}${dot(28, 110, 4, amber)}`,
+      ${spark(88, 28)}${spark(28, 184, 0.8, lightBlue)}${dot(160, 24, 4)}${dot(22, 104, 4, amber)}`,
   },
   emptyLogin: {
     ...SQUARE,
     draw: `${haze(120, 116, 1.08)}${shadow(120, 212, 160)}
-      ${hero(98, 142, {size: 0.82, right: 'hold', left: 'down', look: [4, 1]})}
-      ${at(176, 156, padlock, {size: 1.18, turn: 8})}
+      ${hero(86, 144, {size: 0.78, right: 'out', look: [4, 1]})}
+      ${at(182, 146, padlock, {size: 1.2, turn: 6})}
       ${spark(190, 66)}${spark(36, 64, 0.8, lightBlue)}${dot(160, 44, 4)}${dot(212, 100, 4, amber)}`,
   },
   notConnection: {
     ...SQUARE,
     draw: `${haze(120, 118, 1.08)}${shadow(120, 214, 140)}
-      ${line('M72 62A68 68 0 0 1 168 62', lightBlue, 11)}${line('M90 80A43 43 0 0 1 127 69', midBlue, 11)}
+      ${line('M72 62A68 68 0 0 1 168 62', lightBlue, 11)}${line('M90 82A43 43 0 0 1 150 82', midBlue, 11)}
       <circle cx="182" cy="86" r="15" fill="${coral}"/>${line('M176.500 80.500L187.500 91.500M187.500 80.500L176.500 91.500', white, 4.5)}
       ${hero(120, 152, {size: 0.74, mood: 'sad', look: [0, -4]})}
       ${dot(38, 96, 4, amber)}${dot(206, 132, 4)}${spark(42, 148, 0.8, lightBlue)}`,
@@ -182,8 +177,8 @@ module.exports = {
   emptyPickup: {
     ...WIDE,
     draw: `${haze(180, 118, 1.32)}${shadow(180, 214, 240)}
-      <path d="M68 134L144 112V190L68 210ZM216 134L292 112V190L216 210Z" fill="${paleBlue}"/><path d="M144 112L216 134V210L144 190Z" fill="${lightBlue}"/>
-      ${line('M86 184Q112 150 134 160T184 172', white, 6, 'stroke-dasharray="1 12"')}${line('M236 186L272 150', lightBlue, 6)}
+      <path d="M68 134L144 112V190L68 210ZM216 134L292 112V190L216 210Z" fill="${lightBlue}"/><path d="M144 112L216 134V210L144 190Z" fill="${midBlue}"/>
+      ${line('M86 184Q112 150 134 160T184 172', white, 6, 'stroke-dasharray="1 12"')}${line('M236 186L272 150', white, 6)}
       ${at(196, 102, pin(blue), {size: 1.42})}
       ${line('M189 72A8.500 8.500 0 1 1 199 82Q196 84 196 88', blue, 5.5)}${dot(196, 96.5, 3.4, blue)}
       ${parcel(102, 116, {size: 0.72, turn: -8})}
@@ -226,7 +221,7 @@ module.exports = {
       ${line('M208 112L217 119M217 112L208 119M233 112L242 119M242 112L233 119M258 112L267 119M267 112L258 119', white, 3.5)}
       <circle cx="296" cy="184" r="30" fill="${amber}"/>${percent(296, 184, 1.15, white)}
       ${hero(112, 148, {size: 0.8, left: 'up', mood: 'smile', look: [3, 0]})}
-      ${spark(162, 44)}${spark(44, 142, 0.9, lightBlue)}${dot(334, 108, 4)}${dot(84, 46, 4, amber)}`,
+      ${spark(162, 44)}${spark(40, 176, 0.9, lightBlue)}${dot(334, 108, 4)}${dot(84, 46, 4, amber)}`,
   },
   thanks: {
     ...WIDE,
@@ -234,7 +229,7 @@ module.exports = {
       ${hero(180, 144, {size: 0.86, mood: 'happy', left: 'up', right: 'up', legs: 'stand'})}
       ${heart(82, 84, 1.15, coral, -16)}${heart(280, 82, 1.15, coral, 16)}${heart(180, 44, 0.7, amber)}
       ${spark(52, 148)}${spark(308, 146)}${spark(128, 46, 0.8, lightBlue)}${spark(234, 42, 0.8, lightBlue)}
-      ${rect(66, 112, 14, 6, 3, lightBlue)}${rect(284, 118, 14, 6, 3, lightBlue)}${dot(104, 124, 4, green)}${dot(260, 128, 4, green)}`,
+      ${dot(84, 178, 4, green)}${dot(276, 178, 4, green)}`,
   },
   emptyCart: {
     width: 300,
