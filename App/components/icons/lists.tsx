@@ -61,7 +61,7 @@ export const ComparisonListCounter = glyph(({color, isChecked, isDarkMode, withB
         ...shared,
         lines: 'M5 20v-6M12 20V4M19 20V9',
         lineWidth: 3,
-        rims: [{color: '#F5F5F5', width: 1}],
+        rims: [{color: '#F5F5F5', width: 0.75}],
       }
     : {...shared, height: 25, lines: 'M5 20.5v-6M12 20.5v-16M19 20.5v-11'};
 });
