@@ -1,0 +1,77 @@
+// The bundler replaces each `process.env.EXPO_PUBLIC_…` by its text, so every name stands here in full.
+// Without a `.env` file the app still runs: hosts have a default, credentials are empty.
+const env = {
+  appScheme: process.env.EXPO_PUBLIC_APP_SCHEME,
+  androidPackage: process.env.EXPO_PUBLIC_ANDROID_PACKAGE,
+  iosBundleId: process.env.EXPO_PUBLIC_IOS_BUNDLE_ID,
+  installerPackageName: process.env.EXPO_PUBLIC_INSTALLER_PACKAGE_NAME,
+  managerPhone: process.env.EXPO_PUBLIC_MANAGER_PHONE,
+  siteDomain: process.env.EXPO_PUBLIC_SITE_DOMAIN,
+  siteHost: process.env.EXPO_PUBLIC_SITE_HOST,
+  mobileSiteHost: process.env.EXPO_PUBLIC_MOBILE_SITE_HOST,
+  testBenchHost: process.env.EXPO_PUBLIC_TEST_BENCH_HOST,
+  developmentHost: process.env.EXPO_PUBLIC_DEVELOPMENT_HOST,
+  backOfficeHost: process.env.EXPO_PUBLIC_BACK_OFFICE_HOST,
+  servicesHost: process.env.EXPO_PUBLIC_SERVICES_HOST,
+  giftHost: process.env.EXPO_PUBLIC_GIFT_HOST,
+  imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST,
+  imageSearchHost: process.env.EXPO_PUBLIC_IMAGE_SEARCH_HOST,
+  lumariHost: process.env.EXPO_PUBLIC_LUMARI_HOST,
+  ivuHost: process.env.EXPO_PUBLIC_IVU_HOST,
+  mindboxHost: process.env.EXPO_PUBLIC_MINDBOX_HOST,
+  mindboxSecretKeyAndroid: process.env.EXPO_PUBLIC_MINDBOX_SECRET_KEY_ANDROID,
+  mindboxSecretKeyIos: process.env.EXPO_PUBLIC_MINDBOX_SECRET_KEY_IOS,
+  mailruAuthHost: process.env.EXPO_PUBLIC_MAILRU_AUTH_HOST,
+  mailruApiHost: process.env.EXPO_PUBLIC_MAILRU_API_HOST,
+  mailruClientId: process.env.EXPO_PUBLIC_MAILRU_CLIENT_ID,
+  mailruPrivateKey: process.env.EXPO_PUBLIC_MAILRU_PRIVATE_KEY,
+  okAuthHost: process.env.EXPO_PUBLIC_OK_AUTH_HOST,
+  okApiHost: process.env.EXPO_PUBLIC_OK_API_HOST,
+  okClientId: process.env.EXPO_PUBLIC_OK_CLIENT_ID,
+  okApplicationKey: process.env.EXPO_PUBLIC_OK_APPLICATION_KEY,
+  okClientSecret: process.env.EXPO_PUBLIC_OK_CLIENT_SECRET,
+  yandexAuthHost: process.env.EXPO_PUBLIC_YANDEX_AUTH_HOST,
+  yandexApiHost: process.env.EXPO_PUBLIC_YANDEX_API_HOST,
+  yandexClientId: process.env.EXPO_PUBLIC_YANDEX_CLIENT_ID,
+  sberPayApiKey: process.env.EXPO_PUBLIC_SBER_PAY_API_KEY,
+  sberPayMerchant: process.env.EXPO_PUBLIC_SBER_PAY_MERCHANT,
+  sberBusinessCreditUrl: process.env.EXPO_PUBLIC_SBER_BUSINESS_CREDIT_URL,
+};
+
+type Settings = Record<keyof typeof env, string>;
+
+const DEFAULTS: Partial<Settings> = {
+  appScheme: 'tavimart',
+  androidPackage: 'ru.tavimart.app',
+  iosBundleId: 'ru.tavimart.app',
+  installerPackageName: 'com.android.vending',
+  managerPhone: '8 800 000-00-00',
+  siteDomain: 'tavimart.ru',
+  siteHost: 'www.tavimart.ru',
+  mobileSiteHost: 'm.tavimart.ru',
+  testBenchHost: 'testben.tavimart.ru',
+  developmentHost: 'dev.tavimart.ru',
+  backOfficeHost: 'backend.tavimart.ru',
+  servicesHost: 'service.tavimart.ru',
+  giftHost: 'gift.tavimart.ru',
+  imageHost: 'img.tavimart.ru',
+  imageSearchHost: 'image-search.tavimart.ru',
+  lumariHost: 'lumari.tavimart.ru',
+  ivuHost: 'ivu.tavimart.ru',
+  mindboxHost: 'api.mindbox.ru',
+  mailruAuthHost: 'connect.mail.ru',
+  mailruApiHost: 'www.appsmail.ru',
+  okAuthHost: 'connect.ok.ru',
+  okApiHost: 'api.ok.ru',
+  yandexAuthHost: 'oauth.yandex.ru',
+  yandexApiHost: 'login.yandex.ru',
+  sberBusinessCreditUrl: 'https://www.sberbank.ru/ru/s_m_business/credits',
+};
+
+/** What may differ from build to build. `.env.example` says what each one is. */
+export const settings = Object.fromEntries(
+  Object.entries(env).map(([name, value]) => [
+    name,
+    value || (DEFAULTS[name as keyof Settings] ?? ''),
+  ]),
+) as Settings;
