@@ -1,0 +1,42 @@
+import {account} from './constants/account';
+import {banners} from './constants/banners';
+import {cart} from './constants/cart';
+import {delivery} from './constants/delivery';
+import {items} from './constants/items';
+import {jointPurchase} from './constants/jointPurchase';
+import {layout} from './constants/layout';
+import {lists} from './constants/lists';
+import {media} from './constants/media';
+import {navigation} from './constants/navigation';
+import {order} from './constants/order';
+import {payment} from './constants/payment';
+import {phones} from './constants/phones';
+import {site} from './constants/site';
+import {text} from './constants/text';
+import {webView} from './constants/webView';
+
+/** Every fixed value of the app. Ids and codes are the server's own. */
+export const Constants = Object.freeze({
+  ...account,
+  ...cart,
+  ...delivery,
+  ...items,
+  ...jointPurchase,
+  ...layout,
+  ...lists,
+  ...media,
+  ...navigation,
+  ...order,
+  ...payment,
+  ...phones,
+  ...site,
+  ...text,
+  ...webView,
+  banners,
+  /**
+   * The shared empty list and record. Selectors and props fall back to them, so that what is missing
+   * stays the same value from one render to the next.
+   */
+  array: Object.freeze([]) as unknown as never[],
+  object: Object.freeze({}) as Record<string, never>,
+});

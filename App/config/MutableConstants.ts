@@ -1,0 +1,22 @@
+type Id = number | string;
+
+/** What screens, workers and reducers share outside the store. Nobody is told of a change. */
+export const MutableConstants = {
+  /** Route keys of screens; item statuses and delivery dates are filed under them. */
+  screens: {
+    activeScreen: '',
+    lastCleared: '',
+    cart: '',
+    wish: {all: ''} as {all: string; [collectionId: string]: string},
+  },
+  /** Items whose quantity in the cart is being changed. */
+  idsUpdateItemStatus: [] as Id[],
+  /** Items removed from the cart since its last page arrived. */
+  deletedCartIndexes: [] as Id[],
+  /** Items removed from the wish list since its last page arrived. */
+  deletedWishIndexes: [] as Id[],
+  /** Item id → how many of its pages are open. */
+  itemViewScreens: {} as Record<Id, number>,
+  /** Route key of an item page → the variants that were opened from it. */
+  itemModifiersIds: {} as Record<string, Id[]>,
+};

@@ -1,0 +1,39 @@
+export const media = {
+  /** Longest side of a photo to search by. */
+  maxImageSize: 2048,
+  maxBytesSizeVideo: 50 * 1024 * 1024,
+  oneGigabyteInBytes: 1024 ** 3,
+  mimeXlsx: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+  mimePdf: 'application/pdf',
+  cameraTypes: {
+    boxBarcode: 'boxBarcode',
+    barcode: 'barcode',
+    search: 'searchItems',
+    claim: 'claim',
+  },
+  typeSearchPhoto: {local: 'local'},
+  addPhotoButtonsLabel: {
+    camera: 'Сделать снимок',
+    video: 'Сделать снимок/видео',
+    library: 'Выбрать фото из медиатеки',
+    files: 'Выбрать файл',
+    cancel: 'Отмена',
+  },
+  /** Positions in the sheet of photo sources. */
+  imagePickerPopupActions: {
+    launchCamera: 0,
+    launchImageLibrary: 1,
+    cancel: 2,
+    withFilesCancel: 3,
+  },
+  permissionsText: {
+    barcodeCameraUnavailable: 'Поиск по штрих коду не поддерживается на вашем устройстве.',
+    barcodeCameraNotAuthorized:
+      'Камера выключена. Для поиска по штрих коду необходимо включить камеру.',
+    searchCameraUnavailable: 'Поиск по фото не поддерживается на вашем устройстве.',
+    searchCameraNotAuthorized:
+      'Нет доступа к камере. Необходимо разрешить доступ в настройках приложения.',
+    permissionErrorsText:
+      'Нет доступа к фото. Необходимо разрешить доступ в настройках приложения.',
+  },
+} as const;

@@ -1,0 +1,69 @@
+import {expo as app} from '../../../app.json';
+import {deviceConfig} from '../deviceConfig';
+import {settings} from '../settings';
+
+export const payment = {
+  /** The keys also name the kinds of payment button that the server knows. */
+  paymentTypes: {
+    accounting: 0,
+    card: 1,
+    cash: 2,
+    cardUponReceipt: 3,
+    manager: 4,
+    credit: 5,
+    dolyami: 6,
+    podeli: 7,
+    instantCard: 8,
+    cashTC: 10,
+    default: null,
+    sberBusinessCredit: 12,
+    sberInstallment: 13,
+    sberCredit: 14,
+    sbp: 15,
+    yandexSplit: 16,
+    yandexPay: 18,
+    sberSplit: 23,
+    plait: 24,
+    sberPay: 25,
+    tPay: 26,
+    yandexSplitPostPayment: 27,
+  },
+  /** Whose saved cards are shown while neither a delivery nor a pickup point is chosen. */
+  organizationPaymentId: 38,
+  sPaySetupParams: {
+    bnplPlan: false,
+    bnpl: false,
+    resultViewNeeded: false,
+    helpers: false,
+    needLogs: false,
+    sbp: false,
+    spasiboBonuses: false,
+    creditCard: false,
+    debitCard: false,
+    enableOutsideTouchCancelling: false,
+  },
+  spString: settings.sberPayApiKey,
+  spMerchant: settings.sberPayMerchant,
+  spUri: `${app.scheme}://spay`,
+  packageName: deviceConfig.isIOS ? app.ios.bundleIdentifier : app.android.package,
+  /** Schemes of the bank's apps: one that opens means that an app is installed. */
+  arrayOfSberLinks: [
+    'sberbankonline://',
+    'sbolonline://',
+    'sberpay://',
+    'sbolpay://',
+    'sberbankidexternallogin://',
+    'os-app-smartonline://',
+    'btripsexpenses://',
+    'budgetonline-ios://',
+    'onlineappmobile://',
+  ] as readonly string[],
+  sberBusinessCreditUrl: settings.sberBusinessCreditUrl,
+  currencyRUB: {
+    id: 1,
+    rate: '1',
+    name: 'RUB',
+    grapheme: '₽',
+    description: 'Российский рубль',
+  },
+} as const;

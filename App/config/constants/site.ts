@@ -1,0 +1,33 @@
+import {settings} from '../settings';
+
+const domainName = `https://${settings.siteHost}`;
+
+export const site = {
+  domainName,
+  domainNameMobile: `https://${settings.mobileSiteHost}`,
+  domainNameTestben: `https://${settings.testBenchHost}`,
+  shortDomainName: settings.siteHost,
+  baseName: settings.siteDomain,
+  backendUrl: `https://${settings.backOfficeHost}`,
+  managerPhone: settings.managerPhone,
+  linkForDownloadCart: `${domainName}/cart/`,
+  defaultImage: `https://${settings.imageHost}/280.jpg`,
+  trademarkSlug: 'trademark',
+  /** Services that don't stand on the site's own address, with those of the production server. */
+  serviceList: [
+    {name: 'auth', base_url: `https://${settings.servicesHost}/auth`},
+    {name: 'notifications', base_url: `https://${settings.servicesHost}/notifications`},
+    {name: 'refund', base_url: `${domainName}/sapi/refund/v1`},
+    {name: 'iapi', base_url: `${domainName}/iapi`},
+    {name: 'gift', base_url: `https://${settings.giftHost}/api/v1`},
+  ],
+  /** Pages of the site whose texts the app shows. */
+  pageId: {
+    agreement: 21,
+    jpRules: 216,
+    restricted: 346,
+    cardDataSaveInfo: 440,
+    waitingPayment: 451,
+    nspt: 498,
+  },
+} as const;

@@ -1,0 +1,85 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+import {Dimensions, Platform} from 'react-native';
+import {initialWindowMetrics} from 'react-native-safe-area-context';
+import {expo as app} from '../../app.json';
+import {settings} from './settings';
+
+const isIOS = Platform.OS === 'ios';
+const isAndroid = Platform.OS === 'android';
+
+const {width, height} = Dimensions.get('window');
+const portraitWidth = Math.min(width, height);
+// A browser can't tell a tablet from a computer, so there the size of its window decides.
+const isTablet =
+  Platform.OS === 'web' ? portraitWidth >= 600 : Device.deviceType === Device.DeviceType.TABLET;
+
+// The space that the system keeps free above the content tells the kinds of screen apart: 20 points
+// without a notch, 44 below the first notches, 47 to 50 below later ones and 59 or more below an island.
+const topInset = initialWindowMetrics?.insets.top ?? 0;
+const hasNotchIos = isIOS && !isTablet && topInset >= 44;
+
+const majorSystemVersion = Number.parseInt(Device.osVersion ?? '', 10) || 0;
+const appVersion = Application.nativeApplicationVersion ?? app.version;
+const buildNumber = Application.nativeBuildVersion ?? '1';
+const installerPackageName = Platform.select({
+  ios: 'AppStore',
+  android: settings.installerPackageName,
+  default: '',
+});
+
+/** The device, the app's build and how it was launched. Start-up and the developer menu update it. */
+export const deviceConfig = {
+  isIOS,
+  isTablet,
+  hasNotch: hasNotchIos || (isAndroid && topInset > 24),
+  hasNotchIos,
+  /** A notch with the shorter top inset. */
+  hasNotchOldIos: hasNotchIos && topInset < 47,
+  hasDynamicIsland: hasNotchIos && topInset >= 59,
+  isBigScreen: portraitWidth >= 414,
+  isSmallScreen: portraitWidth < 360,
+  majorSystemVersion,
+  /** Photos and files can be chosen without the storage permission. */
+  isNewestAndroid: isAndroid && majorSystemVersion >= 13,
+  /** The keyboard doesn't open on the first press. No device that is still supported is known to do so. */
+  isBrokenKeyboardAndroid: false,
+  useNativeDriver: Platform.OS !== 'web',
+  /** Huawei services without Google's: what the build for Huawei's store runs on. */
+  hasOnlyHMS: isAndroid && installerPackageName === 'com.huawei.appmarket',
+  isEmulator: !Device.isDevice,
+
+  brand: Device.brand ?? '',
+  model: Device.modelName ?? '',
+  manufacturer: Device.manufacturer ?? '',
+  deviceName: Device.deviceName ?? '',
+  deviceId: Device.modelId ?? '',
+  uniqueId: isAndroid ? Application.getAndroidId() : '',
+  systemName: Device.osName ?? '',
+  systemVersion: Device.osVersion ?? '',
+
+  appName: Application.applicationName ?? app.name,
+  appVersion,
+  buildNumber,
+  readableVersion: `${appVersion}.${buildNumber}`,
+  bundleId: Application.applicationId ?? app.ios.bundleIdentifier,
+  /** The store that the app came from; none in a browser. */
+  installerPackageName,
+  isRuStore: installerPackageName === 'ru.vk.store',
+
+  /** Launch properties of automated runs. */
+  isDetox: false,
+  isDetoxTestben: false,
+  isDetoxWithOnboarding: false,
+  enableIvuTracking: false,
+  projectPath: '',
+
+  /** The first launch after the installation. */
+  isFirstOpen: false,
+  /** The first launch of another version. */
+  appIsUpdated: false,
+  /** iOS: the keychain kept a sign-in of an earlier installation. */
+  hasSavedUser: false,
+  /** A developer cleared the keychain and the cookies. */
+  isForceClearData: false,
+};
