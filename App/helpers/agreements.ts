@@ -4,7 +4,8 @@ const FORM_NAMES: Record<string, string> = {
   isSubscribedBusiness: 'isWholesaleBuyer',
 };
 
-const toSnakeCase = (name: string) => name.replace(/[A-Z]/g, letter => `_${letter.toLowerCase()}`);
+const toSnakeCase = (name: string) =>
+  name.replace(/[a-z\d](?=[A-Z])|[A-Z](?=[A-Z][a-z])/g, '$&_').toLowerCase();
 
 /** The buyer's consents as fields of a request, each 1 or 0. */
 export const getAgreementsWithKey = (

@@ -1,5 +1,6 @@
 import type {Breadcrumb, ItemCharacteristic} from 'App/api/records/item';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 
 type Maybe<T> = T | null | undefined;
 type Id = number | string;
@@ -51,8 +52,16 @@ export const getBreadcrumbs = (
   return {};
 };
 
-export const getRelatedData = <T>(first: Maybe<T[]>, second: Maybe<T[]>) =>
-  first?.length ? [...(second ?? []), ...first] : second;
+export const getRelatedData = <T>(first: Maybe<T[]>, second: Maybe<T[]>) => {
+  if (first && second) return [...second, ...first];
+  return first?.length ? first : second;
+};
+
+/** For photos that are higher than wide. */
+export const getStretchedStyle = (isGrey = false) => [
+  ApplicationStyles.stretchedImage,
+  ...(isGrey ? [ApplicationStyles.liteGreyBackground] : []),
+];
 
 /** Whether the delivery date of one of the items isn't known in the list yet. */
 export const needUpdateItemsDelivery = (
@@ -73,7 +82,8 @@ export const getDeliveriesId = (
 ) =>
   (items ?? []).flatMap(({id}, position) => {
     // Placeholders between the items have ids with a hyphen.
-    if (!id || String(id).includes('-')) return [];
+    if (String(id).includes('-')) return [];
     const key = byPosition ? position : Number(id);
-    return Number.isNaN(key) || (!all && known?.[key]) ? [] : key;
+    const isNeeded = (byPosition || key) && (all || !known?.[key]);
+    return isNeeded ? key : [];
   });
