@@ -1,17 +1,31 @@
 import {Platform} from 'react-native';
 import {Constants} from './Constants';
+import {table} from './constants/table';
 import {deviceConfig} from './deviceConfig';
 import {settings} from './settings';
 
-/** A response in the developer's log. */
+/** An entry of the developer's log of requests. */
 export type RecordedResponse = {
   url: string;
-  method: string;
-  status: number | string;
-  problem: string;
-  duration: number | string;
-  response: unknown;
-  date: string;
+  method?: string;
+  requestParams?: Record<string, unknown>;
+  status?: number;
+  duration?: number;
+  date?: string;
+  /** Each top-level member of the answer as JSON text. */
+  response: Record<string, string>;
+};
+
+/** The last failure, which analytics reports. Its fields are empty texts until there is one. */
+export type LastErrorResponse = {
+  url: string;
+  method?: string;
+  status?: number | '';
+  problem?: string | null;
+  duration?: number | '';
+  date?: string;
+  /** The answer as JSON text. */
+  response: string;
 };
 
 const siteUrl = Constants.domainName;
@@ -23,7 +37,7 @@ const withQuery = (url: string, query: Record<string, string>) =>
     .join('&')}`;
 
 /** Providers of social sign-in. `url` is the page that opens when the server names none. */
-const authClients = {
+const authClients = table({
   vk: {oauthSourceId: 2},
   mailru: {
     oauthSourceId: 6,
@@ -63,7 +77,7 @@ const authClients = {
   sberid: {oauthSourceId: 10},
   tinkoff: {oauthSourceId: 11},
   mts: {oauthSourceId: 47},
-};
+});
 
 /** The fields that requests to the site's API ask for. */
 const fields = {
@@ -133,7 +147,7 @@ export const AppConfig = {
     duration: '',
     response: '',
     date: '',
-  } as RecordedResponse,
+  } as LastErrorResponse,
   /** The bank's payment kit is there and can pay. */
   _isReadyForSPay: false,
   /** iOS: one of `Constants.adTrackingStatus`. */

@@ -22,7 +22,11 @@ const hasNotchIos = isIOS && !isTablet && topInset >= 44;
 const majorSystemVersion = Number.parseInt(Device.osVersion ?? '', 10) || 0;
 const appVersion = Application.nativeApplicationVersion ?? app.version;
 const buildNumber = Application.nativeBuildVersion ?? '1';
-const installerPackageName = isIOS ? 'AppStore' : settings.installerPackageName;
+const installerPackageName = Platform.select({
+  ios: 'AppStore',
+  android: settings.installerPackageName,
+  default: '',
+});
 
 /** The device, the app's build and how it was launched. Start-up and the developer menu update it. */
 export const deviceConfig = {
@@ -38,8 +42,8 @@ export const deviceConfig = {
   majorSystemVersion,
   /** Photos and files can be chosen without the storage permission. */
   isNewestAndroid: isAndroid && majorSystemVersion >= 13,
-  /** The keyboard doesn't open on the first press. */
-  isBrokenKeyboardAndroid: isAndroid && majorSystemVersion === 9,
+  /** The keyboard doesn't open on the first press. No device that is still supported is known to do so. */
+  isBrokenKeyboardAndroid: false,
   useNativeDriver: Platform.OS !== 'web',
   /** Huawei services without Google's: what the build for Huawei's store runs on. */
   hasOnlyHMS: isAndroid && installerPackageName === 'com.huawei.appmarket',
@@ -58,8 +62,8 @@ export const deviceConfig = {
   appVersion,
   buildNumber,
   readableVersion: `${appVersion}.${buildNumber}`,
-  bundleId: Application.applicationId ?? '',
-  /** The store that the app came from. */
+  bundleId: Application.applicationId ?? app.ios.bundleIdentifier,
+  /** The store that the app came from; none in a browser. */
   installerPackageName,
   isRuStore: installerPackageName === 'ru.vk.store',
 

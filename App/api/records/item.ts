@@ -120,7 +120,7 @@ export type ItemStatus = {
   plural_name_format?: string;
   /** Pieces in one set. */
   in_set?: number;
-  custom_qty_rules_data?: {on?: string | number | boolean | null} | null;
+  custom_qty_rules_data?: {on?: string} | null;
   qty_rules_data?: {from?: string; on?: string} | null;
   /** Metres in one piece of goods sold by length. */
   linear_meters?: number;

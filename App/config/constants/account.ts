@@ -1,3 +1,5 @@
+import {table} from './table';
+
 export const account = {
   captchaType: {y: 'yandex', g: 'google'},
   welcomeTitle: 'Добро пожаловать!',
@@ -6,7 +8,7 @@ export const account = {
   alertWaitingListText: 'Чтобы добавить товар в лист ожидания, войдите или зарегистрируйтесь',
   bonusStubText: 'Получайте бонусы за\u00a0покупки и\u00a0тратьте их\u00a0на\u00a0новые заказы!',
   /** Buttons of social sign-in; `icon` names an icon. */
-  socialIcons: {
+  socialIcons: table({
     vk: {icon: 'VK', accessibility: 'Авторизация через Вконтакте', isIcon: true},
     mailru: {icon: 'MailRu', accessibility: 'Авторизация через Mail.ru', isIcon: true},
     odnoklassniki: {
@@ -22,7 +24,7 @@ export const account = {
     },
     mts: {icon: 'MTS', accessibility: 'Войти по МТС ID', prefix: 'ВОЙТИ С', text: 'ID'},
     tinkoff: {icon: 'TinkoffID', accessibility: 'Войти с Tinkoff', prefix: 'Войти с'},
-  },
+  }),
   emptyIdfa: '00000000-0000-0000-0000-000000000000',
   adTrackingStatus: {
     denied: 'denied',

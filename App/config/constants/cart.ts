@@ -1,8 +1,9 @@
 import type {ImageSourcePropType} from 'react-native';
+import {table} from './table';
 
 export const cart = {
   /** Kinds of notice; `Icon` names an icon. */
-  cartNoticeTypes: {
+  cartNoticeTypes: table({
     qty: {name: 'qty'},
     temperature: {name: 'temperature'},
     pyrotechnics: {name: 'pyrotechnics'},
@@ -14,9 +15,9 @@ export const cart = {
     unavailable: {name: 'unavailable'},
     saturn: {id: 'saturn', Icon: 'Screamer'},
     mercury: {id: 'mercury', Icon: 'Screamer'},
-  },
+  }),
   /** Always listed; of the others two or more are replaced by `bumpChangedCartNotice`. */
-  availableCartNotices: ['temperature', 'pyrotechnics'],
+  availableCartNotices: ['temperature', 'pyrotechnics'] as readonly string[],
   bumpChangedCartNotice: {text: 'В корзине кое-что изменилось.', id: 'changedNotices'},
   rowItemType: {isRestrict: 'restrict', isFew: 'few', isOther: 'other'},
   /** Stands in the cart until a gift is chosen. */

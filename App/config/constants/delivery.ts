@@ -63,18 +63,18 @@ export const delivery = {
     deliveryTypes.russianPostToDoor,
     deliveryTypes.sdekHome,
     deliveryTypes.yandexHome,
-  ],
+  ] as readonly number[],
   russianPostForeign: [
     deliveryTypes.russianPostForeignToDoor,
     deliveryTypes.russianPostForeignStore,
-  ],
+  ] as readonly number[],
   /** Their cost depends on the postal code. */
   deliveryRecalculateType: [
     deliveryTypes.boxberryHome,
     deliveryTypes.russianPost,
     deliveryTypes.russianPostToDoor,
     deliveryTypes.dalliHome,
-  ],
+  ] as readonly number[],
   deliveryCategories: {pickup: 0, courier: 1, car: 2, russianPost: 3, manager: 5, another: 6},
   /** Stands for the category of a joint purchase in analytics. */
   jpCategoryAnalyticsId: 4,
@@ -101,7 +101,10 @@ export const delivery = {
   deliveryFilter: {freeDelivery: ['freeDelivery']},
   /** Russian Post answers with this placeholder instead of a pickup point. */
   pickupPointRP: 0,
-  availablePartnerGoodsCountries: ['RU', 'BY', 'KZ'],
+  /** Pickup point of the hypermarket, and the settlement it stands in: Yekaterinburg. */
+  hypermarketId: 410,
+  ekbId: 27503892,
+  availablePartnerGoodsCountries: ['RU', 'BY', 'KZ'] as readonly string[],
   packageType: {unified: 'unified', separated: 'separated'},
   carDeliveryText:
     'Экспедитор позвонит в день доставки и сообщит точное время встречи. Чтобы забрать заказ, вам нужно прибыть в\u00a0указанный курьером интервал времени. Во время оформления заказа, вы сможете выбрать время звонка от курьера.',

@@ -4,7 +4,7 @@ export const items = {
   /** Columns of item cards. */
   columnsCards: deviceConfig.isTablet ? 3 : 2,
   mainImageShapes: {square: 'square', stretched: 'vertical-rectangle'},
-  badgeTypes: {wholesale: 'b-wholesale', svg: 'svg'},
+  badgeTypes: {wholesale: 'b-wholesale', svg: 'svg-url'},
   /** Quantities of weighted goods count units of 100 g. */
   weightedItemParams: {divider: 10, value: (currencySign: string) => `${currencySign}/кг`},
   maxCalculatorNumber: 99999,

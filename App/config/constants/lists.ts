@@ -1,23 +1,34 @@
+import {table} from './table';
+
 export const lists = {
   perPage: 20,
   /** What a list request answers with. */
   filters: {onlyItems: 0, itemsAndFilters: 1, onlyFilters: 2},
-  rangeFilters: ['AggRange', 'Range'],
-  dictionaryFilters: ['HasOne', 'ColoredCheckboxList', 'Color'],
+  rangeFilters: ['AggRange', 'Range'] as readonly string[],
+  dictionaryFilters: ['HasOne', 'ColoredCheckboxList', 'Color'] as readonly string[],
   typesFilterForTransform: {
-    oneOption: ['HasOne', 'ColoredCheckboxList', 'Color', 'AggMinQty'],
-    skip: ['AggRange', 'Range', 'Tree', 'Toggle'],
+    oneOption: ['HasOne', 'ColoredCheckboxList', 'Color', 'AggMinQty'] as readonly string[],
+    skip: ['AggRange', 'Range', 'Tree', 'Toggle'] as readonly string[],
   },
   /** From this many values on a filter has a search field. */
   bigFiltersListSize: 25,
-  noveltySlices: ['novelted_at', 'is_novelty_1m', 'is_novelty_2w', 'is_novelty'],
+  noveltySlices: [
+    'novelted_at',
+    'is_novelty_1m',
+    'is_novelty_2w',
+    'is_novelty',
+  ] as readonly string[],
   pageTypes: {
     hasDiscount: 'has_discount',
     promotion: 'promotion',
     newItems: 'new_items',
     catalog: 'catalog',
   },
-  catalogBlocksWithProducts: ['SliderProducts', 'SideBannerProducts', 'ProductGrid'],
+  catalogBlocksWithProducts: [
+    'SliderProducts',
+    'SideBannerProducts',
+    'ProductGrid',
+  ] as readonly string[],
   /** The names under which the server lists the ways to sort. */
   sortType: {
     pickup: 'Pickup',
@@ -35,14 +46,16 @@ export const lists = {
     productCardItemQuestions: 'ProductCardItemQuestion',
   },
   recommendationTypes: {
-    withThis: {id: 1, algo: 'tavi_rs_3'},
-    similar: {id: 2, algo: 'tavi_rs_4'},
-    accessories: {id: 8},
-    _cart: {id: -1, algo: 'tavi_rs_test_1'},
-    _lastItems: {id: -3, algo: 'tavi_rs_history'},
-    other: {id: -4, algo: 'tavi_rs_test_4'},
-    otherAnalogues: {id: -5, algo: 'tavi_rs_test_4_analogues'},
-    searchContent: {id: -6, algo: 'tavi_rs_test_1_search'},
+    ...table({
+      withThis: {id: 1, algo: 'tavi_rs_3'},
+      similar: {id: 2, algo: 'tavi_rs_4'},
+      accessories: {id: 8},
+      _cart: {id: -1, algo: 'tavi_rs_test_1'},
+      _lastItems: {id: -3, algo: 'tavi_rs_history'},
+      other: {id: -4, algo: 'tavi_rs_test_4'},
+      otherAnalogues: {id: -5, algo: 'tavi_rs_test_4_analogues'},
+      searchContent: {id: -6, algo: 'tavi_rs_test_1_search'},
+    }),
     analogues: 'analogues',
   },
   /** From 10 000 on a count of items isn't given exactly. */

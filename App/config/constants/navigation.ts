@@ -10,9 +10,15 @@ const shortcut = (type: string, title: string, icon: string, url: string) => ({
 });
 
 export const navigation = {
-  mainTabs: ['TabCatalog', 'TabSearch', 'TabCart', 'TabWish', 'TabProfile'],
+  mainTabs: ['TabCatalog', 'TabSearch', 'TabCart', 'TabWish', 'TabProfile'] as readonly string[],
   /** Routes that may stand several times in one stack. */
-  notUniqueScreen: ['ItemView', 'ItemList', 'PromoList', 'Category', 'TrademarkBushes'],
+  notUniqueScreen: [
+    'ItemView',
+    'ItemList',
+    'PromoList',
+    'Category',
+    'TrademarkBushes',
+  ] as readonly string[],
   /** Marks an address that scrolls to a piece of text. */
   linkToHighlight: '#:~:text=',
   /** The actions of the app's icon on the home screen. */

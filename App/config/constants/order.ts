@@ -1,3 +1,5 @@
+import {table} from './table';
+
 export const order = {
   orderTypes: {
     guest: 'guest-order',
@@ -23,15 +25,15 @@ export const order = {
     'is_pin_code_required',
     'pin_code',
     'is_pin_code_employee_required',
-  ],
+  ] as readonly string[],
   pinCode: {decline: 'decline', delay: 'delay', limit: 'limit'},
   /** Seconds before another code can be asked for. */
   pinCodeTimer: 60,
   /** In this order: the switch of the checkout shows the first two. */
-  personTypes: {
+  personTypes: table({
     privatePerson: {id: 1, name: 'Физ. лицо', includeType: 4},
     legalEntity: {id: 2, name: 'Юр. лицо', includeType: 3, type: 'LEGAL'},
     business: {id: 3, name: 'ИП', type: 'INDIVIDUAL'},
     selfEmployed: {id: 4, name: 'Я зарегистрирован(-а) как самозанятое лицо'},
-  },
+  }),
 } as const;

@@ -1,3 +1,4 @@
+import {expo as app} from '../../../app.json';
 import {deviceConfig} from '../deviceConfig';
 import {settings} from '../settings';
 
@@ -43,8 +44,8 @@ export const payment = {
   },
   spString: settings.sberPayApiKey,
   spMerchant: settings.sberPayMerchant,
-  spUri: `${settings.appScheme}://spay`,
-  packageName: deviceConfig.isIOS ? settings.iosBundleId : settings.androidPackage,
+  spUri: `${app.scheme}://spay`,
+  packageName: deviceConfig.isIOS ? app.ios.bundleIdentifier : app.android.package,
   /** Schemes of the bank's apps: one that opens means that an app is installed. */
   arrayOfSberLinks: [
     'sberbankonline://',
@@ -56,7 +57,7 @@ export const payment = {
     'btripsexpenses://',
     'budgetonline-ios://',
     'onlineappmobile://',
-  ],
+  ] as readonly string[],
   sberBusinessCreditUrl: settings.sberBusinessCreditUrl,
   currencyRUB: {
     id: 1,

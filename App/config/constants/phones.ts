@@ -1,6 +1,8 @@
+import {table} from './table';
+
 export const phones = {
   /** A country is stored as its position here. In a mask 9 stands for a digit; icons are named. */
-  countryList: [
+  countryList: table([
     {
       name: 'Россия',
       placeholder: '+7(___)___-__-__',
@@ -93,5 +95,5 @@ export const phones = {
       flagImage: 'FlagOther',
       Icon: 'World',
     },
-  ],
+  ]),
 } as const;

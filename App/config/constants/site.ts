@@ -23,6 +23,7 @@ export const site = {
   ],
   /** Pages of the site whose texts the app shows. */
   pageId: {
+    agreement: 21,
     jpRules: 216,
     restricted: 346,
     cardDataSaveInfo: 440,

@@ -1,0 +1,124 @@
+import {deviceConfig} from 'App/config/deviceConfig';
+import {StyleSheet} from 'react-native';
+import {Colors} from './Colors';
+import {getScreenSize} from './screenSize';
+
+const {isTablet, hasNotchIos} = deviceConfig;
+
+/** Free space at both sides of a page. */
+export const LAYOUT_INDENT = isTablet ? 24 : 16;
+/** Width to height of tall photos of goods. */
+export const STRETCHED_ASPECT_RATIO = 3 / 4;
+
+const COLUMN_GAP = 16;
+const ROW_IMAGE_SHARE = isTablet ? 0.25 : 0.36;
+
+const getColumnWidth = (screenWidth: number, indent: number, columns: number) =>
+  Math.floor((screenWidth - 2 * indent - (columns - 1) * COLUMN_GAP) / columns);
+
+/** Width of a card where three stand side by side. */
+export const getItemSize = (screenWidth: number, indent = LAYOUT_INDENT) =>
+  getColumnWidth(screenWidth, indent, 3);
+
+const measure = (screenWidth: number) => ({
+  itemCardsWidth: {width: getColumnWidth(screenWidth, LAYOUT_INDENT, isTablet ? 3 : 2)},
+  itemRowWidth: Math.floor((screenWidth - 2 * LAYOUT_INDENT) * ROW_IMAGE_SHARE),
+  sortWidth: {width: screenWidth - 2 * LAYOUT_INDENT},
+});
+
+let widths = measure(getScreenSize().width);
+
+/** Widths of a card's photo and of a row's photo. They change when a tablet turns: read them while drawing. */
+export let itemCardsWidth = widths.itemCardsWidth.width;
+export let itemRowWidth = widths.itemRowWidth;
+
+/** Fits the styles that depend on the screen's width to a new size. */
+export const updateStyles = (screen: {width: number}) => {
+  widths = measure(screen.width);
+  itemCardsWidth = widths.itemCardsWidth.width;
+  itemRowWidth = widths.itemRowWidth;
+};
+
+const darkBackground = {backgroundColor: Colors.grey87};
+const darkGreyBackground = {backgroundColor: Colors.darkSurface};
+
+// On dark surfaces a faint white line does what a grey one does on white.
+const borderWhite = {borderWidth: 1, borderColor: Colors.white10};
+const borderTopWhite = {borderTopWidth: 1, borderTopColor: Colors.white10};
+const borderBottomWhite = {borderBottomWidth: 1, borderBottomColor: Colors.white10};
+
+const footerButtonContainer = {
+  paddingHorizontal: LAYOUT_INDENT,
+  paddingTop: 16,
+  paddingBottom: hasNotchIos ? 34 : 16,
+  borderTopWidth: 1,
+};
+
+const styles = StyleSheet.create({
+  flex: {flex: 1},
+  flexWhiteBackground: {flex: 1, backgroundColor: Colors.white},
+  whiteBackground: {backgroundColor: Colors.white},
+  liteGreyBackground: {backgroundColor: Colors.grey4},
+  darkBackground,
+  darkGreyBackground,
+  darkTransparentBackground: {backgroundColor: Colors.blurBlack},
+
+  whiteText: {color: Colors.white},
+  darkText: {color: Colors.grey87},
+  darkGreyText: {color: Colors.darkSecondary},
+  /** Disabled on a dark surface. */
+  lightGreyText: {color: Colors.darkDisabled},
+  /** Disabled on a light surface, quiet on a dark one. */
+  specialLightGreyText: {color: Colors.darkSecondary},
+
+  layoutPadding: {paddingHorizontal: LAYOUT_INDENT},
+  layoutMargin: {marginHorizontal: LAYOUT_INDENT},
+  paddingOnlyOnPhone: {paddingHorizontal: isTablet ? 0 : LAYOUT_INDENT},
+  marginOnlyOnPhone: {marginHorizontal: isTablet ? 0 : LAYOUT_INDENT},
+
+  border: {borderWidth: 1, borderColor: Colors.grey12},
+  borderGrey: {borderWidth: 1, borderColor: Colors.grey76},
+  borderWhite,
+  borderTopWhite,
+  borderBottomWhite,
+  borderRightWhite: {borderRightWidth: 1, borderRightColor: Colors.white10},
+  borderBottomLiteGrey: {borderBottomWidth: 1, borderBottomColor: Colors.grey12},
+  darkBackgroundAndBorderWhite: {...darkBackground, ...borderWhite},
+  darkBackgroundAndBorderTopWhite: {...darkBackground, ...borderTopWhite},
+  darkBackgroundAndBorderBottomWhite: {...darkBackground, ...borderBottomWhite},
+  darkGreyBackgroundAndBorderWhite: {...darkGreyBackground, ...borderWhite},
+  darkGreyBackgroundAndVerticalBorderWhite: {
+    ...darkGreyBackground,
+    ...borderTopWhite,
+    ...borderBottomWhite,
+  },
+
+  shadow: {boxShadow: `0 2px 10px ${Colors.black12}`},
+  stretchedImage: {width: '100%', aspectRatio: STRETCHED_ASPECT_RATIO},
+
+  footerBlockPaddingBottom: {paddingBottom: 34},
+  footerButtonContainer: {
+    ...footerButtonContainer,
+    backgroundColor: Colors.white,
+    borderTopColor: Colors.grey12,
+  },
+  footerButtonContainerDark: {
+    ...footerButtonContainer,
+    ...darkBackground,
+    borderTopColor: Colors.white10,
+  },
+});
+
+/** Styles that screens share. The dark ones are laid over a component's own when the scheme is dark. */
+export const ApplicationStyles = {
+  ...styles,
+  get itemCardsWidth() {
+    return widths.itemCardsWidth;
+  },
+  get itemRowWidth() {
+    return widths.itemRowWidth;
+  },
+  get sortWidth() {
+    return widths.sortWidth;
+  },
+};

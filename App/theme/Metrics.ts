@@ -1,0 +1,39 @@
+import {deviceConfig} from 'App/config/deviceConfig';
+
+const {isIOS, hasNotch, hasDynamicIsland} = deviceConfig;
+
+const everySide = (size: number) => ({top: size, bottom: size, left: size, right: size});
+
+const getStatusBarHeight = () => {
+  if (!isIOS) {
+    return 0;
+  }
+  if (hasDynamicIsland) {
+    return 60;
+  }
+  return hasNotch ? 44 : 20;
+};
+
+/** Distances, and how far the touch areas of small buttons reach beyond what is drawn. */
+export const Metrics = {
+  hitSlopSize: everySide(20),
+  hitSlopAdvertising: {top: 8, left: 16, bottom: 8, right: 4},
+  hitSlopWishSize: everySide(5),
+  hitSlopCloseButton: everySide(10),
+  hitSlopBackButton: {top: 8, bottom: 9, left: 12, right: 12},
+  hitSlopSearchButton: {top: 30, left: 40, bottom: 20, right: 10},
+  hitSlopChangeType: {top: 15, bottom: 10, left: 10, right: 15},
+  hitSlopQuestion: {top: 7, bottom: 22, left: 7, right: 15},
+  hitSlopPaymentCard: {left: 8, bottom: 8, right: 12, top: 16},
+  hitSlopMoreButton: {left: 4, bottom: 10, right: 4, top: 10},
+  hitSlopChips: {left: 4, bottom: 8, right: 12, top: 8},
+  hitSlopRatingItemView: {top: 14, bottom: 14, right: 24, left: 16},
+  hitSlopBackSearch: {top: 8, bottom: 8, left: 16, right: 12},
+  paddingsVertical: {medium: 11, tiny: 2},
+  borderRadius: isIOS ? 6 : 2,
+  baseMargin: 10,
+  rowTitleFontSize: 16,
+  paddingHorizontal: 16,
+  paddingVertical: 8,
+  statusBarHeight: getStatusBarHeight(),
+} as const;
