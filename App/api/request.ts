@@ -69,7 +69,7 @@ export const put = <Answer>(
 export const upload = <Answer>(
   path: string,
   form: FormFields,
-  options?: Options,
+  options?: Options & {query?: Query},
 ): ApiRequest<Answer> => ({timeout: 0, ...options, verb: 'post', path, form});
 
 /**

@@ -1,14 +1,14 @@
 import type {CartAnswer} from 'App/api/records/cart';
+import type {ListAnswer} from 'App/api/records/list';
+import {del, get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
-import {del, get, path, post, put} from '../request';
+import {Constants} from 'App/config/Constants';
 
-const PER_PAGE = 20;
-
-/** Site API v3: the cart. */
+/** The cart, and the offers for it. */
 export const cartMethods = {
   getCart: (page = 1, sort?: string, currency = 'RUB', isAvailable?: 0 | 1) =>
     get<CartAnswer>('/cart-item/', {
-      'per-page': PER_PAGE,
+      'per-page': Constants.perPage,
       sort,
       page,
       expand:
@@ -22,7 +22,7 @@ export const cartMethods = {
 
   getCartNoticeItems: (page = 1, notices?: string, sort?: string, currency = 'RUB') =>
     get<CartAnswer>('/cart-item/', {
-      'per-page': PER_PAGE,
+      'per-page': Constants.perPage,
       sort,
       page,
       expand: 'item,restrictions,prices',
@@ -33,7 +33,7 @@ export const cartMethods = {
 
   getUnavailableCart: (page = 1) =>
     get<CartAnswer>('/cart-item/', {
-      'per-page': PER_PAGE,
+      'per-page': Constants.perPage,
       page,
       all_carts: 1,
       expand: 'item',
@@ -50,7 +50,7 @@ export const cartMethods = {
           expand:
             'volume_discount,wholesale,gifts_discount,not_enough,badges,cart_summary_blocks,reserve,groups,restrictions,item,reserve,item.wholesale,prices',
           currency,
-          notices,
+          notices: notices || undefined,
           is_available: 1,
           discount: 1,
         },
@@ -65,9 +65,10 @@ export const cartMethods = {
       discount: 1,
     }),
 
-  removeItemsFromCart: (ids: number[] | 'unavailable') => del(path`/cart-item/${String(ids)}/`),
+  /** Ids of cart rows, alone or joined by ",", or "unavailable" for every row that can't be bought. */
+  removeItemsFromCart: (ids: number[] | string) => del(path`/cart-item/${String(ids)}/`),
 
-  massAdditionToCart: (items: unknown) => put('/cart/main/', {items}),
+  massAdditionToCart: (items: {item_sid: number | string}[]) => put('/cart/main/', {items}),
 
   clearCart: () => del('/cart/main/'),
 
@@ -77,10 +78,12 @@ export const cartMethods = {
     post('/cart-transfer/', {cart_item_id: cartItemId ?? 'all', is_calculated: isCalculated}),
 
   getDiscounts: (offerId?: number) =>
-    get(offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/', {for_cart: 1}),
+    get<ListAnswer<unknown>>(offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/', {
+      for_cart: 1,
+    }),
 
   getDiscountsForDetox: (offerId?: number, currency = 'RUB') =>
-    get(offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/', {
+    get<ListAnswer<unknown>>(offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/', {
       for_cart: 1,
       currency,
     }),
