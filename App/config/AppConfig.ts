@@ -4,15 +4,28 @@ import {table} from './constants/table';
 import {deviceConfig} from './deviceConfig';
 import {settings} from './settings';
 
-/** A response in the developer's log. */
+/** An entry of the developer's log of requests. */
 export type RecordedResponse = {
   url: string;
-  method: string;
-  status: number | string;
-  problem: string;
-  duration: number | string;
-  response: unknown;
-  date: string;
+  method?: string;
+  requestParams?: Record<string, unknown>;
+  status?: number;
+  duration?: number;
+  date?: string;
+  /** Each top-level member of the answer as JSON text. */
+  response: Record<string, string>;
+};
+
+/** The last failure, which analytics reports. Its fields are empty texts until there is one. */
+export type LastErrorResponse = {
+  url: string;
+  method?: string;
+  status?: number | '';
+  problem?: string | null;
+  duration?: number | '';
+  date?: string;
+  /** The answer as JSON text. */
+  response: string;
 };
 
 const siteUrl = Constants.domainName;
@@ -134,7 +147,7 @@ export const AppConfig = {
     duration: '',
     response: '',
     date: '',
-  } as RecordedResponse,
+  } as LastErrorResponse,
   /** The bank's payment kit is there and can pay. */
   _isReadyForSPay: false,
   /** iOS: one of `Constants.adTrackingStatus`. */

@@ -22,7 +22,11 @@ const hasNotchIos = isIOS && !isTablet && topInset >= 44;
 const majorSystemVersion = Number.parseInt(Device.osVersion ?? '', 10) || 0;
 const appVersion = Application.nativeApplicationVersion ?? app.version;
 const buildNumber = Application.nativeBuildVersion ?? '1';
-const installerPackageName = isIOS ? 'AppStore' : settings.installerPackageName;
+const installerPackageName = Platform.select({
+  ios: 'AppStore',
+  android: settings.installerPackageName,
+  default: '',
+});
 
 /** The device, the app's build and how it was launched. Start-up and the developer menu update it. */
 export const deviceConfig = {
@@ -59,7 +63,7 @@ export const deviceConfig = {
   buildNumber,
   readableVersion: `${appVersion}.${buildNumber}`,
   bundleId: Application.applicationId ?? app.ios.bundleIdentifier,
-  /** The store that the app came from. */
+  /** The store that the app came from; none in a browser. */
   installerPackageName,
   isRuStore: installerPackageName === 'ru.vk.store',
 

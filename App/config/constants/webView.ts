@@ -8,11 +8,11 @@ export const webView = {
   },
   originWhitelist: ['*'] as string[],
   /** Runs in a loaded page and turns pinch zoom off. */
-  injectDisabeZoomJsvaScript: `
+  injectDisabeZoomJsvaScript: `{
     const meta = document.createElement('meta');
-    meta.setAttribute('name', 'viewport');
-    meta.setAttribute('content', 'width=device-width, initial-scale=1.0, maximum-scale=1.0, user-scalable=0');
+    meta.name = 'viewport';
+    meta.content = 'width=device-width, initial-scale=1.0, maximum-scale=1.0, user-scalable=0';
     document.head.appendChild(meta);
-    true;
-  `,
+  }
+  true;`,
 } as const;

@@ -1,0 +1,219 @@
+export type DeliveryCost = {
+  /** Null when only a manager can tell it. */
+  cost?: number | null;
+  discount?: number | null;
+  undiscounted_cost?: number | null;
+};
+
+/** Why something can't be delivered, and the cart items that are to blame. */
+export type DeliveryRestriction = {message?: string; sids?: number[]; filter_code?: string};
+
+/** Earliest and latest day, "YYYY-MM-DD". */
+export type DateModifier = {min_date?: string | null; max_date?: string | null};
+
+export type PickupPoint = DeliveryCost & {
+  id?: number;
+  name?: string;
+  address?: string;
+  description?: string;
+  /** Latitude, longitude. */
+  coordinates_array?: number[] | null;
+  work_time?: string | null;
+  /** Days that an order waits. */
+  storage_time?: number;
+  /** What lists show; comes before every other cost. */
+  price_in_list?: DeliveryCost | null;
+  /** One list for each way to split the order, with one entry for each shipment. */
+  cost_modifiers?: DeliveryCost[][] | null;
+  date_modifiers?: DateModifier[][] | null;
+  has_price_prefix?: boolean;
+  is_disabled?: boolean;
+  is_cost_hidden?: boolean;
+  is_new?: boolean;
+  is_boost?: boolean;
+  is_branded?: boolean;
+  is_current_settlement?: boolean;
+  advantages?: string[];
+  confirmation_message?: {title?: string; text?: string} | null;
+  delivery_restrictions?: DeliveryRestriction | null;
+  messages?: {
+    templates?: {disabling_reason_text?: string};
+    data?: {order_sum?: {value?: number | string}};
+  }[];
+  iconUrl?: string;
+  mapIconUrl?: string;
+};
+
+export type DeliveryPaymentType = {
+  id: number;
+  name?: string;
+  is_disabled?: boolean;
+  excluded_person_types?: number[];
+};
+
+export type DeliveryInterval = DeliveryCost & {
+  time_from?: string;
+  time_to?: string;
+  markup?: number;
+  time_group_id?: number;
+  is_express?: boolean;
+};
+
+/** A day ("DD.MM.YYYY"), or a span of days, on which a shipment can arrive. */
+export type DeliveryDate = DeliveryCost & {
+  date?: string;
+  date_interval?: {from?: string; to?: string} | null;
+  shipment_date?: string;
+  delivery_interval?: DeliveryInterval[];
+};
+
+/** The part of an order that travels together. */
+export type Shipment = {
+  type?: string;
+  stock_id?: number;
+  stock_name?: string;
+  company_code?: string;
+  cost?: number;
+  dates?: DeliveryDate[];
+  date_min?: string;
+  date_max?: string | null;
+  approximate_date_text?: string;
+  items?: {
+    sid?: number;
+    name?: string;
+    img?: string;
+    qty?: number;
+    price?: number;
+    is_weighted_goods?: boolean;
+  }[];
+  /** Grams. */
+  items_weight?: number;
+  messages?: unknown[];
+  extra_services?: {id?: number; is_preselected?: boolean}[];
+};
+
+/** One company's way to deliver; the checkout draft keeps its `id`. */
+export type DeliveryService = DeliveryCost & {
+  id: number;
+  name?: string;
+  company?: string;
+  /** The company's name among the filters. */
+  filter_name?: string;
+  subtitle?: string;
+  tooltip?: string;
+  /** One of the constants' `deliveryCodes`. */
+  code?: string;
+  /** "pickup", "address" or "car". */
+  type?: string;
+  group?: string;
+  base_cost?: number;
+  sum?: number;
+  has_price_prefix?: boolean;
+  min_delivery_date?: string | null;
+  max_delivery_date?: string | null;
+  approximate_date_text?: string;
+  delivery_text?: string;
+  paymentTypes?: DeliveryPaymentType[];
+  payment_type_id_default?: number;
+  /** Another company's service may carry one point in place of the list. */
+  pickup_point?: PickupPoint[] | PickupPoint | null;
+  /** All goods in one shipment first, then the split order. */
+  shipment_types?: Shipment[][];
+  default_shipment_type_id?: number;
+  shipment_union_text?: string;
+  shipment_keys?: {unified?: unknown; separated?: unknown};
+  tariff_ids?: {unified?: unknown; separated?: unknown};
+  notify_before?: {text?: string; items?: {id: number; text?: string}[]; default_id?: number};
+  confirmation_message?: {title?: string; text?: string} | null;
+  additional_info?: string;
+  messages?: {disabling_reason_text?: string}[];
+  delivery_restrictions?: DeliveryRestriction | null;
+  can_delivery_ready_items?: boolean;
+  need_recalculation?: boolean;
+  has_new?: boolean;
+  is_disabled?: boolean;
+  iconUrl?: string;
+  mapIconUrl?: string;
+};
+
+/** A way of delivery (pickup, courier …) with its services under "_" and their id. */
+export type DeliveryCategory = {
+  /** One of the constants' `deliveryCategories`; a joint purchase's own category has none. */
+  id?: number;
+  name?: string;
+  short_name?: string;
+  description?: string;
+  is_enabled?: boolean;
+  is_disabled?: boolean;
+  /** An empty list in the category of a joint purchase. */
+  items?: Record<string, DeliveryService> | DeliveryService[];
+  /** Delivery through the organiser of a joint purchase. */
+  isJP?: boolean;
+  /** "DD.MM.YYYY". */
+  date?: string;
+  cost?: number;
+  initialCost?: number;
+  notice?: string;
+  approximate_date_text?: string;
+  shipment_types?: Shipment[][];
+  min_order_sum?: number;
+  group_restriction?: {message?: string};
+  messages?: {disabling_reason_text?: string}[];
+  tooltip_text?: string;
+  has_new?: boolean;
+  restricted_russian_post_sids?: number[];
+  restricted_russian_post_message?: string;
+  delivery_restrictions?: DeliveryRestriction[];
+  settlementId?: number;
+  iconUrl?: string;
+  iconUrlDark?: string;
+  deliveriesIcons?: {
+    iconPickup?: string;
+    iconAddress?: string;
+    iconPickupDark?: string;
+    iconAddressDark?: string;
+  };
+};
+
+/** An extra service, such as carrying upstairs. */
+export type ShipmentExtraService = {
+  id: number;
+  name?: string;
+  is_visible?: boolean;
+  costs?: {price?: number};
+  is_preselected?: boolean;
+  group_id?: number;
+  service_dependence?: unknown;
+  popup?: unknown;
+  auto_popup?: unknown;
+};
+
+/** The extra services of one shipment; the key is "<type>.<stock id>". */
+export type ShipmentServices = {shipment_key: string; items?: ShipmentExtraService[]};
+
+/** Where the courier goes; sent with the order as it is. */
+export type UserDeliveryAddress = {
+  id?: number;
+  name?: string;
+  /** A ready text that stands for all the parts. */
+  address?: string;
+  street?: string;
+  house_num?: string;
+  block?: string;
+  block_type?: string;
+  flat_num?: string;
+  entrance?: string;
+  floor?: string;
+  door_phone?: string;
+  user_comment?: string;
+  is_private_house?: boolean;
+  postal_code?: string;
+  settlement_id?: number;
+  city_district?: string;
+  kladr_id?: string;
+  fias_id?: string;
+  city_kladr_id?: string;
+  kladr_full_address?: string | null;
+  unrestricted_value?: string;
+  address_coords?: {latitude?: string; longitude?: string};
+};

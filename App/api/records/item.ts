@@ -1,0 +1,161 @@
+/** What an item costs, as item pages, cards and cart rows name it. */
+export type ItemPrices = {
+  main?: number;
+  old?: number;
+  discount?: number;
+  bonus?: number;
+  ref?: number;
+  refUnit?: string;
+  unit?: string;
+  isPriceFixed?: boolean;
+  /** Cart rows only: the whole row, one piece, and one piece before the discount. */
+  sum?: number;
+  price?: number;
+  oldPrice?: number;
+};
+
+export type ItemPhoto = string | {url_part?: string};
+
+export type ItemCharacteristic = {
+  label?: string;
+  value?: string | number;
+  values?: {value?: string | number; href?: string}[];
+};
+
+export type ItemModifier = {
+  title?: string;
+  name?: string;
+  type?: string;
+  items?: Item[];
+};
+
+/** An item as any of the services sends it: item page, card in a list, cart row, recommendation. */
+export type Item = {
+  id: number;
+  sid?: number;
+  name?: string;
+  description?: string;
+  url?: string;
+  categoryId?: number;
+
+  price?: number;
+  minPrice?: number;
+  price_max?: number;
+  oldPrice?: number;
+  old_price?: number;
+  prices?: ItemPrices | {value?: number}[];
+  has_discount?: boolean;
+  wholesale?: {id?: number; name?: string; price?: number; prices?: ItemPrices};
+  wholesale_price?: number;
+  wholesalePrice?: number;
+  isPriceFixed?: boolean;
+
+  img?: string;
+  image?: string;
+  imageSrc?: string;
+  photos?: ItemPhoto[];
+  videoCoverUrl?: string;
+  videoFileUrl?: string;
+  photo3dUrls?: string[];
+  imageFragmentUrls?: string[];
+  hasStretchedPhoto?: boolean;
+
+  rating?: {value?: number; reviewsCount?: number};
+  averageRating?: number;
+  mean_rating?: number;
+  meanRating?: number;
+  commentsCount?: number;
+  comments_count?: number;
+  questionsCount?: number;
+
+  modifier?: ItemModifier;
+  modifiersCount?: number;
+  modifier_items?: {selected?: unknown; modifiers?: unknown[]};
+
+  badges?: ItemBadge[];
+  offer?: {id?: number; title?: string; expiration_date?: string};
+  balanceInfo?: string;
+  trademark?: {id?: number; name?: string; slug?: string};
+  country?: {id?: number; name?: string};
+  size?: string;
+  stuff?: string;
+  hasDescription?: boolean;
+  hasAssembling?: boolean;
+  files?: {id?: number; filename?: string; title?: string; url?: string; size?: number}[];
+  properties?: {name?: string; items?: ItemCharacteristic[]}[];
+
+  isAdult?: boolean;
+  is_adult?: boolean;
+  isProtected?: boolean;
+  is_protected?: boolean;
+  isExclusive?: boolean;
+  isGift?: boolean;
+  isOnlyForLegalEntities?: boolean;
+};
+
+export type ItemBadge = {
+  type?: string;
+  textColor?: string;
+  bgColor?: string;
+  fields?: Record<string, {type?: string; value?: string}>;
+};
+
+/** Stock, quantity rules and the buyer's own marks of one item, for the chosen settlement. */
+export type ItemStatus = {
+  id?: number;
+  sid?: number;
+  /** The item's cart row; `qty` is absent while a first addition is on its way. */
+  cart_item?: {id?: number; qty?: number} | null;
+  wish_item?: number | null;
+  comparison_category_id?: number | null;
+  is_in_waiting_list?: boolean;
+  is_available_in_settlement?: boolean;
+  is_enough?: boolean;
+  balance?: number | string;
+  price?: number;
+  retailPrice?: number;
+  min_qty?: number;
+  max_qty?: number;
+  qty_multiplier?: number;
+  plural_name_format?: string;
+  /** Pieces in one set. */
+  in_set?: number;
+  custom_qty_rules_data?: {on?: string} | null;
+  qty_rules_data?: {from?: string; on?: string} | null;
+  /** Metres in one piece of goods sold by length. */
+  linear_meters?: number;
+  /** The price is for one piece of a set. */
+  is_price_unit?: boolean;
+  /** Sold by weight: quantities count units of 100 g. */
+  is_weighted_goods?: boolean;
+  /** Below `count` pieces the price grows by `cost`. */
+  retail_fee_markup?: {
+    cost?: number;
+    count?: number;
+    count_label?: string;
+    templates?: {title?: string; description?: string; price_title?: string};
+  } | null;
+};
+
+export type ItemAttribute = {
+  name: string;
+  value?: string | number;
+  url?: string;
+  comments_count?: number;
+};
+
+/** An item of a comparison list, with its attributes by section. */
+export type ComparisonItem = Item & {
+  groupedAttrs?: {sectionName: string; attrs: ItemAttribute[]}[];
+};
+
+/** One step of an item's path in the catalogue; the siblings of its own category stand last. */
+export type Breadcrumb = {
+  id: number;
+  name?: string;
+  slug?: string;
+  is_leaf?: boolean;
+  /** 1 for the root. */
+  level: number;
+  is_only_for_legal_entities?: boolean;
+};

@@ -1,0 +1,81 @@
+import type {UserDeliveryAddress} from './delivery';
+
+export type OrderType = 'guest-order' | 'user-order' | 'jp-request' | 'jp-order';
+
+/** The chosen date and time of one shipment. */
+export type OrderDeliveryDate = {
+  type?: string;
+  stock_id?: number;
+  cost?: number;
+  /** Ids of extra services, as texts. */
+  extra_services?: string[];
+  dates?: {from?: string; to?: string};
+  times?: {from?: string; to?: string};
+  initial_date?: string;
+  final_date?: string;
+};
+
+export type LegalEntity = {
+  type?: string;
+  name?: string;
+  inn?: string;
+  ogrn?: string;
+  legal_address?: string;
+  taxation_system?: number;
+  ownership_type_id?: number;
+};
+
+/** The order that the checkout fills in; its keys are the ones that the order service takes. */
+export type OrderDraft = {
+  type?: OrderType;
+  contact_name?: string;
+  contact_phone?: string;
+  contact_email?: string;
+  person_type?: number;
+  legalEntity?: LegalEntity | null;
+  /** 1 when only partners' goods are ordered. */
+  remote_order?: 0 | 1;
+  promo_code?: string | null;
+  re_ordering_id?: number | null;
+
+  jp_purchase_id?: number;
+  /** The participants' order ids, joined by ",". */
+  jp_requests?: string;
+  jp_delivery_pickup_id?: number;
+  jp_delivery_address_id?: number;
+  jp_delivery_pickup_address?: string;
+
+  deliveryTypeId?: number | null;
+  pickup_point_id?: number;
+  userDeliveryAddress?: UserDeliveryAddress;
+  international_form?: {postal_code?: string; region?: string; address?: string};
+  kladr_full_address?: string | null;
+  unknownAddress?: string;
+  addressManager?: string;
+  dadata_info?: unknown;
+  delivery_dates?: OrderDeliveryDate[];
+  replaceDeliveryName?: string;
+  is_express?: boolean;
+  approximate_date_text?: string;
+  canDeliveryReadyItems?: boolean;
+  notify_before?: number;
+
+  paymentTypeId?: number;
+  postPaymentId?: number;
+  badge_info?: {text?: string; infoColor?: string; extra?: unknown};
+  card_data?: unknown;
+  need_save_card?: boolean;
+  /** "+N" to receive, "-N" to spend. */
+  bonus?: string;
+
+  comment?: string;
+  agreements?: unknown;
+  is_use_digital_signature?: 0 | 1;
+  pin_code?: string;
+  delayTimeOut?: boolean;
+
+  /** Set once the order is placed. */
+  id?: number;
+  payment_id?: number;
+  payment_form_data?: unknown;
+};

@@ -1,0 +1,79 @@
+import type {Gift} from 'App/api/records/cart';
+import type {ItemStatus} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
+
+type Maybe<T> = T | null | undefined;
+
+const isFilled = (record: Maybe<object>) => Object.keys(record ?? {}).length > 0;
+
+/** Takes away what binary fractions leave behind: 3 × 0.1 is 0.3. */
+const tidy = (value: number) => Number(value.toFixed(4));
+
+/** Pieces that the calculator adds in one step: a set, when the item is counted in sets. */
+export const getInSet = (status: Maybe<ItemStatus>) => {
+  const inSet = status?.in_set ?? 0;
+  return status?.custom_qty_rules_data?.on && inSet > 0 ? inSet : 1;
+};
+
+/** The quantity as the buyer counts it: kilograms, metres or pieces. */
+export const getCalculatorInputQty = (qty: Maybe<number | string>, status?: Maybe<ItemStatus>) => {
+  const quantity = Number(qty ?? 0);
+  if (!status || Number.isNaN(quantity)) return String(qty ?? '');
+  if (status.is_price_unit) return String(tidy(quantity * (status.in_set ?? 0)));
+  if (status.linear_meters && isFilled(status.custom_qty_rules_data)) {
+    return String(tidy(quantity * (status.qty_multiplier ?? 0)));
+  }
+  if (status.is_weighted_goods) {
+    return String(tidy(quantity / Constants.weightedItemParams.divider));
+  }
+  return String(qty ?? '');
+};
+
+const getFirstQty = (status: Maybe<ItemStatus>) => {
+  const markup = status?.retail_fee_markup;
+  if (isFilled(markup)) return markup?.count ?? 0;
+  const minimum = status?.min_qty ?? 0;
+  return (status?.cart_item?.qty ?? 0) > 0 ? minimum + 1 : minimum || 1;
+};
+
+const getNextQty = (qty: number, status: Maybe<ItemStatus>) => {
+  const step = status?.qty_multiplier ?? 1;
+  const isByMetre = (status?.linear_meters ?? 0) > 0 && isFilled(status?.custom_qty_rules_data);
+  if (status?.is_price_unit || isByMetre) return qty + step;
+  const inSet = getInSet(status);
+  return Math.max(qty + step * inSet, (status?.min_qty ?? 0) * inSet);
+};
+
+/** The quantity after a press on plus, or the one with which the item enters the cart. */
+export const increaseCalculatorQty = (
+  isInCart: boolean,
+  qty: Maybe<number | string>,
+  status?: Maybe<ItemStatus>,
+) => {
+  if (!isInCart) return getFirstQty(status);
+  return Math.max(0, tidy(getNextQty(Number.parseFloat(String(qty)) || 0, status)));
+};
+
+/** How many of a gift can be reserved: no more than are in stock, or than the promotion still gives. */
+export const getGiftQty = (
+  gift: Maybe<Pick<Gift, 'cartItem' | 'stock_qty'>>,
+  wanted: number,
+  available: Maybe<number>,
+) => {
+  const current = gift?.cartItem?.qty ?? 0;
+  const stillGiven = Math.max(0, available ?? Number.POSITIVE_INFINITY);
+  return Math.min(wanted, gift?.stock_qty ?? 0, current + stillGiven);
+};
+
+export const getCalcRules = (status: Maybe<ItemStatus>) =>
+  status?.custom_qty_rules_data?.on ||
+  status?.retail_fee_markup?.count_label ||
+  status?.qty_rules_data?.from ||
+  status?.qty_rules_data?.on ||
+  '';
+
+export const getBalanceText = (status: Maybe<ItemStatus>, isRemaining = false) => {
+  if (!Number(status?.balance) || status?.is_enough) return '';
+  const prefix = isRemaining ? 'Осталось' : 'На складе';
+  return `${prefix} ${status?.balance} ${status?.plural_name_format ?? ''}`;
+};

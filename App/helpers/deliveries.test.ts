@@ -1,0 +1,100 @@
+import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
+import type {OrderDraft} from 'App/api/records/order';
+import {
+  getCityWithType,
+  getDeliveryCost,
+  getDeliveryTypeAndCost,
+  getDeliveryTypeById,
+  getPaymentId,
+  getShipmentCompanies,
+  isDeliveryChecked,
+} from './deliveries';
+
+const courier: DeliveryService = {id: 15, cost: 300, paymentTypes: [{id: 2, name: 'Наличные'}]};
+const categories: DeliveryCategory[] = [
+  {id: 0, items: {}},
+  {id: 1, items: {_15: courier}},
+];
+
+it('finds a service in any category, and its payment types', () => {
+  expect(getDeliveryTypeById(categories, 15)).toBe(courier);
+  expect(getDeliveryTypeById(categories, 16)).toBeNull();
+  expect(getPaymentId(categories, 15, 2)).toBe(2);
+  expect(getPaymentId(categories, 15, 1)).toBeUndefined();
+  expect(getPaymentId(undefined, 15, 2)).toBeUndefined();
+});
+
+it.each<[string, number | undefined, DeliveryCategory, boolean, boolean]>([
+  ['by its service', 15, {id: 1, items: {_15: courier}}, false, true],
+  ['by its own id', 5, {id: 5}, false, true],
+  ['not by the id that Russian Post shares with the courier', 3, {id: 3, items: {}}, false, false],
+  ['as the joint purchase', undefined, {isJP: true, items: []}, true, true],
+  ['not while nothing is chosen', undefined, {isJP: true, items: []}, false, false],
+])('tells the chosen category: %s', (_, id, category, isJP, isChecked) => {
+  expect(isDeliveryChecked(id, category, isJP).isChecked).toBe(isChecked);
+});
+
+describe('cost of a draft', () => {
+  const withPoint = (...costs: number[][]): DeliveryService => ({
+    id: 1,
+    cost: 500,
+    pickup_point: [{id: 7, cost_modifiers: costs.map(variant => variant.map(cost => ({cost})))}],
+  });
+  const one: OrderDraft = {pickup_point_id: 7, delivery_dates: [{cost: 350}]};
+  const two: OrderDraft = {pickup_point_id: 7, delivery_dates: [{cost: 350}, {cost: 50}]};
+  const jp: OrderDraft = {type: 'jp-request', jp_purchase_id: 4, jp_delivery_pickup_id: 9};
+  const organizers = [{jp_purchase: {id: 4}, jp_pickup_delivery: [{id: 9, sum: 70}]}];
+
+  it.each<[string, DeliveryService | null, OrderDraft, number | null]>([
+    ["the point's own prices", withPoint([100, 50]), one, 150],
+    ['the shipment, when the point adds nothing', withPoint([0]), one, 350],
+    ['the prices of a split order', withPoint([100], [80, 90]), two, 170],
+    ['all shipments', {id: 1}, two, 400],
+    ['the service, while no date is chosen', courier, {}, 300],
+    ['the point, while no date is chosen', withPoint([120]), {pickup_point_id: 7}, 120],
+    ['nothing for a manager', {id: 5, code: 'manager'}, {}, 0],
+    ['unknown without a service', null, {}, null],
+    ['what the organiser takes', null, jp, 70],
+    ['unknown without the organiser', null, {...jp, jp_purchase_id: 5}, null],
+  ])('is %s', (_, service, draft, cost) => {
+    expect(getDeliveryTypeAndCost(service, draft, organizers).deliveryCost).toBe(cost);
+  });
+
+  it('adds the chosen extra services of every shipment', () => {
+    const items = [
+      {id: 3, is_visible: true, costs: {price: 100}},
+      {id: 4, is_visible: true, costs: {price: 10}},
+      {id: 5, is_visible: false, costs: {price: 1}},
+    ];
+    const delivery_dates = [
+      {type: 'local', stock_id: 1, extra_services: ['3', '5']},
+      {type: 'remote', stock_id: 2, extra_services: ['3']},
+    ];
+    const result = getDeliveryTypeAndCost(
+      {id: 1},
+      {delivery_dates},
+      [],
+      [
+        {shipment_key: 'main.1', items},
+        {shipment_key: 'remote.2', items},
+      ],
+    );
+    expect(result.extraServiceCost).toBe(200);
+    expect(result.extraService).toEqual({3: expect.objectContaining({id: 3, price: 200})});
+  });
+});
+
+it('shows the price before the discount only behind a prefix', () => {
+  expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 250})).toBe(250);
+  expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 0})).toBe(200);
+  expect(getDeliveryCost(false, {cost: 200, undiscounted_cost: 250})).toBe(200);
+  expect(getDeliveryCost(false, {cost: null})).toBeNull();
+  expect(getDeliveryCost(true, {cost: 200, sum: 90}, true)).toBe(90);
+});
+
+it('writes cities and companies', () => {
+  expect(getCityWithType('village', 'Берёзовка')).toBe('д. Берёзовка');
+  expect(getCityWithType('region', 'Омск')).toBe('Омск');
+  expect(getShipmentCompanies([[{company_code: 'a'}, {}, {company_code: 'b'}]])).toBe('a,b');
+  expect(getShipmentCompanies([[{}]])).toBeUndefined();
+});

@@ -1,0 +1,144 @@
+import type {DeliveryService} from 'App/api/records/delivery';
+import {
+  getPickupPointsFiltersList,
+  mapPickupPointsInfo,
+  type PickupFilterSelection,
+  setPickupPointsFilterList,
+  setPickupPointsFilters,
+} from './pickupFilters';
+import {mapPickupPoints} from './pickupPoints';
+
+const on = (min_date: string) => ({date_modifiers: [[{min_date}]]});
+const closed = {is_disabled: true};
+
+const services: DeliveryService[] = [
+  {
+    id: 1,
+    code: 'tavimart',
+    filter_name: 'Тавимарт',
+    cost: 0,
+    min_delivery_date: '2024-05-04',
+    pickup_point: [
+      {id: 1, address: 'Мира, 1'},
+      {id: 2, address: 'Ленина, 2', ...closed},
+    ],
+  },
+  {
+    id: 2,
+    code: 'partners',
+    group: 'boxes',
+    filter_name: 'Ящики',
+    cost: 100,
+    pickup_point: [{id: 3, address: 'Мира, 3', ...on('2024-05-03')}],
+  },
+  {
+    id: 3,
+    code: 'by_car',
+    type: 'car',
+    group: 'cars',
+    filter_name: 'Машина',
+    cost: 100,
+    min_delivery_date: '2024-05-04',
+    pickup_point: [{id: 4, address: 'Площадь'}],
+  },
+];
+
+describe('summary of a service', () => {
+  const summarize = (...pickup_point: object[]) =>
+    mapPickupPointsInfo([{id: 1, min_delivery_date: '2024-05-01', pickup_point}])[0];
+
+  it('has the earliest date of the points that can be chosen, wherever closed ones stand', () => {
+    const open = on('2024-05-03');
+    for (const points of [
+      [open, closed],
+      [closed, open],
+      [on('2024-05-05'), closed, open],
+    ]) {
+      expect(summarize(...points)?.minDeliveryDate).toBe('2024-05-03');
+    }
+    expect(summarize(closed)).toMatchObject({
+      minDeliveryDate: null,
+      isAllPointsUnavailable: true,
+      isUnavailablePoint: true,
+    });
+  });
+
+  it('gathers the advantages once', () => {
+    const points = [{advantages: ['a', 'b']}, {advantages: ['c', 'a']}];
+    expect(summarize(...points)?.advantages).toEqual(['c', 'a', 'b']);
+  });
+});
+
+describe('list of filters', () => {
+  const list = (selection: PickupFilterSelection, of = services) =>
+    getPickupPointsFiltersList(selection, mapPickupPointsInfo(of));
+  const enabled = (selection: PickupFilterSelection) =>
+    list(selection).filters.flatMap(({items}) =>
+      items.filter(({isEnabled}) => isEnabled).map(({label}) => label),
+    );
+
+  it('offers what tells the points apart', () => {
+    const {filters, popularFilters} = list({});
+    expect(filters.map(({queryParam, items}) => [queryParam, ...items.map(i => i.value)])).toEqual([
+      ['freeDelivery', 'freeDelivery'],
+      ['fastDelivery', '2024-05-03'],
+      ['accessibility', 'unavailable'],
+      ['deliveryType', 'tavimart', 'boxes', 'cars'],
+    ]);
+    expect(popularFilters.map(({label}) => label)).toEqual([
+      '',
+      'Бесплатные',
+      'Быстрая доставка',
+      'Недоступные',
+      'Тавимарт',
+    ]);
+    expect(list({}, services.slice(2))).toEqual({filters: [], popularFilters: []});
+  });
+
+  it('names each service by its own company, also when two share a group', () => {
+    const shared = [
+      {id: 1, code: 'a', group: 'g', filter_name: 'А'},
+      {id: 2, code: 'b', group: 'g', filter_name: 'Б'},
+      {id: 3, code: 'c', group: 'h', filter_name: 'В'},
+    ];
+    const items = list({}, shared).filters[0]?.items;
+    expect(items?.map(({label, value}) => label + value)).toEqual(['Аa', 'Бb', 'Вc']);
+  });
+
+  it.each<[PickupFilterSelection, string[]]>([
+    [{}, ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина']],
+    [{freeDelivery: ['freeDelivery']}, ['Бесплатные', 'Недоступные', 'Тавимарт']],
+    [{fastDelivery: ['2024-05-03']}, ['Быстрая доставка', 'Недоступные', 'Ящики']],
+    [{deliveryType: ['cars']}, ['Недоступные', 'Тавимарт', 'Ящики', 'Машина']],
+    [
+      {deliveryType: ['boxes', 'tavimart']},
+      ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина'],
+    ],
+  ])('enables only what still finds a point: %j', (selection, labels) => {
+    expect(enabled(selection)).toEqual(labels);
+  });
+});
+
+it('switches filters on and off', () => {
+  const toggle = setPickupPointsFilterList;
+  const first = toggle({type: 'fastDelivery', value: '1'}, {});
+  expect(toggle({type: 'fastDelivery', value: '2'}, first)).toEqual({fastDelivery: ['2']});
+  expect(toggle({type: 'fastDelivery', value: '1'}, first)).toEqual({});
+  const both = toggle({type: 'deliveryType', value: 'b'}, {deliveryType: ['a']});
+  expect(both).toEqual({deliveryType: ['a', 'b']});
+  expect(toggle({type: 'deliveryType', value: 'a'}, both)).toEqual({deliveryType: ['b']});
+});
+
+it.each<[PickupFilterSelection, string, number[]]>([
+  [{}, '', [1, 3, 4]],
+  [{accessibility: ['unavailable']}, '', [1, 2, 3, 4]],
+  [{deliveryType: ['cars', 'boxes']}, '', [4, 3]],
+  [{freeDelivery: ['freeDelivery']}, '', [1]],
+  [{fastDelivery: ['2024-05-03']}, '', [3]],
+  [{fastDelivery: ['2024-05-04']}, 'мИРА', [1]],
+  [{}, 'мира', [1, 3]],
+])('shows the points that pass %j and "%s"', (selection, query, expected) => {
+  const entries = mapPickupPoints(services);
+  const shown = setPickupPointsFilters(entries, selection, entries, query);
+  expect(shown.map(({pickup_point_id}) => pickup_point_id)).toEqual(expected);
+});

@@ -1,0 +1,89 @@
+import type {DateModifier, PickupPoint} from 'App/api/records/delivery';
+import {Constants} from 'App/config/Constants';
+import dayjs, {type Dayjs} from 'dayjs';
+import 'dayjs/locale/ru';
+
+type Maybe<T> = T | null | undefined;
+
+const SPACE = Constants.unicodeCharacter.noBreakSpace;
+const PLAIN_DAY = `D${SPACE}MMMM`;
+const DAY = `${PLAIN_DAY}${SPACE}(dd)`;
+
+const format = (date: Dayjs, template: string) => date.locale('ru').format(template);
+
+/** In the genitive, as they stand after a day. */
+const MONTHS = Array.from({length: 12}, (_, month) =>
+  format(dayjs(new Date(2000, month, 1)), 'D MMMM').slice(2),
+);
+
+/** When the point can have the order: of two ways to split it, the second counts. */
+export const getPointDates = (point: Maybe<PickupPoint>): DateModifier | undefined => {
+  const modifiers = point?.date_modifiers;
+  return (modifiers?.length === 1 ? modifiers[0] : modifiers?.[1])?.[0];
+};
+
+const readDate = (text: Maybe<string>) => {
+  const date = text ? dayjs(text) : undefined;
+  return date?.isValid() ? date : undefined;
+};
+
+/** Reads "5 января". Without a year the nearest such day is meant. */
+const readDayAndMonth = (text: string) => {
+  const [, day, word] = /^\s*(\d{1,2})\s*([а-я]{3,})\.?\s*$/i.exec(text) ?? [];
+  const month = word ? MONTHS.findIndex(name => name.startsWith(word.toLowerCase())) : -1;
+  if (month < 0) return undefined;
+  const today = dayjs();
+  const year = today.year() + Math.round((today.month() - month) / 12);
+  const date = dayjs(new Date(year, month, Number(day)));
+  return date.month() === month ? date : undefined;
+};
+
+/** "5 января (пт)", with "сегодня" or "завтра" in place of the weekday. */
+const formatNearDay = (date: Dayjs) => {
+  const today = dayjs();
+  if (date.isSame(today, 'day')) return `${format(date, PLAIN_DAY)}${SPACE}(сегодня)`;
+  if (date.isSame(today.add(1, 'day'), 'day')) return `${format(date, PLAIN_DAY)}${SPACE}(завтра)`;
+  return undefined;
+};
+
+const formatPointDates = (
+  {min_date, max_date}: DateModifier,
+  withDayName: boolean,
+  isPlain: boolean,
+) => {
+  const start = readDate(min_date);
+  const end = readDate(max_date);
+  if (!start) return '';
+  if (withDayName) {
+    if (end) return `${format(start, DAY)} - ${format(end, DAY)}`;
+    return formatNearDay(start) ?? format(start, isPlain ? PLAIN_DAY : DAY);
+  }
+  if (!end) return format(start, 'D MMMM');
+  return `${format(start, start.isSame(end, 'month') ? 'D' : 'D MMMM')} - ${format(end, 'D MMMM')}`;
+};
+
+/** Adds weekdays to the server's "5 января" or "5-7 января"; any other text stays as it is. */
+const formatApproximateDate = (text: string, isPlain: boolean) => {
+  const [first = '', last] = text.split('-');
+  if (last === undefined) {
+    const date = readDayAndMonth(text);
+    if (!date) return text;
+    return formatNearDay(date) ?? (isPlain ? text : format(date, DAY));
+  }
+  const end = readDayAndMonth(last);
+  const start = readDayAndMonth(first) ?? (end && readDayAndMonth(first + MONTHS[end.month()]));
+  return start && end ? `${format(start, DAY)} - ${format(end, DAY)}` : text;
+};
+
+/** When an order arrives at the point; empty when nothing tells it. */
+export const getPickupPointDate = (
+  point: Maybe<PickupPoint>,
+  withDayName = false,
+  approximateText?: Maybe<string>,
+  isPlain = false,
+) => {
+  const dates = getPointDates(point);
+  if (dates) return formatPointDates(dates, withDayName, isPlain);
+  if (withDayName && approximateText) return formatApproximateDate(approximateText, isPlain);
+  return (isPlain && approximateText) || '';
+};

@@ -1,0 +1,102 @@
+import type {DeliveryService} from 'App/api/records/delivery';
+import {
+  getPickupPointCost,
+  getSortedPickupPoints,
+  mapPickupPoints,
+  type PickupPointEntry,
+  pickupPointStatus,
+  sortSavedPickupPoint,
+} from './pickupPoints';
+
+const entry = (id: number, fields: Partial<PickupPointEntry> = {}): PickupPointEntry => ({
+  id: 1,
+  pickup_point_id: id,
+  pos: {},
+  ...fields,
+});
+const ids = (entries: PickupPointEntry[]) => entries.map(({pickup_point_id}) => pickup_point_id);
+
+it('makes an entry of each point, services in order', () => {
+  const services: DeliveryService[] = [
+    {
+      id: 1,
+      code: 'tavimart',
+      name: 'Тавимарт',
+      cost: 90,
+      pickup_point: [{id: 5, address: 'Мира, 1', coordinates_array: [56, 60]}, {}],
+    },
+    {id: 2, code: 'boxes', pickup_point: [{id: 6}]},
+    {id: 3, code: 'partners', group: 'a', pickup_point: [{id: 7}]},
+    {id: 4, code: 'partners', group: 'a', pickup_point: [{id: 8}]},
+    {id: 5, code: 'other_delivery', pickup_point: {id: 9}},
+    {id: 6, code: 'empty'},
+  ];
+  const entries = mapPickupPoints(services);
+  expect(entries.map(({identifier, sort}) => [identifier, sort])).toEqual([
+    ['1_5', 0],
+    ['1_default', 0],
+    ['2_6', 1],
+    ['3_7', 2],
+    ['4_8', 3],
+    [undefined, undefined],
+  ]);
+  expect(entries[0]).toMatchObject({
+    name: 'Мира, 1',
+    subtitle: 'Тавимарт',
+    isZV: true,
+    isDisabled: false,
+    cost: 90,
+    pos: {latitude: 56, longitude: 60},
+    work_time: '',
+  });
+  expect(mapPickupPoints(null)).toEqual([]);
+});
+
+it("takes the first price there is, the service's last", () => {
+  const service = {cost: 40};
+  const modified = {price_in_list: {cost: 0}, cost_modifiers: [[{cost: 20}]], cost: 30};
+  expect(getPickupPointCost({...modified, price_in_list: {cost: 10}}, service)).toBe(10);
+  expect(getPickupPointCost(modified, service)).toBe(20);
+  expect(getPickupPointCost({cost: 30}, service)).toBe(30);
+  expect(getPickupPointCost({}, service)).toBe(40);
+});
+
+it('tells for which sum a point opens', () => {
+  const templates = {disabling_reason_text: 'Доступно от {order_sum}'};
+  const status = (message: object) => pickupPointStatus({pickup_point: {messages: [message]}});
+  expect(status({templates, data: {order_sum: {value: 3000}}}).reasonText).toBe(
+    'Доступно от 3000\u00a0₽',
+  );
+  expect(status({templates}).reasonText).toBe('');
+  expect(pickupPointStatus(undefined)).toMatchObject({reasonText: '', deliveryIsDisabled: false});
+});
+
+describe('order of the list', () => {
+  const points = [
+    entry(1, {cost: 100, name: 'ул. Я'}),
+    entry(2, {cost: 300}),
+    entry(3, {cost: null}),
+    entry(4, {code: 'tavimart', isZV: true}),
+    entry(5, {cost: 100, name: 'ул. А'}),
+    entry(6, {cost: 500, has_new: true}),
+    entry(7, {cost: 900, pickup_point: {is_current_settlement: true}}),
+    entry(8, {cost: 700}),
+  ];
+  it.each([
+    ['cost', [8, 7, 6, 4, 5, 1, 2, 3]],
+    ['-cost', [8, 7, 6, 3, 2, 5, 1, 4]],
+  ])('follows %s after the marks of the points', (sortKey, expected) => {
+    expect(ids(getSortedPickupPoints(points, sortKey, 8))).toEqual(expected);
+  });
+});
+
+it("puts the marketplace's own saved points first and disabled ones last", () => {
+  const saved = [
+    entry(1, {isZV: true, isDisabled: true}),
+    entry(2),
+    entry(3, {group: 'tavimart'}),
+    entry(4, {isZV: true}),
+    entry(5),
+  ];
+  expect(ids(sortSavedPickupPoint(saved))).toEqual([4, 3, 2, 5, 1]);
+});
