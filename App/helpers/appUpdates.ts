@@ -23,7 +23,15 @@ export const getStoreLink = (links?: StoreLinks | null): string | null => {
 
 const VERSION = /^\d+\.\d+\.\d+$/;
 
+const toNumbers = (version: string): number[] =>
+  version.split('.').map(part => Number.parseInt(part, 10) || 0);
+
 /** Whether the store has a newer version than the one that runs. */
-export const checkNeedUpdated = (storeVersion?: string | null): boolean =>
-  VERSION.test(storeVersion ?? '') &&
-  (storeVersion ?? '').localeCompare(deviceConfig.appVersion, 'en', {numeric: true}) > 0;
+export const checkNeedUpdated = (storeVersion?: string | null): boolean => {
+  if (!storeVersion || !VERSION.test(storeVersion)) return false;
+  const running = toNumbers(deviceConfig.appVersion);
+  const difference = toNumbers(storeVersion)
+    .map((part, index) => part - (running[index] ?? 0))
+    .find(Boolean);
+  return (difference ?? 0) > 0;
+};
