@@ -15,3 +15,12 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   measureFirstChildLayout: () => ({x: 0, y: 0, width: 390, height: 844}),
   measureItemLayout: () => ({x: 0, y: 0, width: 390, height: 100}),
 }));
+jest.mock('@preeternal/react-native-cookie-manager', () => ({
+  __esModule: true,
+  default: {
+    get: jest.fn(async () => ({})),
+    set: jest.fn(async () => true),
+    clearByName: jest.fn(async () => true),
+    clearAllStores: jest.fn(async () => true),
+  },
+}));

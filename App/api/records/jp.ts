@@ -1,3 +1,6 @@
+import type {Item} from './item';
+import type {City} from './location';
+
 /** A joint purchase that its organiser is ordering. */
 export type JPPurchase = {
   id: number;
@@ -11,4 +14,35 @@ export type JPOrganizer = {
   jp_purchase?: {id?: number};
   jp_address_delivery?: {id: number; text?: string; sum?: number; cost?: number}[];
   jp_pickup_delivery?: {id: number; sum?: number}[];
+};
+
+/** A participant's part in a joint purchase. */
+export type JPOrder = {
+  order_id?: number;
+  jp_purchase_id?: number;
+  /** One of the constants' `jpRequestStatus`. */
+  jp_order_status_id?: number;
+  reserved_at?: string | null;
+  is_confirmed?: boolean;
+  can_confirm?: boolean;
+  markup?: number;
+  comment?: string | null;
+};
+
+/** A participant's order as its organiser sees it. */
+export type JPRequest = {
+  id: number;
+  jp_order?: JPOrder;
+  jp_order_status?: {id?: number; name?: string};
+  delivery_date_text?: string;
+  delivery_total_cost?: number;
+  qty?: number;
+  items_count?: number;
+  subtotal?: number;
+  created_at?: string;
+  user?: {id?: number; name?: string; email?: string; phone?: string};
+  settlement?: City;
+  items?: Item[];
+  badges?: unknown[];
+  order_delivery?: unknown;
 };

@@ -1,0 +1,142 @@
+import {type Fields, isRecord, toRecord, toRecords} from './answers';
+import type {CartInfo, CartSummaryBlocks, CartSummaryLine} from './records/cart';
+import type {ApiRequest} from './request';
+
+const setDecimalPoint = (value: unknown) => `${value}\u2009`;
+
+const toNumber = (value: unknown): number => Number(String(value ?? '').replace(/\s/g, '')) || 0;
+
+const roundWeight = (weight: unknown): number | string => {
+  const kilograms = toNumber(weight);
+  if (kilograms > 1) return Math.round(kilograms);
+  return kilograms > 0.1 ? kilograms.toFixed(1) : 0;
+};
+
+const readCart = (cart: Fields, isOnlyUnavailable: boolean): Fields => {
+  const groups = toRecords(cart.groups) ?? [];
+  const remote = groups.find(group => group.code === 'remote');
+  const local = groups.find(group => group.code === 'local');
+  const hasRemoteGoods = toNumber(remote?.count) >= 1;
+  return {
+    sum: cart.sum,
+    itemsCount: cart.items_count,
+    unitsCount: cart.units_count,
+    cartDiscount: cart.cart_discount,
+    hasFifaGoods: cart.has_fifa_goods,
+    notEnough: cart.not_enough,
+    ...(!isOnlyUnavailable && {enoughItemsCount: cart.calculated_items_count}),
+    hasRestrictedItems: cart.has_restricted_items,
+    weight: roundWeight(cart.weight),
+    hasRemoteGoods,
+    remoteGoodsSum: remote?.sum ?? 0,
+    remoteGoodsSumWithoutDiscount: remote?.sum_without_discount ?? 0,
+    remoteGoodsCount: remote?.count ?? 0,
+    onlyRemoteGoods: hasRemoteGoods && local?.count === 0,
+    partialPurchaseEnabled: cart.partial_purchase_enabled,
+    sumCartNotCalculated: cart.sum_cart_not_calculated,
+    isHeavy: cart.is_heavy,
+    cartHeavySize: cart.cart_heavy_size || 600,
+    selectionTotalCost: cart.selectionTotalCost ?? 0,
+    isLegalTabHidden: cart.is_legal_tab_hidden ?? false,
+    totalItemsCount: cart.total_items_count,
+    notAvailableItemsCount: cart.not_available_items_count,
+    hasAdultGoods: cart.has_adults_goods,
+    isStretched: cart.is_stretched,
+    ...(cart.selectionWeight ? {selectionWeight: cart.selectionWeight} : {}),
+  };
+};
+
+/** The server sends the summary as lines of text; the sums in them are told by their labels. */
+const readSummary = (blocks: Fields): CartSummaryBlocks => {
+  const summary = {cartTotalSum: 0, discount: 0, goods: 0, remoteSum: 0};
+  const total = toRecords(blocks.total) as CartSummaryLine[] | undefined;
+  for (const {label, value} of total ?? []) {
+    if (label?.includes('Итого')) summary.cartTotalSum = toNumber(value);
+  }
+  const info = (toRecords(blocks.info) as CartSummaryLine[] | undefined)?.map(line => {
+    if (line.label?.includes('Скидка')) {
+      summary.discount = toNumber(line.value);
+      return {...line, withTooltip: true};
+    }
+    if (line.label?.includes('Товары')) {
+      summary.goods += toNumber(line.value);
+      if (line.label.includes('партнеров')) summary.remoteSum += toNumber(line.value);
+    }
+    return line;
+  });
+  return {...blocks, total, info, ...summary};
+};
+
+/** Lays the fields of a row's item over the row's own. */
+const toCartItem = ({item, item_id, item_sid, ...row}: Fields): Fields => ({
+  ...row,
+  ...toRecord(item),
+  id: item_id,
+  sid: item_sid,
+});
+
+const toGift = ({id, item, trademark, country, qty, min_sum, min_qty}: Fields): Fields => ({
+  ...toRecord(item),
+  trademark,
+  country,
+  giftId: id,
+  qty,
+  giftRulesText: `Подарок при покупке от ${
+    min_sum ? `${setDecimalPoint(min_sum)}₽` : `${setDecimalPoint(min_qty)}шт`
+  }`,
+});
+
+const toReservedGift = (gift: Fields): Fields => ({
+  ...gift,
+  giftRulesText: gift.set_name,
+  is_gift: true,
+  badges: [gift.badges],
+});
+
+/** Turns every answer about the cart into its summary and flat rows. */
+export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiRequest): unknown => {
+  const isCart =
+    path.startsWith('/cart-item/') && path !== '/cart-item/notices/' && verb !== 'delete';
+  if (!isCart || !isRecord(data)) return data;
+
+  const {
+    _cart,
+    _cost_modifiers,
+    _volume_discount,
+    _wholesale,
+    _gifts_discount,
+    cart_summary_blocks,
+    _transit_settlements,
+    _checkout_ready,
+    _meta,
+    _gifts,
+    _reserve,
+    items,
+    ...row
+  } = data;
+  const info = {
+    ...(isRecord(_cart) && readCart(_cart, query?.is_available === 0)),
+    costModifiers: _cost_modifiers ?? null,
+    ...(_volume_discount ? {volumeDiscount: _volume_discount} : {}),
+    ...(_wholesale ? {wholesale: _wholesale} : {}),
+    ...(_gifts_discount ? {giftsDiscount: _gifts_discount} : {}),
+    ...(isRecord(cart_summary_blocks) && {cart_summary_blocks: readSummary(cart_summary_blocks)}),
+    ...(_transit_settlements
+      ? {hasTransitItems: Object.keys(_transit_settlements).length > 0}
+      : {}),
+    isCheckoutReady: _checkout_ready,
+  } as CartInfo;
+  const rows = toRecords(items);
+  const gifts = toRecords(_gifts);
+  const reserved = toRecords(_reserve);
+  return {
+    ...row,
+    info,
+    meta: _meta,
+    ...(rows && {itemList: rows.map(toCartItem)}),
+    // The answer to a change of one row is that row.
+    ...(isRecord(row.item) && verb === 'post' && {item: toCartItem(row)}),
+    ...(gifts && {gifts: gifts.map(toGift)}),
+    ...(reserved && {reserved: reserved.map(toReservedGift)}),
+  };
+};

@@ -1,0 +1,116 @@
+import {AppConfig, apiUrls, userAgent} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {ApiClientWrapped} from './ApiClientWrapped';
+import {cartResponseTransform} from './cartResponseTransform';
+import {recordGatewayResponse, recordResponse} from './recordResponse';
+import type {ApiRequest} from './request';
+import {getParameterRequestTransform, userIpRequestTransform} from './requestOverrides';
+import {
+  breadcrumbsResponseTransform,
+  getDeliveryTypesResponseTransform,
+  reviewResponseTransform,
+  settlementResponseTransform,
+} from './responseTransforms';
+
+const JSON_HEADERS = {
+  Accept: 'application/json',
+  'Content-Type': 'application/json; charset=UTF-8',
+};
+
+const DEFAULT_HEADERS = {
+  ...JSON_HEADERS,
+  'User-Agent': userAgent.default,
+  'Cache-Control': 'no-cache',
+  Referer: Constants.shortDomainName,
+  Connection: 'keep-alive',
+  'X-Tavi-Mobile-App-Version': deviceConfig.appVersion,
+  ...(deviceConfig.hasOnlyHMS && {'X-Tavi-Mobile-App-Device': 'huawei'}),
+};
+
+/** What the marketplace's own services have in common. */
+const OWN = {
+  headers: DEFAULT_HEADERS,
+  withCookies: true,
+  requestTransforms: [getParameterRequestTransform],
+  record: recordResponse,
+};
+
+const hostOf = (url = ''): string => {
+  try {
+    return new URL(url).hostname;
+  } catch {
+    return '';
+  }
+};
+
+const isOwnAddress = (url?: string): boolean =>
+  `.${hostOf(url)}`.endsWith(`.${Constants.baseName}`) ||
+  (!!url && hostOf(url) === hostOf(apiUrls.webSiteUrl));
+
+/** Blocks of the server name whole addresses. Only the marketplace's own get its headers and cookies. */
+const customRequestTransform = (request: ApiRequest): ApiRequest =>
+  isOwnAddress(request.baseURL)
+    ? getParameterRequestTransform({
+        ...request,
+        withCookies: true,
+        headers: {...DEFAULT_HEADERS, ...request.headers},
+      })
+    : request;
+
+/** The HTTP services that the app talks to. */
+export const clients = {
+  v3: new ApiClientWrapped({
+    ...OWN,
+    baseURL: apiUrls.apiV3Url,
+    requestTransforms: [userIpRequestTransform, getParameterRequestTransform],
+    responseTransforms: [
+      cartResponseTransform,
+      reviewResponseTransform,
+      settlementResponseTransform,
+    ],
+  }),
+  v4: new ApiClientWrapped({
+    ...OWN,
+    baseURL: apiUrls.apiV4Url,
+    requestTransforms: [userIpRequestTransform, getParameterRequestTransform],
+    responseTransforms: [getDeliveryTypesResponseTransform],
+  }),
+  v6: new ApiClientWrapped({
+    ...OWN,
+    baseURL: apiUrls.apiV6Url,
+    responseTransforms: [breadcrumbsResponseTransform],
+  }),
+  /** The site's pages rather than its API. */
+  site: new ApiClientWrapped({...OWN, baseURL: apiUrls.webSiteUrl, answersAnything: true}),
+  mapi: new ApiClientWrapped({...OWN, baseURL: apiUrls.mApi}),
+  /** The mobile API's services with generated operation names. */
+  gateway: new ApiClientWrapped({...OWN, baseURL: apiUrls.mApi, record: recordGatewayResponse}),
+  /** Apart from the gateway because test benches have another one. */
+  manifest: new ApiClientWrapped({...OWN, baseURL: apiUrls.mApi, record: recordGatewayResponse}),
+  shuttle: new ApiClientWrapped({...OWN, baseURL: apiUrls.shuttleApiUrl}),
+  svc: new ApiClientWrapped({...OWN, baseURL: apiUrls.svcApiUrl}),
+  refund: new ApiClientWrapped({...OWN, baseURL: `${apiUrls.webSiteUrl}/sapi/refund/v1`}),
+  gift: new ApiClientWrapped({...OWN, baseURL: `${apiUrls.giftUrl}/api/v1`}),
+  lumari: new ApiClientWrapped({...OWN, baseURL: AppConfig.lumariApiUrl}),
+  ivu: new ApiClientWrapped({
+    baseURL: AppConfig.ivuApiUrl,
+    headers: {'User-Agent': userAgent.default},
+    withCookies: true,
+    answersAnything: true,
+  }),
+  imageSearch: new ApiClientWrapped({baseURL: AppConfig.imageSearchUrl}),
+  mindbox: new ApiClientWrapped({
+    baseURL: apiUrls.mindboxApiUrl,
+    headers: {...JSON_HEADERS, 'User-Agent': userAgent.default},
+    record: recordResponse,
+  }),
+  /** These two have no address of their own: each request brings its `baseURL`. */
+  custom: new ApiClientWrapped({
+    baseURL: '',
+    headers: JSON_HEADERS,
+    requestTransforms: [customRequestTransform],
+    record: recordResponse,
+  }),
+  social: new ApiClientWrapped({baseURL: ''}),
+};

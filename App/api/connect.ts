@@ -1,0 +1,23 @@
+import type {ApiClientWrapped} from './ApiClientWrapped';
+import type {ApiResponse} from './ApiResponse';
+import type {ApiRequest} from './request';
+
+type MethodTable = Record<string, (...args: never[]) => ApiRequest>;
+
+type Methods<Table extends MethodTable> = {
+  [Name in keyof Table]: Table[Name] extends (...args: infer Args) => ApiRequest<infer Answer>
+    ? (...args: Args) => Promise<ApiResponse<Answer>>
+    : never;
+};
+
+/** Makes methods that send what the rows of a table describe. */
+export const connect = <Table extends MethodTable>(
+  client: ApiClientWrapped,
+  table: Table,
+): Methods<Table> =>
+  Object.fromEntries(
+    Object.entries(table).map(([name, describe]) => [
+      name,
+      (...args: never[]) => client.send(() => describe(...args)),
+    ]),
+  ) as unknown as Methods<Table>;

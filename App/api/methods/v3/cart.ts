@@ -1,0 +1,92 @@
+import type {CartAnswer} from 'App/api/records/cart';
+import type {ListAnswer} from 'App/api/records/list';
+import {del, get, path, post, put} from 'App/api/request';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+
+/** The cart, and the offers for it. */
+export const cartMethods = {
+  getCart: (page = 1, sort?: string, currency = 'RUB', isAvailable?: 0 | 1) =>
+    get<CartAnswer>('/cart-item/', {
+      'per-page': Constants.perPage,
+      sort,
+      page,
+      expand:
+        'item,gifts_discount,groups,volume_discount,wholesale,not_enough,badges,cart_summary_blocks,reserve,item.wholesale,prices',
+      enable_wholesale_price: 1,
+      currency,
+      all_carts: 1,
+      is_available: isAvailable,
+      discount: 1,
+    }),
+
+  getCartNoticeItems: (page = 1, notices?: string, sort?: string, currency = 'RUB') =>
+    get<CartAnswer>('/cart-item/', {
+      'per-page': Constants.perPage,
+      sort,
+      page,
+      expand: 'item,restrictions,prices',
+      currency,
+      all_carts: 1,
+      notices,
+    }),
+
+  getUnavailableCart: (page = 1) =>
+    get<CartAnswer>('/cart-item/', {
+      'per-page': Constants.perPage,
+      page,
+      all_carts: 1,
+      expand: 'item',
+      fields: AppConfig.fields.unavailableCart,
+      is_available: 0,
+    }),
+
+  addOrUpdateItemInCart: (qty: number, itemId?: number, currency = 'RUB', notices?: string) =>
+    post<CartAnswer>(
+      '/cart-item/',
+      {qty, item_id: itemId ?? null, cart_id: 'main'},
+      {
+        query: {
+          expand:
+            'volume_discount,wholesale,gifts_discount,not_enough,badges,cart_summary_blocks,reserve,groups,restrictions,item,reserve,item.wholesale,prices',
+          currency,
+          notices: notices || undefined,
+          is_available: 1,
+          discount: 1,
+        },
+      },
+    ),
+
+  removeItemFromCart: (cartItemId: number) =>
+    del<CartAnswer>(path`/cart-item/${cartItemId}/`, {
+      expand:
+        'restrictions,volume_discount,wholesale,gifts_discount,item,not_enough,cart_summary_blocks,reserve,prices',
+      all_carts: 1,
+      discount: 1,
+    }),
+
+  /** Ids of cart rows, alone or joined by ",", or "unavailable" for every row that can't be bought. */
+  removeItemsFromCart: (ids: number[] | string) => del(path`/cart-item/${String(ids)}/`),
+
+  massAdditionToCart: (items: {item_sid: number | string}[]) => put('/cart/main/', {items}),
+
+  clearCart: () => del('/cart/main/'),
+
+  getCartNotices: () => post('/cart-item/notices/'),
+
+  changeCalculatedCartItem: (cartItemId: number | undefined, isCalculated: boolean) =>
+    post('/cart-transfer/', {cart_item_id: cartItemId ?? 'all', is_calculated: isCalculated}),
+
+  getDiscounts: (offerId?: number) =>
+    get<ListAnswer<unknown>>(offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/', {
+      for_cart: 1,
+    }),
+
+  getDiscountsForDetox: (offerId?: number, currency = 'RUB') =>
+    get<ListAnswer<unknown>>(offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/', {
+      for_cart: 1,
+      currency,
+    }),
+
+  repeatOrder: (orderId: number) => post(path`/order/${orderId}/repeat/`),
+};

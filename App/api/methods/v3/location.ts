@@ -1,0 +1,45 @@
+import type {ListAnswer} from 'App/api/records/list';
+import type {ChosenCity, City} from 'App/api/records/location';
+import {get, path, post} from 'App/api/request';
+
+/** Cities. The server knows some parameters by two names: each request keeps the one it has. */
+export const locationMethods = {
+  /** Without a name the server looks where the request comes from. */
+  getCity: (name?: string, isPopular?: boolean) =>
+    get<ListAnswer<City>>('/settlement/', {
+      hybrid_detect: name ? 0 : 1,
+      sort: 'name',
+      is_name_filled: 1,
+      name,
+      expand:
+        'settlement-ext,min_order_sum,min_order_sum_rur,has_active_jp_purchase,country_name_en,sub_region_name',
+      is_popular: isPopular ? 1 : 0,
+    }),
+
+  getCityById: (cityId: number, currency = 'RUB') =>
+    get<City>(path`/settlement/${cityId}/`, {
+      sort: 'name',
+      is_name_filled: 1,
+      expand:
+        'settlement_ext,min_order_sum,has_active_jp_purchase,min_order_sum_rur,country_name_en,sub_region_name',
+      currency,
+    }),
+
+  getCityByGeolocation: (latitude: number, longitude: number) =>
+    get<ListAnswer<City>>('/settlement/', {
+      hybrid_detected: 1,
+      coords: `${latitude},${longitude}`,
+      expand: 'is_detected,can_order_as_guest,country_name_en,min_order_sum_rur,min_order_sum',
+    }),
+
+  setCity: (settlementId: number, districtId?: number) =>
+    post<ChosenCity>(
+      '/settlement-form/',
+      {settlement_id: settlementId, district_id: districtId || undefined},
+      {
+        query: {
+          expand: 'has_active_jp_purchase,min_order_sum,min_order_sum_rur,latitude,longitude',
+        },
+      },
+    ),
+};

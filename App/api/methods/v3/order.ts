@@ -1,0 +1,85 @@
+import type {CartAnswer} from 'App/api/records/cart';
+import type {UserDeliveryAddress} from 'App/api/records/delivery';
+import type {ListAnswer} from 'App/api/records/list';
+import type {OrderDraft} from 'App/api/records/order';
+import {del, get, path, post, put} from 'App/api/request';
+import {AppConfig} from 'App/config/AppConfig';
+
+/** Checkout, placed orders and their papers. */
+export const orderMethods = {
+  getOrderInfo: (
+    isRemote?: boolean,
+    withPromoCodeApplied: number | boolean = 0,
+    deliveryCost?: number,
+    servicesCost?: number,
+  ) =>
+    get<CartAnswer>('/cart-item/', {
+      expand: 'item,cart_summary_blocks',
+      group: isRemote ? 'remote' : undefined,
+      currency: 'RUB',
+      with_promo_code_applied: withPromoCodeApplied,
+      delivery_cost: deliveryCost,
+      services_cost: servicesCost,
+    }),
+
+  getUserDeliveryAddresses: () =>
+    get<ListAnswer<UserDeliveryAddress>>('/user-delivery-address/', {
+      expand: 'settlement',
+      without_other_deliveries: 1,
+      fields: AppConfig.fields.userDeliveryAddress,
+    }),
+
+  validateOrder: (order: object) => post('/order-form/', order),
+
+  createOrder: (order: OrderDraft & {settlementId?: number}) => {
+    const postalCode = order.userDeliveryAddress?.postal_code;
+    return post<{id?: number; total?: number; items_count?: number; payment_form_data?: unknown}>(
+      '/order/',
+      order,
+      {
+        query: {
+          expand: order.re_ordering_id ? undefined : 'payment_type',
+          ...(postalCode && {post_index: postalCode, settlement_id: order.settlementId ?? ''}),
+        },
+        timeout: 20000,
+      },
+    );
+  },
+
+  validatePromoCode: (form: object) => post<{promo_code?: string}>('/promo-code-form/', form),
+
+  deletePromoCode: () => del('/promo-code-form/active/'),
+
+  getPinCode: (phone: string, paymentTypeId?: number) =>
+    post('/order-pin-request/', {
+      contact_phone: phone,
+      payment_type_id: paymentTypeId || undefined,
+    }),
+
+  changePaymentType: (orderId: number, paymentTypeId: number) =>
+    post(path`/order/${orderId}/change-payment-type/`, {paymentTypeId}),
+
+  cancelCheck: (checkId: number) =>
+    put(
+      path`/check/${checkId}/`,
+      {cancel: 1},
+      {query: {expand: 'cancel_available,status,payment_type,items_count,confirmed_status_info'}},
+    ),
+
+  getOrderWithSelectedItem: (orderId?: number) =>
+    get<ListAnswer<{id: number; created_at?: string; total?: number; items_count?: number}>>(
+      orderId ? path`/order/${orderId}/` : '/order/',
+      {
+        // The blank is what the server is used to.
+        fields: 'id,created_at,total,items_count, items',
+        sort: '-created_at',
+        success: 1,
+        expand: 'items',
+      },
+    ),
+
+  getBonus: (paymentId: number) => get(path`/bonus-payment/${paymentId}/`),
+
+  postReconciliation: (form: object, userId?: number) =>
+    post('/reconciliation-act-request/', {...form, user_id: userId}),
+};

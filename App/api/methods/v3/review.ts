@@ -1,0 +1,84 @@
+import type {ListAnswer} from 'App/api/records/list';
+import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
+import {del, get, path, post, put, upload} from 'App/api/request';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+
+const REVIEW_FIELDS = {
+  expand: AppConfig.fields.itemReview,
+  fields: AppConfig.fields.itemReview,
+};
+
+type Reaction = {id: number; is_like?: boolean};
+
+/** Reviews, and what buyers think of them. */
+export const reviewMethods = {
+  getItemReviews: (itemId?: number, page = 1, userId?: number, sort?: string, filter?: string) =>
+    get<ListAnswer<ItemReview>>('/item-comment/', {
+      'per-page': Constants.perPage,
+      item_id: itemId,
+      page,
+      f: filter,
+      ...REVIEW_FIELDS,
+      sort,
+      user_force: 1,
+      user_id: userId,
+    }),
+
+  getItemReview: (reviewId: number | string) =>
+    get<ItemReview>(path`/item-comment/${reviewId}`, REVIEW_FIELDS),
+
+  postItemReview: (
+    itemId: number,
+    ratingId: number,
+    userId: number,
+    message?: string,
+    isAnonymously?: boolean,
+  ) =>
+    post<ItemReview>('/item-comment/', {
+      item_id: itemId,
+      rating_id: ratingId,
+      user_id: userId,
+      message,
+      is_anonymously: isAnonymously ? 1 : 0,
+    }),
+
+  updateItemReview: (
+    reviewId: number,
+    ratingId: number,
+    message?: string,
+    isAnonymously?: boolean,
+  ) =>
+    put<ItemReview>(
+      path`/item-comment/${reviewId}/`,
+      {rating_id: ratingId, message, is_anonymously: isAnonymously ? 1 : 0},
+      {query: {expand: 'item_comment_photos'}},
+    ),
+
+  deleteReview: (reviewId: number) => del(path`/item-comment/${reviewId}/`),
+
+  addPhotoToReview: (reviewId: number | undefined, image: {path: string}) =>
+    upload<ReviewPhoto>('/item-comment-photo/', {
+      file_path: {uri: image.path, type: 'image/jpeg', name: image.path},
+      item_comment_id: reviewId ?? '',
+    }),
+
+  deletePhotoToReview: (photoId: number) => del(path`/item-comment-photo/${photoId}/`),
+
+  postLikeDislikeReview: (isLike: boolean, reviewId: number, userId?: number) =>
+    post<Reaction>('/reaction/', {user_id: userId, item_comment_id: reviewId, is_like: isLike}),
+
+  putLikeDislikeReview: (isLike: boolean, reactionId: number) =>
+    put<Reaction>(path`/reaction/${reactionId}/`, {is_like: isLike}),
+
+  deleteLikeDislikeReview: (reactionId: number) => del(path`/reaction/${reactionId}/`),
+
+  postLikeDislikeQuestion: (answerId: number, userId?: number) =>
+    post('/item-question-reaction/', {
+      user_id: userId,
+      item_question_id: answerId,
+      is_like: true,
+    }),
+
+  deleteLikeDislikeQuestion: (answerId: number) => del(path`/item-question-reaction/${answerId}/`),
+};

@@ -1,0 +1,151 @@
+import type {ListAnswer} from 'App/api/records/list';
+import type {
+  Captcha,
+  Counterparty,
+  CurrencyRecord,
+  IssueReport,
+  SignUpForm,
+  SocialNetwork,
+  UserPhone,
+  UserRecord,
+} from 'App/api/records/user';
+import {del, get, path, post, put, upload} from 'App/api/request';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {getAgreementsWithKey} from 'App/helpers/agreements';
+
+const {fields} = AppConfig;
+
+/** Both fields always go out, the one of the other captcha empty. */
+const captchaFields = (captcha?: Captcha) => ({
+  g_recaptcha_response: captcha?.type === Constants.captchaType.g ? captcha.token : '',
+  yandexCaptchaResponse: captcha?.type === Constants.captchaType.y ? captcha.token : '',
+});
+
+/** The server takes a form only by POST, and is told here that it changes the user. */
+const AS_PUT = {headers: {'x-http-method-override': 'PUT'}, query: {fields: 'photo_url'}};
+
+/** Session, account and sign-in. */
+export const userMethods = {
+  getSession: () => get('/identify/'),
+
+  validateLogin: (entity: string, password: string, csrf?: string, captcha?: Captcha) =>
+    post<{id?: number; entity?: string; password?: string; type?: string; rememberMe?: boolean}>(
+      '/login-form/',
+      {entity, password, csrf, ...captchaFields(captcha)},
+    ),
+
+  loginWithSocialNW: (oauthSourceId: number, sourceUid?: string) =>
+    post<{user_id?: number}>('/oauth/', {
+      oauth_source_id: oauthSourceId,
+      source_uid: sourceUid || undefined,
+    }),
+
+  logoutAllSessions: (userId: number) => del(path`/user/${userId}/sessions/`),
+
+  getUser: () =>
+    get<ListAnswer<UserRecord>>('/user/', {
+      merge_cart: 1,
+      expand:
+        'settlement,has_counterparty,jp_can_self_purchase,active_jp_purchase,last_order_data,oauth,has_checkout_comment,sberbank_auth',
+      fields: fields.user,
+    }),
+
+  setIsMature: (userId: number, isNotMature?: boolean) =>
+    put<UserRecord>(path`/user/${userId}/`, {
+      is_mature: isNotMature ? 0 : 1,
+      fields: fields.user,
+    }),
+
+  changeUserRequest: (userId: number, data: object) =>
+    put<UserRecord>(path`/user/${userId}/`, data, {query: {fields: fields.user}}),
+
+  changeUserPhoto: (userId: number, uri: string) =>
+    upload<{photo_url?: string}>(
+      path`/user/${userId}/`,
+      {photo: {uri, type: 'image/jpeg', name: 'image.jpeg'}},
+      AS_PUT,
+    ),
+
+  deleteUserPhoto: (userId: number) => upload(path`/user/${userId}/`, {photo: ''}, AS_PUT),
+
+  requestPasswordChange: (
+    userId: number,
+    oldPassword: string,
+    newPassword: string,
+    newPasswordConfirm: string,
+  ) =>
+    put<UserRecord>(path`/user/${userId}/`, {
+      oldPassword,
+      newPassword,
+      newPasswordConfirm,
+      fields: fields.user,
+    }),
+
+  requestPasswordReset: (entity: string, captcha?: Captcha) =>
+    post<{type?: string}>('/password-reset-request-form/', {entity, ...captchaFields(captcha)}),
+
+  setResetPassword: (password: string, passwordConfirm: string, token: string) =>
+    post('/password-reset-form/', {password, passwordConfirm, token}),
+
+  validateSignUp: (user: SignUpForm, captcha?: Captcha) =>
+    post('/signup-form/', {
+      name: user.name,
+      email: user.email,
+      password: user.password,
+      phone: user.phone,
+      city: user.city,
+      settlement_id: user.cityId,
+      ...getAgreementsWithKey(user.agreements),
+      ...captchaFields(captcha),
+    }),
+
+  signUp: (user: SignUpForm) =>
+    post<UserRecord>(
+      '/user/',
+      {
+        email: user.email,
+        password: user.password,
+        phone: user.phone,
+        settlement_id: user.cityId,
+        ...getAgreementsWithKey(user.agreements, true),
+        name: user.name,
+        ...(user.oauthSourceId &&
+          user.sourceUid && {oauth_source_id: user.oauthSourceId, source_uid: user.sourceUid}),
+      },
+      {query: {expand: 'oauth', fields: fields.user}},
+    ),
+
+  getUserAdditionalPhones: () =>
+    get<ListAnswer<UserPhone>>('/user-contact/', {fields: fields.userContact}),
+
+  deleteAdditionalPhone: (phoneId: number) => del(path`/user-contact/${phoneId}/`),
+
+  /** The answer lists the phones; refused ones carry their `errors`. */
+  changeAdditionalPhones: (phones: unknown) => post<UserPhone[]>('/app-user-phones/', phones),
+
+  getCurrencyList: () => get<ListAnswer<CurrencyRecord>>('/currency/', {fields: fields.currency}),
+
+  getCounterparty: () =>
+    get<ListAnswer<Counterparty>>('/counterparty/', {fields: fields.counterParty}),
+
+  /** The server takes the user from the session; the path holds no id. */
+  removeUser: (confirmedUserId: number, comment?: string) =>
+    put('/user/0/delete-profile/', {confirmedUserId, comment}),
+
+  sendIssueReport: ({email, sender, subject, message, deviceInfo, photos = []}: IssueReport) =>
+    upload('/app-feedback/', {
+      email,
+      sender,
+      subject,
+      message,
+      device_info: deviceInfo,
+      'photos[]': photos.map(photo => ({
+        uri: photo.path,
+        type: 'image/jpeg',
+        name: `${photo.filename}.jpeg`,
+      })),
+    }),
+
+  getSocialNetworks: () => get<ListAnswer<SocialNetwork>>('/oauth-source/'),
+};

@@ -1,0 +1,28 @@
+/** A settlement that the marketplace delivers to. */
+export type City = {
+  id: number;
+  name?: string;
+  /** "village" and the like. */
+  type?: string;
+  name_en?: string;
+  country_name_en?: string;
+  region?: string;
+  sub_region_name?: string;
+  /** Two letters, "RU" for Russia. */
+  country?: string;
+  latitude?: number;
+  longitude?: number;
+  kladr_id?: number | string;
+  phone?: string;
+  /** In the user's currency and in roubles. */
+  min_order_sum?: number;
+  min_order_sum_rur?: number;
+  has_active_jp_purchase?: boolean;
+  is_detected?: boolean;
+  can_order_as_guest?: boolean;
+  distance?: number | null;
+  settlement_ext?: Record<string, unknown>;
+};
+
+/** What choosing a city answers. */
+export type ChosenCity = Omit<City, 'id'> & {settlement_id?: number; district_id?: number};

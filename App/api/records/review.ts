@@ -1,0 +1,38 @@
+import type {PageMeta} from './cart';
+
+export type ReviewPhoto = {
+  id: number;
+  item_comment_id?: number;
+  created_at?: string;
+  file_path_url?: string;
+};
+
+/** What a buyer wrote about an item. */
+export type ItemReview = {
+  id: number;
+  item?: {id?: number; sid?: number; name?: string; photoUrl?: string};
+  /** Stars, 1 to 5. */
+  ratingId?: number;
+  message?: string;
+  isAnonymously?: boolean;
+  createdAt?: string;
+  userId?: number;
+  userName: string;
+  /** One of the constants' `reviewStatusTypes`; 0 without a status. */
+  itemCommentStatusId: number;
+  itemCommentStatus: string;
+  photos?: ReviewPhoto[];
+  hasItemPurchased?: boolean;
+  likes?: number;
+  dislikes?: number;
+  userReaction?: {id: number; is_like?: boolean} | null;
+  /** The marketplace's answer. */
+  messageReply?: string;
+  moderatorComment?: string;
+  notRated?: boolean;
+  modifier_info?: {text?: string};
+  modifiers_info?: {modifiers?: string[]};
+  onlyRatingReview?: boolean;
+};
+
+export type ItemReviewsAnswer = {items?: ItemReview[]; _meta?: PageMeta};

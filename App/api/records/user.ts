@@ -1,0 +1,79 @@
+import type {City} from './location';
+
+export type UserPhone = {id?: number; value?: string; errors?: unknown};
+
+/** The signed-in user. */
+export type UserRecord = {
+  id: number;
+  /** One of the constants' `personTypes`. */
+  person_type?: number;
+  name?: string;
+  email?: string;
+  phone?: string;
+  photo_url?: string | null;
+  settlement_id?: number;
+  settlement?: City;
+  district_id?: number;
+  /** Has confirmed to be of age. */
+  is_mature?: 0 | 1;
+  is_mobile_developer?: boolean;
+  is_bonus_enabled?: boolean;
+  has_counterparty?: boolean;
+  has_checkout_comment?: boolean;
+  oauth?: unknown;
+  sberbank_auth?: {token?: string};
+  last_order_data?: unknown;
+  jp_organizer_name?: string;
+  jp_can_self_purchase?: boolean;
+  active_jp_purchase?: {id?: number} | null;
+  additionalPhones?: UserPhone[];
+};
+
+export type CurrencyRecord = {
+  id: number;
+  name: string;
+  /** The sign after prices, such as "₽". */
+  grapheme?: string;
+  description?: string;
+  rate?: string;
+};
+
+/** A person or company that the user buys for. */
+export type Counterparty = {
+  id: number;
+  name?: string;
+  inn?: string;
+  /** The tax number. */
+  description?: string;
+  type?: 'individual' | 'legalEntity';
+  isSelected?: boolean;
+};
+
+/** A solved captcha; `type` is one of the constants' `captchaType`. */
+export type Captcha = {type: string; token: string};
+
+/** The form of a new account. */
+export type SignUpForm = {
+  name?: string;
+  email?: string;
+  password?: string;
+  phone?: string;
+  city?: string;
+  cityId?: number;
+  agreements?: Record<string, boolean>;
+  /** Set when a social network vouches for the user. */
+  sourceUid?: string;
+  oauthSourceId?: number;
+};
+
+export type IssueReport = {
+  email?: string;
+  sender?: string;
+  subject?: string;
+  message?: string;
+  deviceInfo?: string;
+  photos?: {path: string; filename?: string}[];
+};
+
+/** A social network that users can sign in with. */
+export type SocialNetwork = {id: number; name?: string; url?: string; [field: string]: unknown};

@@ -1,0 +1,8 @@
+/** A named part of the wish list. */
+export type WishCollection = {
+  id: number;
+  user_id?: number;
+  name?: string;
+  items_count?: number | null;
+  photos?: string[];
+};

@@ -1,0 +1,83 @@
+import type {FormFile} from 'App/platform/formFile';
+
+export type Query = Record<string, unknown>;
+
+type FormValue = string | number | boolean | FormFile | null | undefined;
+
+/** The parts of a multipart form; a list repeats its name, absent values are left out. */
+export type FormFields = Record<string, FormValue | FormValue[]>;
+
+type Options = {
+  headers?: Record<string, string>;
+  /** Milliseconds; 0 waits for as long as it takes. */
+  timeout?: number;
+  /** Replaces the client's own address. */
+  baseURL?: string;
+  /** Whether a browser sends the site's cookies along; phones send each host its own. */
+  withCookies?: boolean;
+  signal?: AbortSignal;
+  onUploadProgress?: (progress: {loaded: number; total?: number}) => void;
+};
+
+declare const answer: unique symbol;
+
+/** A request as data. `Answer` is only a type: what a successful response may hold. */
+export type ApiRequest<Answer = unknown> = Options & {
+  verb: 'get' | 'delete' | 'post' | 'put';
+  path: string;
+  query?: Query;
+  body?: unknown;
+  form?: FormFields;
+  [answer]?: Answer;
+};
+
+export const get = <Answer>(
+  path: string,
+  query?: Query,
+  options?: Options,
+): ApiRequest<Answer> => ({
+  ...options,
+  verb: 'get',
+  path,
+  query,
+});
+
+export const del = <Answer>(
+  path: string,
+  query?: Query,
+  options?: Options,
+): ApiRequest<Answer> => ({
+  ...options,
+  verb: 'delete',
+  path,
+  query,
+});
+
+export const post = <Answer>(
+  path: string,
+  body?: unknown,
+  options?: Options & {query?: Query},
+): ApiRequest<Answer> => ({...options, verb: 'post', path, body});
+
+export const put = <Answer>(
+  path: string,
+  body?: unknown,
+  options?: Options & {query?: Query},
+): ApiRequest<Answer> => ({...options, verb: 'put', path, body});
+
+/** Posts a multipart form. Photos on a slow line take their time, so nothing cuts them off. */
+export const upload = <Answer>(
+  path: string,
+  form: FormFields,
+  options?: Options & {query?: Query},
+): ApiRequest<Answer> => ({timeout: 0, ...options, verb: 'post', path, form});
+
+/**
+ * Builds a path in which every value stays one segment: an id out of a link can't lead elsewhere.
+ * Commas stay, they join ids.
+ */
+export const path = (texts: TemplateStringsArray, ...values: (string | number)[]): string =>
+  String.raw(
+    {raw: texts},
+    ...values.map(value => encodeURIComponent(value).replaceAll('%2C', ',')),
+  );

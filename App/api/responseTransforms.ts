@@ -1,0 +1,96 @@
+import {type Fields, isRecord, toRecord, toRecords} from './answers';
+import type {ItemReview} from './records/review';
+import type {ApiRequest} from './request';
+
+const toReview = (review: Fields): ItemReview => {
+  const user = toRecord(review.user);
+  const status = toRecord(review.item_comment_status);
+  return {
+    id: review.id,
+    item: review.item,
+    ratingId: review.rating_id,
+    message: review.message,
+    isAnonymously: review.is_anonymously,
+    createdAt: review.created_at,
+    userId: review.user_id,
+    userName: user.name || user.email || '',
+    itemCommentStatusId: status.id ?? 0,
+    itemCommentStatus: status.name ?? '',
+    photos: review.item_comment_photos,
+    hasItemPurchased: review.has_item_purchased,
+    likes: review.count_reaction_positive,
+    dislikes: review.count_reaction_negative,
+    userReaction: review.user_reaction,
+    messageReply: review.message_reply,
+    moderatorComment: review.moderator_comment,
+    notRated: review.not_rated,
+    modifier_info: review.modifier_info,
+    modifiers_info: review.modifiers_info,
+    onlyRatingReview: review.only_raiting_review,
+  } as ItemReview;
+};
+
+export const reviewResponseTransform = (data: unknown, {verb, path}: ApiRequest): unknown => {
+  if (!path.startsWith('/item-comment/') || !isRecord(data)) return data;
+  const {_links, _has_own_comment, ...page} = data;
+  const reviews = verb === 'get' && toRecords(page.items);
+  return reviews ? {...page, items: reviews.map(toReview)} : toReview(data);
+};
+
+const toSettlement = ({contact_phone, ...settlement}: Fields): Fields => ({
+  ...settlement,
+  phone: contact_phone,
+});
+
+export const settlementResponseTransform = (data: unknown, {path}: ApiRequest): unknown => {
+  if (!path.startsWith('/settlement/') || !isRecord(data)) return data;
+  const settlements = toRecords(data.items);
+  return settlements ? {...data, items: settlements.map(toSettlement)} : toSettlement(data);
+};
+
+/** Services are looked up by id: each delivery type holds them under "_" and their id. */
+export const getDeliveryTypesResponseTransform = (
+  data: unknown,
+  {verb, path}: ApiRequest,
+): unknown => {
+  const types = isRecord(data) && toRecords(data.items);
+  if (!types || verb !== 'get' || !path.startsWith('/delivery-type/')) return data;
+  return {
+    ...(data as Fields),
+    items: types.map(type => {
+      const services = toRecords(type.items);
+      return services
+        ? {...type, items: Object.fromEntries(services.map(service => [`_${service.id}`, service]))}
+        : type;
+    }),
+  };
+};
+
+/** Flattens the way from the catalogue's root to an item's category, whose siblings stand last. */
+export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest): unknown => {
+  const categories = toRecords(data) ?? [];
+  const own = categories.at(-1);
+  if (!own || !path.startsWith('/item-breadcrumbs/')) return data;
+  const parents = categories.slice(0, -1).map((category, index) => ({
+    name: category.name,
+    id: category.id,
+    slug: category.slug,
+    is_leaf: category.is_leaf,
+    is_only_for_legal_entities: category.is_only_for_legal_entities,
+    level: index + 1,
+  }));
+  const level = parents.length + 1;
+  const {name, id, slug, is_only_for_legal_entities} = own;
+  const siblings = toRecords(own.siblings) ?? [];
+  return [
+    ...parents,
+    ...(siblings.some(sibling => sibling.id === id)
+      ? []
+      : [{name, id, slug, level, is_only_for_legal_entities}]),
+    ...siblings.map(sibling => ({
+      ...sibling,
+      level,
+      slug: sibling.id === id ? slug : sibling.slug,
+    })),
+  ];
+};

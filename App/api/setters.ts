@@ -1,0 +1,120 @@
+import {AppConfig, apiUrls, userAgent} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {cookies} from 'App/platform/cookies';
+import {clients} from './clients';
+import {
+  addABSegment,
+  addGetParameter,
+  addHeader,
+  addVersion,
+  isValidHeader,
+  parsePair,
+  setUserIp,
+  userAgentOf,
+} from './requestOverrides';
+
+type ServiceAddress = {name: string; base_url?: string};
+
+const HEADER_CLIENTS = [
+  clients.v3,
+  clients.v4,
+  clients.mapi,
+  clients.gateway,
+  clients.manifest,
+  clients.shuttle,
+  clients.svc,
+];
+
+const TEST_BENCH = Constants.domainNameTestben.replace('https://', '').split('.')[0] as string;
+
+/** Test orders must never reach production: a test server without a service of its own has it on its own host. */
+const getServiceUrl = (name: string, serverUrl: string, services: readonly ServiceAddress[]) => {
+  const production = Constants.serviceList.find(service => service.name === name)?.base_url ?? '';
+  const given = services.find(service => service.name === name)?.base_url?.trim();
+  if (serverUrl === AppConfig.baseUrl) return given || production;
+  return given && given !== production ? given : production.replace(/^https?:\/\/[^/]+/, serverUrl);
+};
+
+const setHeader = (isOn: boolean, name: string, value = ''): true => {
+  if (isValidHeader({name, value})) {
+    for (const client of HEADER_CLIENTS) {
+      if (isOn) client.appendHeader(name, value);
+      else client.resetHeader(name);
+    }
+  }
+  return true;
+};
+
+const setUserAgent = (isOn: boolean, text?: string): true => setHeader(isOn, 'User-Agent', text);
+
+/** Changes how requests are sent from now on. The developer menu and the start of the app use it. */
+export const setters = {
+  setHeader,
+  setUserAgent,
+
+  setVersion: (isOn: boolean, version = ''): void => {
+    addVersion(isOn, version);
+    setHeader(isOn, 'X-Tavi-Mobile-App-Version', version);
+    setUserAgent(isOn, userAgentOf(version));
+  },
+
+  /** `header` is "name=value". */
+  setNewHeader: (isOn: boolean, header?: string): void => {
+    addHeader(isOn, header);
+    const pair = parsePair(header);
+    if (pair) setHeader(isOn, pair.name, pair.value);
+  },
+
+  /** `parameter` is "name=value". */
+  setGetParameter: (isOn: boolean, parameter?: string): void => addGetParameter(isOn, parameter),
+
+  setABSegment: (isOn: boolean, segment?: string): void => addABSegment(isOn, segment),
+
+  changeUserIp: (isOn: boolean, ip?: string): void => setUserIp(isOn, ip),
+
+  setNewHeaderIvu: (colorMode: string): void =>
+    clients.ivu.appendHeader('User-Agent', `${userAgent.default} / ${colorMode}`),
+
+  /** Moves every client of the site to another server; `services` are those that stand elsewhere. */
+  setTestServer: (serverUrl: string, services: readonly ServiceAddress[] = []): void => {
+    const mApi = `${serverUrl}/mapi`;
+    Object.assign(apiUrls, {
+      apiV3Url: `${serverUrl}/api/v3`,
+      apiV4Url: `${serverUrl}/api/v4`,
+      apiV6Url: `${serverUrl}/api/v6`,
+      webSiteUrl: serverUrl,
+      mApi,
+      shuttleApiUrl: `${serverUrl}/shuttle-api`,
+      svcApiUrl: `${serverUrl}/svc`,
+    });
+    clients.v3.setBaseURL(apiUrls.apiV3Url);
+    clients.v4.setBaseURL(apiUrls.apiV4Url);
+    clients.v6.setBaseURL(apiUrls.apiV6Url);
+    clients.site.setBaseURL(apiUrls.webSiteUrl);
+    clients.mapi.setBaseURL(mApi);
+    clients.gateway.setBaseURL(mApi);
+    clients.manifest.setBaseURL(serverUrl.includes(TEST_BENCH) ? AppConfig.mApiManifestTest : mApi);
+    clients.shuttle.setBaseURL(apiUrls.shuttleApiUrl);
+    clients.svc.setBaseURL(apiUrls.svcApiUrl);
+    clients.refund.setBaseURL(getServiceUrl('refund', serverUrl, services));
+    clients.gift.setBaseURL(getServiceUrl('gift', serverUrl, services));
+  },
+
+  /** `cookie` is "name=value". Off removes it. */
+  setCookie: async (isOn: boolean, cookie: string, url: string): Promise<void> => {
+    const pair = cookie.includes('=') && parsePair(cookie);
+    if (!pair) return;
+    try {
+      await (isOn ? cookies.set(url, pair) : cookies.remove(url, pair.name));
+    } catch {
+      // The site asks again for what the cookie would have told it.
+    }
+  },
+
+  getCookie: (): string | undefined => {
+    const {Cookie} = clients.v3.getHeaders();
+    return Cookie === clients.v4.getHeaders().Cookie ? Cookie : undefined;
+  },
+
+  getBaseUrl: (): string => clients.v3.getBaseURL(),
+};
