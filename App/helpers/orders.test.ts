@@ -2,7 +2,7 @@ import type {OrderDraft} from 'App/api/records/order';
 import {getAgreementsWithKey} from './agreements';
 import {getOrderButtonTypeByPaymentId, getOrderData} from './orders';
 
-const user = {name: 'Анна', phone: '+7', email: null, person_type: 4};
+const user = {name: 'Анна', phone: '+7', person_type: 4};
 
 it.each<[string, Parameters<typeof getOrderData>, OrderDraft]>([
   [
