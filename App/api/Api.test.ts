@@ -2,6 +2,7 @@
 
 import {AppConfig, userAgent} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
 import {cookies} from 'App/platform/cookies';
 import {createServer, type IncomingMessage, type ServerResponse} from 'node:http';
 import type {AddressInfo} from 'node:net';
@@ -13,7 +14,7 @@ import {connect} from './connect';
 import {subscribeToFailures} from './failures';
 import {get} from './request';
 
-type Seen = {request: string; headers: IncomingMessage['headers']; body: string};
+type Seen = {url?: string; request: string; headers: IncomingMessage['headers']; body: string};
 
 let seen: Seen[] = [];
 let reply: (response: ServerResponse, url: string) => void;
@@ -23,7 +24,12 @@ const server = createServer(async (request, response) => {
   for await (const chunk of request) chunks.push(chunk);
   const url = decodeURIComponent(request.url ?? '');
   const body = Buffer.concat(chunks).toString();
-  seen.push({request: `${request.method} ${url}`, headers: request.headers, body});
+  seen.push({
+    url: request.url,
+    request: `${request.method} ${url}`,
+    headers: request.headers,
+    body,
+  });
   reply(response, url);
 });
 let serverUrl: string;
@@ -124,12 +130,21 @@ describe('sends', () => {
   });
 
   it('an id out of a link as one segment of the path', async () => {
-    const raw: string[] = [];
-    const listen = ({url = ''}: IncomingMessage) => raw.push(url);
-    server.prependListener('request', listen);
     await Api.getOffer('../user/?a');
-    server.off('request', listen);
-    expect(raw[0]).toMatch(/^\/api\/v3\/offer\/..%2Fuser%2F%3Fa\?/);
+    expect(seen[0]?.url).toMatch(/^\/api\/v3\/offer\/..%2Fuser%2F%3Fa\?/);
+  });
+
+  it.each([
+    [16, 'list%5B%5D=%D0%B0+%D0%B1&list%5B%5D=(1)&deep%5Bx%5D=1'],
+    [17, 'list%5B0%5D=%D0%B0%20%D0%B1&list%5B1%5D=%281%29&deep%5Bx%5D=1'],
+  ])('lists and records the way that iOS %i wants them', async (version, query) => {
+    const {majorSystemVersion} = deviceConfig;
+    deviceConfig.majorSystemVersion = version;
+    const {read} = connect(new ApiClientWrapped({baseURL: serverUrl}), {
+      read: () => get('/', {list: ['а б', '(1)'], deep: {x: 1}}),
+    });
+    deviceConfig.majorSystemVersion = majorSystemVersion;
+    expect(await read().then(() => seen[0]?.url)).toBe(`/?${query}`);
   });
 
   it('the headers of the app', async () => {
