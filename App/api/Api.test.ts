@@ -11,7 +11,7 @@ import {ApiClientWrapped} from './ApiClientWrapped';
 import type {ApiResponse} from './ApiResponse';
 import {clients} from './clients';
 import {connect} from './connect';
-import {subscribeToFailures} from './failures';
+import {subscribeToFailures} from './recordResponse';
 import {get} from './request';
 
 type Seen = {url?: string; request: string; headers: IncomingMessage['headers']; body: string};

@@ -1,5 +1,18 @@
+import {reportCrash} from 'App/analytics/reportCrash';
 import type {ApiResponse} from './ApiResponse';
-import {reportFailure} from './failures';
+
+type Listener = (failure: ApiResponse) => void;
+
+/** Refused requests that screens explain to the user: no sign of trouble. */
+export const SKIP_FAILURE_STATUS: readonly (number | undefined)[] = [400, 401, 422];
+
+const listeners = new Set<Listener>();
+
+/** Calls the listener with every unexpected failure of the marketplace's services. Returns how to stop. */
+export const subscribeToFailures = (listener: Listener): (() => void) => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};
 
 const SECRET_NAME = /secret|token|hash/i;
 
@@ -26,7 +39,13 @@ const hideSecrets = ({config, ...response}: ApiResponse): ApiResponse => ({
 
 /** Tells the developer's log and the analytics about a response. */
 export const recordResponse = (response: ApiResponse): void => {
-  reportFailure(hideSecrets(response));
+  try {
+    const safeResponse = hideSecrets(response);
+    if (response.ok || SKIP_FAILURE_STATUS.includes(response.status)) return;
+    for (const listener of listeners) listener(safeResponse);
+  } catch (error) {
+    reportCrash(error, 'API log');
+  }
 };
 
 /** What the gateway is asked is logged by its bare path. */
