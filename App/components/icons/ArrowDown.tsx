@@ -1,0 +1,12 @@
+import {Colors} from 'App/theme/Colors';
+import {glyph} from './glyph';
+
+/** The handle of an open bottom sheet. Nothing else draws it, so it has no name in the index. */
+export const ArrowDown = glyph({
+  width: 40,
+  height: 8,
+  color: Colors.grey12,
+  darkColor: Colors.grey76,
+  lines: 'M4 2.25l16 3.5 16-3.5',
+  lineWidth: 4,
+});

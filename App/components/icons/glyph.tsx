@@ -1,0 +1,197 @@
+import {type ReactElement, type ReactNode, useId} from 'react';
+import {Platform, type StyleProp, type ViewStyle} from 'react-native';
+import Svg, {ClipPath, Defs, G, LinearGradient, Path, Stop} from 'react-native-svg';
+
+/** Callers hand one set of props to whichever icon they were given: each takes what it knows and ignores the rest. */
+export type IconProps = {
+  /** What a screen reader says. Without a label the icon is decoration. */
+  accessibilityLabel?: string;
+  activeColor?: string;
+  border?: boolean;
+  color?: string;
+  colorCircle?: string;
+  /** The user's own choice of scheme ("light" or "dark"), not the one being drawn. */
+  customColorScheme?: string | null;
+  hasStroke?: boolean;
+  height?: number;
+  inactiveColor?: string;
+  inWish?: boolean;
+  isBig?: boolean;
+  isChecked?: boolean;
+  isDarkMode?: boolean;
+  isDisabled?: boolean;
+  isFilled?: boolean;
+  isGradient?: boolean;
+  isHalf?: boolean;
+  isItemView?: boolean;
+  isPause?: boolean;
+  isSelected?: boolean;
+  isSmall?: boolean;
+  isStroked?: boolean;
+  isVertical?: boolean;
+  onPress?: () => void;
+  roundIcon?: boolean;
+  size?: number;
+  starSize?: number;
+  startX?: number;
+  strokeColor?: string;
+  strokeWidth?: number | string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  tintColor?: string;
+  viewBox?: string;
+  width?: number;
+  withBorder?: boolean;
+  withGradient?: boolean;
+  withoutFill?: boolean;
+  withShadow?: boolean;
+  withStroke?: boolean;
+};
+
+export type IconComponent = (props: IconProps) => ReactElement;
+
+/** The grey of the icons whose colour nothing changes, mostly those of the profile's menu. */
+export const MENU_GREY = '#9E9E9E';
+
+/** A rim that hugs the drawing, so that it stands out on a photo. */
+type Rim = {color: string; width: number; opacity?: number};
+
+/** What one icon looks like: a canvas (24 by 24 unless told otherwise) and what is painted on it. */
+export type Drawing = {
+  size?: number;
+  width?: number | string;
+  height?: number | string;
+  /** The area that scales to the canvas. Without one the drawing keeps its own size on any canvas. */
+  viewBox?: string;
+  color?: string;
+  /** Path drawn as a line in the icon's colour, with rounded ends. */
+  lines?: string;
+  lineWidth?: number;
+  /** Path filled with the icon's colour; overlaps are holes. */
+  shape?: string;
+  /** Whatever has colours of its own; lies over the lines and the shape. */
+  art?: ReactNode;
+  /** From the outermost inwards. */
+  rims?: Rim[];
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  onPress?: () => void;
+};
+
+type Taken = 'color' | 'height' | 'onPress' | 'size' | 'style' | 'testID' | 'viewBox' | 'width';
+
+type Glyph = Drawing & {
+  /** The props that may change the drawing; an empty one leaves what the drawing says. */
+  takes?: readonly Taken[];
+  /** The colour in the dark scheme, while the caller gives none. */
+  darkColor?: string;
+};
+
+const Canvas = ({
+  size = 24,
+  width = size,
+  height = size,
+  viewBox,
+  color,
+  lines,
+  lineWidth = 2,
+  shape,
+  art,
+  rims = [],
+  style,
+  testID,
+  onPress,
+  accessibilityLabel,
+}: Drawing & Pick<IconProps, 'accessibilityLabel'>) => (
+  <Svg
+    width={width}
+    height={height}
+    viewBox={viewBox}
+    fill="none"
+    strokeLinecap="round"
+    strokeLinejoin="round"
+    style={style}
+    testID={testID}
+    onPress={onPress}
+    // A phone's canvas needs `accessible`, a browser's doesn't know it.
+    accessible={Platform.OS === 'web' ? undefined : !!accessibilityLabel}
+    accessibilityLabel={accessibilityLabel}
+    accessibilityRole={accessibilityLabel ? 'image' : undefined}
+    aria-hidden={!accessibilityLabel && !onPress}
+  >
+    {rims.map(rim => (
+      <Path
+        key={rim.width}
+        d={`${lines ?? ''}${shape ?? ''}`}
+        stroke={rim.color}
+        strokeOpacity={rim.opacity}
+        strokeWidth={(lines ? lineWidth : 0) + 2 * rim.width}
+      />
+    ))}
+    {lines && <Path d={lines} stroke={color} strokeWidth={lineWidth} />}
+    {shape && <Path d={shape} fill={color} fillRule="evenodd" />}
+    {art}
+  </Svg>
+);
+
+/** Makes an icon from its drawing, or from a function that chooses one by the props. */
+export const glyph = (drawing: Glyph | ((props: IconProps) => Drawing)): IconComponent => {
+  if (typeof drawing === 'function') {
+    return props => <Canvas {...drawing(props)} accessibilityLabel={props.accessibilityLabel} />;
+  }
+  const {takes = [], darkColor, ...standard} = drawing;
+  return props => (
+    <Canvas
+      {...standard}
+      {...(props.isDarkMode && darkColor && {color: darkColor})}
+      {...Object.fromEntries(takes.filter(name => props[name]).map(name => [name, props[name]]))}
+      accessibilityLabel={props.accessibilityLabel}
+    />
+  );
+};
+
+type GradientProps = {
+  from: [x: number, y: number];
+  to: [x: number, y: number];
+  stops: [offset: number, color: string][];
+  children: (paint: string) => ReactNode;
+};
+
+/** A linear gradient in canvas units. In a browser ids hold for the whole page, so each drawing has its own. */
+export const Gradient = ({from, to, stops, children}: GradientProps) => {
+  const id = useId();
+  return (
+    <>
+      <Defs>
+        <LinearGradient
+          id={id}
+          gradientUnits="userSpaceOnUse"
+          x1={from[0]}
+          y1={from[1]}
+          x2={to[0]}
+          y2={to[1]}
+        >
+          {stops.map(([offset, color]) => (
+            <Stop key={offset} offset={offset} stopColor={color} />
+          ))}
+        </LinearGradient>
+      </Defs>
+      {children(`url(#${id})`)}
+    </>
+  );
+};
+
+/** Cuts what it holds to a shape. */
+export const Clipped = ({shape, children}: {shape: string; children: ReactNode}) => {
+  const id = useId();
+  return (
+    <>
+      <Defs>
+        <ClipPath id={id}>
+          <Path d={shape} />
+        </ClipPath>
+      </Defs>
+      <G clipPath={`url(#${id})`}>{children}</G>
+    </>
+  );
+};

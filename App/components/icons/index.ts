@@ -1,0 +1,16 @@
+export * from './actions';
+export * from './arrows';
+export * from './brands';
+export * from './files';
+export * from './flags';
+export type {IconComponent, IconProps} from './glyph';
+export * from './Icon';
+export * from './lists';
+export * from './media';
+export * from './payment';
+export * from './people';
+export * from './places';
+export * from './ratings';
+export * from './shop';
+export * from './signs';
+export * from './swatches';
