@@ -1,7 +1,7 @@
 // Makes a fresh checkout runnable. Plain Node, because it runs before anything is installed.
 const {execSync} = require('node:child_process');
-const {copyFileSync, existsSync, readFileSync} = require('node:fs');
-const {join} = require('node:path');
+const {copyFileSync, existsSync, mkdirSync, readFileSync} = require('node:fs');
+const {basename, join} = require('node:path');
 
 const root = join(__dirname, '..');
 const packagesOf = path =>
@@ -15,6 +15,9 @@ const isInstalled = () => {
   );
 };
 
+/** Files of packages that browsers load by themselves. */
+const PUBLIC_FILES = ['@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm'];
+
 /** Installs the packages that are missing or have another version, and writes the settings file. */
 exports.install = () => {
   if (!existsSync(join(root, '.env'))) {
@@ -23,5 +26,9 @@ exports.install = () => {
   if (!isInstalled()) {
     console.log('Installing packages …');
     execSync('npm ci --no-audit --no-fund', {cwd: root, stdio: 'inherit'});
+  }
+  mkdirSync(join(root, 'public'), {recursive: true});
+  for (const file of PUBLIC_FILES) {
+    copyFileSync(join(root, 'node_modules', file), join(root, 'public', basename(file)));
   }
 };

@@ -1,15 +1,11 @@
 import type {JPPurchase} from 'App/api/records/jp';
 import type {OrderDraft} from 'App/api/records/order';
+import type {UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 
 type Maybe<T> = T | null | undefined;
 
-type Buyer = {
-  email?: string | null;
-  phone?: string | null;
-  name?: string | null;
-  person_type?: number | null;
-};
+type Buyer = Pick<UserRecord, 'email' | 'phone' | 'name' | 'person_type'>;
 
 const getOrderType = (user: Maybe<Buyer>, draft: Maybe<OrderDraft>, isJPOrder: boolean) => {
   const {jpOrganizer, jpOrder, user: userOrder, guest} = Constants.orderTypes;

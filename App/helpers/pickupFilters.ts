@@ -1,4 +1,4 @@
-import type {DeliveryService} from 'App/api/records/delivery';
+import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {getPoints} from './deliveries';
 import {getPointDates} from './pickupPointDates';
@@ -39,8 +39,10 @@ const unique = <T>(values: T[]) => [...new Set(values)];
 const getEarliest = (dates: Maybe<string>[]) =>
   dates.reduce<string | null>((min, date) => (date && (!min || date < min) ? date : min), null);
 
-export const mapPickupPointsInfo = (services: Maybe<DeliveryService[]>): PickupServiceInfo[] =>
-  (services ?? []).map(service => {
+export const mapPickupPointsInfo = (
+  services: Maybe<DeliveryCategory['items']>,
+): PickupServiceInfo[] =>
+  Object.values(services ?? {}).map(service => {
     const points = getPoints(service);
     const available = points.filter(point => !point.is_disabled);
     const hasUnavailable = available.length < points.length;

@@ -1,4 +1,4 @@
-import type {DeliveryService, PickupPoint} from 'App/api/records/delivery';
+import type {DeliveryCategory, DeliveryService, PickupPoint} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {getPoints, isAnotherCompanyDelivery} from './deliveries';
 
@@ -96,8 +96,8 @@ const makeEntry = (
   sort,
 });
 
-/** One entry for each point of the services. */
-export const mapPickupPoints = (services: Maybe<DeliveryService[]>): PickupPointEntry[] => {
+/** One entry for each point of a category's services. */
+export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): PickupPointEntry[] => {
   const met: Maybe<string>[] = [];
   const getPlace = (service: DeliveryService) => {
     const place = met.indexOf(service.code);
@@ -107,7 +107,7 @@ export const mapPickupPoints = (services: Maybe<DeliveryService[]>): PickupPoint
     const groupPlace = met.indexOf(code);
     return groupPlace >= 0 ? groupPlace + 1 : met.push(code) - 1;
   };
-  return (services ?? []).flatMap((service): PickupPointEntry[] => {
+  return Object.values(services ?? {}).flatMap((service): PickupPointEntry[] => {
     const sort = getPlace(service);
     const points = getPoints(service);
     if (isAnotherCompanyDelivery(service.code)) {
@@ -142,7 +142,7 @@ const inOrder =
 
 export const getSortedPickupPoints = (
   entries: Maybe<PickupPointEntry[]>,
-  sortKey: string,
+  sortKey = 'cost',
   selectedId?: Maybe<number>,
 ) => {
   const isDescending = sortKey.includes('-');
@@ -165,8 +165,8 @@ export const getSortedPickupPoints = (
 };
 
 /** Sorts the buyer's saved points in place: the marketplace's own first, disabled ones last. */
-export const sortSavedPickupPoint = (entries: PickupPointEntry[]) =>
-  entries.sort(
+export const sortSavedPickupPoint = (entries: Maybe<PickupPointEntry[]>) =>
+  (entries ?? []).sort(
     by(({isDisabled, isZV, group}) => {
       if (isDisabled) return 3;
       if (isZV) return 0;

@@ -1,3 +1,5 @@
+import {shallowEqual} from 'react-redux';
+
 /** `cartUpdateItemRequest` → `CART_UPDATE_ITEM_REQUEST`; a run of capitals stays one word (`getQROrders` → `GET_QR_ORDERS`). */
 export type ActionType<
   Name extends string,
@@ -56,10 +58,17 @@ type Handlers<State, Action extends {type: string}> = {
   [Type in Action['type']]?: (state: State, action: Extract<Action, {type: Type}>) => State;
 };
 
-/** A reducer from a table of handlers; a type that no creator makes doesn't compile. */
+/**
+ * A reducer from a table of handlers; a type that no creator makes doesn't compile.
+ * A handler that changes nothing leaves the very same state, so that nobody draws again.
+ */
 export const createReducer =
-  <State, Action extends {type: string}>(initial: State, handlers: Handlers<State, Action>) =>
+  <State extends object, Action extends {type: string}>(
+    initial: State,
+    handlers: Handlers<State, Action>,
+  ) =>
   (state: State = initial, action: {type: string}): State => {
     const handler = Object.hasOwn(handlers, action.type) && handlers[action.type as Action['type']];
-    return handler ? handler(state, action as never) : state;
+    const next = handler ? handler(state, action as never) : state;
+    return shallowEqual(state, next) ? state : next;
   };

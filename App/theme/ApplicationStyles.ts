@@ -26,19 +26,6 @@ const measure = (screenWidth: number) => ({
   sortWidth: {width: screenWidth - 2 * LAYOUT_INDENT},
 });
 
-let widths = measure(getScreenSize().width);
-
-/** Widths of a card's photo and of a row's photo. They change when a tablet turns: read them while drawing. */
-export let itemCardsWidth = widths.itemCardsWidth.width;
-export let itemRowWidth = widths.itemRowWidth;
-
-/** Fits the styles that depend on the screen's width to a new size. */
-export const updateStyles = (screen: {width: number}) => {
-  widths = measure(screen.width);
-  itemCardsWidth = widths.itemCardsWidth.width;
-  itemRowWidth = widths.itemRowWidth;
-};
-
 const darkBackground = {backgroundColor: Colors.grey87};
 const darkGreyBackground = {backgroundColor: Colors.darkSurface};
 
@@ -110,15 +97,15 @@ const styles = StyleSheet.create({
 });
 
 /** Styles that screens share. The dark ones are laid over a component's own when the scheme is dark. */
-export const ApplicationStyles = {
-  ...styles,
-  get itemCardsWidth() {
-    return widths.itemCardsWidth;
-  },
-  get itemRowWidth() {
-    return widths.itemRowWidth;
-  },
-  get sortWidth() {
-    return widths.sortWidth;
-  },
+export const ApplicationStyles = {...styles, ...measure(getScreenSize().width)};
+
+/** Widths of a card's photo and of a row's photo. They change when a tablet turns: read them while drawing. */
+export let itemCardsWidth = ApplicationStyles.itemCardsWidth.width;
+export let itemRowWidth = ApplicationStyles.itemRowWidth;
+
+/** Fits the styles that depend on the screen's width to a new size. */
+export const updateStyles = (screen: {width: number}) => {
+  Object.assign(ApplicationStyles, measure(screen.width));
+  itemCardsWidth = ApplicationStyles.itemCardsWidth.width;
+  itemRowWidth = ApplicationStyles.itemRowWidth;
 };

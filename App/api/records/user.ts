@@ -26,6 +26,8 @@ export type UserRecord = {
   jp_organizer_name?: string;
   jp_can_self_purchase?: boolean;
   active_jp_purchase?: {id?: number} | null;
+  /** Wholesale prices come first, even for a private person. */
+  isWholesalePricePriority?: boolean;
   additionalPhones?: UserPhone[];
 };
 
@@ -75,5 +77,35 @@ export type IssueReport = {
   photos?: {path: string; filename?: string}[];
 };
 
-/** A social network that users can sign in with. */
-export type SocialNetwork = {id: number; name?: string; url?: string; [field: string]: unknown};
+/** A social network that users can sign in with; `const` is its name in the app. */
+export type SocialNetwork = {id: number; const?: string; name?: string; url?: string};
+
+/** What an identity provider tells of a user who signs in through it. */
+export type SocialUser = {type?: string; access_token?: string; [field: string]: unknown};
+
+/** A search of the user: a text, or the one item that a text found. */
+export type SearchHistoryEntry =
+  | {type: 'search'; name: string}
+  | {type: 'item'; id: number; name: string; sid?: number; url?: string};
+
+export type ProfileCounter = number | string;
+
+/** A row of the profile page; `screen` is the route that it opens. */
+export type ProfileItem = {
+  screen?: string;
+  /** "99+" where the server stops counting. */
+  count?: ProfileCounter;
+  values?: Record<string, ProfileCounter>;
+  need_pay?: boolean;
+  [field: string]: unknown;
+};
+
+/** A part of the profile page, which the server composes. */
+export type ProfileBlock = {component: string; items?: ProfileItem[]; [field: string]: unknown};
+
+export type Agreement = {name?: string; [field: string]: unknown};
+
+export type CounterpartyList = {items?: Counterparty[]; canAdd?: boolean};
+
+/** Errors of a form: a message for each field that has one. */
+export type FormErrors = Record<string, string>;

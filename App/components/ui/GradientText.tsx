@@ -1,0 +1,69 @@
+import {isEqual} from 'es-toolkit';
+import {memo, useId, useState} from 'react';
+import {StyleSheet, type TextProps, View} from 'react-native';
+import Svg, {Defs, LinearGradient, Stop, Text as SvgText} from 'react-native-svg';
+import {FText} from './FText';
+import type {GradientSettings} from './Gradient';
+
+type GradientTextProps = TextProps & {linearProps?: GradientSettings};
+
+const GOLD = ['#D4A65D', '#FDDC94'];
+
+/** One line of text filled with a gradient, gold if not told otherwise. */
+export const GradientText = memo(
+  ({linearProps, children, ...props}: GradientTextProps) => {
+    const id = useId();
+    const [size, setSize] = useState({width: 0, height: 0});
+    const {colors = GOLD, locations, start, end} = linearProps ?? {};
+    const {fontSize, fontWeight, fontFamily} = StyleSheet.flatten(props.style) ?? {};
+    return (
+      <View>
+        {/* Gives the drawing its size, and screen readers the text. */}
+        <FText
+          {...props}
+          style={[props.style, styles.invisible]}
+          onLayout={({nativeEvent: {layout}}) => setSize(layout)}
+        >
+          {children}
+        </FText>
+        <Svg {...size} style={StyleSheet.absoluteFill} aria-hidden>
+          <Defs>
+            <LinearGradient
+              id={id}
+              x1={start?.x ?? 0}
+              y1={start?.y ?? 0}
+              x2={end?.x ?? 0}
+              y2={end?.y ?? 0.5}
+            >
+              {colors.map((color, i) => (
+                <Stop
+                  key={color}
+                  offset={locations?.[i] ?? i / Math.max(colors.length - 1, 1)}
+                  stopColor={color}
+                />
+              ))}
+            </LinearGradient>
+          </Defs>
+          <SvgText
+            fill={`url(#${id})`}
+            x={0}
+            y={size.height / 2}
+            alignmentBaseline="central"
+            fontSize={fontSize}
+            fontWeight={fontWeight}
+            fontFamily={fontFamily}
+          >
+            {children}
+          </SvgText>
+        </Svg>
+      </View>
+    );
+  },
+  (before, after) =>
+    isEqual(
+      [before.style, before.linearProps, before.children],
+      [after.style, after.linearProps, after.children],
+    ),
+);
+
+const styles = StyleSheet.create({invisible: {opacity: 0}});

@@ -1,0 +1,63 @@
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {NavigationContext} from '@react-navigation/native';
+import {memo, useCallback, useContext, useSyncExternalStore} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Spinner} from './Spinner';
+
+export type LoaderSize = 12 | 20 | 48;
+
+type LoaderProps = {
+  size?: LoaderSize;
+  /** Of the moving ring and of what lies under it. */
+  color?: readonly [ring: string, ground: string];
+  isDarkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+  darkStyle?: StyleProp<ViewStyle>;
+  /** Turn even while the screen lies under another. */
+  withoutFocus?: boolean;
+};
+
+/** Whether the screen is in sight. What stands outside all screens always is. */
+const useIsScreenInSight = () => {
+  const navigation = useContext(NavigationContext);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const subscriptions = [
+        navigation?.addListener('focus', onChange),
+        navigation?.addListener('blur', onChange),
+      ];
+      return () => {
+        for (const unsubscribe of subscriptions) {
+          unsubscribe?.();
+        }
+      };
+    },
+    [navigation],
+  );
+  const isFocused = () => navigation?.isFocused() ?? true;
+  return useSyncExternalStore(subscribe, isFocused, isFocused);
+};
+
+/** The sign that something loads. It rests while nobody sees it. */
+export const Loader = memo(
+  ({size = 48, color, isDarkMode, style, darkStyle, withoutFocus}: LoaderProps) => {
+    const isInSight = useIsScreenInSight();
+    const isTurning = withoutFocus || isInSight;
+    return (
+      <View
+        style={[
+          styles.box,
+          isTurning && style,
+          isDarkMode && ApplicationStyles.darkBackground,
+          isTurning && darkStyle,
+        ]}
+        accessibilityRole="progressbar"
+        accessibilityLabel="Загрузка"
+      >
+        {isTurning && <Spinner size={size} color={color} />}
+      </View>
+    );
+  },
+);
+
+const styles = StyleSheet.create({box: {alignItems: 'center', justifyContent: 'center'}});

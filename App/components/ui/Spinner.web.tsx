@@ -1,0 +1,31 @@
+import {Colors} from 'App/theme/Colors';
+import {StyleSheet, View, type ViewStyle} from 'react-native';
+import type {SpinnerProps} from './Spinner';
+
+const RING = [Colors.taviBlue, Colors.grey12] as const;
+
+/** A ring that the browser turns itself: it is there at once, without the player of animations. */
+export const Spinner = ({size, color: [ring, ground] = RING}: SpinnerProps) => (
+  <View
+    style={[
+      styles.ring,
+      {
+        width: size,
+        height: size,
+        borderRadius: size / 2,
+        borderWidth: Math.max(2, size / 12),
+        borderColor: ground,
+        borderTopColor: ring,
+      },
+    ]}
+  />
+);
+
+const turning = {
+  animationKeyframes: {from: {transform: 'rotate(0deg)'}, to: {transform: 'rotate(360deg)'}},
+  animationDuration: '900ms',
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'linear',
+} as ViewStyle;
+
+const styles = StyleSheet.create({ring: turning});

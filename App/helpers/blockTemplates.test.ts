@@ -1,0 +1,52 @@
+import {setBlockComponent} from './blockTemplates';
+
+const text = (id: string) => ({component: 'Text', id, props: {color: 'red'}});
+
+test('fills a block, its children and theirs, and leaves the template as it was', () => {
+  const template = {
+    component: 'Group',
+    id: 'row',
+    props: {
+      blockStyle: {margin: 1, padding: 2},
+      components: [
+        text('title'),
+        {component: 'Group', id: 'inner', props: {components: [text('price')]}},
+      ],
+    },
+  };
+  const copy = structuredClone(template);
+  expect(
+    setBlockComponent(template, {
+      props: {handler: 'navigate', blockStyle: {margin: 5}},
+      inner: {price: {text: '5 ₽'}},
+      unknown: {text: 'x'},
+    }),
+  ).toEqual({
+    component: 'Group',
+    id: 'row',
+    props: {
+      handler: 'navigate',
+      blockStyle: {margin: 5, padding: 2},
+      components: [
+        text('title'),
+        {
+          component: 'Group',
+          id: 'inner',
+          props: {
+            components: [{component: 'Text', id: 'price', props: {color: 'red', text: '5 ₽'}}],
+          },
+        },
+      ],
+    },
+  });
+  expect(template).toEqual(copy);
+});
+
+test('repeats a child that stands for a list, in place of all children', () => {
+  const template = {id: 'row', props: {components: [text('a'), {...text('b'), isMultiply: true}]}};
+  const {props} = setBlockComponent(template, {b: [{text: '1'}, {text: '2'}], a: {text: 'x'}});
+  expect(props?.components?.map(child => child.props?.text)).toEqual(['1', '2']);
+});
+
+test('leaves a template without values as it is', () =>
+  expect(setBlockComponent(text('a'), undefined)).toEqual(text('a')));

@@ -1,0 +1,67 @@
+import type {ItemStatus} from 'App/api/records/item';
+import {
+  getBalanceText,
+  getCalcRules,
+  getCalculatorInputQty,
+  getGiftQty,
+  increaseCalculatorQty,
+} from './calculator';
+
+const rules = {on: 'по упаковкам'};
+
+it.each<[number, ItemStatus | undefined, string]>([
+  [15, undefined, '15'],
+  [15, {is_weighted_goods: true}, '1.5'],
+  [3, {linear_meters: 1, custom_qty_rules_data: rules, qty_multiplier: 0.1}, '0.3'],
+  [3, {linear_meters: 1, qty_multiplier: 0.1}, '3'],
+  [3, {is_weighted_goods: true, is_price_unit: true, in_set: 6}, '18'],
+])('shows %d of %j as "%s"', (qty, status, text) => {
+  expect(getCalculatorInputQty(qty, status)).toBe(text);
+});
+
+const set = {in_set: 6, custom_qty_rules_data: rules, qty_multiplier: 1, min_qty: 2};
+
+it.each<[string, number, ItemStatus | undefined, number]>([
+  ['by a set', 12, set, 18],
+  ['to the smallest number of sets', 0, set, 12],
+  ['by pieces, when the price is for one', 6, {...set, is_price_unit: true}, 7],
+  ['by length, without a minimum', 1, {...set, linear_meters: 2}, 2],
+  ['by one, while nothing is known', 1, undefined, 2],
+])('plus raises the quantity %s', (_, qty, status, expected) => {
+  expect(increaseCalculatorQty(true, qty, status)).toBe(expected);
+});
+
+it.each<[ItemStatus, number]>([
+  [{}, 1],
+  [{min_qty: 5}, 5],
+  [{min_qty: 5, cart_item: {qty: 5}}, 6],
+  [{min_qty: 5, retail_fee_markup: {count: 10}}, 10],
+  [{min_qty: 5, retail_fee_markup: {cost: 3}}, 0],
+])('an item of %j enters the cart with %d', (status, qty) => {
+  expect(increaseCalculatorQty(false, 0, status)).toBe(qty);
+});
+
+it.each([
+  [2, 2, 2],
+  [8, 2, 5],
+  [12, 2, 5],
+  [12, 20, 10],
+  [4, 0, 3],
+  [5, undefined, 5],
+])(
+  'of %d gifts wanted and %p left, with 3 reserved and 10 in stock, %d are given',
+  (wanted, left, qty) => {
+    expect(getGiftQty({cartItem: {qty: 3}, stock_qty: 10}, wanted, left)).toBe(qty);
+  },
+);
+
+it('names the rule and the balance', () => {
+  expect(
+    getCalcRules({retail_fee_markup: {count_label: 'от 3'}, qty_rules_data: {on: 'по 2'}}),
+  ).toBe('от 3');
+  expect(getCalcRules({})).toBe('');
+  expect(getBalanceText({balance: '5', plural_name_format: 'шт.'}, true)).toBe('Осталось 5 шт.');
+  expect(getBalanceText({balance: 5})).toBe('На складе 5 ');
+  expect(getBalanceText({balance: '0'})).toBe('');
+  expect(getBalanceText({balance: 5, is_enough: true})).toBe('');
+});

@@ -1,0 +1,19 @@
+import {getSuggestionsValue, getViewedCounterText, htmlTransform} from './cleanTexts';
+
+test.each([
+  ['Цена 5 руб.', '<span>Цена 5 ₽</span>'],
+  ['<p>\r\n\tРост,\t&laquo;м&raquo;  2\r\n</p>', '<p>Рост,«м» 2</p>'],
+  ['<img src="//a/b">', '<img src="https://a/b">'],
+  ['<img src=//a/b>', '<img src=https://a/b>'],
+  ['<p>м<sup>2</sup></p>', '<p>м<sup>2 </sup></p>'],
+  [undefined, ''],
+])('prepares %j', (html, expected) => expect(htmlTransform(html)).toBe(expected));
+
+test('keeps numbers with their words', () =>
+  expect(getViewedCounterText('1 2 человека смотрят')).toBe('1\u00A02\u00A0человека смотрят'));
+
+test('writes an address within a city in full', () => {
+  const suggestion = {value: 'Томск', unrestricted_value: 'Томск, ул. Мира'};
+  expect(getSuggestionsValue(suggestion)).toBe('Томск');
+  expect(getSuggestionsValue({...suggestion, data: {city_kladr_id: '70'}})).toBe('Томск, ул. Мира');
+});

@@ -1,0 +1,28 @@
+import {parseErrors, parseErrorsToString} from './errors';
+
+test('files refused fields by name, and nested ones under their form', () => {
+  const errors = parseErrors([
+    {field: 'paymentTypeId', message: 'Выберите оплату'},
+    {field: 'email', message: ['Занят', 'Неверен']},
+    {field: 'legalEntity[inn]', message: ['Неверный ИНН']},
+    {field: 'legalEntity[name]', message: 'Нет названия'},
+    {field: 'a[b][c]', message: 'x'},
+    {field: 'form', message: 'Ошибка'},
+    {field: 'form[city]', message: 'Нет города'},
+    null,
+  ]);
+  expect(errors).toEqual({
+    paymentTypeId: 'Выберите оплату',
+    email: ['Занят', 'Неверен'],
+    legalEntity: {inn: 'Неверный ИНН', name: 'Нет названия'},
+    a: {b: 'x'},
+    form: {city: 'Нет города'},
+  });
+  expect(parseErrorsToString(errors)).toBe(
+    'paymentTypeId,email[0],email[1],legalEntity[inn],legalEntity[name],a[b],form[city]',
+  );
+});
+
+test.each([undefined, null, 'Ошибка', {message: 'Ошибка'}])('reads no fields out of %p', answer =>
+  expect(parseErrors(answer)).toEqual({}),
+);

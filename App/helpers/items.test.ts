@@ -1,0 +1,60 @@
+import {MutableConstants} from 'App/config/MutableConstants';
+import {
+  checkOpenedItemViewScreens,
+  checkOpenedModifiers,
+  getBreadcrumbs,
+  getDeliveriesId,
+  getTextCopyCharacteristics,
+  needUpdateItemsDelivery,
+} from './items';
+
+it('keeps count of open item pages, and of variants that have none', () => {
+  checkOpenedItemViewScreens(1, true);
+  checkOpenedItemViewScreens(1, true);
+  checkOpenedItemViewScreens(1, false);
+  expect(MutableConstants.itemViewScreens).toEqual({1: 1});
+
+  checkOpenedModifiers('page', 1);
+  checkOpenedModifiers('page', 2);
+  expect(MutableConstants.itemModifiersIds).toEqual({page: [2]});
+
+  checkOpenedModifiers('page');
+  checkOpenedItemViewScreens(1, false);
+  checkOpenedItemViewScreens(1, false);
+  expect(MutableConstants).toMatchObject({itemViewScreens: {}, itemModifiersIds: {}});
+});
+
+it('copies characteristics as lines', () => {
+  const values = [{value: 'красный'}, {value: 'синий'}];
+  expect(
+    getTextCopyCharacteristics(
+      [
+        {label: 'Цвет', values},
+        {label: 'Вес', values: []},
+      ],
+      true,
+    ),
+  ).toBe('Цвет: красный,синий\nВес: ');
+  expect(getTextCopyCharacteristics([{label: 'Вес', value: '2 кг'}, {label: 'Цвет'}])).toBe(
+    'Вес: 2 кг',
+  );
+});
+
+it('puts the siblings of a category behind it', () => {
+  const [root, sibling, own] = [1, 2, 3].map(id => ({id, level: id === 1 ? 1 : 2}));
+  const chains = {5: [{id: 9, level: 1}], 6: [root, sibling, own]} as Parameters<
+    typeof getBreadcrumbs
+  >[0];
+  expect(getBreadcrumbs(chains, 3)).toEqual({items: [root, own, sibling], category: own});
+  expect(getBreadcrumbs(chains, 4)).toEqual({});
+});
+
+it('asks for the delivery dates that are missing', () => {
+  const items = [{id: 7}, {id: '8'}, {id: 'banner-1'}, {id: 9}];
+  expect(getDeliveriesId({8: {}}, items)).toEqual([7, 9]);
+  expect(getDeliveriesId({8: {}}, items, false, true)).toEqual([7, 8, 9]);
+  expect(getDeliveriesId({1: {}}, items, true)).toEqual([0, 3]);
+  expect(needUpdateItemsDelivery({list: {7: {}}}, [7], 'list')).toBe(false);
+  expect(needUpdateItemsDelivery({list: {7: {}}}, [7, 8], 'list')).toBe(true);
+  expect(needUpdateItemsDelivery({}, [], 'list')).toBe(true);
+});

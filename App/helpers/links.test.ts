@@ -1,0 +1,63 @@
+import {Constants} from 'App/config/Constants';
+import {
+  cutUrlParam,
+  getClearSlug,
+  getUrlParam,
+  isValidZVUrl,
+  processLink,
+  removeDomainName,
+  setUrl,
+} from './links';
+
+const {domainName, domainNameMobile, baseName} = Constants;
+
+test.each([
+  [undefined, `${domainName}/`],
+  ['catalog/toys', `${domainName}/catalog/toys`],
+  ['/catalog/', `${domainName}/catalog/`],
+  ['//img.example/a//b.png', 'https://img.example/a//b.png'],
+  ['http://example.com/a', 'http://example.com/a'],
+])('makes %p absolute', (link, expected) => expect(processLink(link)).toBe(expected));
+
+test('makes a link absolute on the mobile site', () =>
+  expect(processLink('/cart/', true)).toBe(`${domainNameMobile}/cart/`));
+
+test.each([
+  [`https://${baseName}/catalog/`, true],
+  [`https://www.${baseName}`, true],
+  [`app://www.${baseName}/cart/`, true],
+  [`www.${baseName}/cart/`, true],
+  [`//m.${baseName}/cart/`, true],
+  [`https://${baseName}.evil.com/`, false],
+  [`https://evil-${baseName}/`, false],
+  [`https://evil.com/?from=${baseName}`, false],
+  [`https://${baseName}@evil.com/`, false],
+  ['/cart/', false],
+  ['', false],
+  [undefined, false],
+])('tells whether %p leads to the site', (link, expected) =>
+  expect(isValidZVUrl(link)).toBe(expected),
+);
+
+test.each([
+  ['/catalog/toys/?f=1', 'catalog/toys'],
+  ['///a/b///', 'a/b'],
+  [undefined, ''],
+])('clears the slug %p', (slug, expected) => expect(getClearSlug(slug)).toBe(expected));
+
+test.each([
+  ['/list/', '/list/?b=2'],
+  ['/list/?a=1', '/list/?a=1&b=2'],
+  ['?a=1', '?a=1&b=2'],
+])('adds a parameter to %p', (url, expected) => expect(setUrl(url, 'b', '2')).toBe(expected));
+
+test('reads and cuts parameters', () => {
+  expect(getUrlParam('https://site/reset/?token=abc&email=a', 'token=')).toBe('abc');
+  expect(getUrlParam('https://site/reset/', 'token=')).toBe('');
+  expect(cutUrlParam('https://pay.example/a?x=1&back=2&back=3#end', 'back')).toBe(
+    'https://pay.example/a?x=1#end',
+  );
+  expect(cutUrlParam('no address', 'back')).toBe('no address');
+  expect(removeDomainName(`${domainName}/cart/`)).toBe('cart/');
+  expect(removeDomainName(`${domainName}/`)).toBe(`${domainName}/`);
+});

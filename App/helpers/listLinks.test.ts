@@ -1,0 +1,76 @@
+import {Constants} from 'App/config/Constants';
+import {
+  getDecodedLinkParams,
+  getFullSlug,
+  getLinkExtraParams,
+  getListLink,
+  getRouteNameFromUrl,
+  getSortAndFilters,
+} from './listLinks';
+
+const {domainName} = Constants;
+
+test.each([
+  [getListLink('', 'price'), ''],
+  [getListLink(undefined), `${domainName}/?viewtype=list`],
+  [getListLink('/catalog/toys/', '', {}, '', true), `${domainName}/catalog/toys/`],
+  [
+    getListLink('/catalog/toys/', 'price', {brand: ['1', '2']}),
+    `${domainName}/catalog/toys/?viewtype=list&f=%7B%22brand%22:%5B%221%22,%222%22%5D%7D&sort=price`,
+  ],
+  [
+    getListLink('/catalog/toys/', '', {brand: 1}, '', true),
+    `${domainName}/catalog/toys/?f=%7B%22brand%22:%5B%221%22%5D%7D`,
+  ],
+])('shares a list as %s', (link, expected) => expect(link).toBe(expected));
+
+test('a shared list opens as it was, whatever its query and filters hold', () => {
+  const query = 'C# & "C++" = 100%? 🧸';
+  const filters = {size: ['1/2" & more', 'a=b'], price: ['100,500']};
+  const params = getDecodedLinkParams(getListLink('search', 'price', filters, query));
+  expect(params.q).toBe(query);
+  expect(getSortAndFilters(params)).toEqual({
+    selectedFilters: {...filters, price: [100, 500]},
+    sort: 'price',
+    viewtype: '',
+  });
+});
+
+test('shares a query that was cut inside an emoji', () =>
+  expect(getListLink('search', '', {}, '🧸'.slice(0, 1))).toContain('?q=%EF%BF%BD'));
+
+test.each([
+  ['a=1&b', false, {a: '1', b: undefined}],
+  ['a=1', true, {}],
+  ['x?f=%7B%7D', true, {f: '%7B%7D'}],
+  ['x?token=YQ==', true, {token: 'YQ=='}],
+  [undefined, false, {}],
+])('reads the parameters of %p', (link, isQueryRequired, expected) =>
+  expect(getLinkExtraParams(link, isQueryRequired)).toEqual(expected),
+);
+
+test.each(['{"brand":', '5', '[]', 'null'])('opens a list whose filters are %p without any', f =>
+  expect(getSortAndFilters({f})).toEqual({sort: '', viewtype: ''}),
+);
+
+test.each([
+  [{trademarkFullSlug: 'trademark/a', fullSlug: 'b'}, 'trademark/a'],
+  [{treeCategoryId: 1, referer: '/catalog/', fullSlug: 'b'}, '/catalog/'],
+  [{slice: 'is_loco', fullSlug: 'toys'}, 'superprice/toys'],
+  [{slice: 'is_loco', fullSlug: '/superprice/toys'}, '/superprice/toys'],
+  [{slice: 'is_loco'}, undefined],
+  [{route: 'catalog', fullSlug: 'catalog/toys', fullUrlPath: '/toys/'}, 'catalog/toys'],
+  [{route: 'promo', fullSlug: 'catalog/toys', fullUrlPath: 'sale'}, 'promo/sale'],
+  [{fullUrlPath: 'sale'}, 'sale'],
+  [undefined, undefined],
+])('finds the full slug of %p', (params, expected) => expect(getFullSlug(params)).toBe(expected));
+
+test.each([
+  ['Category', {fullSlug: '/trademark/'}, '', false, 'Trademarks'],
+  ['ItemList', {trademarkId: 1}, '', false, 'TrademarkBushes'],
+  ['ItemList', {trademarkId: 1}, '', true, 'ItemList'],
+  ['Category', {trademarkId: 1, categoryId: 2}, 'list', false, 'ItemList'],
+  ['PromoList', {}, 'list', false, 'PromoList'],
+])('opens %s with %p as another screen', (name, params, viewtype, isCatalog, expected) =>
+  expect(getRouteNameFromUrl(name, params, {viewtype}, isCatalog)).toBe(expected),
+);

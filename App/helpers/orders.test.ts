@@ -1,0 +1,62 @@
+import type {OrderDraft} from 'App/api/records/order';
+import {getAgreementsWithKey} from './agreements';
+import {getOrderButtonTypeByPaymentId, getOrderData} from './orders';
+
+const user = {name: 'Анна', phone: '+7', person_type: 4};
+
+it.each<[string, Parameters<typeof getOrderData>, OrderDraft]>([
+  [
+    'a guest',
+    [],
+    {type: 'guest-order', contact_name: '', person_type: 1, remote_order: 0, promo_code: null},
+  ],
+  [
+    'a buyer',
+    [user, true],
+    {type: 'user-order', contact_name: 'Анна', contact_email: '', person_type: 4, remote_order: 1},
+  ],
+  [
+    'a buyer who typed another name',
+    [user, false, null, {contact_name: 'Ольга'}],
+    {contact_name: 'Ольга', contact_phone: '+7'},
+  ],
+  ['a participant', [user, false, null, {type: 'jp-request'}, true], {type: 'jp-request'}],
+  [
+    'an organiser',
+    [user, false, {id: 8, jp_purchase_selected_orders: [{order_id: 1}, {order_id: 2}]}, null, true],
+    {type: 'jp-order', jp_purchase_id: 8, jp_requests: '1,2'},
+  ],
+])('opens the checkout of %s', (_, args, draft) => {
+  expect(getOrderData(...args)).toMatchObject(draft);
+});
+
+it.each([
+  [13, 'sber_installment'],
+  [15, 'sbp'],
+  [26, 't_pay'],
+  [2, 'default'],
+  [27, 'default'],
+  [null, 'default'],
+  [99, 'default'],
+])('gives payment type %p the button "%s"', (id, type) => {
+  expect(getOrderButtonTypeByPaymentId(id)).toBe(type);
+});
+
+it('sends consents under the names of the sign-up form', () => {
+  const agreements = {
+    isSubscribedNotification: true,
+    isSubscribedBusiness: false,
+    personalData: true,
+  };
+  expect(getAgreementsWithKey(agreements)).toEqual({
+    isSubscribedForNewsletter: 1,
+    isWholesaleBuyer: 0,
+    personalData: 1,
+  });
+  expect(getAgreementsWithKey(agreements, true)).toEqual({
+    is_subscribed_for_newsletter: 1,
+    is_wholesale_buyer: 0,
+    personal_data: 1,
+  });
+  expect(getAgreementsWithKey(null)).toEqual({});
+});

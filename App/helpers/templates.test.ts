@@ -1,0 +1,30 @@
+import {multipleReplaceInTemplate, replaceInTemplate} from './templates';
+
+test.each([
+  [replaceInTemplate('от {cost}', {cost: '150 ₽'}), 'от 150 ₽'],
+  [replaceInTemplate('от {cost}', {cost: {value: '$& 1'}}, true), 'от \n$& 1'],
+  [replaceInTemplate('{a} и {b}', {a: 1}), '1 и 1'],
+  [replaceInTemplate('от {cost}', {cost: 1}, false, true), 'от '],
+  [replaceInTemplate('от {cost}', {}), 'от '],
+  [replaceInTemplate('без цены', {cost: 1}), 'без цены'],
+  [replaceInTemplate(undefined, {cost: 1}), ''],
+])('fills a template: %j', (text, expected) => expect(text).toBe(expected));
+
+test('cuts a template at its placeholder', () => {
+  const key = 'cost';
+  expect(replaceInTemplate('{cost} за штуку', {cost: {value: 5}}, false, false, true)).toEqual([
+    {item: '5', isValue: true, key},
+    {item: ' за штуку', isValue: false, key},
+  ]);
+});
+
+test('cuts a template at all its placeholders', () => {
+  const values = {a: {value: 'правилами', link: '/rules/'}, b: {value: 'офертой', link: '/offer/'}};
+  expect(multipleReplaceInTemplate('С {a} и {b}', values)).toEqual([
+    {value: 'С ', isValue: false},
+    {...values.a, isValue: true},
+    {value: ' и ', isValue: false},
+    {...values.b, isValue: true},
+  ]);
+  expect(multipleReplaceInTemplate(undefined, values)).toEqual([]);
+});

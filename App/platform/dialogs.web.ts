@@ -1,0 +1,75 @@
+import {Colors} from 'App/theme/Colors';
+import type {showDialog as showNativeDialog} from './dialogs';
+
+const CSS = `
+  dialog.alert {
+    box-sizing: border-box; width: min(340px, calc(100vw - 32px)); padding: 0;
+    border: 0; border-radius: 16px;
+    font: 400 16px/22px system-ui, sans-serif; color: ${Colors.grey87}; background: ${Colors.white};
+  }
+  .alert::backdrop { background: ${Colors.black54}; }
+  .alert > div { padding: 24px 24px 12px; }
+  .alert h2 { margin: 0 0 8px; font: 600 18px/24px system-ui, sans-serif; }
+  .alert p { margin: 0; white-space: pre-line; overflow-wrap: anywhere; }
+  .alert :is(h2, p):empty { display: none; }
+  .alert .buttons { display: flex; flex-wrap: wrap; gap: 4px; justify-content: end; margin: 12px -12px 0; }
+  .alert button {
+    min-height: 44px; padding: 0 12px; border: 0; border-radius: 8px; cursor: pointer;
+    font: inherit; font-weight: 600; color: ${Colors.taviBlue}; background: none;
+  }
+  .alert button:hover { background: ${Colors.black12}; }
+  .alert .cancel { font-weight: 400; }
+  .alert .destructive { color: ${Colors.red}; }
+  @media (prefers-color-scheme: dark) {
+    dialog.alert { color: ${Colors.white}; background: ${Colors.grey76}; }
+    .alert button { color: ${Colors.lightBlueSky}; }
+    .alert button:hover { background: ${Colors.white10}; }
+    .alert .destructive, .alert .destructive:hover { color: ${Colors.white}; background: ${Colors.red}; }
+  }
+`;
+
+let lastId = 0;
+
+const createText = (tag: 'h2' | 'p', text: string): HTMLElement => {
+  lastId += 1;
+  return Object.assign(document.createElement(tag), {id: `alert-${lastId}`, textContent: text});
+};
+
+/** Browsers have no dialog with buttons of one's own, so this draws one. */
+export const showDialog: typeof showNativeDialog = (title, message, buttons = [{text: 'Ок'}]) => {
+  const dialog = Object.assign(document.createElement('dialog'), {className: 'alert'});
+  const style = Object.assign(document.createElement('style'), {textContent: CSS});
+  const content = document.createElement('div');
+  const heading = createText('h2', title);
+  const text = createText('p', message);
+  dialog.setAttribute('role', 'alertdialog');
+  dialog.setAttribute('aria-labelledby', title ? heading.id : text.id);
+  if (title) dialog.setAttribute('aria-describedby', text.id);
+
+  // Pressing Enter at once must not delete anything.
+  const focused =
+    buttons.find(({isPreferred}) => isPreferred) ??
+    buttons.find(button => button.style === 'cancel');
+  const row = Object.assign(document.createElement('div'), {className: 'buttons'});
+  row.append(
+    ...buttons.map(button => {
+      const element = Object.assign(document.createElement('button'), {
+        className: button.style ?? '',
+        textContent: button.text,
+        autofocus: button === focused,
+      });
+      // The dialog has to be gone first: the press may open another one or another screen.
+      element.addEventListener('click', () => {
+        dialog.close();
+        button.onPress?.();
+      });
+      return element;
+    }),
+  );
+  content.append(heading, text, row);
+  dialog.append(style, content);
+  dialog.addEventListener('click', ({target}) => target === dialog && dialog.close());
+  dialog.addEventListener('close', () => dialog.remove());
+  document.body.append(dialog);
+  dialog.showModal();
+};

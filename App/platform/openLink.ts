@@ -1,0 +1,15 @@
+import {Linking} from 'react-native';
+
+/** Opens a link outside the app. Never rejects: answers whether something could open it. */
+export const openLink = async (url: string): Promise<boolean> => {
+  try {
+    await Linking.openURL(url);
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+export const openPhoneApp = (phone: string): void => {
+  openLink(`tel:${phone.replace(/\s/g, '')}`);
+};

@@ -1,0 +1,23 @@
+import {configureStore} from '@reduxjs/toolkit';
+import {persistReducer, persistStore} from 'redux-persist';
+import createSagaMiddleware, {type Saga} from 'redux-saga';
+import {persistConfig} from './persistence';
+import {type RootState, rootReducer} from './rootReducer';
+import {startupActions} from './startup';
+
+/** Builds the store and starts the workers; the app's start begins once the stored state is back. */
+export const createStore = (root: Saga) => {
+  const workers = createSagaMiddleware();
+  const store = configureStore({
+    reducer: persistReducer<RootState>(persistConfig, rootReducer),
+    // Actions carry callbacks.
+    middleware: getDefaultMiddleware =>
+      getDefaultMiddleware({serializableCheck: false}).concat(workers),
+  });
+  workers.run(root);
+  persistStore(store, null, () => store.dispatch(startupActions.startupApplication()));
+  return store;
+};
+
+export type AppStore = ReturnType<typeof createStore>;
+export type AppDispatch = AppStore['dispatch'];

@@ -1,0 +1,113 @@
+import type {OnboardingEntry, OnboardingPage} from 'App/api/records/app';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {createSelector} from 'reselect';
+import {type ActionsOf, createActions, createReducer} from './actions';
+import type {RootState} from './rootReducer';
+
+/** `id` names the onboarding, `type` the list that it belongs to. */
+export type OnboardingParams = {
+  id?: string;
+  type?: string;
+  withStripes?: boolean;
+  withDarkMode?: boolean;
+  [option: string]: unknown;
+};
+
+export type OnboardingState = {
+  /** Version of each list that the stored pages have. */
+  onboardingVersions: Record<string, string>;
+  onboardingPages: Record<string, OnboardingEntry[]>;
+  /** What is on screen. */
+  onBoarding: {pages: OnboardingPage[]; visible: boolean; params: OnboardingParams};
+  /** Ids already shown, by list. */
+  seenOnboardings: Record<string, string[]>;
+};
+
+const NOTHING_SHOWN = {pages: [], visible: false, params: {}};
+
+export const INITIAL_STATE: OnboardingState = {
+  onboardingVersions: {},
+  onboardingPages: {},
+  onBoarding: NOTHING_SHOWN,
+  seenOnboardings: {},
+};
+
+export const onboardingActions = createActions({
+  setOnboardingVersions: (data: {versionName: string; versionValue: string}) => ({data}),
+  setOnboarding: (data: OnboardingEntry[], versionName: string) => ({data, versionName}),
+  setSeenOnboardings: (data: {id?: string; type?: string}) => ({data}),
+  showOnBoardingModal: (pages: OnboardingPage[], params?: OnboardingParams) => ({pages, params}),
+  hideOnBoardingModal: () => undefined,
+});
+
+const {onBoardingTracking} = Constants.permissionTypes;
+
+/** Who has refused to be tracked is not asked again. */
+const withoutTrackingPage = ([first, ...others]: OnboardingEntry[]): OnboardingEntry[] => {
+  const index =
+    first?.pages?.findIndex(page => page.buttonHandlerParams?.type === onBoardingTracking) ?? -1;
+  return first && index >= 0
+    ? [{...first, pages: first.pages?.toSpliced(index, 1)}, ...others]
+    : first
+      ? [first, ...others]
+      : [];
+};
+
+export const reducer = createReducer<OnboardingState, ActionsOf<typeof onboardingActions>>(
+  INITIAL_STATE,
+  {
+    SET_ONBOARDING_VERSIONS: (state, {data: {versionName, versionValue}}) => {
+      const {[versionName]: _seen, ...seenOnboardings} = state.seenOnboardings;
+      // Until the new list arrives there is none: the next start asks again for what is missing.
+      const {[versionName]: _outdated, ...onboardingPages} = state.onboardingPages;
+      return {
+        ...state,
+        onboardingPages,
+        onboardingVersions: {...state.onboardingVersions, [versionName]: versionValue},
+        seenOnboardings,
+      };
+    },
+    SET_ONBOARDING: (state, {data, versionName}) => ({
+      ...state,
+      onboardingPages: {
+        ...state.onboardingPages,
+        [versionName]:
+          versionName === 'new-user' &&
+          AppConfig.adTrackingStatus === Constants.adTrackingStatus.denied
+            ? withoutTrackingPage(data)
+            : data,
+      },
+    }),
+    SET_SEEN_ONBOARDINGS: (state, {data: {id, type}}) => {
+      if (!id || !type) {
+        return state;
+      }
+      const seen = state.seenOnboardings[type] ?? [];
+      return seen.includes(id)
+        ? state
+        : {...state, seenOnboardings: {...state.seenOnboardings, [type]: [...seen, id]}};
+    },
+    SHOW_ON_BOARDING_MODAL: (state, {pages, params = {}}) => ({
+      ...state,
+      onBoarding: {pages, visible: true, params},
+    }),
+    HIDE_ON_BOARDING_MODAL: state => ({...state, onBoarding: NOTHING_SHOWN}),
+  },
+);
+
+export const getOnboarding = ({onboarding}: RootState) => onboarding.onBoarding;
+export const getOnboardingVisible = ({onboarding: {onBoarding}}: RootState) =>
+  onBoarding.visible && onBoarding.params.id !== 'greeting';
+
+/** The onboarding of that id and the list that holds it, the last one if several do. */
+export const getOnboardingById = createSelector(
+  ({onboarding}: RootState) => onboarding.onboardingPages,
+  (_state: RootState, id: string) => id,
+  (pages, id) => {
+    const found = Object.entries(pages)
+      .flatMap(([type, entries]) => entries.map(onboarding => ({type, onboarding})))
+      .findLast(({onboarding}) => onboarding.id === id);
+    return {onboarding: found?.onboarding, type: found?.type};
+  },
+);

@@ -1,0 +1,66 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {takeEvery} from 'typed-redux-saga';
+import {createStore} from './createStore';
+import {settingsActions} from './settings';
+import {userActions} from './user';
+
+const start = async () => {
+  const started = jest.fn();
+  const store = createStore(function* () {
+    yield* takeEvery('STARTUP_APPLICATION', started);
+  });
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(started).toHaveBeenCalledTimes(1);
+  return store;
+};
+
+const stored = (slices: Record<string, unknown>) => ({
+  'persist:primary': JSON.stringify(
+    Object.fromEntries(
+      Object.entries(slices).map(([name, slice]) => [name, JSON.stringify(slice)]),
+    ),
+  ),
+});
+
+const anna = {user: {id: 7, name: 'Анна'}, searchHistory: 'damaged', shelf: 'kept'};
+
+describe('the stored state', () => {
+  beforeEach(() => AsyncStorage.clear());
+
+  test.each([
+    {name: 'this version', version: '32.0', entries: stored({user: anna}), id: 7},
+    {name: 'an accepted version', version: '30.0', entries: stored({user: anna}), id: 7},
+    {name: 'an unknown version', version: '28.0', entries: stored({user: anna}), id: undefined},
+    {name: 'no version', version: undefined, entries: stored({user: anna}), id: undefined},
+    {
+      name: 'a damaged record',
+      version: '32.0',
+      entries: {'persist:primary': '{"us'},
+      id: undefined,
+    },
+    {name: 'no record', version: '30.0', entries: {}, id: undefined},
+  ])('of $name lets the app start', async ({version, entries, id}) => {
+    for (const [key, value] of Object.entries({...entries, reducerVersion: version})) {
+      await AsyncStorage.setItem(key, String(value));
+    }
+    const {user} = (await start()).getState();
+    expect(user.user?.id).toBe(id);
+    expect(user.searchHistory).toEqual([]);
+    expect(await AsyncStorage.getItem('reducerVersion')).toBe('32.0');
+  });
+
+  test('comes back after a restart without the password and the tokens', async () => {
+    await AsyncStorage.setItem('reducerVersion', '32.0');
+    const {dispatch} = await start();
+    dispatch(userActions.userSuccess({id: 7, sberbank_auth: {token: 'secret'}}));
+    dispatch(userActions.socialUserSuccess({type: 'tinkoff', access_token: 'secret'}));
+    dispatch(userActions.addValueToLoginForm('secret', 'password'));
+    dispatch(settingsActions.setCustomColorScheme('dark'));
+    await new Promise(resolve => setTimeout(resolve, 100));
+
+    expect(await AsyncStorage.getItem('persist:primary')).not.toContain('secret');
+    const {user, settings} = (await start()).getState();
+    expect(user).toMatchObject({user: {id: 7}, socialUser: {type: 'tinkoff'}, loginForm: {}});
+    expect(settings.customColorScheme).toBe('dark');
+  });
+});

@@ -1,0 +1,83 @@
+import type {UserRecord} from 'App/api/records/user';
+import {Constants} from 'App/config/Constants';
+import {rootReducer} from './rootReducer';
+import {INITIAL_STATE, reducer, selectCSRFToken, type UserState, userActions} from './user';
+
+const reduce = (
+  state: Partial<UserState>,
+  ...actions: ReturnType<(typeof userActions)[keyof typeof userActions]>[]
+) => actions.reduce(reducer, {...INITIAL_STATE, ...state});
+
+const euro = {id: 3, name: 'EUR', grapheme: '€'};
+const user: UserRecord = {id: 7, name: 'Анна', additionalPhones: [{id: 1, value: '+7 900'}]};
+
+describe('user', () => {
+  test('sign-out leaves nothing of the user, and keeps what belongs to the device', () => {
+    const signedIn: Partial<UserState> = {
+      user,
+      cityId: 5,
+      listType: 'row',
+      mode: 'dark',
+      currency: euro,
+      bonus: 100,
+      promoCodesList: {items: [{code: 'A'}]},
+    };
+    const kept = {...INITIAL_STATE, cityId: 5, listType: 'row', mode: 'dark'};
+    expect(reduce(signedIn, userActions.logoutSuccess())).toEqual(kept);
+    expect(reduce(signedIn, userActions.logoutFailure())).toEqual({...kept, currency: euro});
+  });
+
+  test('an answer that comes after the sign-out signs nobody in', () => {
+    const late = [
+      userActions.updateUserData({name: 'Анна'}),
+      userActions.changeUserSuccess({name: 'Анна'}),
+      userActions.changeAdditionalPhonesSuccess([]),
+    ];
+    expect(reduce({}, ...late).user).toBeNull();
+  });
+
+  test('a newer search stands first, without its older copy, among five', () => {
+    const search = (name: string) => userActions.setSearchHistory({type: 'search', name});
+    const item = (name: string) => userActions.setSearchHistory({type: 'item', id: 1, name});
+    const {searchHistory} = reduce({}, ...['a', 'b', 'c', 'd', 'e', 'b'].map(search));
+    expect(searchHistory.map(({name}) => name)).toEqual(['b', 'e', 'd', 'c', 'a']);
+    expect(reduce({}, item('кружка'), item('Кружка')).searchHistory).toHaveLength(1);
+  });
+
+  test.each([
+    {count: 11, change: 1, expected: '12'},
+    {count: '99+', change: 1, expected: '99+'},
+    {count: undefined, change: 1, expected: '1'},
+    {count: undefined, change: -1, expected: undefined},
+  ])('the profile counter $count changes by $change to $expected', ({count, change, expected}) => {
+    const item = count === undefined ? {screen: 'WaitingList'} : {screen: 'WaitingList', count};
+    const state = reduce(
+      {profileData: [{component: 'RowBlock', items: [item]}]},
+      userActions.updateProfileData('WaitingList', change),
+    );
+    expect(state.profileData[0]?.items?.[0]?.count).toBe(expected);
+  });
+
+  test('a change to the same values keeps the state itself', () => {
+    const state = reduce({user});
+    expect(reducer(state, userActions.setCityId(null))).toBe(state);
+  });
+
+  test('the login token is read from the button of the login form', () => {
+    const state = rootReducer(
+      undefined,
+      userActions.loginDataSuccess([
+        {component: 'Input', props: {id: 'login'}},
+        {component: 'Button', props: {id: 'login', handlerProps: {'CSRF-token': 'abc'}}},
+      ]),
+    );
+    expect(selectCSRFToken(state)).toBe('abc');
+    expect(selectCSRFToken(rootReducer(undefined, userActions.clearLoginData()))).toBe('');
+  });
+
+  test('without a currency prices are in roubles', () => {
+    expect(reduce({currency: euro}, userActions.setCurrencySuccess(null)).currency).toBe(
+      Constants.currencyRUB,
+    );
+  });
+});

@@ -1,0 +1,61 @@
+import {reportCrash} from 'App/analytics/reportCrash';
+import {Api} from 'App/api/Api';
+import {createActions} from 'App/store/actions';
+import {applyMiddleware, createStore} from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import {call, delay} from 'typed-redux-saga';
+import {type Binding, debounced, every, latest, queued} from './bindings';
+
+jest.mock('App/analytics/reportCrash');
+
+const {work} = createActions({work: (name: string) => ({name})});
+const done: string[] = [];
+
+function* worker(_api: Api, {name}: ReturnType<typeof work>) {
+  yield* delay(5);
+  if (name === 'broken') {
+    throw new Error(name);
+  }
+  done.push(name);
+}
+
+const run = async (binding: Binding, names: string[]) => {
+  done.length = 0;
+  const workers = createSagaMiddleware();
+  const store = createStore(() => null, undefined, applyMiddleware(workers));
+  workers.run(binding, Api);
+  for (const name of names) {
+    store.dispatch(work(name));
+  }
+  await new Promise(resolve => setTimeout(resolve, 60));
+  store.dispatch(work('later'));
+  await new Promise(resolve => setTimeout(resolve, 60));
+  return done;
+};
+
+function* finish() {
+  yield* call(() => done.push('idle'));
+}
+
+describe('bindings', () => {
+  test.each([
+    {kind: 'latest', binding: latest(work, worker), expected: ['b', 'later']},
+    {kind: 'every', binding: every(work, worker), expected: ['a', 'b', 'later']},
+    {kind: 'debounced', binding: debounced(10, work, worker), expected: ['b', 'later']},
+    {
+      kind: 'queued',
+      binding: queued(work, worker, finish),
+      expected: ['a', 'b', 'idle', 'later', 'idle'],
+    },
+  ])('$kind works on a, b and a later action', async ({binding, expected}) => {
+    expect(await run(binding, ['a', 'b'])).toEqual(expected);
+  });
+
+  test.each([latest, every, queued])(
+    'a worker that throws is reported, and the next action served',
+    async bind => {
+      expect(await run(bind(work, worker), ['broken'])).toEqual(['later']);
+      expect(reportCrash).toHaveBeenCalledWith(new Error('broken'), 'WORK');
+    },
+  );
+});

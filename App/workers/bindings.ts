@@ -1,0 +1,69 @@
+import {reportCrash} from 'App/analytics/reportCrash';
+import type {Api} from 'App/api/Api';
+import {type Buffer, buffers} from 'redux-saga';
+import {actionChannel, call, debounce, fork, take, takeEvery, takeLatest} from 'typed-redux-saga';
+
+type Creator = {(...args: never[]): {type: string}; type: string};
+type Worker<C extends Creator> = (api: Api, action: ReturnType<C>) => Generator;
+export type Binding = (api: Api) => Generator;
+
+/** Runs a worker for one action. What it throws is reported and ends it alone. */
+export function* contained<Action extends {type: string}>(
+  worker: (api: Api, action: Action) => Generator,
+  api: Api,
+  action: Action,
+) {
+  try {
+    yield* call(worker, api, action);
+  } catch (error) {
+    reportCrash(error, action.type);
+  }
+}
+
+/** A new action ends the work for the one before it. */
+export const latest = <C extends Creator>(creator: C, worker: Worker<C>): Binding =>
+  function* (api) {
+    yield* takeLatest(creator.type, (action: ReturnType<C>) => contained(worker, api, action));
+  };
+
+/** Each action is worked on, side by side. */
+export const every = <C extends Creator>(creator: C, worker: Worker<C>): Binding =>
+  function* (api) {
+    yield* takeEvery(creator.type, (action: ReturnType<C>) => contained(worker, api, action));
+  };
+
+/** Works once for a burst of actions, so long after the last of them. */
+export const debounced = <C extends Creator>(
+  milliseconds: number,
+  creator: C,
+  worker: Worker<C>,
+): Binding =>
+  function* (api) {
+    yield* debounce(milliseconds, creator.type, (action: ReturnType<C>) =>
+      contained(worker, api, action),
+    );
+  };
+
+/** Works on one action after the other; `whenIdle` follows the last one that waits. */
+export const queued = <C extends Creator>(
+  creator: C,
+  worker: Worker<C>,
+  whenIdle?: Worker<C>,
+): Binding =>
+  function* (api) {
+    const waiting: Buffer<ReturnType<C>> = buffers.expanding();
+    const channel = yield* actionChannel(creator.type, waiting);
+    while (true) {
+      const action = yield* take(channel);
+      yield* contained(worker, api, action);
+      if (whenIdle && waiting.isEmpty()) {
+        yield* contained(whenIdle, api, action);
+      }
+    }
+  };
+
+/** A worker that takes its actions itself. */
+export const watcher = (watch: (api: Api) => Generator): Binding =>
+  function* (api) {
+    yield* fork(watch, api);
+  };
