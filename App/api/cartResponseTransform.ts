@@ -1,3 +1,4 @@
+import {getTransformCartItem, getTransformedCartItems} from 'App/helpers/cartItems';
 import {type Fields, isRecord, toRecord, toRecords} from './answers';
 import type {CartInfo, CartSummaryBlocks, CartSummaryLine} from './records/cart';
 import type {ApiRequest} from './request';
@@ -67,14 +68,6 @@ const readSummary = (blocks: Fields): CartSummaryBlocks => {
   return {...blocks, total, info, ...summary};
 };
 
-/** Lays the fields of a row's item over the row's own. */
-const toCartItem = ({item, item_id, item_sid, ...row}: Fields): Fields => ({
-  ...row,
-  ...toRecord(item),
-  id: item_id,
-  sid: item_sid,
-});
-
 const toGift = ({id, item, trademark, country, qty, min_sum, min_qty}: Fields): Fields => ({
   ...toRecord(item),
   trademark,
@@ -133,9 +126,9 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
     ...row,
     info,
     meta: _meta,
-    ...(rows && {itemList: rows.map(toCartItem)}),
+    ...(rows && {itemList: getTransformedCartItems(rows)}),
     // The answer to a change of one row is that row.
-    ...(isRecord(row.item) && verb === 'post' && {item: toCartItem(row)}),
+    ...(isRecord(row.item) && verb === 'post' && {item: getTransformCartItem(row)}),
     ...(gifts && {gifts: gifts.map(toGift)}),
     ...(reserved && {reserved: reserved.map(toReservedGift)}),
   };
