@@ -1,9 +1,8 @@
 import {getTransformCartItem, getTransformedCartItems} from 'App/helpers/cartItems';
+import {type Amount, setDecimalPoint} from 'App/helpers/numbers';
 import {type Fields, isRecord, toRecord, toRecords} from './answers';
 import type {CartInfo, CartSummaryBlocks, CartSummaryLine} from './records/cart';
 import type {ApiRequest} from './request';
-
-const setDecimalPoint = (value: unknown) => `${value}\u2009`;
 
 const toNumber = (value: unknown): number => Number(String(value ?? '').replace(/\s/g, '')) || 0;
 
@@ -75,7 +74,7 @@ const toGift = ({id, item, trademark, country, qty, min_sum, min_qty}: Fields): 
   giftId: id,
   qty,
   giftRulesText: `Подарок при покупке от ${
-    min_sum ? `${setDecimalPoint(min_sum)}₽` : `${setDecimalPoint(min_qty)}шт`
+    min_sum ? `${setDecimalPoint(min_sum as Amount)}₽` : `${setDecimalPoint(min_qty as Amount)}шт`
   }`,
 });
 
