@@ -275,6 +275,7 @@ describe('a failure is a response:', () => {
     }
     stop();
     expect(failures.map(({status}) => status)).toEqual([404, 500]);
+    expect(AppConfig.lastErrorResponse).toMatchObject({status: 500, problem: 'SERVER_ERROR'});
     expect(failures[0]?.config).toMatchObject({
       url: '/pay/?secret=***',
       params: {token: '***', page: 1},

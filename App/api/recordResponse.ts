@@ -1,4 +1,6 @@
 import {reportCrash} from 'App/analytics/reportCrash';
+import {recordResponseUtil} from 'App/helpers/responseLog';
+import {hideSecrets, hideSecretsInUrl} from 'App/helpers/secrets';
 import type {ApiResponse} from './ApiResponse';
 
 type Listener = (failure: ApiResponse) => void;
@@ -14,33 +16,21 @@ export const subscribeToFailures = (listener: Listener): (() => void) => {
   return () => listeners.delete(listener);
 };
 
-const SECRET_NAME = /secret|token|hash/i;
-
-/** Addresses can hold what opens an account or a payment. Logs and analytics get them without it. */
-const hideSecrets = ({config, ...response}: ApiResponse): ApiResponse => ({
+/** Addresses can hold what opens an account or a payment. */
+const withoutSecrets = ({config, ...response}: ApiResponse): ApiResponse => ({
   ...response,
   config: config && {
     ...config,
-    url: config.url
-      .replace(/([?&])([^=&]+)=[^&]*/g, (pair, start, name) =>
-        SECRET_NAME.test(name) ? `${start}${name}=***` : pair,
-      )
-      .replace(/(login-by-hash\/)[^/?]+/, '$1***'),
-    params:
-      config.params &&
-      Object.fromEntries(
-        Object.entries(config.params).map(([name, value]) => [
-          name,
-          SECRET_NAME.test(name) ? '***' : value,
-        ]),
-      ),
+    url: hideSecretsInUrl(config.url),
+    params: config.params && hideSecrets(config.params),
   },
 });
 
 /** Tells the developer's log and the analytics about a response. */
 export const recordResponse = (response: ApiResponse): void => {
   try {
-    const safeResponse = hideSecrets(response);
+    const safeResponse = withoutSecrets(response);
+    recordResponseUtil(safeResponse);
     if (response.ok || SKIP_FAILURE_STATUS.includes(response.status)) return;
     for (const listener of listeners) listener(safeResponse);
   } catch (error) {

@@ -64,7 +64,7 @@ describe('the cart', () => {
     const answer = read({
       items: [{id: 1, item_id: 7, item_sid: 70, qty: 2, item: {id: 0, name: 'Мяч'}}],
       _gifts: [
-        {id: 5, item: {id: 8}, min_sum: 900},
+        {id: 5, item: {id: 8}, min_sum: 1000},
         {id: 6, item: {id: 9}, min_qty: 3},
       ],
       _reserve: [{set_name: 'Набор', badges: 'b'}],
@@ -73,7 +73,7 @@ describe('the cart', () => {
     expect(answer).toMatchObject({
       itemList: [{id: 7, sid: 70, qty: 2, name: 'Мяч'}],
       gifts: [
-        {id: 8, giftId: 5, giftRulesText: 'Подарок при покупке от 900\u2009₽'},
+        {id: 8, giftId: 5, giftRulesText: 'Подарок при покупке от 1\u2009000\u2009₽'},
         {id: 9, giftId: 6, giftRulesText: 'Подарок при покупке от 3\u2009шт'},
       ],
       reserved: [{giftRulesText: 'Набор', is_gift: true, badges: ['b']}],
