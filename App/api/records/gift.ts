@@ -27,5 +27,17 @@ export type ReservedGift = {
 
 export type GiftReservation = {user_id: number; set_id: number; qty: number; item_sid: number};
 
-/** A discount that comes as a present. */
-export type GiftDiscount = {id: number; [field: string]: unknown};
+/** A discount that comes as a present. The three texts are HTML. */
+export type GiftDiscount = {
+  id: number;
+  name?: string;
+  itemId?: number;
+  itemPhoto?: string;
+  description?: string;
+  condition?: string;
+  usage?: string;
+  /** The file with the conditions. */
+  filePath?: string;
+  isActiveOffer?: boolean;
+  isAdult?: boolean;
+};

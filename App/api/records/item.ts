@@ -80,6 +80,8 @@ export type Item = {
   size?: string;
   stuff?: string;
   hasDescription?: boolean;
+  isAvailableInVurov?: boolean;
+  nutritionFacts?: {label?: string; text?: string}[];
   hasAssembling?: boolean;
   files?: {id?: number; filename?: string; title?: string; url?: string; size?: number}[];
   properties?: {name?: string; items?: ItemCharacteristic[]}[];

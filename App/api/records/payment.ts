@@ -1,4 +1,14 @@
+import type {PaymentButtonType} from 'App/helpers/orders';
 import type {DeliveryPaymentType} from './delivery';
+
+/** The server names the states of an invoice in Russian. */
+type InvoiceStatus =
+  | 'Нет счета'
+  | 'Предавторизация'
+  | 'Завершение оплаты'
+  | 'Оплата завершена'
+  | 'Возврат средств'
+  | 'Возврат произведён';
 
 /** An invoice of a placed order. */
 export type OrderPayment = {
@@ -7,9 +17,8 @@ export type OrderPayment = {
   name?: string;
   sum?: number;
   type?: 'default' | 'installment' | 'credit';
-  status?: string;
-  /** `type` is one of the faces of the pay button. */
-  paymentButton?: {type?: string; text?: string; isDisabled?: boolean};
+  status?: InvoiceStatus;
+  paymentButton?: {type?: PaymentButtonType; text?: string; isDisabled?: boolean};
   credit_limits?: {contact_number?: string; limit?: number; start_date?: string}[];
 };
 

@@ -5,14 +5,24 @@ import type {Item} from './item';
 export type Trademark = {
   id: number;
   name?: string;
-  slug?: string;
   description?: string;
-  image?: string;
-  photo?: string;
   /** The logo. */
   listing_image?: string;
-  is_exclusive?: boolean;
 };
+
+/** A trademark among others. */
+export type TrademarkListItem = {
+  id: number;
+  title?: string;
+  description?: string;
+  /** The logo. */
+  imageSrc?: string;
+  url?: string;
+  isExclusive?: boolean;
+};
+
+/** The marketplace's own trademarks of one category. */
+export type OurTrademarksGroup = {category?: string; items?: TrademarkListItem[]};
 
 /** How a trademark's page is laid out. */
 export type TrademarkPage = {id: number; viewPage?: string; isAdult?: boolean};

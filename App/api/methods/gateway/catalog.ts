@@ -1,6 +1,11 @@
 import type {HomeBlock} from 'App/api/records/banner';
 import type {GiftDiscount} from 'App/api/records/gift';
-import type {BlockPage, Trademark, TrademarkPage} from 'App/api/records/trademark';
+import type {
+  BlockPage,
+  OurTrademarksGroup,
+  TrademarkListItem,
+  TrademarkPage,
+} from 'App/api/records/trademark';
 import {get, path} from 'App/api/request';
 
 type Id = number | string;
@@ -12,12 +17,12 @@ export const gatewayCatalogMethods = {
 
   /** `exclusive`: 0 for all, 1 for those sold only here, 2 for the others. */
   getTrademarks: (exclusive: 0 | 1 | 2 = 0, name = '', page = 1) =>
-    get<{trademarks?: Trademark[]}>('/trademarks/v1/default-view', {exclusive, name, page}),
+    get<{trademarks?: TrademarkListItem[]}>('/trademarks/v1/default-view', {exclusive, name, page}),
 
   getTrademarkPage: (trademarkId: Id) =>
     get<{trademark?: TrademarkPage}>(path`/trademark/v1/${trademarkId}/default-view`),
 
-  getOurTrademarks: () => get<{trademarks?: unknown[]}>('/trademarks/v1/our-view'),
+  getOurTrademarks: () => get<{trademarks?: OurTrademarksGroup[]}>('/trademarks/v1/our-view'),
 
   getTrademarksStats: () => get<{count?: number}>('/trademarks/v1/stats'),
 
