@@ -1,92 +1,420 @@
 /** @jest-environment node */
+
+import {AppConfig, userAgent} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {cookies} from 'App/platform/cookies';
 import {createServer, type IncomingMessage, type ServerResponse} from 'node:http';
 import type {AddressInfo} from 'node:net';
 import {Api} from './Api';
+import {ApiClientWrapped} from './ApiClientWrapped';
+import type {ApiResponse} from './ApiResponse';
+import {clients} from './clients';
+import {connect} from './connect';
+import {subscribeToFailures} from './recordResponse';
+import {get} from './request';
 
-type Seen = {request: string; headers: IncomingMessage['headers']; body: string};
+type Seen = {url?: string; request: string; headers: IncomingMessage['headers']; body: string};
 
 let seen: Seen[] = [];
-let answer: (response: ServerResponse) => void;
-const answerJson = (data: unknown, status = 200) => {
-  answer = response => {
-    response.writeHead(status, {'Content-Type': 'application/json'}).end(JSON.stringify(data));
-  };
-};
+let reply: (response: ServerResponse, url: string) => void;
 
 const server = createServer(async (request, response) => {
   const chunks: Buffer[] = [];
   for await (const chunk of request) chunks.push(chunk);
+  const url = decodeURIComponent(request.url ?? '');
+  const body = Buffer.concat(chunks).toString();
   seen.push({
-    request: `${request.method} ${decodeURIComponent(request.url ?? '')}`,
+    url: request.url,
+    request: `${request.method} ${url}`,
     headers: request.headers,
-    body: Buffer.concat(chunks).toString(),
+    body,
   });
-  answer(response);
+  reply(response, url);
 });
+let serverUrl: string;
 
 beforeAll(async () => {
-  await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
-  Api.setTestServer(`http://127.0.0.1:${(server.address() as AddressInfo).port}`);
+  await new Promise<void>(resolve => server.listen(0, resolve));
+  serverUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  Api.setTestServer(serverUrl);
 });
 afterAll(() => server.close());
+afterEach(() => jest.restoreAllMocks());
 beforeEach(() => {
   seen = [];
-  answerJson({});
+  reply = response => response.end('{}');
 });
 
-const CART_EXPAND =
-  'volume_discount,wholesale,gifts_discount,not_enough,badges,cart_summary_blocks,reserve,groups,restrictions,item,reserve,item.wholesale,prices';
+describe('sends', () => {
+  const {fields} = AppConfig;
+  const captcha = {type: Constants.captchaType.y, token: 'seen'};
+  const changed =
+    'volume_discount,wholesale,gifts_discount,not_enough,badges,cart_summary_blocks,reserve,groups,restrictions,item,reserve,item.wholesale,prices';
+  const requested =
+    'jp_order_status,delivery_date_text,jp_order,qty,items_count,user,settlement,items,badges,order_delivery,delivery_total_cost';
 
-it.each<[string, () => Promise<unknown>, string, unknown?]>([
-  [
-    'addOrUpdateItemInCart',
-    () => Api.addOrUpdateItemInCart(2, 7),
-    `POST /api/v3/cart-item/?expand=${CART_EXPAND}&currency=RUB&is_available=1&discount=1`,
-    {qty: 2, item_id: 7, cart_id: 'main'},
-  ],
-  ['removeItemsFromCart', () => Api.removeItemsFromCart([5, 6]), 'DELETE /api/v3/cart-item/5,6/'],
-  [
-    'changeCalculatedCartItem',
-    () => Api.changeCalculatedCartItem(undefined, true),
-    'POST /api/v3/cart-transfer/',
-    {cart_item_id: 'all', is_calculated: true},
-  ],
-  ['getDiscounts', () => Api.getDiscounts(), 'GET /api/v3/offers/?for_cart=1'],
-  [
-    'getDiscounts of an offer',
-    () => Api.getDiscounts(3),
-    'GET /api/v3/offers/3/?type=special-offer&for_cart=1',
-  ],
-])('%s', async (_name, ...[call, request, body]) => {
-  await call();
-  expect(seen.map(({request}) => request)).toEqual([request]);
-  expect(seen[0]?.body).toBe(body === undefined ? '' : JSON.stringify(body));
+  it.each<[string, () => Promise<unknown>, body?: unknown]>([
+    ['GET /identify/', () => Api.getSession()],
+    [
+      'POST /login-form/',
+      () => Api.validateLogin('a@b.c', 'word', 'csrf', captcha),
+      {
+        entity: 'a@b.c',
+        password: 'word',
+        csrf: 'csrf',
+        g_recaptcha_response: '',
+        yandexCaptchaResponse: 'seen',
+      },
+    ],
+    ['POST /oauth/', () => Api.loginWithSocialNW(2), {oauth_source_id: 2}],
+    ['PUT /user/5/', () => Api.setIsMature(5, true), {is_mature: 0, fields: fields.user}],
+    [
+      `PUT /user/5/?fields=${fields.user}`,
+      () => Api.changeUserRequest(5, {name: 'Я'}),
+      {name: 'Я'},
+    ],
+    [
+      `POST /user/?expand=oauth&fields=${fields.user}`,
+      () => Api.signUp({email: 'a@b.c', cityId: 1, agreements: {isSubscribedNotification: true}}),
+      {email: 'a@b.c', settlement_id: 1, is_subscribed_for_newsletter: 1},
+    ],
+    [
+      'GET /settlement/?hybrid_detected=1&coords=55.5,83&expand=is_detected,can_order_as_guest,country_name_en,min_order_sum_rur,min_order_sum',
+      () => Api.getCityByGeolocation(55.5, 83),
+    ],
+    [
+      `GET /filter-page/?base_url=/toys/&for_catalog=1&fields=${fields.fastFilters}`,
+      () => Api.getFilterPages('/toys/'),
+    ],
+    ['GET /offers/?page=1&f={"type":["sale"]}', () => Api.getOffersForDetox('sale')],
+    [
+      `GET /item-comment/?per-page=20&item_id=7&page=1&expand=${fields.itemReview}&fields=${fields.itemReview}&user_force=1`,
+      () => Api.getItemReviews(7),
+    ],
+    [
+      'PUT /item-comment/3/?expand=item_comment_photos',
+      () => Api.updateItemReview(3, 5, 'Да', true),
+      {rating_id: 5, message: 'Да', is_anonymously: 1},
+    ],
+    [
+      `POST /cart-item/?expand=${changed}&currency=RUB&is_available=1&discount=1`,
+      () => Api.addOrUpdateItemInCart(2, 7),
+      {qty: 2, item_id: 7, cart_id: 'main'},
+    ],
+    ['DELETE /cart-item/5,6/', () => Api.removeItemsFromCart([5, 6])],
+    ['POST /cart-item/notices/', () => Api.getCartNotices()],
+    [
+      'POST /cart-transfer/',
+      () => Api.changeCalculatedCartItem(undefined, true),
+      {cart_item_id: 'all', is_calculated: true},
+    ],
+    ['GET /offers/3/?type=special-offer&for_cart=1', () => Api.getDiscounts(3)],
+    ['DELETE /wish-collection/4/?deleteFromWishItem=1', () => Api.removeWishCollection(4, true)],
+    ['DELETE /wish-collection-wish-item/4-8,9/', () => Api.removeItemsFromCollection(4, [8, 9])],
+    [
+      'POST /order/?expand=payment_type&post_index=630&settlement_id=1',
+      () => Api.createOrder({userDeliveryAddress: {postal_code: '630'}, settlementId: 1}),
+      {userDeliveryAddress: {postal_code: '630'}, settlementId: 1},
+    ],
+    ['POST /order/', () => Api.createOrder({re_ordering_id: 5}), {re_ordering_id: 5}],
+    [
+      `GET /order/?page=1&per-page=20&sort=-created_at&jp_purchase_id=2&jp_order_status_id=8&is_jp_request_only=1&currency=RUB&expand=${requested}`,
+      () => Api.getJPRequests(1, undefined, 2, 'confirmed'),
+    ],
+    ['PUT /jp-order/6/', () => Api.updateJPOrder(6, undefined, ''), {comment: ''}],
+  ])('%s', async (request, ...[call, body]) => {
+    expect(await call()).toMatchObject({ok: true, status: 200});
+    expect(seen.map(entry => entry.request.replace('/api/v3', ''))).toEqual([request]);
+    expect(seen[0]?.body && JSON.parse(seen[0].body)).toEqual(body ?? '');
+  });
+
+  it('an id out of a link as one segment of the path', async () => {
+    await Api.getOffer('../user/?a');
+    expect(seen[0]?.url).toMatch(/^\/api\/v3\/offer\/..%2Fuser%2F%3Fa\?/);
+  });
+
+  it.each([
+    [16, 'list%5B%5D=%D0%B0+%D0%B1&list%5B%5D=(1)&deep%5Bx%5D=1'],
+    [17, 'list%5B0%5D=%D0%B0%20%D0%B1&list%5B1%5D=%281%29&deep%5Bx%5D=1'],
+  ])('lists and records the way that iOS %i wants them', async (version, query) => {
+    const {majorSystemVersion} = deviceConfig;
+    deviceConfig.majorSystemVersion = version;
+    const {read} = connect(new ApiClientWrapped({baseURL: serverUrl}), {
+      read: () => get('/', {list: ['а б', '(1)'], deep: {x: 1}}),
+    });
+    deviceConfig.majorSystemVersion = majorSystemVersion;
+    expect(await read().then(() => seen[0]?.url)).toBe(`/?${query}`);
+  });
+
+  it('the headers of the app', async () => {
+    await Api.getSession();
+    expect(seen[0]?.headers).toMatchObject({
+      'user-agent': userAgent.default,
+      referer: Constants.shortDomainName,
+      accept: 'application/json',
+      'cache-control': 'no-cache',
+    });
+  });
 });
 
-describe('a failure', () => {
+describe('uploads', () => {
+  const photo = 'blob:photo';
+
+  beforeEach(() => {
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async url => {
+      if (url !== photo) throw new Error('No such file');
+      return new Response('pixels');
+    });
+    // Node's forms take files as browsers' do.
+    jest
+      .spyOn(require('App/platform/formFile'), 'readFormFile')
+      .mockImplementation(jest.requireActual('App/platform/formFile.web').readFormFile);
+  });
+
+  it('a photo as a form, without a time limit', async () => {
+    const response = await Api.changeUserPhoto(5, photo);
+    expect(response.config?.timeout).toBe(0);
+    expect(seen[0]).toMatchObject({
+      request: 'POST /api/v3/user/5/?fields=photo_url',
+      headers: {
+        'content-type': expect.stringMatching(/^multipart\/form-data; ?boundary=/),
+        'x-http-method-override': 'PUT',
+      },
+    });
+    expect(seen[0]?.body).toMatch(
+      /name="photo"; filename="image.jpeg"\r\nContent-Type: image\/jpeg\r\n\r\npixels\r\n/,
+    );
+  });
+
+  it('several photos under one name, and no part for what is missing', async () => {
+    await Api.sendIssueReport({
+      email: 'a@b.c',
+      photos: [
+        {path: photo, filename: 'one'},
+        {path: photo, filename: 'two'},
+      ],
+    });
+    expect(seen[0]?.body.match(/name=.+/g)).toEqual([
+      'name="email"',
+      'name="photos[]"; filename="one.jpeg"',
+      'name="photos[]"; filename="two.jpeg"',
+    ]);
+  });
+
+  it('nothing when the file is gone', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    expect(await Api.addPhotoToReview(1, {path: 'blob:gone'})).toMatchObject({
+      ok: false,
+      problem: 'UNKNOWN_ERROR',
+    });
+    expect(seen).toEqual([]);
+  });
+});
+
+describe('a failure is a response:', () => {
   it.each<[string, (response: ServerResponse) => void, object]>([
     [
-      'that the server explains',
+      'a refused form',
       response => response.writeHead(422).end('[{"field":"phone"}]'),
       {status: 422, problem: 'CLIENT_ERROR', data: [{field: 'phone'}]},
     ],
     [
-      'of a server that is down',
+      'a server that is down',
       response => response.writeHead(502).end('<html>Bad gateway</html>'),
       {status: 502, problem: 'SERVER_ERROR'},
     ],
     [
-      'of an answer that breaks off',
+      'an answer that breaks off',
       response => response.end('{"items": [{"id"'),
       {status: 200, problem: 'UNKNOWN_ERROR'},
     ],
-    [
-      'of the connection',
-      response => response.destroy(),
-      {status: undefined, problem: 'CONNECTION_ERROR'},
-    ],
-  ])('%s is a response', async (_name, reply, expected) => {
-    answer = reply;
-    expect(await Api.getDiscounts()).toMatchObject({ok: false, ...expected});
+    ['a broken connection', response => response.destroy(), {problem: 'CONNECTION_ERROR'}],
+  ])('%s', async (_name, send, expected) => {
+    reply = send;
+    expect(await Api.getOffers()).toMatchObject({ok: false, ...expected});
   });
+
+  it('no answer in time', async () => {
+    reply = () => {};
+    expect(await Api.get('/slow/', {}, {timeout: 50})).toMatchObject({
+      ok: false,
+      problem: 'TIMEOUT_ERROR',
+    });
+  });
+
+  it('a cancelled request', async () => {
+    const controller = new AbortController();
+    reply = () => controller.abort();
+    expect(await Api.get('/slow/', {}, {signal: controller.signal})).toMatchObject({
+      ok: false,
+      problem: 'CANCEL_ERROR',
+    });
+  });
+
+  it('a transform or a method that throws', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const fail = () => {
+      throw new Error('Broken');
+    };
+    const client = new ApiClientWrapped({baseURL: serverUrl, responseTransforms: [fail]});
+    const {read, describeNothing} = connect(client, {
+      read: () => get('/'),
+      describeNothing: fail,
+    });
+    expect(await read()).toMatchObject({ok: false, status: 200, problem: 'UNKNOWN_ERROR'});
+    expect(await describeNothing()).toMatchObject({ok: false, problem: 'UNKNOWN_ERROR'});
+  });
+
+  it('which is told to listeners unless a screen explains it, without secrets', async () => {
+    const failures: ApiResponse[] = [];
+    const stop = subscribeToFailures(failure => failures.push(failure));
+    for (const status of [401, 404, 422, 500]) {
+      reply = response => response.writeHead(status).end();
+      await Api.get('/pay/?secret=abc', {token: 'abc', page: 1});
+    }
+    stop();
+    expect(failures.map(({status}) => status)).toEqual([404, 500]);
+    expect(AppConfig.lastErrorResponse).toMatchObject({status: 500, problem: 'SERVER_ERROR'});
+    expect(failures[0]?.config).toMatchObject({
+      url: '/pay/?secret=***',
+      params: {token: '***', page: 1},
+    });
+  });
+});
+
+it('follows a redirect', async () => {
+  reply = (response, url) =>
+    url.startsWith('/api/v3/old/')
+      ? response.writeHead(302, {Location: '/new/'}).end()
+      : response.end('{"id":1}');
+  expect(await Api.get('/old/')).toMatchObject({ok: true, data: {id: 1}});
+  expect(seen.map(({request}) => request)).toEqual(['GET /api/v3/old/', 'GET /new/']);
+});
+
+it('hands on the cookies and dates that a server sets', async () => {
+  reply = response =>
+    response.writeHead(204, {'Set-Cookie': 'ivu-uid=a', 'Tavimart-Ab-Segment': 'B'}).end();
+  const response = await Api.getSession();
+  expect(response).toMatchObject({
+    ok: true,
+    headers: {'set-cookie': 'ivu-uid=a', 'tavimart-ab-segment': 'B'},
+  });
+  expect(response.data).toBeUndefined();
+});
+
+describe('an address out of a block of the server', () => {
+  const {read} = connect(clients.custom, {
+    read: (baseURL: string) => get('', {page: 1}, {baseURL}),
+  });
+
+  it('gets the headers of the app on the marketplace’s own hosts only', async () => {
+    await read(`${serverUrl}/own/?a=1`);
+    await read(`${serverUrl.replace('127.0.0.1', 'localhost')}/other/`);
+    expect(seen.map(({request}) => request)).toEqual([
+      'GET /own/?a=1&page=1',
+      'GET /other/?page=1',
+    ]);
+    expect(seen[0]?.headers['x-tavi-mobile-app-version']).toBeDefined();
+    expect(seen[1]?.headers['x-tavi-mobile-app-version']).toBeUndefined();
+    expect(seen[1]?.headers['user-agent']).not.toBe(userAgent.default);
+  });
+
+  it('can’t be smuggled into a path', async () => {
+    await Api.get('//localhost/evil/');
+    expect(seen.map(({request}) => request)).toEqual(['GET /api/v3/localhost/evil/']);
+  });
+});
+
+describe('overrides', () => {
+  afterEach(() => {
+    Api.setGetParameter(false);
+    Api.setABSegment(false);
+    Api.changeUserIp(false);
+    Api.setNewHeader(false, 'X-Debug=a');
+    Api.setVersion(false);
+  });
+
+  it('add parameters to every kind of request', async () => {
+    Api.setGetParameter(true, 'd=a=b');
+    Api.setABSegment(true, 'B');
+    Api.changeUserIp(true, '1.2.3.4');
+    await Api.getSession();
+    await Api.get('/page/', {id: 1});
+    await Api.addItemToWishList(1);
+    const added = 'TAVI_IP=1.2.3.4&d=a=b&TAVI_AB_SEGMENT=B';
+    expect(seen.map(({request}) => request.replace('/api/v3', ''))).toEqual([
+      `GET /identify/?${added}`,
+      `GET /page/?id=1&${added}`,
+      `POST /wish-item/?${added}`,
+    ]);
+  });
+
+  it.each([
+    ['X-Debug=a=b', {'x-debug': 'a=b'}],
+    ['flag', {flag: 'flag'}],
+    ['=empty', {}],
+    ['not a name=1', {}],
+    ['X-Debug=кириллица', {}],
+  ])('add the header %s', async (text, expected) => {
+    Api.setNewHeader(true, text);
+    expect(await Api.getSession()).toMatchObject({ok: true});
+    expect(seen[0]?.headers).toMatchObject(expected);
+    Api.setNewHeader(false, text);
+    await Api.getSession();
+    for (const name of Object.keys(expected)) expect(seen[1]?.headers).not.toHaveProperty(name);
+  });
+
+  it('give default headers back when they end', async () => {
+    Api.setVersion(true, '99.9');
+    Api.setNewHeader(true, 'Accept=text/html');
+    await Api.getSession();
+    expect(seen[0]?.headers).toMatchObject({
+      'x-tavi-mobile-app-version': '99.9',
+      'user-agent': expect.stringContaining(' 99.9/'),
+      accept: 'text/html',
+    });
+    Api.setVersion(false);
+    Api.setNewHeader(false, 'Accept=text/html');
+    await Api.getSession();
+    expect(seen[1]?.headers).toMatchObject({
+      'x-tavi-mobile-app-version': userAgent.default.match(/ (\S+)\//)?.[1],
+      'user-agent': userAgent.default,
+      accept: 'application/json',
+    });
+  });
+});
+
+describe('another server', () => {
+  const refund = `${AppConfig.baseUrl}/sapi/refund/v1`;
+  const addressOf = (name: 'refund' | 'gift') => clients[name].getBaseURL();
+  afterEach(() => Api.setTestServer(serverUrl));
+
+  it('never sends test orders to the services of production', () => {
+    for (const services of [undefined, Constants.serviceList, [{name: 'gift', base_url: ' '}]]) {
+      Api.setTestServer('https://test.local', services);
+      expect(addressOf('refund')).toBe('https://test.local/sapi/refund/v1');
+      expect(addressOf('gift')).toBe('https://test.local/api/v1');
+    }
+    Api.setTestServer('https://test.local', [{name: 'refund', base_url: ' https://r.local '}]);
+    expect(addressOf('refund')).toBe('https://r.local');
+    Api.setTestServer(AppConfig.baseUrl);
+    expect(addressOf('refund')).toBe(refund);
+  });
+
+  it('has the manifest of test benches elsewhere', () => {
+    Api.setTestServer(Constants.domainNameTestben);
+    expect(clients.manifest.getBaseURL()).toBe(AppConfig.mApiManifestTest);
+    expect(clients.gateway.getBaseURL()).toBe(`${Constants.domainNameTestben}/mapi`);
+  });
+});
+
+it('keeps and removes cookies', async () => {
+  const set = jest.spyOn(cookies, 'set');
+  const remove = jest.spyOn(cookies, 'remove').mockRejectedValue(new Error('No store'));
+  await Api.setCookie(true, 'token=a=b', serverUrl);
+  await Api.setCookie(true, 'is_mature', serverUrl);
+  await Api.setCookie(false, 'is_mature=0', serverUrl);
+  expect(set.mock.calls).toEqual([[serverUrl, {name: 'token', value: 'a=b'}]]);
+  expect(remove.mock.calls).toEqual([[serverUrl, 'is_mature']]);
 });

@@ -130,6 +130,7 @@ export class ApiClientWrapped {
         (result, transform) => transform(result),
         describe(),
       );
+      response = {...FAILURE, config: {url: request.path, method: request.verb}};
       const received = await this.exchange(request);
       response = {...received, ...FAILURE};
       response =

@@ -8,7 +8,7 @@ export type Problem =
   | 'CANCEL_ERROR'
   | 'UNKNOWN_ERROR';
 
-/** A failure's own text and code, or a list of errors by field when a form was refused. */
+/** A failure's own text and code; a list of errors by field when a form was refused; a page when the server is down. */
 export type FailureAnswer = {
   message?: string;
   code?: number;

@@ -1,8 +1,8 @@
+import {getTransformCartItem, getTransformedCartItems} from 'App/helpers/cartItems';
+import {type Amount, setDecimalPoint} from 'App/helpers/numbers';
 import {type Fields, isRecord, toRecord, toRecords} from './answers';
 import type {CartInfo, CartSummaryBlocks, CartSummaryLine} from './records/cart';
 import type {ApiRequest} from './request';
-
-const setDecimalPoint = (value: unknown) => `${value}\u2009`;
 
 const toNumber = (value: unknown): number => Number(String(value ?? '').replace(/\s/g, '')) || 0;
 
@@ -67,14 +67,6 @@ const readSummary = (blocks: Fields): CartSummaryBlocks => {
   return {...blocks, total, info, ...summary};
 };
 
-/** Lays the fields of a row's item over the row's own. */
-const toCartItem = ({item, item_id, item_sid, ...row}: Fields): Fields => ({
-  ...row,
-  ...toRecord(item),
-  id: item_id,
-  sid: item_sid,
-});
-
 const toGift = ({id, item, trademark, country, qty, min_sum, min_qty}: Fields): Fields => ({
   ...toRecord(item),
   trademark,
@@ -82,7 +74,7 @@ const toGift = ({id, item, trademark, country, qty, min_sum, min_qty}: Fields): 
   giftId: id,
   qty,
   giftRulesText: `Подарок при покупке от ${
-    min_sum ? `${setDecimalPoint(min_sum)}₽` : `${setDecimalPoint(min_qty)}шт`
+    min_sum ? `${setDecimalPoint(min_sum as Amount)}₽` : `${setDecimalPoint(min_qty as Amount)}шт`
   }`,
 });
 
@@ -133,9 +125,9 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
     ...row,
     info,
     meta: _meta,
-    ...(rows && {itemList: rows.map(toCartItem)}),
+    ...(rows && {itemList: getTransformedCartItems(rows)}),
     // The answer to a change of one row is that row.
-    ...(isRecord(row.item) && verb === 'post' && {item: toCartItem(row)}),
+    ...(isRecord(row.item) && verb === 'post' && {item: getTransformCartItem(row)}),
     ...(gifts && {gifts: gifts.map(toGift)}),
     ...(reserved && {reserved: reserved.map(toReservedGift)}),
   };

@@ -36,7 +36,7 @@ const OWN = {
   record: recordResponse,
 };
 
-const hostOf = (url = ''): string => {
+const hostOf = (url: string): string => {
   try {
     return new URL(url).hostname;
   } catch {
@@ -44,13 +44,13 @@ const hostOf = (url = ''): string => {
   }
 };
 
-const isOwnAddress = (url?: string): boolean =>
+const isOwnAddress = (url: string): boolean =>
   `.${hostOf(url)}`.endsWith(`.${Constants.baseName}`) ||
-  (!!url && hostOf(url) === hostOf(apiUrls.webSiteUrl));
+  hostOf(url) === hostOf(apiUrls.webSiteUrl);
 
 /** Blocks of the server name whole addresses. Only the marketplace's own get its headers and cookies. */
 const customRequestTransform = (request: ApiRequest): ApiRequest =>
-  isOwnAddress(request.baseURL)
+  isOwnAddress(request.baseURL ?? '')
     ? getParameterRequestTransform({
         ...request,
         withCookies: true,

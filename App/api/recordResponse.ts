@@ -1,12 +1,49 @@
+import {reportCrash} from 'App/analytics/reportCrash';
+import {recordResponseUtil} from 'App/helpers/responseLog';
+import {hideSecrets, hideSecretsInUrl} from 'App/helpers/secrets';
 import type {ApiResponse} from './ApiResponse';
-import {reportFailure} from './failures';
+
+type Listener = (failure: ApiResponse) => void;
+
+/** Refused requests that screens explain to the user: no sign of trouble. */
+export const SKIP_FAILURE_STATUS: readonly (number | undefined)[] = [400, 401, 422];
+
+const listeners = new Set<Listener>();
+
+/** Calls the listener with every unexpected failure of the marketplace's services. Returns how to stop. */
+export const subscribeToFailures = (listener: Listener): (() => void) => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};
+
+/** Addresses can hold what opens an account or a payment. */
+const withoutSecrets = ({config, ...response}: ApiResponse): ApiResponse => ({
+  ...response,
+  config: config && {
+    ...config,
+    url: hideSecretsInUrl(config.url),
+    params: config.params && hideSecrets(config.params),
+  },
+});
 
 /** Tells the developer's log and the analytics about a response. */
 export const recordResponse = (response: ApiResponse): void => {
-  reportFailure(response);
+  try {
+    const safeResponse = withoutSecrets(response);
+    recordResponseUtil(safeResponse);
+    if (response.ok || SKIP_FAILURE_STATUS.includes(response.status)) return;
+    for (const listener of listeners) listener(safeResponse);
+  } catch (error) {
+    reportCrash(error, 'API log');
+  }
 };
 
-/** The gateway's reads are logged by their bare path, with what the path carried among the parameters. */
-export const recordGatewayResponse = (response: ApiResponse): void => {
-  recordResponse(response);
-};
+/** What the gateway is asked is logged by its bare path. */
+export const recordGatewayResponse = ({config, ...response}: ApiResponse): void =>
+  recordResponse({
+    ...response,
+    config:
+      config?.method === 'get'
+        ? {...config, baseURL: '', url: config.url.replace(/^\/+/, '')}
+        : config,
+  });

@@ -1,40 +1,12 @@
-import {type Fields, isRecord, toRecord, toRecords} from './answers';
-import type {ItemReview} from './records/review';
+import {getTransformedReview, getTransformedReviews} from 'App/helpers/reviews';
+import {type Fields, isRecord, toRecords} from './answers';
 import type {ApiRequest} from './request';
-
-const toReview = (review: Fields): ItemReview => {
-  const user = toRecord(review.user);
-  const status = toRecord(review.item_comment_status);
-  return {
-    id: review.id,
-    item: review.item,
-    ratingId: review.rating_id,
-    message: review.message,
-    isAnonymously: review.is_anonymously,
-    createdAt: review.created_at,
-    userId: review.user_id,
-    userName: user.name || user.email || '',
-    itemCommentStatusId: status.id ?? 0,
-    itemCommentStatus: status.name ?? '',
-    photos: review.item_comment_photos,
-    hasItemPurchased: review.has_item_purchased,
-    likes: review.count_reaction_positive,
-    dislikes: review.count_reaction_negative,
-    userReaction: review.user_reaction,
-    messageReply: review.message_reply,
-    moderatorComment: review.moderator_comment,
-    notRated: review.not_rated,
-    modifier_info: review.modifier_info,
-    modifiers_info: review.modifiers_info,
-    onlyRatingReview: review.only_raiting_review,
-  } as ItemReview;
-};
 
 export const reviewResponseTransform = (data: unknown, {verb, path}: ApiRequest): unknown => {
   if (!path.startsWith('/item-comment/') || !isRecord(data)) return data;
   const {_links, _has_own_comment, ...page} = data;
   const reviews = verb === 'get' && toRecords(page.items);
-  return reviews ? {...page, items: reviews.map(toReview)} : toReview(data);
+  return reviews ? {...page, items: getTransformedReviews(reviews)} : getTransformedReview(data);
 };
 
 const toSettlement = ({contact_phone, ...settlement}: Fields): Fields => ({

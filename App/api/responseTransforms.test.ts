@@ -1,0 +1,190 @@
+import {cartResponseTransform} from './cartResponseTransform';
+import type {CartAnswer} from './records/cart';
+import {del, get, post} from './request';
+import {
+  breadcrumbsResponseTransform,
+  getDeliveryTypesResponseTransform,
+  reviewResponseTransform,
+  settlementResponseTransform,
+} from './responseTransforms';
+
+const cart = get('/cart-item/');
+
+describe('the cart', () => {
+  const read = (data: object, request = cart) => cartResponseTransform(data, request) as CartAnswer;
+
+  it.each([
+    [2.04, 2],
+    [0.46, '0.5'],
+    [0.05, 0],
+    [undefined, 0],
+  ])('of %s kg weighs %s', (weight, shown) => {
+    expect(read({_cart: {weight}}).info?.weight).toBe(shown);
+  });
+
+  it.each([
+    [{remote: 2, local: 0}, true],
+    [{remote: 2, local: 1}, false],
+    [{remote: 2}, false],
+    [{}, false],
+  ])('tells whether all its goods are partners’: %j', (counts, expected) => {
+    const groups = Object.entries(counts).map(([code, count]) => ({code, count}));
+    expect(read({_cart: {groups}}).info?.onlyRemoteGoods).toBe(expected);
+  });
+
+  it('counts enough items only where they were asked for', () => {
+    const data = {_cart: {calculated_items_count: 3}};
+    expect(read(data).info).toHaveProperty('enoughItemsCount', 3);
+    expect(read(data, get('/cart-item/', {is_available: 0})).info).not.toHaveProperty(
+      'enoughItemsCount',
+    );
+  });
+
+  it('has the sums that the lines of the summary name', () => {
+    const {info} = read({
+      cart_summary_blocks: {
+        total: [{label: 'Итого', value: '1 250.5'}],
+        info: [
+          {label: 'Товары', value: 1000},
+          {label: 'Товары партнеров', value: 300},
+          {label: 'Скидка', value: 49.5},
+        ],
+      },
+    });
+    expect(info?.cart_summary_blocks).toMatchObject({
+      cartTotalSum: 1250.5,
+      goods: 1300,
+      remoteSum: 300,
+      discount: 49.5,
+      info: [{}, {}, {label: 'Скидка', withTooltip: true}],
+    });
+  });
+
+  it('has flat rows, gifts with their rules and reserved gifts', () => {
+    const answer = read({
+      items: [{id: 1, item_id: 7, item_sid: 70, qty: 2, item: {id: 0, name: 'Мяч'}}],
+      _gifts: [
+        {id: 5, item: {id: 8}, min_sum: 1000},
+        {id: 6, item: {id: 9}, min_qty: 3},
+      ],
+      _reserve: [{set_name: 'Набор', badges: 'b'}],
+      _meta: {totalCount: 1},
+    });
+    expect(answer).toMatchObject({
+      itemList: [{id: 7, sid: 70, qty: 2, name: 'Мяч'}],
+      gifts: [
+        {id: 8, giftId: 5, giftRulesText: 'Подарок при покупке от 1\u2009000\u2009₽'},
+        {id: 9, giftId: 6, giftRulesText: 'Подарок при покупке от 3\u2009шт'},
+      ],
+      reserved: [{giftRulesText: 'Набор', is_gift: true, badges: ['b']}],
+      meta: {totalCount: 1},
+    });
+  });
+
+  it('answers a change with the changed row', () => {
+    const answer = read(
+      {item_id: 7, item_sid: 70, qty: 3, item: {name: 'Мяч'}},
+      post('/cart-item/'),
+    );
+    expect(answer.item).toEqual({id: 7, sid: 70, qty: 3, name: 'Мяч'});
+  });
+
+  it.each([post('/cart-item/notices/'), del('/cart-item/1/'), get('/cart/main/')])(
+    'leaves $verb $path alone',
+    request => {
+      const data = {_cart: {sum: 1}};
+      expect(cartResponseTransform(data, request)).toBe(data);
+    },
+  );
+});
+
+it('turns reviews into the app’s own, one by one or in a list', () => {
+  const review = {id: 1, rating_id: 5, user: {email: 'a@b.c'}, item_comment_status: {id: 3}};
+  const own = {
+    id: 1,
+    ratingId: 5,
+    userName: 'a@b.c',
+    itemCommentStatusId: 3,
+    itemCommentStatus: '',
+  };
+  expect(reviewResponseTransform(review, post('/item-comment/'))).toMatchObject(own);
+  expect(
+    reviewResponseTransform({items: [review], _links: {}, _meta: {}}, get('/item-comment/')),
+  ).toEqual({items: [expect.objectContaining(own)], _meta: {}});
+});
+
+it('names the phone of settlements', () => {
+  const settlement = {id: 1, contact_phone: '8800'};
+  const named = {id: 1, phone: '8800'};
+  expect(settlementResponseTransform(settlement, get('/settlement/1/'))).toEqual(named);
+  expect(settlementResponseTransform({items: [settlement]}, get('/settlement/'))).toEqual({
+    items: [named],
+  });
+});
+
+it('keys delivery services by id', () => {
+  const answer = {items: [{id: 1, items: [{id: 5}, {id: 7}]}, {id: 2}]};
+  expect(getDeliveryTypesResponseTransform(answer, get('/delivery-type/'))).toEqual({
+    items: [{id: 1, items: {_5: {id: 5}, _7: {id: 7}}}, {id: 2}],
+  });
+});
+
+describe('breadcrumbs', () => {
+  const read = (data: unknown) =>
+    (breadcrumbsResponseTransform(data, get('/item-breadcrumbs/')) as {id: number}[]).map(
+      ({id, ...rest}) => [id, 'level' in rest && rest.level],
+    );
+
+  it.each([
+    [
+      'with',
+      [{id: 3}, {id: 4}],
+      [
+        [1, 1],
+        [2, 2],
+        [3, 3],
+        [4, 3],
+      ],
+    ],
+    [
+      'without',
+      [{id: 4}],
+      [
+        [1, 1],
+        [2, 2],
+        [3, 3],
+        [4, 3],
+      ],
+    ],
+  ])(
+    'end in the level of the own category, %s it among its siblings',
+    (_case, siblings, levels) => {
+      expect(read([{id: 1}, {id: 2}, {id: 3, siblings}])).toEqual(levels);
+    },
+  );
+
+  it('of no category are empty', () => expect(read([])).toEqual([]));
+});
+
+it.each(['text', 5, [], [null], null, {items: 'none', _cart: 1, cart_summary_blocks: []}])(
+  'an answer that is nothing like it should be breaks nothing: %j',
+  data => {
+    for (const transform of [
+      cartResponseTransform,
+      reviewResponseTransform,
+      settlementResponseTransform,
+      getDeliveryTypesResponseTransform,
+      breadcrumbsResponseTransform,
+    ]) {
+      for (const path of [
+        '/cart-item/',
+        '/item-comment/',
+        '/settlement/',
+        '/delivery-type/',
+        '/item-breadcrumbs/',
+      ]) {
+        expect(() => transform(data, get(path))).not.toThrow();
+      }
+    }
+  },
+);

@@ -1,0 +1,60 @@
+import {
+  convertDateToString,
+  getDateDiff,
+  getDatesArray,
+  getFormatDate,
+  readDate,
+  reverseDate,
+} from './dates';
+
+test.each([
+  ['17.12.2021 10:30', '2021-12-17 10:30'],
+  ['12/17/2021', '2021-12-17 00:00'],
+  ['2020-08-06', '2020-08-06 00:00'],
+  ['2020-05-14 22:00:00+05', '2020-05-14 22:00'],
+  ['05.03.2025 24:00', '2025-03-06 00:00'],
+  ['31.02.2025', undefined],
+  ['05.03', undefined],
+  ['скоро', undefined],
+  [null, undefined],
+])('reads %p', (text, expected) => {
+  expect(readDate(text)?.format('YYYY-MM-DD HH:mm')).toBe(expected);
+});
+
+test.each([
+  ['05.03.2025', convertDateToString, '5 марта'],
+  ['5.3.2025', convertDateToString, '5.3.2025'],
+  ['05.13.2025', convertDateToString, '05.13.2025'],
+  ['2025-03-05', reverseDate, '05.03.2025'],
+  [undefined, reverseDate, ''],
+  ['05.01.2024', getFormatDate, '2024-01-05'],
+])('rewrites %p', (text, rewrite, expected) => {
+  expect(rewrite(text)).toBe(expected);
+});
+
+test('counts down to a moment', () => {
+  expect(getDateDiff('2025-03-01 10:00:00', '2025-03-03 12:30:05')).toEqual({
+    days: '02',
+    hours: '02',
+    minutes: '30',
+    seconds: '05',
+    isExpired: false,
+  });
+  const moment = new Date(Date.UTC(2025, 0, 1));
+  expect(getDateDiff(moment, '2025-05-01 06:00:00+05')).toMatchObject({days: '120', hours: '01'});
+  expect(getDateDiff('2025-03-03', '2025-03-01')).toMatchObject({days: '00', isExpired: true});
+  expect(getDateDiff('2025-03-03', 'скоро')).toEqual({});
+  expect(getDateDiff('2025-03-03', null)).toEqual({});
+});
+
+test('offers a hundred days from today on', () => {
+  jest.useFakeTimers({now: new Date(2025, 2, 5, 12)});
+  const days = getDatesArray();
+  expect(days).toHaveLength(100);
+  expect(days[0]).toEqual({
+    label: 'Среда 5 марта',
+    option: 0,
+    date: new Date(2025, 2, 5, 12).toISOString(),
+  });
+  expect(days[99]?.label).toBe('Четверг 12 июня');
+});

@@ -1,0 +1,103 @@
+import dayjs, {type ConfigType, type Dayjs} from 'dayjs';
+import 'dayjs/locale/ru';
+import utc from 'dayjs/plugin/utc';
+import {upperFirst} from 'es-toolkit';
+
+dayjs.extend(utc);
+
+type Text = string | null | undefined;
+
+export const formatDate = (date: Dayjs, template: string): string =>
+  date.locale('ru').format(template);
+
+/**
+ * Reads a date of the server, whatever its order and separators: "17.12.2021 10:00", "2021-12-17".
+ * Day and hour stay as they are written, wherever the device is.
+ */
+export const readDate = (text: Text): Dayjs | undefined => {
+  const [first = 0, second = 0, third = 0, hours = 0, minutes = 0] = (
+    String(text ?? '').match(/\d+/g) ?? []
+  ).map(Number);
+  let [day, month, year] = [first, second, third];
+  if (first > 31) [year, month, day] = [first, second, third];
+  else if (second > 12) [month, day] = [first, second];
+  const date = new Date(year, month - 1, day);
+  const isReal =
+    date.getFullYear() === year && date.getMonth() === month - 1 && date.getDate() === day;
+  return isReal ? dayjs(date).hour(hours).minute(minutes) : undefined;
+};
+
+/** 0 for today, 1 for tomorrow. */
+export const getDaysFromToday = (date: Dayjs): number =>
+  date.startOf('day').diff(dayjs().startOf('day'), 'day');
+
+/** "05.03.2025" → "5 марта". */
+export const convertDateToString = (text: Text): string => {
+  const date = /^\d\d\.(0[1-9]|1[0-2])\.\d{4}$/.test(text ?? '') ? readDate(text) : undefined;
+  return date ? formatDate(date, 'D MMMM') : (text ?? '');
+};
+
+/** "2025-03-05" → "05.03.2025". */
+export const reverseDate = (text: Text): string => (text ?? '').split('-').reverse().join('.');
+
+/** "05.03.2025" → "2025-03-05". */
+export const getFormatDate = (text: Text): string => (text ?? '').split('.').reverse().join('-');
+
+/** Takes the dot off a shortened month. */
+export const getDataWithoutDots = (text: Text): string => (text ?? '').replace('.', '');
+
+/** The server shortens the offset of its times to "+05", which not every engine can read. */
+const readMoment = (moment: ConfigType) =>
+  dayjs.utc(
+    typeof moment === 'string'
+      ? moment.replace(
+          /^(\S+?)[ T](.*:\d\d)([+-]\d\d):?(\d\d)?$/,
+          (_, day, time, hours, minutes = '00') => `${day}T${time}${hours}:${minutes}`,
+        )
+      : moment,
+  );
+
+export type Countdown = {
+  days: string;
+  hours: string;
+  minutes: string;
+  seconds: string;
+  isExpired: boolean;
+};
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** The time that is left, for timers; times without an offset count as UTC. */
+export const getDateDiff = (start: ConfigType, end: ConfigType): Countdown | Partial<Countdown> => {
+  const left = start && end ? readMoment(end).diff(readMoment(start)) : Number.NaN;
+  if (Number.isNaN(left)) return {};
+  const write = (value: number) => String(Math.max(0, Math.trunc(value))).padStart(2, '0');
+  return {
+    days: write(left / DAY),
+    hours: write((left % DAY) / HOUR),
+    minutes: write((left % HOUR) / MINUTE),
+    seconds: write((left % MINUTE) / SECOND),
+    isExpired: left < 0,
+  };
+};
+
+export type DayOption = {label: string; option: number; date: string};
+
+/** The next hundred days to choose from, today first. */
+export const getDatesArray = (): DayOption[] => {
+  const now = dayjs();
+  return Array.from({length: 100}, (_, option) => {
+    const date = now.add(option, 'day');
+    return {
+      label: upperFirst(formatDate(date, 'dddd D MMMM')),
+      option,
+      date: date.toISOString(),
+    };
+  });
+};
+
+/** Hours ahead of UTC. */
+export const getTimeZone = (): number => -new Date().getTimezoneOffset() / 60;

@@ -1,0 +1,72 @@
+import {formatDateRange, getDeliveryInterval, getDeliveryIntervalToCity} from './deliveryDates';
+
+// A Friday, the last day of its month.
+beforeEach(() => jest.useFakeTimers({now: new Date(2025, 0, 31, 20)}));
+
+const times = [{from: '10:00', to: '18:00'}];
+
+test.each([
+  [
+    'a day with a time',
+    '05.03.2025 10:00',
+    '05.03.2025 18:00',
+    times,
+    '5 мар (ср) с 10:00 до 18:00',
+  ],
+  [
+    'times kept by a draft',
+    '05.03.2025 10:00',
+    '05.03.2025 18:00',
+    times[0],
+    '5 мар (ср) с 10:00 до 18:00',
+  ],
+  ['no times', '05.03.2025 10:00', '05.03.2025 18:00', {}, '5 мар (ср)'],
+  ['days of one month', '05.03.2025 00:00', '07.03.2025 00:00', [], '5 — 7 мар (пт)'],
+  ['days of two months', '2025-03-31', '2025-04-01', [], '31 мар (пн) — 1 апр (вт)'],
+  ['the same month of two years', '2025-03-05', '2026-03-06', [], '5 мар (ср) — 6 мар (пт)'],
+  ['an evening until midnight', '05.03.2025 20:00', '06.03.2025 00:00', [], '5 мар (ср)'],
+  ['several days until midnight', '05.03.2025 20:00', '08.03.2025 00:00', [], '5 — 8 мар (сб)'],
+  ['one day', '2025-03-05', '', [], '5 мар (ср)'],
+  ['today', '2025-01-31', '', [], '31 янв (сегодня)'],
+  ['tomorrow in another month', '2025-02-01', '', [], '1 февр (завтра)'],
+  ["tomorrow's weekday six days ago", '2025-01-25', '', [], '25 янв (сб)'],
+  ["today's date a year later", '2026-01-31', '', [], '31 янв (сб)'],
+  ['nothing', '', '2025-03-05', [], ''],
+  ['what is no date', 'позже', '', [], ''],
+])('writes %s', (_, initial_date, final_date, slots, expected) => {
+  const text = getDeliveryInterval({initial_date, final_date, times: slots}, false);
+  expect(text.replaceAll('\u00a0', ' ')).toBe(expected);
+});
+
+test('writes an interval as each screen wants it', () => {
+  const evening = {initial_date: '31.01.2025 20:00', final_date: '01.02.2025 00:00', times};
+  const range = {initial_date: '2025-02-01', final_date: '2025-02-03'};
+  expect([
+    getDeliveryInterval(evening, true, false, false, true, false, true, true),
+    getDeliveryInterval(evening, false, true, true),
+    getDeliveryInterval(range, false, true, false, false, true),
+  ]).toEqual([
+    '31\u00a0января 2025 (пт) с 20:00 до 24:00',
+    '31\u00a0янв',
+    '1\u00a0февр (завтра) — 3\u00a0февр (пн)',
+  ]);
+});
+
+test.each([
+  ['2025-03-05', '2025-03-07', null, 'Доставим 5 марта - 7 марта в город '],
+  ['2025-03-05', '2025-03-05', '2025-02-01', 'Доставим завтра в город '],
+  [null, null, '2025-02-02', 'Доставим послезавтра в город '],
+  [null, null, '2025-01-30', 'Доставим 30 января в город '],
+  [null, null, null, 'Доставим в город '],
+])('tells a city the dates %p, %p, %p', (start, end, single, expected) => {
+  expect(getDeliveryIntervalToCity(start, end, single)).toBe(expected);
+});
+
+test.each([
+  ['2025-01-31', null, 'Сегодня'],
+  ['2025-02-01', null, 'Завтра'],
+  ['2026-01-05', '2026-01-07', 'с 5 янв'],
+  [null, '2026-01-07', ''],
+])('marks a point with %p and %p', (min_delivery_date, max_delivery_date, expected) => {
+  expect(formatDateRange({min_delivery_date, max_delivery_date})).toBe(expected);
+});

@@ -1,0 +1,37 @@
+import {Constants} from 'App/config/Constants';
+
+/** A sum or count as the server sends it: a number, a text with a number, or nothing. */
+export type Amount = number | string | false | null | undefined;
+
+const {noBreakSpace, smallSpace} = Constants.unicodeCharacter;
+
+export const roundToPrecision = (value: number, precision: number): number => {
+  const factor = 10 ** precision;
+  // 15 digits leave out what binary fractions add: 1.005 × 100 is 100.49999999999999.
+  return Math.round(Number((value * factor).toPrecision(15))) / factor || 0;
+};
+
+/** Only the first number of a text is grouped, and of that only the whole part. */
+const groupDigits = (text: string, separator: string) =>
+  text.replace(/\d+/, digits => digits.replace(/\d(?=(\d{3})+$)/g, `$&${separator}`));
+
+export const formatNumber = (value: Amount, isUnbreakable = false): string =>
+  value ? groupDigits(String(value), isUnbreakable ? noBreakSpace : smallSpace) : '0';
+
+const writeAmount = (value: Amount) => {
+  if (value == null) return '';
+  const amount = Number(value);
+  if (!Number.isFinite(amount)) return typeof value === 'string' ? value : '';
+  if (Number.isInteger(amount)) return String(amount);
+  const text = roundToPrecision(amount, 4).toFixed(4);
+  return text.replace(/(\.(?!00)\d\d)00$/, '$1');
+};
+
+/** A price ready for the currency sign, which follows the thin space at its end. */
+export const setDecimalPoint = (value: Amount, isWithoutSpace = false): string => {
+  const text = writeAmount(value);
+  return text && groupDigits(text, smallSpace) + (isWithoutSpace ? '' : smallSpace);
+};
+
+/** The same price with plain spaces, which automated runs compare with. */
+export const setDecimalPointDetox = (value: Amount): string => groupDigits(writeAmount(value), ' ');

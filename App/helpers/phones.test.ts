@@ -1,0 +1,49 @@
+import {
+  addWhiteSpacesAroundBrackets,
+  getCountryForPhone,
+  getRawPhone,
+  transformMask,
+  transformTextToMasked,
+  trimRussianPhoneNumber,
+} from './phones';
+
+test.each([
+  ['+7(900', '7(900'],
+  ['8900', '7900'],
+  ['+78', '7'],
+  ['+7+7 900 555-01-99', '7 900 555-01-99'],
+  ['+789005550199', '79005550199'],
+  // Digits of the number itself that look like a prefix stay.
+  ['88005553535', '78005553535'],
+  ['+788005553535', '78005553535'],
+  ['9005557788', '9005557788'],
+  ['', ''],
+])('gives %p the Russian prefix', (text, expected) => {
+  expect(trimRussianPhoneNumber(text)).toBe(expected);
+});
+
+test('lays digits into the mask of a country', () => {
+  const mask = transformMask(
+    addWhiteSpacesAroundBrackets('+9(999)999-99-99'),
+    addWhiteSpacesAroundBrackets('+7(___)___-__-__'),
+  );
+  expect(mask).toBe('+7 (###) ###-##-##');
+
+  const lay = (text: string) =>
+    transformTextToMasked([...text], [...mask], {'#': getRawPhone, 9: () => undefined}).join('');
+  expect(lay('9005550199')).toBe('+7 (900) 555-01-99');
+  expect(lay('79')).toBe('+7 (9');
+  expect(lay('')).toBe('');
+});
+
+test.each([
+  ['', 0],
+  ['+7(900)555-01-99', 0],
+  ['+7 900 555 01 99', 0],
+  ['77005550199', 1],
+  ['+374-00-555-019', 2],
+  ['900', 12],
+  [undefined, 12],
+])('finds the country of %p', (phone, country) => {
+  expect(getCountryForPhone(phone)).toBe(country);
+});

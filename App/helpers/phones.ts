@@ -1,0 +1,69 @@
+import {Constants} from 'App/config/Constants';
+
+type Text = string | null | undefined;
+
+export const getRawPhone = (phone: Text): string => (phone ?? '').replace(/\D/g, '');
+
+const RUSSIAN_PHONE_LENGTH = 11;
+
+/**
+ * Whoever types "8" or "+7" after the "+7" that is already there means the same prefix. Only a number
+ * that is complete without them has 7 and 8 as digits of its own: 8 (800) 555-35-35.
+ */
+export const trimRussianPhoneNumber = (text: Text): string => {
+  const surplus = getRawPhone(text).length - RUSSIAN_PHONE_LENGTH;
+  return (text ?? '').replace(/^([^\d+]*)([+78]+)/, (_, start: string, prefix: string) => {
+    const ownDigits = surplus < 0 ? '' : getRawPhone(prefix).slice(surplus + 1);
+    return `${start}7${ownDigits}`;
+  });
+};
+
+export const addWhiteSpacesAroundBrackets = (text: Text): string =>
+  (text ?? '').replace(/\([^)]*\)/g, ' $& ');
+
+/** Writes the country's code into its mask and marks the digits to type with "#". */
+export const transformMask = (mask: Text, placeholder: Text): string =>
+  (mask ?? '').replace(/9/g, (_, position: number) => {
+    const digit = placeholder?.[position] ?? '';
+    return /\d/.test(digit) ? digit : '#';
+  });
+
+/** Lays what was typed into a mask; the result ends with the last typed character. */
+export const transformTextToMasked = (
+  input: string[],
+  mask: string[],
+  translations: Record<string, (char: string) => string | undefined>,
+): string[] => {
+  const result: string[] = [];
+  let position = 0;
+  for (const place of mask) {
+    const char = input[position];
+    if (char === undefined) break;
+    const translate = translations[place];
+    if (char !== place && !translate) {
+      result.push(place);
+      continue;
+    }
+    result.push(char === place ? char : (translate?.(char) ?? ''));
+    position += 1;
+  }
+  return result;
+};
+
+const RUSSIA = 0;
+const KAZAKHSTAN = 1;
+
+/** The country's place in `countryList`; the last one there takes every other number. */
+export const getCountryForPhone = (phone: Text): number => {
+  if (phone === '') return RUSSIA;
+  const digits = getRawPhone(phone);
+  if (digits.startsWith('77')) return KAZAKHSTAN;
+  if (digits.startsWith('7') && digits.length === RUSSIAN_PHONE_LENGTH) return RUSSIA;
+
+  const {countryList} = Constants;
+  const country = countryList.findIndex(({placeholder, mask}) => {
+    const code = /^\+(\d+)/.exec(placeholder)?.[1];
+    return code && digits.startsWith(code) && digits.length === getRawPhone(mask).length;
+  });
+  return country < 0 ? countryList.length - 1 : country;
+};

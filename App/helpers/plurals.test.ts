@@ -1,0 +1,43 @@
+import {Dimensions} from 'react-native';
+import {changeSubtitleBlocks, pluralize, setSubtitle} from './plurals';
+
+const setWindowWidth = (width: number) =>
+  jest.spyOn(Dimensions, 'get').mockReturnValue({width, height: 800, scale: 1, fontScale: 1});
+
+test.each([
+  ['товар', [1, 21, 101, 1.9, '1 шт', -1]],
+  ['товара', [2, 3, 4, 22]],
+  ['товаров', [0, 5, 11, 12, 14, 111, 112, 'нет', undefined]],
+])('takes "%s"', (form, counts) => {
+  const forms = counts.map(count => pluralize(count, 'товар', 'товара', 'товаров'));
+  expect(new Set(forms)).toEqual(new Set([form]));
+});
+
+test('counts the entries of a list', () => {
+  const questions = {one: 'вопрос', two: 'вопроса', five: 'вопросов', emptyText: 'Нет вопросов'};
+  expect(setSubtitle(null, 5432)).toBe('5\u2009432 товара');
+  expect(setSubtitle(questions, 0, 1)).toBe('1 вопрос');
+  expect(setSubtitle(questions, 7, 1, true, 0)).toBe('Нет вопросов');
+  expect(setSubtitle(null, 5, 0, false, 0, true)).toBe('5 ');
+  expect(setSubtitle(null, 0)).toBeUndefined();
+});
+
+test('stops counting at the cap and says so where there is room', () => {
+  setWindowWidth(360);
+  expect(setSubtitle(null, 25000)).toBe('10 000 товаров');
+  setWindowWidth(361);
+  expect(setSubtitle(null, 10000)).toBe('более 10 000 товаров');
+});
+
+test.each([
+  ['12 товаров', 1, false, '11 товаров'],
+  ['12 товаров', 9, true, '21 товар'],
+  ['5\u2009432 товара', 2, false, '5\u2009430 товаров'],
+  ['10 000 товаров', 3, false, '10 000 товаров'],
+  ['3 товара', 3, false, undefined],
+  ['3 товара', 5, false, undefined],
+  ['Товары', 3, false, 'Товары'],
+])('counts "%s" anew', (subtitle, delta, isIncrease, expected) => {
+  const forms = ['товар', 'товара', 'товаров'] as const;
+  expect(changeSubtitleBlocks(subtitle, delta, isIncrease, ...forms)).toBe(expected);
+});

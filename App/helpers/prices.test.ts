@@ -1,0 +1,40 @@
+import {getItemPrice, getSubtitleCartButton} from './prices';
+
+test('finds the prices in every form that items come in', () => {
+  expect(getItemPrice({minPrice: 90, old_price: 100})).toMatchObject({price: 90, maxPrice: 100});
+  expect(getItemPrice({prices: [{value: 90}, {value: 100}]})).toMatchObject({
+    price: 90,
+    maxPrice: 100,
+  });
+  expect(
+    getItemPrice({
+      price: 0,
+      prices: {main: 90, old: 100, discount: 10, bonus: 5},
+      wholesalePrice: 80,
+    }),
+  ).toEqual({price: 90, maxPrice: 100, discount: 10, bonus: 5, wholesale: 80});
+  expect(getItemPrice(null).price).toBeUndefined();
+});
+
+test.each([
+  ['a piece of a set', {is_price_unit: true, in_set: 4}, 25, 50],
+  ['a piece of a set of unknown size', {is_price_unit: true}, 100, 200],
+  ['a kilogram', {is_weighted_goods: true}, 1000, 2000],
+])('shows the price of %s', (_, status, price, maxPrice) => {
+  expect(getItemPrice({price: 100, oldPrice: 200}, status)).toMatchObject({price, maxPrice});
+});
+
+test.each([
+  ['the minimum', {min_qty: 3}, 300],
+  ['what is free of the retail fee', {min_qty: 3, retail_fee_markup: {count: 5}}, 500],
+  ['the minimum, without a retail fee', {min_qty: 3, retail_fee_markup: {}}, 300],
+  ['one piece', {}, 100],
+])('tells on the cart button what %s costs', (_, status, price) => {
+  expect(getItemPrice({price: 100}, status, true).price).toBe(price);
+  expect(getSubtitleCartButton(status, {price: 100}, '₽')).toBe(`${price}\u2009₽`);
+});
+
+test('tells the retail price of one piece only for sets', () => {
+  expect(getItemPrice({price: 1}, {in_set: 3, retailPrice: 100}).retailPriceUnit).toBe(33.33);
+  expect(getItemPrice({price: 1}, {in_set: 1, retailPrice: 100}).retailPriceUnit).toBeUndefined();
+});
