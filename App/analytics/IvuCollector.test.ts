@@ -117,6 +117,17 @@ it('sends each event with the referer of its moment, and no credentials', async 
   expect(received[0]?.d).toEqual({url: '/pay?hash=***&id=5', token: 'device'});
 });
 
+it('goes on after an event that cannot be sent', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const collector = createOpenCollector();
+  const circular: {self?: object} = {};
+  circular.self = circular;
+  collector.logEvent({n: 'bad', d: circular});
+  collector.logEvent({n: 'good', d: {}});
+  await until(() => received.length > 0);
+  expect(names()).toEqual(['good']);
+});
+
 it('takes the visitor id from the answers, and never loses it to an answer without one', async () => {
   const collector = createOpenCollector();
   collector.onIvuUidChange = jest.fn();

@@ -7,13 +7,12 @@ import {Constants} from 'App/config/Constants';
 import {DebugConfig} from 'App/config/DebugConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {hideSecretsInUrl} from 'App/helpers/secrets';
+import {getTimeZone} from 'App/helpers/dates';
 import {adIdentifier} from 'App/platform/adIdentifier';
 import {productAnalytics} from 'App/platform/productAnalytics';
 import {Dimensions} from 'react-native';
-import {encodeLink} from './encodeLink';
 import {IvuTracking} from './IvuTracking';
-import {toTextWithSafeLinks} from './withoutSecrets';
+import {reportCrash} from './reportCrash';
 
 export type Id = number | string;
 export type EventFields = Record<string, unknown>;
@@ -38,15 +37,6 @@ const whenIdle = (work: () => void): void => {
   }
 };
 
-/** A header takes only Latin letters, and a link may hold others. */
-const toHeaders = (headers: Headers): Headers =>
-  Object.fromEntries(
-    Object.entries(headers).map(([name, value]) => [
-      name,
-      hideSecretsInUrl(value.replace(/[^ -~]+/g, encodeLink)),
-    ]),
-  );
-
 const createDefaultInfo = () => {
   const {width, height} = Dimensions.get('window');
   return {
@@ -61,7 +51,7 @@ const createDefaultInfo = () => {
     'os-version': deviceConfig.systemVersion,
     'app-version': deviceConfig.appVersion,
     ua: userAgent.default,
-    'time-zone': -new Date().getTimezoneOffset() / 60,
+    'time-zone': getTimeZone(),
     'settlement-id': '' as Id,
     ref: undefined as string | undefined,
     'page-type': undefined as string | undefined,
@@ -107,7 +97,7 @@ export class IvuCollector {
   private readonly ivuTracking = new IvuTracking();
 
   constructor() {
-    this.readIdfa();
+    whenIdle(() => this.readIdfa());
   }
 
   /** Asks the device for the advertising identifier, which it has only with the user's permission. */
@@ -166,22 +156,21 @@ export class IvuCollector {
 
   private async sendOutbox(): Promise<void> {
     for (let next = this.outbox.shift(); next; next = this.outbox.shift()) {
-      const {headers, ...event} = next;
-      const response = await ivuLogEvent(
-        event.n,
-        toTextWithSafeLinks(event.d),
-        toTextWithSafeLinks(event.i ?? {}),
-        toHeaders(headers),
-      );
-      if (response.problem && UNDELIVERED.includes(response.problem)) {
-        this.unsentEvents.push(event);
-      } else {
-        this.refreshUid(response);
-        // The way is free again, whether or not the device has noticed.
-        if (this.unsentEvents.length > 0) this.checkUnsentEvents();
-      }
+      // One event that fails must not hold up the others.
+      await this.deliver(next).catch(error => reportCrash(error, 'Analytics collector'));
     }
     this.isSending = false;
+  }
+
+  private async deliver({headers, ...event}: IvuEvent & {headers: Headers}): Promise<void> {
+    const response = await ivuLogEvent(event.n, event.d, event.i, {headers});
+    if (response.problem && UNDELIVERED.includes(response.problem)) {
+      this.unsentEvents.push(event);
+      return;
+    }
+    // The way is free again, whether or not the device has noticed.
+    if (response.ok && this.unsentEvents.length > 0) this.checkUnsentEvents();
+    this.refreshUid(response);
   }
 
   refreshUid({headers}: Pick<ApiResponse, 'headers'>): void {

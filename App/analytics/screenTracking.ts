@@ -1,6 +1,5 @@
 import type {ActiveRoute} from 'App/helpers/navigationState';
 import {snakeCase} from 'es-toolkit';
-import {encodeLink} from './encodeLink';
 import type {Id, IvuCollector} from './IvuCollector';
 
 export type Route = ActiveRoute | null | undefined;
@@ -28,6 +27,15 @@ const PAGE_TYPES: Partial<Record<string, string>> = {
 const getParams = (route: Route): Params => route?.params ?? {};
 
 const getReferer = (route: Route): string => getParams(route).referer || route?.name || '';
+
+/** Half a character, as a cut text can hold, makes a link that can't be encoded: it counts as empty. */
+const encodeLink = (link: string): string => {
+  try {
+    return encodeURI(link);
+  } catch {
+    return '';
+  }
+};
 
 /** Tells the collector which page the user is on and where they came from. */
 export const createScreenTracking = (ivu: IvuCollector) => {
