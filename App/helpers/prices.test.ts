@@ -1,4 +1,4 @@
-import {getItemPrice} from './prices';
+import {getItemPrice, getSubtitleCartButton} from './prices';
 
 test('finds the prices in every form that items come in', () => {
   expect(getItemPrice({minPrice: 90, old_price: 100})).toMatchObject({price: 90, maxPrice: 100});
@@ -31,6 +31,7 @@ test.each([
   ['one piece', {}, 100],
 ])('tells on the cart button what %s costs', (_, status, price) => {
   expect(getItemPrice({price: 100}, status, true).price).toBe(price);
+  expect(getSubtitleCartButton(status, {price: 100}, '₽')).toBe(`${price}\u2009₽`);
 });
 
 test('tells the retail price of one piece only for sets', () => {

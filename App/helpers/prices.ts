@@ -1,6 +1,6 @@
 import type {Item, ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
-import {roundToPrecision} from './numbers';
+import {roundToPrecision, setDecimalPoint} from './numbers';
 
 type Maybe<T> = T | null | undefined;
 
@@ -69,3 +69,10 @@ export const getItemPrice = (
     wholesale: item?.wholesale?.prices?.main || item?.wholesale_price || item?.wholesalePrice,
   };
 };
+
+/** Under the label of the cart button: the smallest possible order, before the currency sign. */
+export const getSubtitleCartButton = (
+  status: Maybe<ItemStatus>,
+  item: Maybe<PricedItem>,
+  suffix = '',
+): string => `${setDecimalPoint(getItemPrice(item, status, true).price)}${suffix}`;
