@@ -24,6 +24,7 @@ const ORIGIN = 'http://localhost';
 const PAGES = Math.min(8, availableParallelism());
 /** For animations that run when something appears. */
 const SETTLING_MS = 350;
+const MAX_HEIGHT = 2400;
 const SHEET = {columns: 4, columnWidth: 300, height: 1000};
 
 const getLatestChange = path =>
@@ -76,6 +77,9 @@ const show = async ([query, settling]) => {
     Promise.all(loading.map(image => image.decode().catch(() => undefined))),
     new Promise(resolve => setTimeout(resolve, 3000)),
   ]);
+  const hidden = [...document.querySelectorAll('*')]
+    .filter(element => /auto|scroll/.test(getComputedStyle(element).overflowY))
+    .map(element => element.scrollHeight - element.clientHeight);
   // What isn't as high as the page is the variant itself; the ground around it needs no picture.
   const boxes = [...document.body.querySelectorAll('*')]
     .map(element => element.getBoundingClientRect())
@@ -84,6 +88,7 @@ const show = async ([query, settling]) => {
   const bottom = Math.min(innerHeight, Math.max(...boxes.map(box => box.bottom)) + 24);
   return {
     error: document.querySelector('[data-testid=storyError]')?.textContent,
+    hidden: Math.max(0, ...hidden),
     clip: bottom - top > 1 ? {x: 0, y: top, width: innerWidth, height: bottom - top} : undefined,
   };
 };
@@ -126,12 +131,21 @@ const photograph = async browser => {
     while (next < shots.length) {
       const shot = shots[next++];
       current = shot.name;
-      const {error, clip} = await page.evaluate(show, [shot.query, SETTLING_MS]);
+      let {error, clip, hidden} = await page.evaluate(show, [shot.query, SETTLING_MS]);
+      if (hidden) {
+        // A higher page shows what would have to be scrolled.
+        const height = Math.min(viewport.height + hidden, MAX_HEIGHT);
+        await page.setViewportSize({...viewport, height});
+        ({clip} = await page.evaluate(show, [shot.query, SETTLING_MS]));
+      }
       if (error) {
         errors.push(`${shot.name}: ${error}`);
       }
       await page.screenshot({path: join(output, shot.file), clip});
       shot.height = clip?.height ?? viewport.height;
+      if (hidden) {
+        await page.setViewportSize(viewport);
+      }
     }
     await page.close();
   };
@@ -139,38 +153,41 @@ const photograph = async browser => {
   return {shots, errors};
 };
 
-const toHtml = shots => `<!doctype html><meta charset="utf-8"><title>Shots</title><style>
-  body {margin: 8px; font: 12px sans-serif; columns: ${SHEET.columnWidth}px; column-gap: 8px; background: #999}
-  figure {margin: 0 0 8px; break-inside: avoid}
+const toFigure = ({name, file}) =>
+  `<figure><figcaption>${name}</figcaption><img src="${file}"></figure>`;
+
+const toHtml = columns => `<!doctype html><meta charset="utf-8"><title>Shots</title><style>
+  body {display: flex; flex-wrap: wrap; align-items: start; gap: 8px; margin: 8px; font: 12px sans-serif; background: #999}
+  div {width: ${SHEET.columnWidth}px}
+  figure {margin: 0 0 8px}
   figcaption {padding: 4px; background: #222; color: #fff}
   img {display: block; width: 100%}
-</style>${shots.map(({name, file}) => `<figure><figcaption>${name}</figcaption><img src="${file}"></figure>`).join('')}`;
+</style>${columns.map(column => `<div>${column.map(toFigure).join('')}</div>`).join('')}`;
 
-/** As many shots on each sheet as its columns hold. */
-const toSheets = shots => {
+/** Fills column after column; a shot that is higher than that has one for itself. */
+const toColumns = shots => {
   const scale = SHEET.columnWidth / viewport.width;
-  const room = SHEET.columns * SHEET.height * 0.85;
-  const sheets = [[]];
+  const columns = [[]];
   let used = 0;
   for (const shot of shots) {
     const height = shot.height * scale + 32;
-    if (used + height > room) {
-      sheets.push([]);
+    if (used && used + height > SHEET.height) {
+      columns.push([]);
       used = 0;
     }
-    sheets.at(-1).push(shot);
+    columns.at(-1).push(shot);
     used += height;
   }
-  return sheets;
+  return columns;
 };
 
-const photographSheets = async (browser, shots) => {
+const photographSheets = async (browser, columns) => {
   const page = await browser.newPage({
     viewport: {width: SHEET.columns * (SHEET.columnWidth + 8) + 8, height: 600},
   });
   const html = join(output, 'sheet.html');
-  for (const [i, sheet] of toSheets(shots).entries()) {
-    writeFileSync(html, toHtml(sheet));
+  for (let i = 0; i * SHEET.columns < columns.length; i += 1) {
+    writeFileSync(html, toHtml(columns.slice(i * SHEET.columns, (i + 1) * SHEET.columns)));
     await page.goto(pathToFileURL(html).href);
     await page.screenshot({path: join(output, `sheet-${i + 1}.png`), fullPage: true});
   }
@@ -188,8 +205,9 @@ const main = async () => {
   const browser = await chromium.launch({executablePath: findChromium()});
   try {
     const {shots, errors} = await photograph(browser);
-    writeFileSync(join(output, 'index.html'), toHtml(shots));
-    await photographSheets(browser, shots);
+    const columns = toColumns(shots);
+    writeFileSync(join(output, 'index.html'), toHtml(columns));
+    await photographSheets(browser, columns);
     console.log(
       `${shots.length} pictures: dist/shots/index.html, and on sheets: dist/shots/sheet-*.png`,
     );

@@ -48,7 +48,7 @@ export const toDisplayName = (name: string) => name.replace(/(?<!^)([A-Z]|\d+)/g
 
 export const isDarkVariant = (name: string) => name.includes('Dark');
 
-const withoutScheme = (name: string) => name.replace(/DarkMode|Dark|Light|Regular/, '');
+const withoutScheme = (name: string) => name.replace(/DarkMode|Dark|Light|Regular/g, '');
 
 /** The schemes in which a variant is worth a look: one that has a dark twin needs no more than its own. */
 export const getSchemes = (name: string, names: string[]) => {

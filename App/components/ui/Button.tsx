@@ -98,7 +98,13 @@ export const Button = memo((props: ButtonProps) => {
     const size = {width: props.iconWidth, height: props.iconHeight};
     if (isRightIcon || (title && (type === 'checked' || props.shouldShowIcon))) {
       return (
-        <View style={[styles.row, isRightIcon && styles.rowReversed]}>
+        <View
+          style={[
+            styles.row,
+            isRightIcon && styles.rowReversed,
+            type !== 'checked' && (isRightIcon ? styles.roomRight : styles.roomLeft),
+          ]}
+        >
           <Icon color={Colors.white} {...size} style={styles.icon} {...props.iconProps} />
           {titleLine}
         </View>
@@ -141,13 +147,18 @@ export const Button = memo((props: ButtonProps) => {
 const getGrey = (isDarkMode?: boolean) =>
   isDarkMode ? ApplicationStyles.darkGreyBackground : styles.grey;
 
+const TITLE_MARGIN = deviceConfig.isIOS ? 20 : 12;
+
 const styles = StyleSheet.create({
   button: {borderRadius: 4, alignItems: 'center', justifyContent: 'center', overflow: 'hidden'},
   grey: {backgroundColor: Colors.grey8},
-  text: {textAlign: 'center', marginHorizontal: deviceConfig.isIOS ? 20 : 12},
+  text: {textAlign: 'center', marginHorizontal: TITLE_MARGIN},
   subtitle: {...Fonts.type.base12, textAlign: 'center', marginTop: -2},
   row: {flexDirection: 'row', alignItems: 'center'},
   rowReversed: {flexDirection: 'row-reverse'},
+  // As wide as the title's margin on the other side.
+  roomLeft: {paddingLeft: TITLE_MARGIN},
+  roomRight: {paddingRight: TITLE_MARGIN},
   icon: {top: 2},
   loader: {width: '100%', borderRadius: 4, backgroundColor: Colors.taviBlue},
 });

@@ -10,6 +10,7 @@ import {isEqual} from 'es-toolkit';
 import {memo, useEffect, useRef, useState} from 'react';
 import {
   type NativeSyntheticEvent,
+  Platform,
   type StyleProp,
   TextInput,
   type TextInputProps,
@@ -298,7 +299,12 @@ const getStyles = themed(isDarkMode => ({
     // The box shows the focus.
     outlineWidth: 0,
   },
-  multilineText: {minHeight: 48, textAlignVertical: 'top'},
+  multilineText: {
+    minHeight: 48,
+    textAlignVertical: 'top',
+    // In a browser a field doesn't grow with its text by itself.
+    ...Platform.select({web: {fieldSizing: 'content'} as TextStyle}),
+  },
   disabledText: {color: Colors.grey38},
   error: {color: Colors.darkRed},
   arrow: {marginLeft: 12},
