@@ -24,7 +24,7 @@ const ORIGIN = 'http://localhost';
 const PAGES = Math.min(8, availableParallelism());
 /** For animations that run when something appears. */
 const SETTLING_MS = 350;
-const MAX_HEIGHT = 2400;
+const MAX_HEIGHT = 3000;
 const SHEET = {columns: 4, columnWidth: 300, height: 1000};
 
 const getLatestChange = path =>

@@ -34,7 +34,7 @@ export const Regular = () => <Gallery />;
 
 const styles = StyleSheet.create({
   gallery: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, padding: 8},
-  icon: {width: 86, alignItems: 'center', gap: 4},
+  icon: {width: 68, alignItems: 'center', gap: 4},
   tile: {
     width: '100%',
     minHeight: 48,

@@ -2,7 +2,7 @@ import {FText} from 'App/components/ui/FText';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {Component, memo, type PropsWithChildren} from 'react';
+import {Component, Fragment, memo, type PropsWithChildren} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {GlobalDecorator} from '../helpers/GlobalDecorator';
 import {MockStore} from '../helpers/MockStore';
@@ -32,9 +32,11 @@ type PreviewProps = {story: Story; name: string; isDarkMode?: boolean};
 export const Preview = memo(({story, name, isDarkMode}: PreviewProps) => {
   const {args, decorators, variants} = story;
   const context = {args, name: toDisplayName(name)};
+  const Innermost = variants[name] ?? Fragment;
   const variant = decorators.reduce<Variant>(
     (inner, decorator) => () => decorator(inner, context),
-    variants[name] ?? (() => null),
+    // An element, so that the variant's own hooks find the store of a decorator.
+    () => <Innermost />,
   );
   const isDark = isDarkMode || isDarkVariant(name);
   return (

@@ -6,7 +6,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
-import {type ReactNode, useEffect} from 'react';
+import {type ReactNode, useEffect, useRef} from 'react';
 import {BackHandler, ScrollView, TouchableOpacity, View} from 'react-native';
 import {ActionLog} from './ActionLog';
 import {Preview} from './Preview';
@@ -23,6 +23,7 @@ type StoryViewProps = Selection & {
 export const StoryView = ({story, name, onSelect, onBack, schemeButton}: StoryViewProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
+  const variants = useRef<ScrollView>(null);
   useEffect(() => {
     if (onBack) {
       const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
@@ -51,20 +52,28 @@ export const StoryView = ({story, name, onSelect, onBack, schemeButton}: StoryVi
         {schemeButton}
       </View>
       <ScrollView
+        ref={variants}
         horizontal
         showsHorizontalScrollIndicator={false}
         style={styles.variants}
         contentContainerStyle={styles.chips}
       >
         {Object.keys(story.variants).map(variant => (
-          <Chips
+          <View
             key={variant}
-            type="round"
-            title={toDisplayName(variant)}
-            isSelected={variant === name}
-            onPress={() => onSelect({story, name: variant})}
-            testID={`variant-${variant}`}
-          />
+            // The variant that the catalogue opens with may stand far behind the edge.
+            onLayout={({nativeEvent: {layout}}) =>
+              variant === name && variants.current?.scrollTo({x: layout.x - 16, animated: false})
+            }
+          >
+            <Chips
+              type="round"
+              title={toDisplayName(variant)}
+              isSelected={variant === name}
+              onPress={() => onSelect({story, name: variant})}
+              testID={`variant-${variant}`}
+            />
+          </View>
         ))}
       </ScrollView>
       <Preview story={story} name={name} isDarkMode={isDarkMode} />

@@ -1,9 +1,8 @@
 import {readStories, type Story} from './readStories';
-
-const files = require.context('..', true, /\/[^./]+\.story\.tsx$/);
+import {storyFiles} from './storyFiles';
 
 /** Reading a story file is quick: what it shows loads when it is drawn. */
-export const stories = readStories(files.keys(), files);
+export const stories = readStories(storyFiles.keys(), storyFiles);
 
 export type Selection = {story: Story; name: string};
 

@@ -297,7 +297,7 @@ const getStyles = themed(isDarkMode => ({
     padding: 0,
     color: isDarkMode ? Colors.white : Colors.grey87,
     // The box shows the focus.
-    outlineWidth: 0,
+    ...Platform.select({web: {outlineStyle: 'none'} as object}),
   },
   multilineText: {
     minHeight: 48,
