@@ -6,6 +6,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
 import {isEqual} from 'es-toolkit';
 import {memo, useEffect, useRef, useState} from 'react';
 import {
@@ -296,8 +297,7 @@ const getStyles = themed(isDarkMode => ({
     minWidth: 0,
     padding: 0,
     color: isDarkMode ? Colors.white : Colors.grey87,
-    // The box shows the focus.
-    ...Platform.select({web: {outlineStyle: 'none'} as object}),
+    ...withoutOutline,
   },
   multilineText: {
     minHeight: 48,

@@ -8,10 +8,10 @@ import {keepCaret} from 'App/platform/caret';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
 import {type Ref, useImperativeHandle, useRef, useState} from 'react';
 import {
   Keyboard,
-  Platform,
   type StyleProp,
   TextInput,
   type TextInputProps,
@@ -179,8 +179,7 @@ const getStyles = themed(isDarkMode => ({
     padding: 0,
     marginRight: 64,
     color: isDarkMode ? Colors.white : Colors.grey87,
-    // The box shows the focus.
-    ...Platform.select({web: {outlineStyle: 'none'} as object}),
+    ...withoutOutline,
   },
   error: {color: Colors.darkRed},
   message: {...Fonts.type.base12, marginTop: 4, color: Colors.darkRed},
