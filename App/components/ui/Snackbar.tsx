@@ -111,9 +111,9 @@ const Card = ({data, onHide}: CardProps) => {
   };
 
   const pan = Gesture.Pan()
-    .onStart(({translationX, translationY}) => {
-      axis.value = Math.abs(translationX) > Math.abs(translationY) ? 'x' : 'y';
-      direction.value = Math.sign(axis.value === 'x' ? translationX : translationY) || 1;
+    .onStart(({velocityX, velocityY}) => {
+      axis.value = Math.abs(velocityX) > Math.abs(velocityY) ? 'x' : 'y';
+      direction.value = Math.sign(axis.value === 'x' ? velocityX : velocityY) || 1;
       scheduleOnRN(stopTimer);
     })
     .onUpdate(({translationX, translationY}) => {

@@ -10,7 +10,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Platform, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {
   cancelAnimation,
@@ -137,7 +137,15 @@ export const Carousel = ({
   };
   const advance = useEffectEvent(moveToNext);
 
-  const beginDrag = () => props.onScrollBeginDrag?.();
+  const hasDragged = useRef(false);
+  const beginTouch = () => {
+    hasDragged.current = false;
+    stopTimer();
+  };
+  const beginDrag = () => {
+    hasDragged.current = true;
+    props.onScrollBeginDrag?.();
+  };
   const endDrag = () => props.onScrollEndDrag?.();
 
   const pan = Gesture.Pan()
@@ -145,7 +153,7 @@ export const Carousel = ({
     // Leaves vertical drags to the page around.
     .activeOffsetX([-10, 10])
     .failOffsetY([-15, 15])
-    .onBegin(() => scheduleOnRN(stopTimer))
+    .onBegin(() => scheduleOnRN(beginTouch))
     .onStart(() => {
       cancelAnimation(position);
       dragStart.value = position.value;
@@ -211,6 +219,18 @@ export const Carousel = ({
   };
   useImperativeHandle(ref, () => ({animateToPage, handleAnimateNextPage: moveToNext}));
 
+  const row = useRef<View>(null);
+  useEffect(() => {
+    if (Platform.OS !== 'web') {
+      return;
+    }
+    // A browser takes a drag with the mouse for a press too.
+    const element = row.current as unknown as HTMLElement;
+    const ignoreDrag = (event: Event) => hasDragged.current && event.stopPropagation();
+    element.addEventListener('click', ignoreDrag, true);
+    return () => element.removeEventListener('click', ignoreDrag, true);
+  }, []);
+
   const isDrawn = (index: number) =>
     props.withoutRemoveClipped ||
     Math.abs(getDistance(index, page, count, isLooped)) <= READY_PAGES;
@@ -225,7 +245,7 @@ export const Carousel = ({
       testID={props.testID ?? 'carouselContainer'}
     >
       <GestureDetector gesture={pan} touchAction="pan-y">
-        <View style={styles.row} collapsable={false} testID="carouselScroll">
+        <View ref={row} style={styles.row} collapsable={false} testID="carouselScroll">
           {pages.map((content, index) => (
             <Page
               // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place

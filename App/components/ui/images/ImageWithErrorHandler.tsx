@@ -142,6 +142,8 @@ export const ImageWithErrorHandler = <Params,>(props: PictureProps<Params>) => {
       onLoadEnd={props.onLoadEnd}
       blurRadius={props.blurRadius}
       transition={props.transition}
+      // In a browser the mouse would carry the picture off instead of turning the page.
+      draggable={false}
       // Without a text a browser's screen reader would read the file's name.
       accessibilityLabel={(!props.onPress && props.accessibilityLabel) || ''}
       testID={props.testID}
