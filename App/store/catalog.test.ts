@@ -3,12 +3,8 @@ import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {catalogActions as actions} from './catalog';
 import {selectItemDeliveryInfo, selectItemWeightAndVolumeMarkup} from './catalog/delivery';
-import {
-  filterCountSelector,
-  selectedFiltersSelector,
-  selectFilterItemsTotal,
-  selectOrderedFilters,
-} from './catalog/filters';
+import {selectedFiltersSelector} from './catalog/filterChips';
+import {filterCountSelector, selectFilterItemsTotal, selectOrderedFilters} from './catalog/filters';
 import {getCountItems, getCountItemsSearch} from './catalog/itemLists';
 import {selectPhotosReviews} from './catalog/reviews';
 import {selectSortName, sortSelector} from './catalog/sorts';
