@@ -6,6 +6,8 @@ import type {WishCollection} from 'App/api/records/wish';
 import {Constants} from 'App/config/Constants';
 import {uniqBy} from 'es-toolkit';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {selectSelectedFiltersByKey} from './catalog/filters';
+import {WISH_LIST} from './catalog/state';
 import type {RootState} from './rootReducer';
 import type {SignOut} from './signOut';
 
@@ -411,3 +413,6 @@ export const selectItemListSize = ({wish}: RootState) =>
   wish.itemList[getShownKey(wish)]?.length ?? 0;
 export const selectActiveCollectionId = ({wish}: RootState) => wish.activeCollection;
 export const selectWishQuery = ({wish}: RootState) => wish.query;
+/** The choice that is being made in the wish list's filters. */
+export const selectSelectedFilters = (state: RootState) =>
+  selectSelectedFiltersByKey(state, WISH_LIST);
