@@ -1,11 +1,12 @@
 import {Api} from 'App/api/Api';
 import {daDataActions} from 'App/store/daData';
 import {developerActions} from 'App/store/developer';
+import {itemStatusActions} from 'App/store/itemStatus';
 import {locationActions} from 'App/store/location';
 import {notificationsActions} from 'App/store/notifications';
 import {settingsActions} from 'App/store/settings';
 import {all, spawn} from 'typed-redux-saga';
-import {type Binding, latest, queued} from './bindings';
+import {type Binding, every, latest, queued} from './bindings';
 import {
   getAddress,
   getCoordinateByAddress,
@@ -26,6 +27,7 @@ import {
   setUserAgent,
   setVersion,
 } from './developer';
+import {itemStatusClear, requestItemStatus} from './itemStatus';
 import {getCity, getCityByGeolocation, getCityById, getPopularCities, setCity} from './location';
 import {changeSubscription, getSubscriptions} from './notifications';
 
@@ -36,6 +38,9 @@ const bindings: Binding[] = [
   latest(locationActions.idCityRequest, getCityById),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
   latest(locationActions.setCityRequest, setCity),
+
+  every(itemStatusActions.itemStatusRequest, requestItemStatus),
+  every(itemStatusActions.clearItemStatusList, itemStatusClear),
 
   latest(daDataActions.getLegalEntitiesRequest, getLegalEntities),
   latest(daDataActions.fullAddressSuggestions, getFullAddressSuggestions),
