@@ -1,3 +1,20 @@
-import {View} from 'react-native';
+import {lazy, Suspense} from 'react';
+import {Platform, View} from 'react-native';
 
-export const App = () => <View testID="app" />;
+// A web build for visitors leaves the catalogue out: what it shares with the screens would load at the start.
+const CataloguePage =
+  __DEV__ && Platform.OS === 'web'
+    ? lazy(() => import('../stories/catalogue/CataloguePage'))
+    : undefined;
+
+const isCatalogueAddress = () =>
+  Platform.OS === 'web' && window.location.pathname.startsWith('/catalogue');
+
+export const App = () =>
+  CataloguePage && isCatalogueAddress() ? (
+    <Suspense>
+      <CataloguePage />
+    </Suspense>
+  ) : (
+    <View testID="app" />
+  );
