@@ -1,3 +1,4 @@
+import {TextWithLink} from 'App/components/ui/TextWithLink';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -13,7 +14,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {TextWithLink} from './TextWithLink';
 
 type ExpandableTextProps = {
   children?: ReactNode;
