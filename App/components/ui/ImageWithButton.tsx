@@ -8,6 +8,7 @@ import {
 } from 'App/components/ui/images/ImageWithErrorHandler';
 import {LottieView} from 'App/components/ui/LottieView';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -172,7 +173,8 @@ const Actions = (props: ImageWithButtonProps) => {
 
 /** A picture, what it means, and what one can do about it. */
 export const ImageWithButton = memo((props: ImageWithButtonProps) => {
-  const {title, description, isDarkMode, darkStyle} = props;
+  const {title, description, darkStyle} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   return (
     <View
       style={[
@@ -213,7 +215,7 @@ export const ImageWithButton = memo((props: ImageWithButtonProps) => {
           </FText>
         )}
       </View>
-      <Actions {...props} />
+      <Actions {...props} isDarkMode={isDarkMode} />
     </View>
   );
 });

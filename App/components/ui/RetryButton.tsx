@@ -2,6 +2,7 @@ import {FText} from 'App/components/ui/FText';
 import {ImageWithButton} from 'App/components/ui/ImageWithButton';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {appManifestSelector} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -86,7 +87,8 @@ const useFailure = () => {
 
 /** Stands in for a screen that failed to load, or that needs a signed-in user. */
 export const RetryButton = (props: RetryButtonProps) => {
-  const {isDarkMode, needLogin, onPress, withoutNavigation} = props;
+  const {needLogin, onPress, withoutNavigation} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = getStyles(isDarkMode);
   const {top} = useSafeAreaInsets();
   const [failure, explainAgain] = useFailure();
@@ -178,6 +180,6 @@ const fixed = StyleSheet.create({
     borderBottomLeftRadius: 16,
     borderBottomRightRadius: 16,
   },
-  button: {width: 208, marginTop: 32},
+  button: {width: 208, marginTop: 32, paddingHorizontal: 16},
   textButton: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
 });

@@ -1,6 +1,7 @@
 import {findIcon, type IconComponent} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -76,7 +77,8 @@ const ActionButton = ({action, distance, progress, onPress}: ActionButtonProps) 
 };
 
 /** A row that a swipe to the left moves aside, off the buttons of its actions. */
-export const SwipeRow = ({actions, disableSwipe, isDarkMode, testID, children}: SwipeRowProps) => {
+export const SwipeRow = ({actions, disableSwipe, testID, children, ...props}: SwipeRowProps) => {
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const shown = disableSwipe ? [] : actions.filter(({hidden}) => !hidden);
   return (
     <ReanimatedSwipeable

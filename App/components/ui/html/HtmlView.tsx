@@ -1,5 +1,6 @@
 import {FText} from 'App/components/ui/FText';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -10,8 +11,8 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
-import {type CustomBlockRenderer, useContentWidth, useInternalRenderer} from '@native-html/render';
-import {useCallback, useMemo} from 'react';
+import {type CustomBlockRenderer, useContentWidth} from '@native-html/render';
+import {useCallback, useMemo, useState} from 'react';
 import {
   ScrollView,
   type StyleProp,
@@ -49,19 +50,37 @@ type HtmlViewProps = {
 
 const FONT_SIZE = deviceConfig.isTablet ? 16 : 12;
 
-const ImageRenderer: CustomBlockRenderer = props => {
-  const {Renderer, rendererProps} = useInternalRenderer('img', props);
-  const {src = '', alt, width, height} = props.tnode.attributes;
+const ImageRenderer: CustomBlockRenderer = ({tnode}) => {
+  const {src = '', alt, ...given} = tnode.attributes;
+  const [width, height] = [Number(given.width), Number(given.height)];
   const room = useContentWidth();
-  if (!/\.svg(?=$|[?#])/i.test(src)) {
-    return <Renderer {...rendererProps} />;
+  const [ownWidth, setOwnWidth] = useState<number>();
+  const address = src.trim();
+  const uri = /^data:/i.test(address) ? address : processLink(address);
+
+  if (/\.svg(?=$|[?#])/i.test(address)) {
+    const drawnWidth = Math.min(width || room, room);
+    return (
+      <CustomSvgUri
+        uri={uri}
+        width={drawnWidth}
+        height={height || drawnWidth}
+        accessibilityLabel={alt}
+      />
+    );
   }
-  const ownWidth = Math.min(Number(width) || room, room);
+  const isSized = width > 0 && height > 0;
   return (
-    <CustomSvgUri
-      uri={processLink(src.trim())}
-      width={ownWidth}
-      height={Number(height) || ownWidth}
+    <ImageWithErrorHandler
+      source={{uri}}
+      autoHeight={!isSized}
+      style={
+        isSized
+          ? {width: Math.min(width, room), aspectRatio: width / height}
+          : {maxWidth: width || ownWidth}
+      }
+      onLoad={event => setOwnWidth(event.source.width)}
+      hideBackground
       accessibilityLabel={alt}
     />
   );

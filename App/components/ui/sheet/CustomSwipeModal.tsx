@@ -1,6 +1,7 @@
 import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {type PropsWithChildren, useEffect, useEffectEvent, useState} from 'react';
@@ -73,7 +74,8 @@ export const getMaxHeight = (
 ) => (measured && measured < available ? measured : available - top - (isAndroid ? bottom : 0));
 
 const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void}) => {
-  const {visible, onHideModal, isDarkMode, isFullScreen, coverScreen, onLayout} = props;
+  const {visible, onHideModal, isFullScreen, coverScreen, onLayout} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const insets = useSafeAreaInsets();
   const {screen} = useOrientation();
   const room = getMaxHeight(screen.height - (props.topIndent ?? 0), insets);

@@ -1,5 +1,6 @@
 import {Wish} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -20,46 +21,52 @@ export const ModalSwipeActions = ({
   type,
   actions,
   onPressAction,
-  isDarkMode,
+  isDarkMode: givenScheme,
   ...flags
-}: ModalSwipeActionsProps) =>
-  getSwipeActions(type, flags, actions.length).map(({text, Icon, iconProps, disabled}, i) => {
-    const [light, dark] = disabled ? [Colors.grey24, Colors.grey54] : [Colors.grey87, Colors.white];
-    const color = isDarkMode ? dark : light;
-    return (
-      <TouchableOpacity
-        key={text}
-        disabled={disabled}
-        onPress={() => {
-          actions[i]?.();
-          onPressAction?.();
-        }}
-        style={[styles.row, ApplicationStyles.layoutPadding]}
-        accessibilityRole="button"
-        accessibilityLabel={text}
-        accessibilityState={{disabled: !!disabled}}
-        testID={text}
-      >
-        <View style={styles.icon}>
-          {Icon === Wish ? (
-            <Wish inactiveColor={color} strokeWidth="0" size={24} />
-          ) : (
-            <Icon color={color} isDarkMode={isDarkMode} {...iconProps} />
-          )}
-        </View>
-        <FText
-          style={[
-            styles.text,
-            disabled && styles.greyed,
-            isDarkMode && ApplicationStyles.whiteText,
-            isDarkMode && disabled && ApplicationStyles.lightGreyText,
-          ]}
+}: ModalSwipeActionsProps) => {
+  const isDarkMode = useIsDarkMode(givenScheme);
+  return getSwipeActions(type, flags, actions.length).map(
+    ({text, Icon, iconProps, disabled}, i) => {
+      const [light, dark] = disabled
+        ? [Colors.grey24, Colors.grey54]
+        : [Colors.grey87, Colors.white];
+      const color = isDarkMode ? dark : light;
+      return (
+        <TouchableOpacity
+          key={text}
+          disabled={disabled}
+          onPress={() => {
+            actions[i]?.();
+            onPressAction?.();
+          }}
+          style={[styles.row, ApplicationStyles.layoutPadding]}
+          accessibilityRole="button"
+          accessibilityLabel={text}
+          accessibilityState={{disabled: !!disabled}}
+          testID={text}
         >
-          {text}
-        </FText>
-      </TouchableOpacity>
-    );
-  });
+          <View style={styles.icon}>
+            {Icon === Wish ? (
+              <Wish inactiveColor={color} strokeWidth="0" size={24} />
+            ) : (
+              <Icon color={color} isDarkMode={isDarkMode} {...iconProps} />
+            )}
+          </View>
+          <FText
+            style={[
+              styles.text,
+              disabled && styles.greyed,
+              isDarkMode && ApplicationStyles.whiteText,
+              isDarkMode && disabled && ApplicationStyles.lightGreyText,
+            ]}
+          >
+            {text}
+          </FText>
+        </TouchableOpacity>
+      );
+    },
+  );
+};
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', paddingVertical: 12},

@@ -1,6 +1,7 @@
 import {Checkmark, CloseIcon, type IconComponent} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/numbers';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -37,7 +38,8 @@ const DarkClose = () => <CloseIcon color={Colors.white} />;
 
 /** A sheet in which one of several options is chosen. */
 export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
-  const {data, selected, currencySign, isDarkMode} = props;
+  const {data, selected, currencySign} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = getStyles(isDarkMode);
   if (!props.visibleModal) {
     return null;
