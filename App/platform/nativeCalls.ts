@@ -18,3 +18,12 @@ export const nativeCalls = <Calls extends Record<string, (...args: never[]) => v
         }
       },
   });
+
+/** Asks the app's native part a yes-or-no question. Without an answer it is "no". */
+export const askNative = async (moduleName: string, operation: string): Promise<boolean> => {
+  try {
+    return Boolean(await NativeModules[moduleName]?.[operation]?.());
+  } catch {
+    return false;
+  }
+};

@@ -1,0 +1,218 @@
+import {IvuAnalytics} from './IvuAnalytics';
+
+jest.mock('App/platform/adIdentifier', () => ({adIdentifier: {get: async () => ''}}));
+
+const {defaultInfo, defaultParams} = IvuAnalytics;
+const send = jest.spyOn(IvuAnalytics, '_sendAnalytics').mockImplementation();
+const last = () => send.mock.lastCall?.[0];
+
+beforeAll(() => {
+  IvuAnalytics.setCartSum(0);
+  IvuAnalytics.setABSegment('');
+});
+beforeEach(() => {
+  defaultInfo['page-type'] = undefined;
+  IvuAnalytics.setPfsID(undefined);
+});
+
+describe('page types', () => {
+  it.each([
+    [{name: 'Category'}, 'catalog'],
+    [{name: 'SearchContent'}, 'search'],
+    [{name: 'DeliveriesMapScreen'}, 'deliveries_map_screen'],
+    [{name: 'OtherItemList', params: {listType: 'gift'}}, 'other_item_list_gift'],
+    [{name: 'Cart', params: {pageType: 'basket'}}, 'basket'],
+    [undefined, undefined],
+  ])('%j is %s', (route, pageType) => {
+    expect(IvuAnalytics.getPageType(route)).toBe(pageType);
+  });
+
+  it('leave out the catalogue after a promotion page', () => {
+    defaultInfo['page-type'] = 'wholesales';
+    const params = {pageType: 'catalog'};
+    expect(IvuAnalytics.getPageType({name: 'PersonalData', params})).toBe('personal_info');
+    IvuAnalytics.handleCompleteTransition({name: 'ItemList', params}, {name: 'PromoList'});
+    expect(last()).toEqual({n: 'hit', d: {}, i: {'page-type': undefined, ref: 'PromoList'}});
+    expect(defaultInfo['page-type']).toBeUndefined();
+  });
+});
+
+it('reports a page view with where the user came from', () => {
+  const setReferer = jest.spyOn(IvuAnalytics, 'setReferer');
+  IvuAnalytics.setViewType('row');
+  IvuAnalytics.handleCompleteTransition(
+    {
+      name: 'ItemList',
+      params: {referer: '/мяч/', storyRef: '?story_id=1_2', filterPageId: 7, categoryId: 3},
+    },
+    {name: 'Main', params: {referer: '/главная/'}},
+  );
+  expect(setReferer).toHaveBeenCalledWith('/%D0%BC%D1%8F%D1%87/?story_id=1_2');
+  expect(last()).toEqual({
+    n: 'hit',
+    d: {category_id: 3, pfs_id: 7},
+    i: {'page-type': 'item_list', ref: '/%D0%B3%D0%BB%D0%B0%D0%B2%D0%BD%D0%B0%D1%8F/'},
+  });
+  expect(defaultInfo).toMatchObject({ref: '/главная/', 'view-type': 'row'});
+  IvuAnalytics.handleCompleteTransition({name: 'Cart'}, {name: 'ItemList'});
+  expect(defaultInfo['view-type']).toBeUndefined();
+});
+
+describe("the store's actions", () => {
+  const dispatch = (action: unknown, order?: object) => {
+    const next = jest.fn();
+    const store = {getState: () => ({order: {order}}), dispatch: jest.fn()};
+    IvuAnalytics.ivuMiddleware(store)(next)(action);
+    expect(next).toHaveBeenCalledWith(action);
+  };
+
+  it.each([
+    ['a usual order', {type: 'user-order'}, 1, 'order_checkout'],
+    ['a request to an organiser', {type: 'jp-request', jp_purchase_id: 4}, 2, 'order_checkout'],
+    ["an organiser's order", {type: 'jp-order', jp_purchase_id: 4}, 3, 'order_checkout'],
+    ['a repeated order', {type: 'user-order', re_ordering_id: 5}, 8, undefined],
+  ])('start %s', (_kind, order, typeId, pageType) => {
+    dispatch({type: 'CREATE_ORDER_REQUEST', order});
+    expect(defaultParams.type_id).toBe(typeId);
+    expect(defaultInfo['page-type']).toBe(pageType);
+    // What a step of the checkout changes says nothing about the kind of order.
+    dispatch({type: 'UPDATE_ORDER_DATA', order: {contact_name: 'Анна'}}, order);
+    dispatch({type: 'UPDATE_ORDER_DATA'}, order);
+    expect(defaultParams.type_id).toBe(typeId);
+    dispatch({type: 'SET_INITIAL'});
+    expect(defaultParams).toEqual({});
+  });
+
+  it('set the city and the user', () => {
+    const cityAfter = (action: object) => {
+      dispatch(action);
+      return defaultInfo['settlement-id'];
+    };
+    expect(cityAfter({type: 'SET_CITY_SUCCESS', selectedCity: {id: 1}})).toBe(1);
+    expect(cityAfter({type: 'ID_CITY_SUCCESS', data: {id: 2}})).toBe(2);
+    expect(cityAfter({type: 'CITY_SUCCESS', data: [{id: 3}, {id: 4}]})).toBe(3);
+    expect(cityAfter({type: 'CITY_SUCCESS', data: [{id: 5}], name: 'Омск'})).toBe(3);
+    expect(cityAfter({type: 'CITY_SUCCESS', data: []})).toBe('');
+
+    dispatch({type: 'USER_SUCCESS', user: {id: 6}});
+    expect(defaultInfo['user-id']).toBe(6);
+    dispatch({type: 'SIGN_UP_SUCCESS', data: {id: 7}});
+    expect(defaultInfo['user-id']).toBe(7);
+    dispatch({type: 'LOGOUT'});
+    expect(defaultInfo['user-id']).toBeUndefined();
+  });
+
+  it('pass even when analytics can make nothing of them', () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    dispatch({type: 'CITY_SUCCESS', data: [null]});
+    dispatch({type: 'constructor'});
+    dispatch(undefined);
+  });
+});
+
+describe('events', () => {
+  const route = {name: 'ItemView'};
+  const banner = {id: 1, placeId: 2, banner_place_id: 3, url: '/sale/'};
+  const {checkoutClickElement, gifts} = IvuAnalytics;
+
+  it.each<[string, () => void, object]>([
+    [
+      'arguments in the data',
+      () => IvuAnalytics.rsClick('algo', 5, 2, 9, route),
+      {
+        n: 'rs-click',
+        d: {algo: 'algo', sid: 5, position: 2, rs_id: 9},
+        i: {'page-type': 'item_view'},
+      },
+    ],
+    [
+      'fixed words before texts',
+      () => IvuAnalytics.openUrlFromReview(5, 'hash', route),
+      {
+        n: 'custom',
+        d: {category: 'sid', custom_str: ['from_item_feedback', '5', 'hash']},
+        i: {'page-type': 'item_view'},
+      },
+    ],
+    [
+      'a whole list and numbers',
+      () => IvuAnalytics.storiesView(['move', 'left'], 4, 1),
+      {
+        n: 'custom',
+        d: {category: 'stories-view', custom_str: ['move', 'left'], custom_int: [4, 1]},
+        i: {'page-type': 'story'},
+      },
+    ],
+    [
+      'a given name',
+      () => IvuAnalytics.authorization('auth-fail', 'why'),
+      {n: 'auth-fail', d: {comment: 'why'}, i: {'page-type': 'login'}},
+    ],
+    [
+      "the current page's type",
+      () => IvuAnalytics.onboarding('view'),
+      {n: 'custom', d: {category: 'onboarding', custom_str: ['view']}},
+    ],
+    [
+      'no number',
+      () => gifts('conditions', undefined, 'cart'),
+      {
+        n: 'custom',
+        d: {category: 'gifts', custom_str: ['conditions']},
+        i: {'page-type': 'cart'},
+      },
+    ],
+    [
+      'extra info under the route',
+      () => IvuAnalytics.rsView('algo', [5], 9, {'page-type': 'main', a: 1}, route),
+      {
+        n: 'rs-view',
+        d: {algo: 'algo', sids: [5], rs_id: 9},
+        i: {'page-type': 'item_view', a: 1},
+      },
+    ],
+    [
+      'a balance in a list',
+      () => IvuAnalytics.delFromCart(5, 1, 2, 'algo', null, 99999),
+      {
+        n: 'del-from-cart',
+        d: {sid: 5, q: 1, type_id: 2, algo: 'algo', remaining_goods: [99999]},
+        i: {'page-type': undefined},
+      },
+    ],
+    [
+      'the place of a seen banner',
+      () => IvuAnalytics.bannerView(banner, 0, 8),
+      {
+        n: 'banner',
+        d: {id: 1, place_id: 3, num: 1, url: '/sale/', category_id: 8, type_id: 0},
+        i: {'page-type': undefined},
+      },
+    ],
+    [
+      'the place of a pressed banner',
+      () => IvuAnalytics.bannerClick(banner, 4, 8, '/link/', route),
+      {
+        n: 'banner-click',
+        d: {id: 1, place_id: 2, num: 4, url: '/link/', category_id: 8, type_id: 0},
+        i: {'page-type': 'item_view'},
+      },
+    ],
+    [
+      'a group without a date',
+      () => checkoutClickElement('click', 'courier', 'delivery_courier', 'fast', undefined, 0, 5),
+      {
+        n: 'custom',
+        d: {
+          category: 'checkout_click_element',
+          custom_str: ['click', 'courier'],
+          custom_int: [0, 5],
+        },
+        i: {'page-type': 'delivery_courier'},
+      },
+    ],
+  ])('with %s', (_what, log, event) => {
+    log();
+    expect(last()).toEqual(event);
+  });
+});

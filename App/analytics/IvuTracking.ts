@@ -1,0 +1,29 @@
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {externalFilesDirectory, writeTextFile} from 'App/platform/textFiles';
+import {debounce} from 'es-toolkit';
+import type {IvuEvent} from './IvuCollector';
+import {reportCrash} from './reportCrash';
+
+const FILE_NAME = 'detox_analytics.txt';
+
+const getDirectory = (): string =>
+  deviceConfig.isIOS
+    ? `${deviceConfig.projectPath.replace(/\/+$/, '')}/artifacts`
+    : externalFilesDirectory;
+
+/** Keeps the events of an automated run in a file, where the tests read them. */
+export class IvuTracking {
+  private readonly events: IvuEvent[] = [];
+
+  private readonly writeEvent = debounce(() => {
+    writeTextFile(getDirectory(), FILE_NAME, JSON.stringify({data: this.events})).catch(error =>
+      reportCrash(error, FILE_NAME),
+    );
+  }, TimeDelay.delay300);
+
+  track(event: IvuEvent): void {
+    this.events.push(event);
+    this.writeEvent();
+  }
+}

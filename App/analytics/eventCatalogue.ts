@@ -1,0 +1,264 @@
+import {type EventRow, eventTable} from './eventTable';
+import type {EventFields, Id, IvuCollector, IvuEvent} from './IvuCollector';
+import type {Route, ScreenTracking} from './screenTracking';
+
+type Banner = {
+  id?: Id;
+  url?: string | null;
+  placeId?: Id;
+  banner_place_id?: Id;
+  place_id?: Id;
+};
+
+/** Any argument may be missing: a key without a value isn't sent. */
+type Operation<Args extends unknown[]> = (
+  ...args: {[Index in keyof Args]: Args[Index] | null | undefined}
+) => void;
+
+type Operations = {
+  [Name in keyof typeof eventTable]: (typeof eventTable)[Name] extends EventRow<infer Args>
+    ? Operation<Args>
+    : never;
+};
+
+const LISTS: Partial<Record<string, string>> = {
+  text: 'custom_str',
+  number: 'custom_int',
+  'number?': 'custom_int',
+  float: 'custom_float',
+  balance: 'remaining_goods',
+};
+const WHOLE_LISTS: Partial<Record<string, string>> = {texts: 'custom_str', numbers: 'custom_int'};
+
+/** Puts each argument where its event's row says. */
+const toEvent = (
+  {name, places, fixed: {'page-type': page, ...fixed}}: EventRow,
+  args: unknown[],
+  getPageType: ScreenTracking['getPageType'],
+): IvuEvent => {
+  const event: IvuEvent = {
+    n: name,
+    d: {...fixed},
+    ...(page !== undefined && {i: {'page-type': page}}),
+  };
+  const {d} = event;
+  for (const [index, place] of places.split(' ').filter(Boolean).entries()) {
+    const value = args[index];
+    const list = LISTS[place];
+    if (place === 'name') event.n = String(value);
+    else if (place === 'info') event.i = {...(value as object)};
+    else if (place === 'page') event.i = {'page-type': value};
+    else if (place === 'route') event.i = {...event.i, 'page-type': getPageType(value as Route)};
+    else if (!list) d[WHOLE_LISTS[place] ?? place] = value;
+    else if (value || place !== 'number?') {
+      const isNumberAsText = place === 'text' && typeof value === 'number';
+      d[list] = [...((d[list] as unknown[]) ?? []), isNumberAsText ? String(value) : value];
+    }
+  }
+  return event;
+};
+
+const getPickupPointCategory = (isFromList?: boolean, isSearch?: boolean): string => {
+  if (!isFromList) return 'checkout_pickup_point_map';
+  return isSearch ? 'checkout_pickup_point_search' : 'checkout_pickup_point_list';
+};
+
+/** One operation for each thing that users do and the collector wants to know. */
+export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTracking) => {
+  const log = (n: string, d: EventFields, i?: EventFields): void => ivu.logEvent({n, d, i});
+  const on = (route?: Route) => ({'page-type': getPageType(route)});
+
+  const logPickupPoint = (
+    action: string,
+    id?: Id,
+    isFromList?: boolean,
+    isSearch?: boolean,
+  ): void =>
+    log(
+      'custom',
+      {category: getPickupPointCategory(isFromList, isSearch), custom_str: [action, id]},
+      {'page-type': 'deliveries_map_screen'},
+    );
+
+  const operations = Object.fromEntries(
+    Object.entries<EventRow>(eventTable).map(([name, row]) => [
+      name,
+      (...args: unknown[]) => ivu.logEvent(toEvent(row, args, getPageType)),
+    ]),
+  ) as unknown as Operations;
+
+  return {
+    ...operations,
+
+    bannerClick: (
+      banner: Banner,
+      position: number,
+      categoryId?: Id | null,
+      link?: string | null,
+      route?: Route,
+    ) =>
+      log(
+        'banner-click',
+        {
+          id: banner.id,
+          place_id: banner.placeId ?? banner.banner_place_id ?? banner.place_id,
+          num: position,
+          url: link || banner.url,
+          category_id: categoryId,
+          type_id: 0,
+        },
+        on(route),
+      ),
+
+    bannerView: (
+      banner: Banner,
+      index: number,
+      categoryId?: Id | null,
+      info?: object | null,
+      route?: Route,
+    ) =>
+      log(
+        'banner',
+        {
+          id: banner.id,
+          num: index + 1,
+          place_id: banner.banner_place_id ?? banner.placeId ?? banner.place_id,
+          url: banner.url,
+          category_id: categoryId,
+          type_id: 0,
+        },
+        {...info, ...on(route)},
+      ),
+
+    addToCompare: (sid: Id, categoryId?: Id, algo?: string, route?: Route, balance?: Id) =>
+      log(
+        'add-to-compare',
+        {
+          compare_category_id: categoryId,
+          sid,
+          algo,
+          pfs_id: ivu.pfsID,
+          remaining_goods: [balance],
+        },
+        on(route),
+      ),
+
+    itemView: (
+      sid?: Id | null,
+      pageType?: string | null,
+      categoryId?: Id | null,
+      hasBalance?: number | null,
+      sids?: Id[] | null,
+      route?: Route,
+      balances?: Id[] | null,
+      price?: number | null,
+    ) =>
+      log(
+        'item-view',
+        {
+          sid,
+          has_balance: hasBalance,
+          category_id: categoryId,
+          sids,
+          remaining_goods: balances,
+          price,
+        },
+        pageType ? {'page-type': pageType} : on(route),
+      ),
+
+    addToCart: (
+      sid?: Id,
+      categoryId?: Id | null,
+      quantity?: number,
+      position?: number | null,
+      price?: number | null,
+      kind?: number | null,
+      route?: Route,
+      balance?: Id | null,
+    ) =>
+      log(
+        'add-to-cart',
+        {
+          sid,
+          category_id: categoryId,
+          q: quantity,
+          position,
+          price,
+          type_id: kind,
+          pfs_id: ivu.pfsID,
+          remaining_goods: [balance],
+        },
+        {...on(route), ref: ivu.prevReferer},
+      ),
+
+    filterEvent: (data: object, route?: Route) =>
+      log('filter', {...data, ...(ivu.pfsID && {pfs_id: ivu.pfsID})}, on(route)),
+
+    /** The kind is 1 for a granted and 0 for a refused permission. */
+    pushStatus: (kind: number, userId?: Id, route?: Route) =>
+      log('push-status', {type_id: kind}, {...on(route), 'user-id': userId}),
+
+    addToWishList: (
+      sid?: Id,
+      categoryId?: Id | null,
+      algo?: string | null,
+      route?: Route,
+      balances?: Id[] | null,
+    ) =>
+      log(
+        'add-to-wishlist',
+        {sid, category_id: categoryId, algo, pfs_id: ivu.pfsID, remaining_goods: balances},
+        on(route),
+      ),
+
+    checkoutClickElement: (
+      action: string,
+      element: string,
+      pageType: string,
+      group?: string | null,
+      date?: string | null,
+      position?: number | null,
+      cost?: number | null,
+    ) =>
+      log(
+        'custom',
+        {
+          category: 'checkout_click_element',
+          custom_str: [action, element, ...(group && date ? [group, date] : [])],
+          ...((position ?? null) !== null && {custom_int: [position, cost]}),
+        },
+        {'page-type': pageType},
+      ),
+
+    downloadProfilePhoto: (action: string, detail = '') =>
+      log(
+        'custom',
+        {category: 'profile_photo', custom_str: [action, detail]},
+        {'page-type': 'menu_cabinet'},
+      ),
+
+    checkoutDeliveryStage: (position: number, group: string, cost: number, date?: string | null) =>
+      log(
+        'custom',
+        {
+          category: 'checkout_delivery-stage-1-4',
+          custom_str: ['view', String(position), group, String(cost), date],
+          custom_int: [position, cost],
+        },
+        {'page-type': 'deliveries_list'},
+      ),
+
+    paymentCard: (isSaved: boolean) =>
+      log(
+        'custom',
+        {category: 'save_payment_card', custom_str: [isSaved ? 'check' : 'uncheck']},
+        {'page-type': 'payment_type'},
+      ),
+
+    checkoutPickupPointClick: (id?: Id, isFromList?: boolean, isSearch?: boolean) =>
+      logPickupPoint('click', id, isFromList, isSearch),
+
+    checkoutPickupPointAdd: (id?: Id, isFromList?: boolean, isSearch?: boolean) =>
+      logPickupPoint('add', id, isFromList, isSearch),
+  };
+};

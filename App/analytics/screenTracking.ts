@@ -1,0 +1,92 @@
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import {snakeCase} from 'es-toolkit';
+import type {Id, IvuCollector} from './IvuCollector';
+
+export type Route = ActiveRoute | null | undefined;
+
+type Params = {
+  pageType?: string;
+  referer?: string;
+  /** Names the story that the screen was opened from. */
+  storyRef?: string;
+  filterPageId?: Id;
+  itemSid?: Id;
+  categoryId?: Id;
+  listType?: string;
+};
+
+const PROMOTION_PAGE_TYPES = ['news', 'sales', 'wholesales', 'hit'];
+const VIEW_TYPE_SCREENS = ['ItemList', 'SearchItemList'];
+
+const PAGE_TYPES: Partial<Record<string, string>> = {
+  Category: 'catalog',
+  SearchItemList: 'search',
+  SearchContent: 'search',
+};
+
+const getParams = (route: Route): Params => route?.params ?? {};
+
+const getReferer = (route: Route): string => getParams(route).referer || route?.name || '';
+
+/** Half a character, as a cut text can hold, makes a link that can't be encoded: it counts as empty. */
+const encodeLink = (link: string): string => {
+  try {
+    return encodeURI(link);
+  } catch {
+    return '';
+  }
+};
+
+/** Tells the collector which page the user is on and where they came from. */
+export const createScreenTracking = (ivu: IvuCollector) => {
+  const getPageType = (route: Route): string | undefined => {
+    const {pageType, listType} = getParams(route);
+    const name = route?.name;
+    if (pageType) {
+      const isPromotion = PROMOTION_PAGE_TYPES.includes(ivu.defaultInfo['page-type'] ?? '');
+      if (!isPromotion || pageType !== 'catalog') return pageType;
+      return name === 'PersonalData' || name === 'ChangePassword' ? 'personal_info' : undefined;
+    }
+    if (!name) return undefined;
+    return PAGE_TYPES[name] ?? [snakeCase(name), listType].filter(Boolean).join('_');
+  };
+
+  /** Only lists of goods are shown as cards or rows. */
+  const handleViewType = (routeName?: string): void => {
+    ivu.defaultInfo['view-type'] = VIEW_TYPE_SCREENS.includes(routeName ?? '')
+      ? ivu.listType
+      : undefined;
+  };
+
+  const setPageType = (route: Route): void => {
+    ivu.defaultInfo['page-type'] = getPageType(route);
+    handleViewType(route?.name);
+  };
+
+  /** A page view. */
+  const hit = (pageType?: string, ref?: string, sid?: Id, categoryId?: Id): void =>
+    ivu.logEvent({
+      n: 'hit',
+      d: {
+        ...(sid && {sid}),
+        ...(categoryId && {category_id: categoryId}),
+        ...(ivu.pfsID && {pfs_id: ivu.pfsID}),
+      },
+      i: {'page-type': pageType, ref},
+    });
+
+  const handleCompleteTransition = (route: Route, previousRoute?: Route): void => {
+    const {storyRef = '', filterPageId, itemSid, categoryId} = getParams(route);
+    const previousReferer = getReferer(previousRoute);
+    ivu.setReferer(encodeLink(getReferer(route) + storyRef));
+    ivu.defaultInfo.ref = previousReferer;
+    setPageType(route);
+    ivu.prevReferer = previousReferer;
+    ivu.pfsID = filterPageId;
+    hit(ivu.defaultInfo['page-type'], encodeLink(previousReferer), itemSid, categoryId);
+  };
+
+  return {getPageType, handleViewType, setPageType, hit, handleCompleteTransition};
+};
+
+export type ScreenTracking = ReturnType<typeof createScreenTracking>;

@@ -1,0 +1,99 @@
+import type {OrderDraft} from 'App/api/records/order';
+import {Constants} from 'App/config/Constants';
+import {productAnalytics} from 'App/platform/productAnalytics';
+import type {Middleware} from '@reduxjs/toolkit';
+import type {Id, IvuCollector} from './IvuCollector';
+import {reportCrash} from './reportCrash';
+
+type WithId = {id?: Id} | null;
+
+/** The fields of the watched actions. */
+type Action = {
+  type: string;
+  order?: OrderDraft | null;
+  selectedCity?: WithId;
+  name?: string;
+  data?: WithId | WithId[];
+  user?: WithId;
+};
+
+type State = {order?: {order?: OrderDraft | null}};
+
+const ORDER_TYPE_IDS = {common: 1, jpOrder: 2, jpOrganizer: 3, reOrder: 8};
+
+/** Lets the collector learn the order, the city and the user from the store's actions. */
+export const createStoreTracking = (ivu: IvuCollector) => {
+  const setOrderType = (order?: OrderDraft | null): void => {
+    const getTypeId = () => {
+      if (order?.re_ordering_id) return ORDER_TYPE_IDS.reOrder;
+      if (order?.type === Constants.orderTypes.jpOrganizer) return ORDER_TYPE_IDS.jpOrder;
+      if (order?.jp_purchase_id) return ORDER_TYPE_IDS.jpOrganizer;
+      return ORDER_TYPE_IDS.common;
+    };
+    ivu.defaultParams.type_id = getTypeId();
+  };
+
+  const handleCreateOrderData = ({order}: Action): void => {
+    if (!order?.type) return;
+    setOrderType(order);
+    if (!order.re_ordering_id) ivu.defaultInfo['page-type'] = 'order_checkout';
+  };
+
+  const handleInitOrCloseOrder = (): void => {
+    delete ivu.defaultParams.type_id;
+  };
+
+  /** The action brings only what changed; the draft says which kind of order it is. */
+  const handleUpdateOrderData = ({order}: Action, state: State): void =>
+    setOrderType({...state.order?.order, ...order});
+
+  const handleStartup = (): void => {
+    ivu.defaultInfo['page-type'] = 'main';
+    ivu.setReferer('/main/');
+  };
+
+  const handleSetCity = ({selectedCity, name, data}: Action): void => {
+    if (selectedCity?.id) ivu.defaultInfo['settlement-id'] = selectedCity.id;
+    // An answer to a search by name lists cities, none of which was chosen.
+    else if (!name && data) ivu.defaultInfo['settlement-id'] = [data].flat()[0]?.id ?? '';
+  };
+
+  const handleUserChange = ({type, user, data}: Action): void => {
+    if (type === 'LOGOUT') {
+      ivu.defaultInfo['user-id'] = undefined;
+      productAnalytics.setUserProfileID('');
+      return;
+    }
+    const id = (type === 'SIGN_UP_SUCCESS' ? [data].flat()[0] : user)?.id;
+    if (id) ivu.setUserId(id);
+  };
+
+  const handlers: Record<string, (action: Action, state: State) => void> = {
+    CREATE_ORDER_DATA: handleCreateOrderData,
+    CREATE_ORDER_REQUEST: handleCreateOrderData,
+    SET_INITIAL: handleInitOrCloseOrder,
+    UPDATE_ORDER_DATA: handleUpdateOrderData,
+    STARTUP: handleStartup,
+    CITY_SUCCESS: handleSetCity,
+    ID_CITY_SUCCESS: handleSetCity,
+    SET_CITY_SUCCESS: handleSetCity,
+    USER_SUCCESS: handleUserChange,
+    SIGN_UP_SUCCESS: handleUserChange,
+    LOGOUT: handleUserChange,
+  };
+
+  /** Comes before the reducers and the workers, whose events then already carry what changed. */
+  const ivuMiddleware: Middleware = store => next => action => {
+    const {type} = (action ?? {}) as Action;
+    if (Object.hasOwn(handlers, type)) {
+      try {
+        handlers[type]?.(action as Action, store.getState());
+      } catch (error) {
+        reportCrash(error, `${type} in analytics`);
+      }
+    }
+    return next(action);
+  };
+
+  return {setOrderType, ivuMiddleware};
+};

@@ -1,0 +1,12 @@
+import {fetch, type NetInfoState} from '@react-native-community/netinfo';
+import {askNative} from './nativeCalls';
+
+/** Whether the device's traffic goes through a VPN; "no" where nothing can tell. */
+export const detectVPN = (): Promise<boolean> => askNative('NetworkStatus', 'detectVPN');
+
+/** "vpn", the generation of a cellular connection such as "4g", or the kind of network. */
+export const getConnectionType = async (state?: NetInfoState): Promise<string> => {
+  if (await detectVPN()) return 'vpn';
+  const {type, details} = state ?? (await fetch());
+  return type === 'cellular' ? String(details.cellularGeneration) : type;
+};

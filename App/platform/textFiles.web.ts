@@ -1,0 +1,6 @@
+import type {writeTextFile as writeNatively} from './textFiles';
+
+export const externalFilesDirectory = '';
+
+/** A page has no folders to write to. */
+export const writeTextFile: typeof writeNatively = async () => undefined;
