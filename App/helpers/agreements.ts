@@ -1,11 +1,10 @@
+import {snakeCase} from 'es-toolkit';
+
 /** Where the sign-up form calls a consent by another name than the list of consents does. */
 const FORM_NAMES: Record<string, string> = {
   isSubscribedNotification: 'isSubscribedForNewsletter',
   isSubscribedBusiness: 'isWholesaleBuyer',
 };
-
-const toSnakeCase = (name: string) =>
-  name.replace(/[a-z\d](?=[A-Z])|[A-Z](?=[A-Z][a-z])/g, '$&_').toLowerCase();
 
 /** The buyer's consents as fields of a request, each 1 or 0. */
 export const getAgreementsWithKey = (
@@ -15,6 +14,6 @@ export const getAgreementsWithKey = (
   Object.fromEntries(
     Object.entries(agreements ?? {}).map(([name, isGiven]) => {
       const key = FORM_NAMES[name] ?? name;
-      return [isSnakeCase ? toSnakeCase(key) : key, isGiven ? 1 : 0];
+      return [isSnakeCase ? snakeCase(key) : key, isGiven ? 1 : 0];
     }),
   );

@@ -1,13 +1,11 @@
 import type {Gift} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
-import {Constants} from 'App/config/Constants';
+import {roundToPrecision} from './numbers';
+import {getPriceLinearMeters, getPriceUnit, getPriceWeightedItem} from './quantities';
 
 type Maybe<T> = T | null | undefined;
 
 const isFilled = (record: Maybe<object>) => Object.keys(record ?? {}).length > 0;
-
-/** Takes away what binary fractions leave behind: 3 × 0.1 is 0.3. */
-const tidy = (value: number) => Number(value.toFixed(4));
 
 /** Pieces that the calculator adds in one step: a set, when the item is counted in sets. */
 export const getInSet = (status: Maybe<ItemStatus>) => {
@@ -19,13 +17,11 @@ export const getInSet = (status: Maybe<ItemStatus>) => {
 export const getCalculatorInputQty = (qty: Maybe<number | string>, status?: Maybe<ItemStatus>) => {
   const quantity = Number(qty ?? 0);
   if (!status || Number.isNaN(quantity)) return String(qty ?? '');
-  if (status.is_price_unit) return String(tidy(quantity * (status.in_set ?? 0)));
+  if (status.is_price_unit) return String(getPriceUnit(quantity, status.in_set ?? 0));
   if (status.linear_meters && isFilled(status.custom_qty_rules_data)) {
-    return String(tidy(quantity * (status.qty_multiplier ?? 0)));
+    return String(getPriceLinearMeters(quantity, status.qty_multiplier ?? 0));
   }
-  if (status.is_weighted_goods) {
-    return String(tidy(quantity / Constants.weightedItemParams.divider));
-  }
+  if (status.is_weighted_goods) return String(getPriceWeightedItem(quantity));
   return String(qty ?? '');
 };
 
@@ -51,7 +47,8 @@ export const increaseCalculatorQty = (
   status?: Maybe<ItemStatus>,
 ) => {
   if (!isInCart) return getFirstQty(status);
-  return Math.max(0, tidy(getNextQty(Number.parseFloat(String(qty)) || 0, status)));
+  const next = getNextQty(Number.parseFloat(String(qty)) || 0, status);
+  return Math.max(0, roundToPrecision(next, 4));
 };
 
 /** How many of a gift can be reserved: no more than are in stock, or than the promotion still gives. */

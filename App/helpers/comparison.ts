@@ -1,5 +1,6 @@
 import type {ComparisonItem, ItemAttribute} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import {groupBy, isEqual, pick, uniq} from 'es-toolkit';
 
 type Value = ItemAttribute['value'];
 export type ComparisonEntry = ItemAttribute & {leftValue?: Value; rightValue?: Value};
@@ -11,10 +12,7 @@ const getAttributes = (item: ComparisonItem | undefined, section: string) =>
     .flatMap(({attrs}) => attrs);
 
 const hasFieldsOf = (entry: ComparisonEntry, attribute: ItemAttribute) =>
-  Object.entries(attribute).every(
-    ([field, value]) =>
-      JSON.stringify(entry[field as keyof ItemAttribute]) === JSON.stringify(value),
-  );
+  isEqual(pick(entry, Object.keys(attribute) as (keyof ItemAttribute)[]), attribute);
 
 const compareAttributes = (
   left: ItemAttribute[],
@@ -38,12 +36,6 @@ const compareAttributes = (
   return [...entries, ...added];
 };
 
-const groupByName = (entries: ComparisonEntry[]) => {
-  const groups = new Map<string, ComparisonEntry[]>();
-  for (const entry of entries) groups.set(entry.name, [...(groups.get(entry.name) ?? []), entry]);
-  return Object.fromEntries(groups);
-};
-
 /** Two items side by side, section by section; `left` is the first item's column. */
 export const getComparisonData = (
   onlyDifferences: boolean,
@@ -52,14 +44,15 @@ export const getComparisonData = (
 ): ComparisonSection[] => {
   if (!first?.groupedAttrs) return Constants.array;
   const sections = [...first.groupedAttrs, ...(second?.groupedAttrs ?? [])];
-  return [...new Set(sections.map(({sectionName}) => sectionName))].map(sectionName => ({
+  return uniq(sections.map(({sectionName}) => sectionName)).map(sectionName => ({
     sectionName,
-    attrs: groupByName(
+    attrs: groupBy(
       compareAttributes(
         getAttributes(first, sectionName),
         getAttributes(second, sectionName),
         onlyDifferences,
       ),
+      ({name}) => name,
     ),
   }));
 };

@@ -2,6 +2,7 @@ import type {JPPurchase} from 'App/api/records/jp';
 import type {OrderDraft} from 'App/api/records/order';
 import type {UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
+import {upperFirst} from 'es-toolkit';
 
 type Maybe<T> = T | null | undefined;
 
@@ -64,5 +65,5 @@ export const getOrderButtonTypeByPaymentId = (paymentId: Maybe<number>): Payment
   const types: Record<string, PaymentButtonType> = IOrderPaymentV2PaymentButtonTypeEnum;
   const [key = 'default'] =
     Object.entries(Constants.paymentTypes).find(([, id]) => id === paymentId) ?? [];
-  return types[key.charAt(0).toUpperCase() + key.slice(1)] ?? 'default';
+  return types[upperFirst(key)] ?? 'default';
 };

@@ -1,5 +1,6 @@
 import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
+import {uniq} from 'es-toolkit';
 import {getPoints} from './deliveries';
 import {getPointDates} from './pickupPointDates';
 import {getPickupCode, type PickupPointEntry} from './pickupPoints';
@@ -33,8 +34,6 @@ export type PickupServiceInfo = Pick<DeliveryService, 'id' | 'code' | 'group' | 
   minDeliveryDate: string | null;
 };
 
-const unique = <T>(values: T[]) => [...new Set(values)];
-
 /** Dates are texts that sort like the days they name. */
 const getEarliest = (dates: Maybe<string>[]) =>
   dates.reduce<string | null>((min, date) => (date && (!min || date < min) ? date : min), null);
@@ -57,7 +56,7 @@ export const mapPickupPointsInfo = (
       isAllPointsUnavailable: available.length === 0,
       isUnavailablePoint: hasUnavailable,
       // Those of later points come first.
-      advantages: unique([...available].reverse().flatMap(point => point.advantages ?? [])),
+      advantages: uniq([...available].reverse().flatMap(point => point.advantages ?? [])),
       minDeliveryDate: getEarliest([
         // The service's own date may be that of a point which can't be chosen.
         hasUnavailable ? null : serviceDate,
@@ -73,7 +72,7 @@ export const getPickupPointsFiltersList = (
   const infos = services ?? [];
   const {accessibility, deliveryType: chosen = [], freeDelivery, fastDelivery} = selection ?? {};
 
-  const dates = unique(infos.flatMap(({minDeliveryDate}) => minDeliveryDate || []));
+  const dates = uniq(infos.flatMap(({minDeliveryDate}) => minDeliveryDate || []));
   const fastestDate = dates.length > 1 ? getEarliest(dates) : null;
   const isFree = ({cost}: PickupServiceInfo) => cost === 0;
   const isFastest = ({minDeliveryDate}: PickupServiceInfo) =>
@@ -95,7 +94,7 @@ export const getPickupPointsFiltersList = (
     return chosen.length === 0 || chosen.some(code => passes(code, isFastest));
   };
 
-  const serviceItems = unique(infos.flatMap(info => getPickupCode(info) ?? [])).map(
+  const serviceItems = uniq(infos.flatMap(info => getPickupCode(info) ?? [])).map(
     (code): PickupFilterItem => ({
       label: infos.find(info => getPickupCode(info) === code)?.company ?? '',
       value: code,

@@ -1,7 +1,7 @@
 import type {DateModifier, PickupPoint} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import dayjs, {type Dayjs} from 'dayjs';
-import 'dayjs/locale/ru';
+import {formatDate, getDaysFromToday, readDate} from './dates';
 
 type Maybe<T> = T | null | undefined;
 
@@ -9,22 +9,15 @@ const SPACE = Constants.unicodeCharacter.noBreakSpace;
 const PLAIN_DAY = `D${SPACE}MMMM`;
 const DAY = `${PLAIN_DAY}${SPACE}(dd)`;
 
-const format = (date: Dayjs, template: string) => date.locale('ru').format(template);
-
 /** In the genitive, as they stand after a day. */
 const MONTHS = Array.from({length: 12}, (_, month) =>
-  format(dayjs(new Date(2000, month, 1)), 'D MMMM').slice(2),
+  formatDate(dayjs(new Date(2000, month, 1)), 'D MMMM').slice(2),
 );
 
 /** When the point can have the order: of two ways to split it, the second counts. */
 export const getPointDates = (point: Maybe<PickupPoint>): DateModifier | undefined => {
   const modifiers = point?.date_modifiers;
   return (modifiers?.length === 1 ? modifiers[0] : modifiers?.[1])?.[0];
-};
-
-const readDate = (text: Maybe<string>) => {
-  const date = text ? dayjs(text) : undefined;
-  return date?.isValid() ? date : undefined;
 };
 
 /** Reads "5 января". Without a year the nearest such day is meant. */
@@ -40,10 +33,8 @@ const readDayAndMonth = (text: string) => {
 
 /** "5 января (пт)", with "сегодня" or "завтра" in place of the weekday. */
 const formatNearDay = (date: Dayjs) => {
-  const today = dayjs();
-  if (date.isSame(today, 'day')) return `${format(date, PLAIN_DAY)}${SPACE}(сегодня)`;
-  if (date.isSame(today.add(1, 'day'), 'day')) return `${format(date, PLAIN_DAY)}${SPACE}(завтра)`;
-  return undefined;
+  const word = ['сегодня', 'завтра'][getDaysFromToday(date)];
+  return word && `${formatDate(date, PLAIN_DAY)}${SPACE}(${word})`;
 };
 
 const formatPointDates = (
@@ -55,11 +46,11 @@ const formatPointDates = (
   const end = readDate(max_date);
   if (!start) return '';
   if (withDayName) {
-    if (end) return `${format(start, DAY)} - ${format(end, DAY)}`;
-    return formatNearDay(start) ?? format(start, isPlain ? PLAIN_DAY : DAY);
+    if (end) return `${formatDate(start, DAY)} - ${formatDate(end, DAY)}`;
+    return formatNearDay(start) ?? formatDate(start, isPlain ? PLAIN_DAY : DAY);
   }
-  if (!end) return format(start, 'D MMMM');
-  return `${format(start, start.isSame(end, 'month') ? 'D' : 'D MMMM')} - ${format(end, 'D MMMM')}`;
+  if (!end) return formatDate(start, 'D MMMM');
+  return `${formatDate(start, start.isSame(end, 'month') ? 'D' : 'D MMMM')} - ${formatDate(end, 'D MMMM')}`;
 };
 
 /** Adds weekdays to the server's "5 января" or "5-7 января"; any other text stays as it is. */
@@ -68,11 +59,11 @@ const formatApproximateDate = (text: string, isPlain: boolean) => {
   if (last === undefined) {
     const date = readDayAndMonth(text);
     if (!date) return text;
-    return formatNearDay(date) ?? (isPlain ? text : format(date, DAY));
+    return formatNearDay(date) ?? (isPlain ? text : formatDate(date, DAY));
   }
   const end = readDayAndMonth(last);
   const start = readDayAndMonth(first) ?? (end && readDayAndMonth(first + MONTHS[end.month()]));
-  return start && end ? `${format(start, DAY)} - ${format(end, DAY)}` : text;
+  return start && end ? `${formatDate(start, DAY)} - ${formatDate(end, DAY)}` : text;
 };
 
 /** When an order arrives at the point; empty when nothing tells it. */

@@ -80,6 +80,8 @@ export type Item = {
   size?: string;
   stuff?: string;
   hasDescription?: boolean;
+  isAvailableInVurov?: boolean;
+  nutritionFacts?: {label?: string; text?: string}[];
   hasAssembling?: boolean;
   files?: {id?: number; filename?: string; title?: string; url?: string; size?: number}[];
   properties?: {name?: string; items?: ItemCharacteristic[]}[];
@@ -158,4 +160,38 @@ export type Breadcrumb = {
   /** 1 for the root. */
   level: number;
   is_only_for_legal_entities?: boolean;
+};
+
+/** A category of which the buyer compares items. */
+export type ComparisonList = {
+  id: number;
+  name?: string;
+  url?: string;
+  photoUrl?: string;
+  count?: number;
+  isStretchedImages?: boolean;
+};
+
+/** One way to get an item delivered. */
+export type DeliveryTerm = {
+  deliveryInfoDate?: string;
+  deliveryInfoType?: string;
+  /** 0 when free. */
+  cost?: number;
+  total?: number;
+  /** From an order sum of `sum` on the whole order costs `markup` more. */
+  deliveryConditions?: {sum?: number; markup?: number; isRemoteOnly?: boolean}[];
+  messages?: Record<string, string>;
+  /** For an order in a joint purchase. */
+  baseTariffJPMarkup?: number;
+};
+
+export type ItemDeliveryView = {items?: DeliveryTerm[]; partnerDeliveryServiceText?: string};
+
+/** When an item of a list can arrive. */
+export type ItemDelivery = {
+  id: number;
+  deliveryDate?: string;
+  deliveryDateInfo?: string;
+  weightAndVolumeMarkup?: unknown;
 };

@@ -79,3 +79,21 @@ export type OrderDraft = {
   payment_id?: number;
   payment_form_data?: unknown;
 };
+
+/** Whether and why an order can be cancelled. */
+export type CancelInfo = {status?: unknown; reasons?: {id: number; title?: string}[]};
+
+/** What the buyer is asked who gives an order so many stars. */
+export type FeedbackGrade = {
+  title?: string;
+  questions?: {title?: string; values?: {name?: string; value: number | string}[]}[];
+};
+
+export type OrderFeedback = {
+  gradeValues?: (number | string)[];
+  comment?: string;
+  starsCount?: number;
+};
+
+/** An order that waits at a pickup point. */
+export type QrOrder = {id: number; pinCode?: string; [field: string]: unknown};

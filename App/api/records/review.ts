@@ -36,3 +36,9 @@ export type ItemReview = {
 };
 
 export type ItemReviewsAnswer = {items?: ItemReview[]; _meta?: PageMeta};
+
+/** A photo of a review among those of the item. */
+export type PhotoReview = {id: number; reviewId?: number; src?: string};
+
+/** A bought item that waits for its buyer's review. */
+export type EvaluationItem = {itemId: number; sid?: number; name?: string; imgUrl?: string};

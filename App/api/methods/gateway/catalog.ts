@@ -1,0 +1,34 @@
+import type {HomeBlock} from 'App/api/records/banner';
+import type {GiftDiscount} from 'App/api/records/gift';
+import type {
+  BlockPage,
+  OurTrademarksGroup,
+  TrademarkListItem,
+  TrademarkPage,
+} from 'App/api/records/trademark';
+import {get, path} from 'App/api/request';
+
+type Id = number | string;
+
+/** The home page, trademarks and presents. */
+export const gatewayCatalogMethods = {
+  /** The blocks that follow a row. */
+  getHomeBlocks: (rowNumber = 0) => get<HomeBlock[]>('/home-blocks/v3', {rowNum: rowNumber}),
+
+  /** `exclusive`: 0 for all, 1 for those sold only here, 2 for the others. */
+  getTrademarks: (exclusive: 0 | 1 | 2 = 0, name = '', page = 1) =>
+    get<{trademarks?: TrademarkListItem[]}>('/trademarks/v1/default-view', {exclusive, name, page}),
+
+  getTrademarkPage: (trademarkId: Id) =>
+    get<{trademark?: TrademarkPage}>(path`/trademark/v1/${trademarkId}/default-view`),
+
+  getOurTrademarks: () => get<{trademarks?: OurTrademarksGroup[]}>('/trademarks/v1/our-view'),
+
+  getTrademarksStats: () => get<{count?: number}>('/trademarks/v1/stats'),
+
+  getTrademarkBlocks: (trademarkId: Id, page?: number) =>
+    get<BlockPage>(path`/trademark-page/v1/${trademarkId}/app-block-view`, {page}),
+
+  getGiftDiscountInfo: (giftDiscountId: Id, settlementId?: number) =>
+    get<GiftDiscount>(path`/gift/v1/${giftDiscountId}`, {settlementId}),
+};

@@ -1,0 +1,80 @@
+import type {
+  Claim,
+  ClaimedItem,
+  ClaimOrder,
+  ClaimOrderItem,
+  ClaimStep,
+} from 'App/api/records/claim';
+import type {PageAnswer} from 'App/api/records/list';
+import {del, get, path, post, put} from 'App/api/request';
+
+type Id = number | string;
+
+/** Claims from the list to the last reason. */
+export const gatewayClaimMethods = {
+  createClaim: () => post<{id?: number}>('/claims/v1'),
+
+  getClaimsStatuses: () => get<{statuses?: {id: string; name?: string}[]}>('/claims/v1/statuses'),
+
+  /** `status` is the id of one of the statuses. */
+  getClaimList: (page?: number, status?: string) =>
+    get<PageAnswer<Claim>>('/claim/v1', {page, status}),
+
+  /** The items of a claim that was sent. */
+  getClaimItems: (claimId: Id) =>
+    get<{items?: ClaimedItem[]; cancelReasons?: {id: number; name?: string}[]}>(
+      path`/claims/v2/${claimId}/created-view`,
+    ),
+
+  /** The items of a draft by "<entity type>-<id>". */
+  getClaimItemsNew: (claimId: Id) =>
+    get<{items?: Record<string, ClaimedItem>; needRefundDetails?: boolean}>(
+      path`/claim/v1/${claimId}/reasons-view`,
+    ),
+
+  setStepClaim: (claimId: Id, step: {step: ClaimStep}) =>
+    put(path`/claims/v1/${claimId}/set-step`, step),
+
+  claimCancel: (claimId: Id, cancelReasonId?: number, comment = '') =>
+    put<Claim>(path`/claims/v1/${claimId}/cancel`, {cancelReasonId, comment}),
+
+  getClaimOrders: (claimId: Id, page = 1, query?: string) =>
+    get<PageAnswer<ClaimOrder> & {selectedOrdersCount?: number}>(
+      path`/claims/v1/${claimId}/orders-view`,
+      {page, query},
+    ),
+
+  /** `sid` is an article number or a part of a name. */
+  getClaimOrderItems: (claimId: Id, sid?: Id, page = 1) =>
+    get<
+      PageAnswer<ClaimOrderItem> & {
+        selectedCount?: number;
+        isAllSelected?: boolean;
+        isVisibleButton?: boolean;
+      }
+    >(path`/claim/v1/${claimId}/products-view`, {sid, page}),
+
+  changeClaimItemSelected: (claimId: Id, itemId: Id, data: {selected: boolean; orderId?: number}) =>
+    put<{selectedCount?: number; isAllSelected?: boolean}>(
+      path`/claim/v1/${claimId}/product/${itemId}`,
+      data,
+    ),
+
+  changeClaimAllItemSelected: (claimId: Id, selected: boolean) =>
+    put<{selectedProductsCount?: number}>(path`/claim/v1/${claimId}/products`, {selected}),
+
+  /** Adds goods that came without being ordered. Answers the refused article numbers. */
+  addAnotherItemsInClaim: (claimId: Id, sids: string[]) =>
+    post<{sid?: string; error?: string}[]>(path`/claims/v1/${claimId}/products`, sids),
+
+  updateItemInClaimNew: (claimItemId: Id, changes: object) =>
+    put<{item?: ClaimedItem; needRefundDetails?: boolean}>(
+      path`/claims/v1/claim-item/${claimItemId}`,
+      changes,
+    ),
+
+  getUpdatedClaimItem: (claimItemId: Id) =>
+    get<{item?: ClaimedItem}>(path`/claims/v1/claim-item/${claimItemId}`, {view: 'reason'}),
+
+  deleteItemInClaim: (claimItemId: Id) => del(path`/claims/v1/claim-item/${claimItemId}`),
+};

@@ -1,0 +1,89 @@
+import type {Item} from 'App/api/records/item';
+import type {
+  FilterSelection,
+  FiltersAnswer,
+  ItemListAnswer,
+  ItemListRequestParams,
+} from 'App/api/records/itemList';
+import type {PageAnswer} from 'App/api/records/list';
+import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search';
+import {get, path, type Query} from 'App/api/request';
+import {Constants} from 'App/config/Constants';
+
+/** Shown as short rows among other things. */
+const SHORT_LISTS = ['new', 'hit', 'loco'];
+
+const toFilterText = (selection?: FilterSelection | null): string | undefined => {
+  const {sort, ...filters} = selection ?? {};
+  return Object.keys(filters).length > 0 ? JSON.stringify(filters) : undefined;
+};
+
+/** Items and filters of a list are asked for in the same words, or the filters count other goods. */
+const toListQuery = (params: ItemListRequestParams): Query => {
+  const {q, treeId, slice = '', giftDiscountId, itemListID = ''} = params;
+  return {
+    q,
+    currency: params.currency,
+    withAdult: true,
+    categoryId: q || treeId ? undefined : params.categoryId,
+    trademarkId: params.trademarkId,
+    treeId,
+    offerId: params.offerId,
+    isPreferredCategory: params.isPreferredCategory,
+    settlementId: params.settlementId,
+    treeCategoryId: params.treeCategoryId ?? (treeId ? 0 : undefined),
+    isLoco: slice === 'is_loco',
+    isHit: slice === 'is_hit',
+    isNovelty: Constants.noveltySlices.includes(slice),
+    hasDiscount: slice === 'has_discount',
+    isMarkdown: slice === 'is_markdown',
+    giftDiscountId: typeof giftDiscountId === 'number' ? giftDiscountId : undefined,
+    volumeDiscountId: params.volumeDiscountId,
+    filterPageId: params.filterPageId ?? params.filterPage?.[itemListID]?.id,
+    seriesId: params.seriesId,
+    attrId: params.attrId,
+  };
+};
+
+/** Lists of goods, and the search for them. */
+export const gatewayItemListMethods = {
+  getItemList: (params: ItemListRequestParams) =>
+    get<ItemListAnswer>('/product-list/v1/items', {
+      ...toListQuery(params),
+      filters: toFilterText(params.selectedFilters ?? params.f),
+      page: params.page ?? 1,
+      perPage:
+        params.perPage ?? (SHORT_LISTS.includes(params.itemListID ?? '') ? 3 : Constants.perPage),
+      sort: params.sort,
+      prioritySids: params.prioritySids,
+    }),
+
+  getItemListFilters: (params: ItemListRequestParams) =>
+    get<FiltersAnswer>('/product-list/v1/filters', {
+      ...toListQuery(params),
+      filters: toFilterText(params.selectedFilters),
+    }),
+
+  getItemsByField: (
+    field: 'id' | 'sid',
+    values: number | string | (number | string)[],
+    currency = 'RUB',
+  ) =>
+    get<PageAnswer<Item>>('/product-list/v1/items-by-field', {
+      field,
+      values: String(values),
+      currency,
+    }),
+
+  searchByBoxBarcode: (barcode: string, page = 1, currency = 'RUB') =>
+    get<PageAnswer<Item>>(path`/shipment-box/v1/${barcode}/list-view`, {page, currency}),
+
+  getSearchHints: (q: string) => get<SearchHintsData>('/product-list/v1/search-tips', {q}),
+
+  getSearchRecommendations: (isEmptyHistory: boolean, currency?: string) =>
+    get<SearchRecommendation[]>('/search-recommendations/v1', {isEmptyHistory, currency}),
+
+  /** For a query that found nothing. */
+  getEmptySearchRecommendations: (q: string, ivuUid?: string | null, currency?: string) =>
+    get<PageAnswer<Item>>('/recommendations/v1/product-list-view', {q, uid: ivuUid, currency}),
+};

@@ -1,0 +1,31 @@
+import type {BlockRecord} from 'App/api/records/block';
+import type {ClaimOrderItem} from 'App/api/records/claim';
+import type {PageAnswer} from 'App/api/records/list';
+import type {QrOrder} from 'App/api/records/order';
+import type {OrderPayment} from 'App/api/records/payment';
+import {get, path} from 'App/api/request';
+
+/** The size of the cart, placed orders and the bonus programme. */
+export const gatewayOrderMethods = {
+  getCartInfo: () => get<{itemsCount?: number; sum?: number}>('/cart/v1/info'),
+
+  /** A guest's order needs the secret of its link. */
+  getPayments: (orderId: number | string, sberToken?: string, secret?: string) =>
+    get<{items?: OrderPayment[]; paid_items?: OrderPayment[]}>(
+      path`/orders/v2/${orderId}/payment-page-view`,
+      {secret, sberToken},
+    ),
+
+  /** What of an order can be claimed; order 0 stands for all of them. */
+  getOrderItems: (orderId: number | string = 0, itemSid?: number | string, page = 1) =>
+    get<PageAnswer<ClaimOrderItem>>(path`/order/v1/${orderId}/items-for-claim`, {
+      sid: itemSid,
+      page,
+    }),
+
+  getQROrders: () => get<QrOrder[]>('/order/v1/qr-orders'),
+
+  getOrderPinCode: () => get<{pinCode?: string}>('/order/v1/pin-code'),
+
+  getBonusInfo: () => get<{items?: BlockRecord[]}>('/bonus/v1/info'),
+};

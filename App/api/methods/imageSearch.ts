@@ -1,0 +1,29 @@
+import {type ApiRequest, upload} from 'App/api/request';
+import {AppConfig} from 'App/config/AppConfig';
+
+/** A search that hangs is worse than one that failed. */
+const timeout = AppConfig.restApiDefaultTimeOut;
+
+/** Finds goods by a photo: the first request brings it, a later one fetches what was found. */
+export const imageSearchMethods = {
+  requestItemsFromPhoto: (
+    photo: {uri: string},
+    ivuUid?: string | null,
+    onUploadProgress?: ApiRequest['onUploadProgress'],
+    segment?: string,
+  ) => {
+    const extension = photo.uri.slice(photo.uri.lastIndexOf('.') + 1);
+    return upload<{errors?: unknown[]}>(
+      '/search-request/',
+      {
+        picture: {uri: photo.uri, name: `image.${extension}`, type: `image/${extension}`},
+        uid: ivuUid,
+        segment,
+      },
+      {timeout, onUploadProgress},
+    );
+  },
+
+  getItemsFromPhoto: (ivuUid?: string | null) =>
+    upload<{ids?: number[]; errors?: unknown[]}>('/search-response/', {uid: ivuUid}, {timeout}),
+};

@@ -1,0 +1,19 @@
+import type {BannersAnswer} from 'App/api/records/banner';
+import {get} from 'App/api/request';
+
+/** The banner service. */
+export const lumariMethods = {
+  getBanners: (
+    settlementId?: number,
+    pageId?: number | string,
+    placeId?: number | number[],
+    pageType?: string,
+  ) =>
+    get<BannersAnswer>('/lumari/', {
+      site_code: 'tavi',
+      page_type: pageType,
+      page_id: pageId,
+      settlement_id: settlementId,
+      place_id: placeId,
+    }),
+};

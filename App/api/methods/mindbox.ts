@@ -1,0 +1,19 @@
+import {post} from 'App/api/request';
+import {AppConfig} from 'App/config/AppConfig';
+
+const tell = (operation: string) => (deviceUUID: string, customerId: number | string) =>
+  post(
+    '/operations/async',
+    {customer: {ids: {tavimartId1c: customerId}}},
+    {
+      query: {endpointId: AppConfig.mindboxEndpoint, operation, deviceUUID},
+      headers: {Authorization: `Mindbox secretKey="${AppConfig.mindboxSecretKey}"`},
+    },
+  );
+
+/** Tells the mailing service who uses this device. */
+export const mindboxMethods = {
+  mindboxAuth: tell('Mobile.Authorization'),
+  mindboxRegistration: tell('Mobile.RegisterCustomer'),
+  mindboxAppVisit: tell('Mobile.AppVisit'),
+};

@@ -1,0 +1,66 @@
+import type {RefundForm} from 'App/api/records/refund';
+import {type ApiRequest, del, type FormFields, get, path, post, put, upload} from 'App/api/request';
+import {AppConfig} from 'App/config/AppConfig';
+
+type RefundAnswer = {id?: number; need_confirmation?: boolean; bank_detail?: unknown};
+
+/** `bank_detail[<key>]` or `bank_detail[<key>][<field>]`, the way that forms write records. */
+const toBankParts = (details: RefundForm['bank_detail'] = {}): FormFields =>
+  Object.fromEntries(
+    Object.entries(details).flatMap(([key, value]) =>
+      typeof value === 'object' && value !== null
+        ? Object.entries(value).map(([field, text]) => [`bank_detail[${key}][${field}]`, text])
+        : [[`bank_detail[${key}]`, value]],
+    ),
+  );
+
+/** Money back to the buyer's bank account. */
+export const refundMethods = {
+  /** A refund that belongs to a claim takes its user from there. */
+  validateRefundForm: (form: RefundForm, claimId?: number): ApiRequest<RefundAnswer> => {
+    const address = claimId ? path`/claim/${claimId}/` : '/';
+    const options = {
+      headers: {'Tavi-With-Passport': 'true'},
+      timeout: AppConfig.restApiDefaultTimeOut,
+    };
+    const files = Object.fromEntries(
+      (['act_of_reconciliation_file', 'refund_application_file', 'passport_file'] as const).flatMap(
+        name => {
+          const {uri, name: fileName = '', type = ''} = form[name] ?? {};
+          return uri ? [[name, {uri, name: fileName, type}]] : [];
+        },
+      ),
+    );
+    if (Object.keys(files).length === 0) return post(address, form, options);
+    return upload(
+      address,
+      {
+        user_id: claimId ? undefined : form.user_id,
+        counterparty_id: form.counterparty_id,
+        applicant_counterparty_id: form.applicant_counterparty_id || undefined,
+        recipient_name: form.recipient_name || undefined,
+        ...files,
+        our_legal_entity_id: form.our_legal_entity_id || undefined,
+        sum: form.sum || undefined,
+        ...toBankParts(form.bank_detail),
+      },
+      options,
+    );
+  },
+
+  validateRefundPinCode: (form: object, refundId: number) =>
+    put<RefundAnswer>(path`/${refundId}/`, form),
+
+  refundPinCodeRepeat: (refundId: number) => get(path`/pin-repeat/${refundId}`),
+
+  refundUpdatePhone: (phone: string, refundId: number) =>
+    put(path`/update-phone/${refundId}/`, {phone}),
+
+  getRefundLastBankData: (counterpartyId: number) =>
+    get<{id?: number; bank_detail?: Record<string, Record<string, unknown>>}>(
+      path`/refund-last-bank-detail/${counterpartyId}`,
+    ),
+
+  clearRefundFormData: (counterpartyId: number) =>
+    del(path`/refund-last-bank-detail/${counterpartyId}/`),
+};

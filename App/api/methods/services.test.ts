@@ -1,0 +1,338 @@
+/** @jest-environment node */
+
+import {Api} from 'App/api/Api';
+import {clients} from 'App/api/clients';
+import {AppConfig, userAgent} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {createHash} from 'node:crypto';
+import {createServer, type IncomingHttpHeaders} from 'node:http';
+import type {AddressInfo} from 'node:net';
+
+let seen: {request: string; headers: IncomingHttpHeaders; body: string}[] = [];
+
+const server = createServer(async (request, response) => {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk);
+  seen.push({
+    request: `${request.method} ${decodeURIComponent(request.url ?? '')}`,
+    headers: request.headers,
+    body: Buffer.concat(chunks).toString(),
+  });
+  response.end('{}');
+});
+let serverUrl: string;
+
+beforeAll(async () => {
+  await new Promise<void>(resolve => server.listen(0, resolve));
+  serverUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  Api.setTestServer(serverUrl);
+  for (const name of ['lumari', 'ivu', 'imageSearch', 'mindbox'] as const) {
+    clients[name].setBaseURL(`${serverUrl}/${name}`);
+  }
+});
+afterAll(() => server.close());
+afterEach(() => jest.restoreAllMocks());
+beforeEach(() => {
+  seen = [];
+});
+
+const customer = {customer: {ids: {tavimartId1c: 5}}};
+const addressExpand =
+  'default_shipment_type_id,payment_type_id_default,shipment_union_text,delivery_text,approximate_date_text,delivery_text';
+const slices = 'isLoco=false&isHit=false&isNovelty=false&hasDiscount=false&isMarkdown=false';
+
+it.each<[string, () => Promise<unknown>, body?: unknown]>([
+  [
+    'GET /api/v4/delivery-type/?settlement_id=1&expand=default_shipment_type_id,paymentTypes,shipment_types,pickup_point,delivery_times,delivery_text,delivery_diff,approximate_date_text,additional_info,extra_services,shipment_union_text&features=group,group_extended,show_disabled_groups&remote_order=0&currency=RUB',
+    () => Api.getDeliveryTypes(1),
+  ],
+  [
+    `GET /api/v4/delivery/type/?expand=${addressExpand}&currency=RUB&remote_order=0&no_address=1`,
+    () => Api.getAddressDelivery(),
+  ],
+  [
+    `GET /api/v4/delivery/type/?expand=${addressExpand}&currency=RUB&remote_order=0&kladr_id=54&coords=55,83`,
+    () => Api.getAddressDelivery({kladr_id: '54', coords: '55,83', jp_requests: ''}),
+  ],
+  [
+    'GET /api/v4/delivery-payments/?settlement_id=1&tariff_ids=&order_sum=500',
+    () => Api.getDeliveryPayments({settlementId: 1, orderSum: 500}),
+  ],
+  [
+    'GET /api/v4/delivery/pickup-point-info/7/?settlement_id=1&schedule_start_date=05.02.2026&expand=address_description,payment_types,photos',
+    () => Api.getPickupInfo(7, 1, '2026-02-05'),
+  ],
+  [
+    'POST /api/v4/viewed-pickup-point/?hide_pickup_point=1',
+    () => Api.viewedPickupPoint([7]),
+    {ids: [7]},
+  ],
+  [
+    'GET /api/v4/order-conditions/?settlement_id=1&remote_order=0&jp_purchase=0&currency=RUB',
+    () => Api.orderCondition(1),
+  ],
+  [
+    'GET /api/v4/order-conditions/?settlement_id=1&jp_purchase=3&currency=RUB',
+    () => Api.orderCondition(1, 3, 1),
+  ],
+  ['GET /api/v4/app-order-done/9/?without_push_permission=false', () => Api.getOrderData(9, true)],
+  [
+    'PUT /api/v4/payment/4/?secret=a&b',
+    () => Api.orderPayment(4, 'hash', undefined, 'a&b'),
+    {hash: 'hash'},
+  ],
+  ['PUT /api/v4/payment/cards/', () => Api.getPaymentCards(), {organization_payment_id: 38}],
+  ['PUT /api/v4/payment/cards/', () => Api.getPaymentCards(2), {deliveryTypeId: 2}],
+  ['POST /api/v4/products-evaluation/6/decline/', () => Api.declineItemEvaluation(6)],
+  [
+    'GET /api/v6/item-breadcrumbs/?expand=siblings&sid=8',
+    () => Api.getItemBreadcrumbs(undefined, 8),
+  ],
+  [
+    'GET /lumari/lumari/?site_code=tavi&page_type=index&page_id=4&settlement_id=1&place_id=43',
+    () => Api.getBanners(1, 4, 43, 'index'),
+  ],
+  [
+    'GET /ivu/watch.js?v=6&source-id=2&d={"sid":1}&n=hit&i={}',
+    () => Api.ivuLogEvent('hit', {sid: 1}),
+  ],
+  ['GET /logout/', () => Api.logout()],
+  ['PUT /sapi/refund/v1/update-phone/3/', () => Api.refundUpdatePhone('7', 3), {phone: '7'}],
+  ['GET /api/v1/set/?user_id=5&has_present=1', () => Api.getUserPromotion(5)],
+  ['GET /api/v1/set/2/stat/?user_id=5', () => Api.getStatGifts(2, 5)],
+  [
+    'PUT /mapi/counterparty/v1/set-active',
+    () => Api.setUserActiveCounterparty(5, 6),
+    {confirmedUserId: 5, id: 6},
+  ],
+  [
+    'GET /mapi/category-page/v1/3/app-block-view/?page=2&currency=RUB&settlement_id=1',
+    () => Api.getCategoryBlocks(3, 2, 'RUB', 1),
+  ],
+  [
+    'POST /mapi/goods/v1/comparison/product/delete/mobile-app-view/',
+    () => Api.removeItemFromCompare(42),
+    ['42'],
+  ],
+  ['DELETE /mapi/checkout/v1/user-pickup-point/7', () => Api.deleteSavedPickupPoint(7)],
+  ['PUT /mapi/claims/v1/2/order/9', () => Api.setOrderInClaim(2, 9, true), {selected: true}],
+  [
+    `POST /mindbox/operations/async?endpointId=${AppConfig.mindboxEndpoint}&operation=Mobile.AppVisit&deviceUUID=id`,
+    () => Api.mindboxAppVisit('id', 5),
+    customer,
+  ],
+  [
+    'POST /shuttle-api/item-delivery/v1/product-list-view/',
+    () => Api.getItemsDelivery('1, 2'),
+    {ids: '1, 2'},
+  ],
+  [
+    'GET /svc/payment-types/payment-widget/v1/podeli?total=900',
+    () => Api.getSplitInfo('podeli', 900),
+  ],
+
+  [
+    `GET /mapi/product-list/v1/items?q=мяч&withAdult=true&${slices}&filters={"color":[1]}&page=1&perPage=3&sort=price`,
+    () =>
+      Api.getItemList({
+        itemListID: 'hit',
+        q: 'мяч',
+        categoryId: 5,
+        giftDiscountId: '6',
+        f: {color: [1], sort: 'price'},
+        sort: 'price',
+      }),
+  ],
+  [
+    `GET /mapi/product-list/v1/items?withAdult=true&treeId=4&treeCategoryId=0&${slices}&filterPageId=8&page=2&perPage=20`,
+    () =>
+      Api.getItemList({
+        itemListID: 'tree',
+        treeId: 4,
+        categoryId: 5,
+        filterPage: {tree: {id: 8}},
+        selectedFilters: {sort: 'price'},
+        page: 2,
+      }),
+  ],
+  [
+    `GET /mapi/product-list/v1/filters?withAdult=true&treeId=4&treeCategoryId=0&${slices.replace('isNovelty=false', 'isNovelty=true')}`,
+    () => Api.getItemListFilters({treeId: 4, slice: 'is_novelty', page: 2, sort: 'price'}),
+  ],
+  ['GET /mapi/goods/v1/sid/8/product-page-view', () => Api.getItem('sid', 8)],
+  ['GET /mapi/goods/v1/items-status?ids=1,2&settlementId=3', () => Api.getItemStatus([1, 2], 3)],
+  ['GET /mapi/goods/v1/questions?page=1&sort=new', () => Api.getQuestionsByUser('new')],
+  [
+    'PUT /mapi/goods/v1/questions/4',
+    () => Api.editingQuestion({id: 4, itemId: 1, message: 'Да?'}),
+    {message: 'Да?'},
+  ],
+  ['GET /mapi/suggest/v1/banks?query=сбер', () => Api.getLegalEntities('сбер', 'bank')],
+  [
+    'POST /mapi/suggest/v1/addresses',
+    () => Api.getFullAddressSuggestions('Мира', [{kladr_id: '54'}], undefined, true),
+    {
+      query: 'Мира',
+      count: 5,
+      locations_boost: [{kladr_id: '54'}],
+      locations: [{kladr_id: '54'}],
+      from_bound: {value: 'street'},
+      to_bound: {value: 'street'},
+    },
+  ],
+  [
+    'GET /mapi/orders/v2/9/payment-page-view?secret=secret&sberToken=token',
+    () => Api.getPayments(9, 'token', 'secret'),
+  ],
+  ['PUT /mapi/claims/v1/2/cancel', () => Api.claimCancel(2, 1), {cancelReasonId: 1, comment: ''}],
+  ['POST /mapi/resolver', () => Api.getRouteForLinks(['/toys/']), {links: ['/toys/']}],
+])('sends %s', async (request, ...[call, body]) => {
+  expect(await call()).toMatchObject({ok: true, status: 200});
+  expect(seen.map(entry => entry.request)).toEqual([request]);
+  expect(seen[0]?.body && JSON.parse(seen[0].body)).toEqual(body ?? '');
+});
+
+it('asks for wished categories by number, and leaves the caller’s filters alone', async () => {
+  const filters = {category: ['12', '15'], color: [1]};
+  await Api.getWishItems(1, undefined, filters);
+  expect(seen[0]?.request).toContain('&filters={"category":[12,15],"color":[1]}');
+  expect(filters.category).toEqual(['12', '15']);
+});
+
+it('sends the headers that a service wants', async () => {
+  await Api.loginByHash('/login-by-hash/abc/?next=/cart/');
+  await Api.mindboxAuth('id', 5);
+  await Api.getSplitInfo('podeli', 900);
+  await Api.getManifest('B', '9.9', 'X-Debug=a');
+  await Api.getManifest();
+  expect(seen).toMatchObject([
+    {
+      request: 'GET /login-by-hash/abc/?next=/cart/',
+      headers: {host: Constants.shortDomainName},
+    },
+    {headers: {authorization: `Mindbox secretKey="${AppConfig.mindboxSecretKey}"`}},
+    {headers: {'tavimart-client-timezone': String(new Date().getTimezoneOffset())}},
+    {
+      headers: {
+        'tavimart-ab-segment': 'B',
+        'x-tavi-mobile-app-version': '9.9',
+        'user-agent': expect.stringContaining(' 9.9/'),
+        'x-debug': 'a',
+      },
+    },
+    {headers: {'user-agent': userAgent.default}},
+  ]);
+  expect(seen[4]?.headers).not.toHaveProperty('tavimart-ab-segment');
+});
+
+it('follows addresses out of blocks, and waits longer for the history of orders', async () => {
+  const history = await Api.customGetRequest(`${serverUrl}/app-order-history/list/?a=1`, {page: 2});
+  const other = await Api.customPostRequest(`${serverUrl}/other/`, {id: 1});
+  expect(seen).toMatchObject([
+    {request: 'GET /app-order-history/list/?a=1&page=2'},
+    {request: 'POST /other/', body: '{"id":1}'},
+  ]);
+  expect([history.config?.timeout, other.config?.timeout]).toEqual([
+    60000,
+    AppConfig.restApiDefaultTimeOut,
+  ]);
+});
+
+describe('a provider of sign-in', () => {
+  const md5 = (text: string) => createHash('md5').update(text).digest('hex');
+  const {mailru, odnoklassniki, yandex} = AppConfig.authClients;
+
+  beforeEach(() => {
+    for (const provider of [mailru, odnoklassniki, yandex]) {
+      jest.replaceProperty(provider as {api: string}, 'api', `${serverUrl}/user`);
+    }
+  });
+
+  it.each([
+    ['yandex', 'format=json&oauth_token=token'],
+    [
+      'odnoklassniki',
+      `method=users.getCurrentUser&application_key=${odnoklassniki.apiParams.application_key}&format=json&access_token=token&sig=${md5(
+        `application_key=${odnoklassniki.apiParams.application_key}format=jsonmethod=users.getCurrentUser${md5(`token${odnoklassniki.clientSecret}`)}`,
+      )}`,
+    ],
+    [
+      'mailru',
+      `method=users.getInfo&app_id=${mailru.apiParams.app_id}&format=json&secure=0&session_key=token&sig=${md5(
+        `7app_id=${mailru.apiParams.app_id}format=jsonmethod=users.getInfosecure=0session_key=token${mailru.clientPrivate}`,
+      )}`,
+    ],
+  ] as const)('%s tells who signed in', async (provider, query) => {
+    expect(await Api.getUserFromSocialNW(provider, 'token', '7')).toMatchObject({ok: true});
+    expect(seen[0]?.request).toBe(`GET /user?${query}`);
+  });
+
+  it('without such a service makes a failed response', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    expect(await Api.getUserFromSocialNW('vk', 'token')).toMatchObject({ok: false});
+    expect(seen).toEqual([]);
+  });
+});
+
+describe('uploads', () => {
+  const file = {uri: 'blob:file', name: 'act.pdf', type: 'application/pdf'};
+  const partsOf = (body = '') => body.match(/(?<=; )name=.+/g);
+
+  beforeEach(() => {
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('bytes'));
+    // Node's forms take files as browsers' do.
+    jest
+      .spyOn(require('App/platform/formFile'), 'readFormFile')
+      .mockImplementation(jest.requireActual('App/platform/formFile.web').readFormFile);
+  });
+
+  it('a photo to search by', async () => {
+    const onProgress = jest.fn();
+    const response = await Api.requestItemsFromPhoto({uri: 'file:a.b.png'}, null, onProgress, 'B');
+    expect(response).toMatchObject({ok: true, config: {timeout: AppConfig.restApiDefaultTimeOut}});
+    expect(seen[0]?.request).toBe('POST /imageSearch/search-request/');
+    expect(partsOf(seen[0]?.body)).toEqual([
+      'name="picture"; filename="image.png"',
+      'name="segment"',
+    ]);
+    expect(seen[0]?.body).toContain('Content-Type: image/png');
+    expect(onProgress).toHaveBeenCalled();
+  });
+
+  it.each(['act_of_reconciliation_file', 'refund_application_file', 'passport_file'])(
+    'a refund with nothing but its %s',
+    async name => {
+      const form = {
+        user_id: 5,
+        counterparty_id: 6,
+        sum: 100,
+        [name]: file,
+        bank_detail: {individual: {bik: '04'}, can_save: true},
+      };
+      await Api.validateRefundForm(form);
+      await Api.validateRefundForm(form, 3);
+      const parts = [
+        'name="counterparty_id"',
+        `name="${name}"; filename="act.pdf"`,
+        'name="sum"',
+        'name="bank_detail[individual][bik]"',
+        'name="bank_detail[can_save]"',
+      ];
+      expect(seen.map(({request}) => request)).toEqual([
+        'POST /sapi/refund/v1/',
+        'POST /sapi/refund/v1/claim/3/',
+      ]);
+      expect(partsOf(seen[0]?.body)).toEqual(['name="user_id"', ...parts]);
+      expect(partsOf(seen[1]?.body)).toEqual(parts);
+      expect(seen[1]?.headers['tavi-with-passport']).toBe('true');
+    },
+  );
+
+  it('a refund without files as JSON', async () => {
+    await Api.validateRefundForm({user_id: 5, passport_file: {}});
+    expect(seen[0]).toMatchObject({
+      body: '{"user_id":5,"passport_file":{}}',
+      headers: {'tavi-with-passport': 'true'},
+    });
+  });
+});

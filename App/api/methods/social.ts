@@ -1,0 +1,43 @@
+import type {SocialUser} from 'App/api/records/user';
+import {get} from 'App/api/request';
+import {AppConfig} from 'App/config/AppConfig';
+import {md5} from 'App/helpers/md5';
+
+const {authClients} = AppConfig;
+
+type Provider = keyof typeof authClients;
+type Params = Record<string, string>;
+
+/** What the signatures of both providers cover: the parameters by name, with nothing between them. */
+const toSignedText = (params: Params): string =>
+  Object.keys(params)
+    .sort()
+    .map(name => `${name}=${params[name]}`)
+    .join('');
+
+/** Each provider proves in its own way that the request comes from the app. */
+const QUERIES: {[Name in Provider]?: (token: string, userUid: string) => Params} = {
+  mailru: (token, userUid) => {
+    const {apiParams, clientPrivate} = authClients.mailru;
+    const params = {...apiParams, format: 'json', secure: '0', session_key: token};
+    return {...params, sig: md5(userUid + toSignedText(params) + clientPrivate)};
+  },
+  odnoklassniki: token => {
+    const {apiParams, clientSecret} = authClients.odnoklassniki;
+    const params = {...apiParams, format: 'json'};
+    const sig = md5(toSignedText(params) + md5(token + clientSecret));
+    return {...params, access_token: token, sig};
+  },
+  yandex: token => ({format: 'json', oauth_token: token}),
+};
+
+/** Providers of social sign-in. */
+export const socialMethods = {
+  /** One provider answers with a list that holds the user. */
+  getUserFromSocialNW: (provider: Provider, token: string, userUid = '') => {
+    const baseURL = authClients[provider].api;
+    const toQuery = QUERIES[provider];
+    if (!baseURL || !toQuery) throw new Error(`${provider} doesn't tell who signed in`);
+    return get<SocialUser | SocialUser[]>('', toQuery(token, userUid), {baseURL});
+  },
+};

@@ -1,0 +1,17 @@
+import type {BlockRecord} from 'App/api/records/block';
+import type {ListAnswer, SortComponent} from 'App/api/records/list';
+import type {EvaluationItem} from 'App/api/records/review';
+import {get, path, post} from 'App/api/request';
+
+/** Ways to sort, the waiting list, and bought items that wait for a review. */
+export const v4CatalogMethods = {
+  getSortList: () => get<ListAnswer<SortComponent>>('/app-sort-list/'),
+
+  getWaitingList: (sort?: string) => get<ListAnswer<BlockRecord>>('/app-waiting-list/', {sort}),
+
+  getItemsForEvaluation: () => get<EvaluationItem[]>('/products-evaluation/'),
+
+  declineItemEvaluation: (itemId: number) => post(path`/products-evaluation/${itemId}/decline/`),
+
+  showReviewDialogLater: () => post('/products-evaluation/later/'),
+};

@@ -1,0 +1,63 @@
+import type {BannerRecord} from './banner';
+import type {PageMeta} from './cart';
+import type {CatalogFilter} from './filters';
+import type {Item, ItemBadge} from './item';
+
+/** By the filter's key: ids of values, two ends of a range, or `true` for a toggle. */
+export type FilterSelection = Record<string, unknown>;
+
+/** Which list of items is asked for, and which page of it. */
+export type ItemListRequestParams = {
+  itemListID?: string;
+  page?: number;
+  perPage?: number;
+  sort?: string;
+  selectedFilters?: FilterSelection | null;
+  /** The filters of a link; count while none are selected. */
+  f?: FilterSelection | null;
+  q?: string;
+  categoryId?: number | string | null;
+  treeId?: number | string;
+  treeCategoryId?: number | string;
+  trademarkId?: number | string;
+  offerId?: number | string;
+  seriesId?: number | string;
+  attrId?: number | string;
+  volumeDiscountId?: number | string;
+  giftDiscountId?: number | string;
+  prioritySids?: string;
+  isPreferredCategory?: boolean;
+  /** Novelties, hits, goods on sale … */
+  slice?: string;
+  filterPageId?: number;
+  /** The chosen ready-made filters by list. */
+  filterPage?: Record<string, {id?: number} | null | undefined>;
+  settlementId?: number;
+  currency?: string;
+};
+
+export type ItemListMeta = PageMeta & {totalCountWithoutFilters?: number};
+
+/** How every badge of a type looks, and what it says when pressed. */
+export type BadgeDescriptor = ItemBadge & {
+  title?: string;
+  link?: string;
+  hint?: {title?: string; textHtml?: string};
+  definitions?: Record<string, {type?: string; value?: unknown}>;
+};
+
+export type SubCategory = {id: number; name?: string; img?: string; fullUrlPath?: string};
+
+export type ItemListAnswer = {
+  items?: Item[];
+  meta?: ItemListMeta & {badges?: BadgeDescriptor[]};
+  /** The query that the server searched for in place of the one it got. */
+  suggest?: {q?: string; type?: string};
+  banners?: BannerRecord[];
+  categoryChips?: {id: number; name?: string; image?: string; needBlur?: boolean}[];
+  /** The page to open in place of the list. */
+  redirectTo?: string;
+  subCategories?: SubCategory[];
+};
+
+export type FiltersAnswer = {filters?: CatalogFilter[]; meta?: {count?: number}};

@@ -1,0 +1,24 @@
+export type QuestionAnswer = {
+  id: number;
+  message?: string;
+  noticeText?: string;
+  reactions?: {isUserLiked?: boolean; countLikes?: number};
+};
+
+/** A question about an item. */
+export type ItemQuestion = {
+  id: number;
+  itemId?: number;
+  isUser?: boolean;
+  isAnonymously?: boolean;
+  userName?: string;
+  /** Ready to show. */
+  createdAt?: string;
+  message?: string;
+  status?: {id?: number; name?: string; color?: string; isModeration?: boolean};
+  answers?: QuestionAnswer[];
+  photoUrl?: string;
+  itemName?: string;
+};
+
+export type QuestionForm = {itemId?: number; message?: string; isAnonymously?: boolean};

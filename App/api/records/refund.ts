@@ -1,0 +1,18 @@
+export type RefundFile = {uri?: string; name?: string; type?: string};
+
+type BankValue = string | number | boolean | null | undefined;
+
+/** What the buyer fills in to get money back. */
+export type RefundForm = {
+  user_id?: number;
+  counterparty_id?: number;
+  applicant_counterparty_id?: number;
+  recipient_name?: string;
+  act_of_reconciliation_file?: RefundFile | null;
+  refund_application_file?: RefundFile | null;
+  passport_file?: RefundFile | null;
+  our_legal_entity_id?: number;
+  sum?: number | string;
+  /** The account of each kind of person, and settings such as `can_save`. */
+  bank_detail?: Record<string, BankValue | Record<string, BankValue>>;
+};

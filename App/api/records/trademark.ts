@@ -1,0 +1,34 @@
+import type {BlockRecord} from './block';
+import type {PageMeta} from './cart';
+import type {Item} from './item';
+
+export type Trademark = {
+  id: number;
+  name?: string;
+  description?: string;
+  /** The logo. */
+  listing_image?: string;
+};
+
+/** A trademark among others. */
+export type TrademarkListItem = {
+  id: number;
+  title?: string;
+  description?: string;
+  /** The logo. */
+  imageSrc?: string;
+  url?: string;
+  isExclusive?: boolean;
+};
+
+/** The marketplace's own trademarks of one category. */
+export type OurTrademarksGroup = {category?: string; items?: TrademarkListItem[]};
+
+/** How a trademark's page is laid out. */
+export type TrademarkPage = {id: number; viewPage?: string; isAdult?: boolean};
+
+/** A page of a category or trademark that the server composes. */
+export type BlockPage = {blocks?: BlockRecord[]; meta?: PageMeta};
+
+/** The goods of such a page by the id of their block. */
+export type ProductBlocks = {blocks?: Record<string, Item[]>};
