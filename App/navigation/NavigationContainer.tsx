@@ -88,7 +88,7 @@ const createHandle = (store: Store): NavigationHandle => {
       const target = getLinkTarget(link, route, extraParams, {
         currentScreen: handle.prevNavigationRef?.name,
         focusedRoute: getCurrentRoute()?.name,
-        rootRoutes: navigationRef.getRootState().routeNames,
+        rootRoutes: navigationRef.getRootState()?.routeNames ?? [],
         isKnownRoute: name => Object.hasOwn(AllScreens, name),
         offers: store.getState().catalog.offers ?? [],
       });

@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {CommonActions, StackActions} from '@react-navigation/native';
+import {StackActions} from '@react-navigation/native';
 import type {Params} from './navigationHandle';
 
 const toAbsolute = (url: string) => {
