@@ -1,0 +1,10 @@
+import {StyleSheet, View} from 'react-native';
+import type {FrameProps} from './Frame';
+
+export const Frame = ({uri, title, style}: FrameProps) => (
+  <View style={style}>
+    <iframe src={uri} title={title} sandbox="allow-scripts allow-same-origin" style={FILLING} />
+  </View>
+);
+
+const FILLING = StyleSheet.flatten({width: '100%', height: '100%', borderWidth: 0}) as object;
