@@ -1,9 +1,15 @@
 import {StyleSheet, View} from 'react-native';
 import type {FrameProps} from './Frame';
 
-export const Frame = ({uri, title, style}: FrameProps) => (
+export const Frame = ({uri, title, style, onLoadEnd}: FrameProps) => (
   <View style={style}>
-    <iframe src={uri} title={title} sandbox="allow-scripts allow-same-origin" style={FILLING} />
+    <iframe
+      src={uri}
+      title={title}
+      sandbox="allow-scripts allow-same-origin"
+      onLoad={onLoadEnd}
+      style={FILLING}
+    />
   </View>
 );
 
