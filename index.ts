@@ -7,6 +7,4 @@ import {Platform} from 'react-native';
 const isCatalogue =
   __DEV__ && Platform.OS === 'web' && window.location.pathname.startsWith('/catalogue');
 
-registerRootComponent(
-  isCatalogue ? lazy(() => import('./stories/catalogue/CataloguePage')) : App,
-);
+registerRootComponent(isCatalogue ? lazy(() => import('./stories/catalogue/CataloguePage')) : App);

@@ -10,7 +10,7 @@ import {processLink} from 'App/helpers/links';
 import type {ActiveRoute} from 'App/helpers/navigationState';
 import {openLink} from 'App/platform/openLink';
 import {type ChosenAction, quickActions} from 'App/platform/quickActions';
-import {cityActions} from 'App/store/location';
+import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {
   NavigationContainer as Container,
@@ -103,7 +103,7 @@ const createHandle = (store: Store): NavigationHandle => {
       if (target.settlementId) {
         const city = {id: target.settlementId};
         setTimeout(
-          () => store.dispatch(cityActions.setCityRequest(city, false, true)),
+          () => store.dispatch(locationActions.setCityRequest(city, false, true)),
           TimeDelay.delay1000,
         );
       }
