@@ -114,7 +114,7 @@ export const Input = memo((props: InputProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const field = useRef<TextInput>(null);
-  const isPressed = useRef(false);
+  const isPressed = useRef(!!props.autoFocus);
   const [ownValue, setOwnValue] = useState(props.value ?? '');
   const [lastProp, setLastProp] = useState(props.value);
   const [isFocused, setIsFocused] = useState(false);
@@ -248,15 +248,16 @@ export const Input = memo((props: InputProps) => {
               </TouchableOpacity>
             )}
             {props.isNeedCancelIcon && isFocused && !!value && (
-              <TouchableOpacity
-                style={styles.cancel}
-                hitSlop={Metrics.hitSlopCloseButton}
-                onPress={() => change('')}
-                accessibilityRole="button"
-                accessibilityLabel="Очистить запрос"
-              >
-                <Cancel color={Colors.grey38} />
-              </TouchableOpacity>
+              <View style={styles.cancel} {...KEEPS_FOCUS}>
+                <TouchableOpacity
+                  hitSlop={Metrics.hitSlopCloseButton}
+                  onPress={() => change('')}
+                  accessibilityRole="button"
+                  accessibilityLabel="Очистить запрос"
+                >
+                  <Cancel color={Colors.grey38} />
+                </TouchableOpacity>
+              </View>
             )}
           </View>
         </View>
@@ -275,6 +276,9 @@ export const Input = memo((props: InputProps) => {
     </View>
   );
 });
+
+/** In a browser a press on the cross would take the focus away from the field, and with it the cross. */
+const KEEPS_FOCUS = {onMouseDown: (event: Event) => event.preventDefault()};
 
 const HEIGHTS = {XS: 32, S: 40, L: 56};
 

@@ -18,6 +18,7 @@ type SwitchProps = {
   /** Lighter greys in the dark scheme. */
   isLighter?: boolean;
   style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
   testID?: string;
 };
 
@@ -54,6 +55,7 @@ export const Switch = (props: SwitchProps) => {
         value={value}
         onValueChange={next => onValueChange(next, value)}
         disabled={disabled}
+        accessibilityLabel={props.accessibilityLabel}
         testID={testID}
         trackColor={isIOS ? {true: onColor} : {true: Colors.transparent, false: Colors.transparent}}
         thumbColor={isIOS ? undefined : knob}

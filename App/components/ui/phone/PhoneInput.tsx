@@ -1,4 +1,5 @@
 import {FText} from 'App/components/ui/FText';
+import {InputLabel} from 'App/components/ui/InputLabel';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getSelectionColor} from 'App/helpers/colors';
@@ -108,12 +109,8 @@ export const PhoneInput = (props: PhoneInputProps) => {
         accessible={false}
         testID={testID && `${testID}-inputContainer`}
       >
-        <View style={[styles.box, isFocused && styles.focused]}>
-          {!!label && (
-            <FText style={styles.label} numberOfLines={1}>
-              {label}
-            </FText>
-          )}
+        <View style={[styles.box, !!label && styles.boxWithLabel, isFocused && styles.focused]}>
+          {!!label && <InputLabel label={label} isRaised />}
           <TextInput
             ref={field}
             testID={testID}
@@ -168,12 +165,8 @@ const getStyles = themed(isDarkMode => ({
     borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
     paddingHorizontal: 16,
   },
+  boxWithLabel: {justifyContent: 'flex-end', paddingBottom: 6},
   focused: {borderColor: Colors.taviBlue},
-  label: {
-    ...Fonts.type.base12,
-    marginRight: 64,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
   text: {
     ...Fonts.type.inputBase16,
     padding: 0,
