@@ -1,9 +1,36 @@
 import {combineReducers} from 'redux';
+import {reducer as block} from './block';
+import {reducer as cart} from './cart';
+import {reducer as catalog} from './catalog';
+import {reducer as category} from './category';
+import {reducer as daData} from './daData';
+import {reducer as developer} from './developer';
+import {reducer as gift} from './gift';
+import {reducer as itemStatus} from './itemStatus';
+import {reducer as location} from './location';
+import {reducer as notifications} from './notifications';
 import {reducer as onboarding} from './onboarding';
 import {reducer as settings} from './settings';
 import {reducer as stuff} from './stuff';
 import {reducer as user} from './user';
+import {reducer as wish} from './wish';
 
-export const rootReducer = combineReducers({user, stuff, settings, onboarding});
+export const rootReducer = combineReducers({
+  user,
+  location,
+  catalog,
+  cart,
+  wish,
+  developer,
+  stuff,
+  daData,
+  settings,
+  category,
+  notifications,
+  block,
+  onboarding,
+  gift,
+  itemStatus,
+});
 
 export type RootState = ReturnType<typeof rootReducer>;

@@ -52,4 +52,6 @@ export type HomeBlock = {
   data?: unknown;
   /** The recommendation algorithm. */
   algo?: string;
+  /** The server has no more blocks. */
+  isLast?: boolean;
 };

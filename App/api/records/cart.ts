@@ -27,6 +27,9 @@ export type CartSummaryBlocks = {
   remoteSum: number;
 };
 
+/** Whether the cart has reached a discount. */
+export type CartDiscountProgress = {id: number | string; isComplete?: boolean};
+
 /** The summary of the whole cart; empty before the first answer. */
 export type CartInfo = {
   sum?: number;
@@ -56,8 +59,8 @@ export type CartInfo = {
   hasAdultGoods?: boolean;
   isStretched?: boolean;
   costModifiers?: unknown;
-  volumeDiscount?: unknown;
-  wholesale?: unknown;
+  volumeDiscount?: {discounts?: CartDiscountProgress[]};
+  wholesale?: {discounts?: CartDiscountProgress[]};
   giftsDiscount?: unknown;
   cart_summary_blocks?: CartSummaryBlocks;
   hasTransitItems?: boolean;
@@ -93,5 +96,62 @@ export type CartAnswer = {
   meta?: PageMeta & {badges?: unknown};
   gifts?: Gift[];
   reserved?: Gift[];
-  cart_discount_info?: {total?: unknown; items?: unknown[]};
+  cart_discount_info?: CartDiscountInfo;
+};
+
+/** The answer to a change of one row has the row's own fields too. */
+export type CartItemAnswer = CartAnswer &
+  Pick<CartItem, 'qty' | 'price' | 'price_max' | 'prices' | 'discount' | 'is_calculated_cart'> & {
+    item_id?: number;
+    item_sid?: number;
+  };
+
+/** `text` is the unit of the sum; without it the sum is in the user's currency. */
+export type CartDiscountLine = {title?: string; sum?: number | string; text?: string};
+
+/** What the discounts of the cart come to. */
+export type CartDiscountInfo = {total?: CartDiscountLine; items?: CartDiscountLine[]};
+
+/** An offer that applies to the cart, and how far the cart is from it. */
+export type CartDiscount = {
+  id: number | string;
+  type?: string;
+  typeId?: string;
+  title?: string;
+  targetConditionText?: string | null;
+  discountConditionText?: string | null;
+  hint?: string | null;
+  /** HTML, as is the description. */
+  tooltip?: string | null;
+  description?: string;
+  thumbnail?: {type?: string; uri?: string};
+  currentValue?: number;
+  targetValue?: number;
+  progressColor?: string;
+  progressColorDark?: string;
+};
+
+/** The button takes a group of rows, named by `transferAction`, out of the order. */
+export type CartNoticeButton = {
+  text?: string;
+  sum?: number | string;
+  transferAction?: number | string;
+};
+
+/** What the buyer should know about some rows of the cart. */
+export type CartNotice = {
+  /** One of the constants' `cartNoticeTypes`. */
+  id: string;
+  text?: string;
+  description?: string;
+  /** Title of the list of those rows. */
+  screenTitle?: string;
+  /** To be looked at before checkout. */
+  isPreOrder?: boolean;
+  isPreCheckoutNotice?: boolean;
+  popupData?: {
+    info?: string;
+    sumText?: string;
+    buttons?: {main?: CartNoticeButton; secondary?: CartNoticeButton};
+  };
 };

@@ -1,3 +1,5 @@
+import type {FilterSelection} from './itemList';
+
 export type CategoryRecord = {
   id: number;
   name?: string;
@@ -34,7 +36,32 @@ export type VolumeDiscountRecord = {
 };
 
 /** A ready choice of filters with a page of its own. */
-export type FilterPageRecord = {id: number; name?: string; slug?: string; filters?: unknown};
+export type FilterPageRecord = {
+  id: number;
+  name?: string;
+  slug?: string;
+  filters?: FilterSelection;
+};
+
+/** A promotion among those of its tab. */
+export type PromotionRecord = {
+  id: number;
+  name?: string;
+  title?: string;
+  first_step_text?: string;
+  short_description?: string;
+  listing_image_url?: string;
+  photo?: string;
+  img?: string;
+  /** The kind as text, and as a key. */
+  type?: string;
+  typeId?: string;
+  /** Per cent. */
+  maxDiscount?: number | string;
+  endTime?: string;
+  slug?: string;
+  promo_link?: string;
+};
 
 /** One tab of the promotions. */
 export type OfferType = {

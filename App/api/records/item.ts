@@ -1,3 +1,5 @@
+import type {BadgeDescriptor} from './itemList';
+
 /** What an item costs, as item pages, cards and cart rows name it. */
 export type ItemPrices = {
   main?: number;
@@ -73,6 +75,8 @@ export type Item = {
   modifier_items?: {selected?: unknown; modifiers?: unknown[]};
 
   badges?: ItemBadge[];
+  /** How the badges of each type look. */
+  typeBadges?: Record<string, BadgeDescriptor>;
   offer?: {id?: number; title?: string; expiration_date?: string};
   balanceInfo?: string;
   trademark?: {id?: number; name?: string; slug?: string};
@@ -195,3 +199,11 @@ export type ItemDelivery = {
   deliveryDateInfo?: string;
   weightAndVolumeMarkup?: unknown;
 };
+
+/** Goods that go with an item: related ones, similar ones, accessories … */
+export type RecommendationStrip = {items?: Item[]; name?: string; algo?: string};
+
+export type ProductLink = {url?: string; [field: string]: unknown};
+
+/** How often an item was looked at. */
+export type ItemCounter = {item_sid?: number; text_counter?: string};

@@ -46,15 +46,20 @@ export type BadgeDescriptor = ItemBadge & {
   definitions?: Record<string, {type?: string; value?: unknown}>;
 };
 
+export type CategoryChip = {id: number; name?: string; image?: string; needBlur?: boolean};
+
 export type SubCategory = {id: number; name?: string; img?: string; fullUrlPath?: string};
+
+/** `type` tells how the query was corrected, such as "searchWithOr". */
+export type SearchSuggest = {q?: string | null; type?: string};
 
 export type ItemListAnswer = {
   items?: Item[];
   meta?: ItemListMeta & {badges?: BadgeDescriptor[]};
   /** The query that the server searched for in place of the one it got. */
-  suggest?: {q?: string; type?: string};
+  suggest?: SearchSuggest;
   banners?: BannerRecord[];
-  categoryChips?: {id: number; name?: string; image?: string; needBlur?: boolean}[];
+  categoryChips?: CategoryChip[];
   /** The page to open in place of the list. */
   redirectTo?: string;
   subCategories?: SubCategory[];

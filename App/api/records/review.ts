@@ -25,7 +25,7 @@ export type ItemReview = {
   hasItemPurchased?: boolean;
   likes?: number;
   dislikes?: number;
-  userReaction?: {id: number; is_like?: boolean} | null;
+  userReaction?: ReviewReaction | null;
   /** The marketplace's answer. */
   messageReply?: string;
   moderatorComment?: string;
@@ -42,3 +42,13 @@ export type PhotoReview = {id: number; reviewId?: number; src?: string};
 
 /** A bought item that waits for its buyer's review. */
 export type EvaluationItem = {itemId: number; sid?: number; name?: string; imgUrl?: string};
+
+/** What the user may write about an item. */
+export type ReviewPermission = {
+  userCanWriteReview?: boolean;
+  canUserEditReview?: boolean;
+  onlyRatingReview?: boolean;
+};
+
+/** What the user thinks of a review. */
+export type ReviewReaction = {id?: number; is_like?: boolean};

@@ -1,7 +1,7 @@
-import type {Item, ItemStatus} from 'App/api/records/item';
+import type {Item, ItemStatus, ProductLink, RecommendationStrip} from 'App/api/records/item';
 import type {PageAnswer} from 'App/api/records/list';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
-import type {EvaluationItem} from 'App/api/records/review';
+import type {EvaluationItem, ReviewPermission} from 'App/api/records/review';
 import {del, get, path, post, put} from 'App/api/request';
 
 type Id = number | string;
@@ -14,8 +14,7 @@ export const gatewayItemMethods = {
   getItem: (field: 'id' | 'sid', value: Id) =>
     get<Item>(path`/goods/v1/${field}/${value}/product-page-view`),
 
-  getProductLinks: (itemId: Id) =>
-    get<{url?: string; [field: string]: unknown}[]>(path`/goods/v2/${itemId}/product-links`),
+  getProductLinks: (itemId: Id) => get<ProductLink[]>(path`/goods/v2/${itemId}/product-links`),
 
   /** The strips of goods by their kind. */
   getItemRecommendations: (
@@ -24,7 +23,7 @@ export const gatewayItemMethods = {
     settlementId?: number,
     kinds: string[] = ['related', 'similar', 'viewed', 'accessories'],
   ) =>
-    get<Record<string, {items?: Item[]; name?: string; algo?: string}>>(
+    get<Record<string, RecommendationStrip>>(
       path`/goods/v1/recommendations/${sid}`,
       {types: kinds.join(','), currency, settlementId},
       {headers: {'Tavimart-Collect-Statistic': 'all'}},
@@ -33,10 +32,7 @@ export const gatewayItemMethods = {
   getItemStatus: (ids: Id | Id[], settlementId?: number) =>
     get<{items?: ItemStatus[]}>('/goods/v1/items-status', {ids: String(ids), settlementId}),
 
-  checkItemOrdered: (sid: Id) =>
-    get<{userCanWriteReview?: boolean; canUserEditReview?: boolean; onlyRatingReview?: boolean}>(
-      path`/goods/v1/sid/${sid}/review-view`,
-    ),
+  checkItemOrdered: (sid: Id) => get<ReviewPermission>(path`/goods/v1/sid/${sid}/review-view`),
 
   getWidgetEvaluation: () =>
     get<{items?: EvaluationItem[]}>('/products-evaluation/v1/feedback-widget-view'),

@@ -1,4 +1,4 @@
-import type {CartAnswer} from 'App/api/records/cart';
+import type {CartAnswer, CartDiscount, CartItemAnswer, CartNotice} from 'App/api/records/cart';
 import type {ListAnswer} from 'App/api/records/list';
 import {del, get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
@@ -42,7 +42,7 @@ export const cartMethods = {
     }),
 
   addOrUpdateItemInCart: (qty: number, itemId?: number, currency = 'RUB', notices?: string) =>
-    post<CartAnswer>(
+    post<CartItemAnswer>(
       '/cart-item/',
       {qty, item_id: itemId ?? null, cart_id: 'main'},
       {
@@ -72,21 +72,30 @@ export const cartMethods = {
 
   clearCart: () => del('/cart/main/'),
 
-  getCartNotices: () => post('/cart-item/notices/'),
+  getCartNotices: () => post<CartNotice[]>('/cart-item/notices/'),
 
-  changeCalculatedCartItem: (cartItemId: number | undefined, isCalculated: boolean) =>
-    post('/cart-transfer/', {cart_item_id: cartItemId ?? 'all', is_calculated: isCalculated}),
+  /** The id of a cart row, or a notice's name for a group of them; without one, all rows. */
+  changeCalculatedCartItem: (
+    cartItemId: number | string | null | undefined,
+    isCalculated: boolean,
+  ) => post('/cart-transfer/', {cart_item_id: cartItemId ?? 'all', is_calculated: isCalculated}),
 
   getDiscounts: (offerId?: number) =>
-    get<ListAnswer<unknown>>(offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/', {
-      for_cart: 1,
-    }),
+    get<ListAnswer<CartDiscount>>(
+      offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/',
+      {
+        for_cart: 1,
+      },
+    ),
 
   getDiscountsForDetox: (offerId?: number, currency = 'RUB') =>
-    get<ListAnswer<unknown>>(offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/', {
-      for_cart: 1,
-      currency,
-    }),
+    get<ListAnswer<CartDiscount>>(
+      offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/',
+      {
+        for_cart: 1,
+        currency,
+      },
+    ),
 
   repeatOrder: (orderId: number) => post(path`/order/${orderId}/repeat/`),
 };

@@ -6,7 +6,7 @@ import type {
   OfferType,
   VolumeDiscountRecord,
 } from 'App/api/records/catalog';
-import type {Item} from 'App/api/records/item';
+import type {Item, ItemCounter} from 'App/api/records/item';
 import type {ListAnswer} from 'App/api/records/list';
 import {del, get, path, post} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
@@ -52,8 +52,7 @@ export const catalogMethods = {
       fields: fields.fastFilters,
     }),
 
-  getItemCounter: (itemSid: number | string) =>
-    get<{item_sid?: number; text_counter?: string}>(path`/item-counter/${itemSid}/`),
+  getItemCounter: (itemSid: number | string) => get<ItemCounter>(path`/item-counter/${itemSid}/`),
 
   getVolumeDiscount: () =>
     get<ListAnswer<VolumeDiscountRecord>>('/volume-discount/', {

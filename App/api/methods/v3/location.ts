@@ -32,7 +32,8 @@ export const locationMethods = {
       expand: 'is_detected,can_order_as_guest,country_name_en,min_order_sum_rur,min_order_sum',
     }),
 
-  setCity: (settlementId: number, districtId?: number) =>
+  /** Without a settlement the server chooses one. */
+  setCity: (settlementId?: number, districtId?: number) =>
     post<ChosenCity>(
       '/settlement-form/',
       {settlement_id: settlementId, district_id: districtId || undefined},

@@ -1,5 +1,5 @@
 import type {ListAnswer} from 'App/api/records/list';
-import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
+import type {ItemReview, ReviewPhoto, ReviewReaction} from 'App/api/records/review';
 import {del, get, path, post, put, upload} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
@@ -8,8 +8,6 @@ const REVIEW_FIELDS = {
   expand: AppConfig.fields.itemReview,
   fields: AppConfig.fields.itemReview,
 };
-
-type Reaction = {id: number; is_like?: boolean};
 
 /** Reviews, and what buyers think of them. */
 export const reviewMethods = {
@@ -66,10 +64,14 @@ export const reviewMethods = {
   deletePhotoToReview: (photoId: number) => del(path`/item-comment-photo/${photoId}/`),
 
   postLikeDislikeReview: (isLike: boolean, reviewId: number, userId?: number) =>
-    post<Reaction>('/reaction/', {user_id: userId, item_comment_id: reviewId, is_like: isLike}),
+    post<ReviewReaction>('/reaction/', {
+      user_id: userId,
+      item_comment_id: reviewId,
+      is_like: isLike,
+    }),
 
   putLikeDislikeReview: (isLike: boolean, reactionId: number) =>
-    put<Reaction>(path`/reaction/${reactionId}/`, {is_like: isLike}),
+    put<ReviewReaction>(path`/reaction/${reactionId}/`, {is_like: isLike}),
 
   deleteLikeDislikeReview: (reactionId: number) => del(path`/reaction/${reactionId}/`),
 

@@ -1,0 +1,16 @@
+import {omit, uniqBy} from 'es-toolkit';
+
+type Id = number | string;
+
+/** The map without some of its entries. One that has none of them comes back itself, so that nobody draws again. */
+export const withoutKeys = <Value>(
+  map: Record<string, Value>,
+  ...keys: Id[]
+): Record<string, Value> =>
+  keys.some(key => Object.hasOwn(map, key)) ? omit(map, keys.map(String)) : map;
+
+/** The next page of a list behind those loaded before; what moved down and came twice stays where it was. */
+export const appendNew = <Entry extends {id?: Id}>(
+  loaded: readonly Entry[] = [],
+  page: readonly Entry[] = [],
+): Entry[] => uniqBy([...loaded, ...page], ({id}) => id);

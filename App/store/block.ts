@@ -1,0 +1,111 @@
+import {Constants} from 'App/config/Constants';
+import {withoutKeys} from 'App/helpers/collections';
+import {type ActionsOf, createActions, createReducer} from './actions';
+import type {RootState} from './rootReducer';
+import type {SignOut} from './signOut';
+import type {Fields} from './stuff';
+
+type FilterValue = number | string | boolean;
+/** Chosen values by the name of the query parameter. */
+export type BlockFilters = Record<string, FilterValue[]>;
+
+export type DeletedRows = {
+  /** Positions of the rows deleted since the list was loaded. */
+  list: number[];
+  /** All deletions, those before the last reload too. */
+  size?: number;
+};
+
+/** What the lists and switches of server-composed screens remember. The maps are keyed by the list's id. */
+export type BlockState = {
+  lists: Record<string, Fields[] | null>;
+  selectedFilters: Record<string, BlockFilters>;
+  deletedIndexes: Record<string, DeletedRows>;
+  toggle?: Record<string, boolean>;
+};
+
+export const INITIAL_STATE: BlockState = {lists: {}, selectedFilters: {}, deletedIndexes: {}};
+
+type FilterChoice = {type: string; value: FilterValue};
+type FilterChange =
+  {data: BlockFilters; key: string; reset: true} | {data: FilterChoice; key: string; reset?: false};
+
+export const blockActions = createActions({
+  blockListSuccess: (data: Fields[] | null | undefined, key: string, reset?: boolean) => ({
+    data,
+    key,
+    reset,
+  }),
+  clearBlockList: (key: string) => ({key}),
+  /** Turns one value on or off; with `reset` puts a whole choice back. */
+  setBlockFilters: (data: BlockFilters | FilterChoice, key: string, reset?: boolean) =>
+    ({data, key, reset}) as FilterChange,
+  addDeletedIndex: (data: unknown, key: string, index: number) => ({data, key, index}),
+  clearDeletedIndex: (key: string) => ({key}),
+  changeToggle: (data: Record<string, boolean>) => ({data}),
+});
+
+const toggleValue = (values: FilterValue[] = [], value: FilterValue) =>
+  values.includes(value) ? values.filter(entry => entry !== value) : [...values, value];
+
+export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> | SignOut>(
+  INITIAL_STATE,
+  {
+    BLOCK_LIST_SUCCESS: (state, {data, key, reset}) =>
+      reset
+        ? {
+            ...state,
+            lists: {...state.lists, [key]: data ?? null},
+            deletedIndexes: {
+              ...state.deletedIndexes,
+              [key]: {...state.deletedIndexes[key], list: []},
+            },
+          }
+        : {
+            ...state,
+            lists: {...state.lists, [key]: [...(state.lists[key] ?? []), ...(data ?? [])]},
+          },
+    CLEAR_BLOCK_LIST: (state, {key}) => ({
+      ...state,
+      lists: withoutKeys(state.lists, key),
+      selectedFilters: withoutKeys(state.selectedFilters, key),
+      // The waiting list's own screen still counts with its deletions.
+      deletedIndexes:
+        key === Constants.listKey.waitingList
+          ? state.deletedIndexes
+          : withoutKeys(state.deletedIndexes, key),
+    }),
+    SET_BLOCK_FILTERS: (state, {key, ...change}) => {
+      const filters = state.selectedFilters[key];
+      return {
+        ...state,
+        selectedFilters: {
+          ...state.selectedFilters,
+          [key]: change.reset
+            ? change.data
+            : {
+                ...filters,
+                [change.data.type]: toggleValue(filters?.[change.data.type], change.data.value),
+              },
+        },
+      };
+    },
+    ADD_DELETED_INDEX: (state, {key, index}) => {
+      const {list = [], size = 0} = state.deletedIndexes[key] ?? {};
+      return {
+        ...state,
+        deletedIndexes: {...state.deletedIndexes, [key]: {list: [...list, index], size: size + 1}},
+      };
+    },
+    CLEAR_DELETED_INDEX: (state, {key}) => ({
+      ...state,
+      deletedIndexes: withoutKeys(state.deletedIndexes, key),
+    }),
+    CHANGE_TOGGLE: (state, {data}) => ({...state, toggle: data}),
+    LOGOUT_SUCCESS: () => INITIAL_STATE,
+    LOGOUT_FAILURE: () => INITIAL_STATE,
+  },
+);
+
+/** A switch is on until it is turned off. */
+export const toggleSelector = ({block}: RootState, key: string) => block.toggle?.[key] ?? true;

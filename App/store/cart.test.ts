@@ -1,0 +1,214 @@
+import type {CartItem, CartNotice} from 'App/api/records/cart';
+import {Constants} from 'App/config/Constants';
+import type {ActionsOf} from './actions';
+import {
+  type CartState,
+  cartActions,
+  cartDiscountsSelector,
+  cartNoticesSelector,
+  cartPageSelector,
+  getCartNoticeText,
+  INITIAL_STATE,
+  reducer,
+  selectCartItemList,
+} from './cart';
+import {rootReducer} from './rootReducer';
+import {userActions} from './user';
+
+const reduce = (
+  state: Partial<CartState>,
+  ...actions: ActionsOf<typeof cartActions>[]
+): CartState => actions.reduce(reducer, {...INITIAL_STATE, ...state});
+
+const row = (id: number, fields: Partial<CartItem> = {}): CartItem => ({
+  id,
+  price: 10,
+  is_calculated_cart: true,
+  ...fields,
+});
+const rows = (...ids: number[]) => ids.map(id => row(id));
+const idsOf = ({itemList}: CartState) => itemList.map(({id}) => id);
+
+/** A cart with these rows, as its first page brings it. */
+const loaded = (...ids: number[]): Partial<CartState> => ({
+  itemList: rows(...ids),
+  meta: {currentPage: 1, perPage: 20, totalCount: ids.length},
+  info: {itemsCount: ids.length, enoughItemsCount: ids.length, sumCartNotCalculated: 0},
+});
+const page = (ids: number[], totalCount = ids.length, currentPage = 1) => ({
+  info: {itemsCount: totalCount},
+  itemList: rows(...ids),
+  meta: {currentPage, perPage: 20, totalCount, badges: {}},
+});
+const {
+  cartRequest,
+  cartSuccess,
+  cartRemoveItemRequest,
+  cartRemoveItemFailure,
+  cartUpdateItemSuccess,
+  cartUpdateItemFailure,
+  changeCalculatedItemRequest,
+} = cartActions;
+
+describe('a page of the cart', () => {
+  test('1 replaces the list, later ones add what is new', () => {
+    const state = reduce(loaded(1, 2), cartSuccess(page([2, 3], 3, 2), false, false, 2));
+    expect(idsOf(state)).toEqual([1, 2, 3]);
+    expect(state.meta).toEqual({currentPage: 2, perPage: 20, totalCount: 3});
+    expect(idsOf(reduce(state, cartSuccess(page([3]))))).toEqual([3]);
+  });
+
+  test('shows rows that are out of the order only where they can be selected', () => {
+    const itemList = [row(1), row(2, {is_calculated_cart: false})];
+    const shown = (partialPurchaseEnabled: boolean) =>
+      idsOf(reduce({}, cartSuccess({info: {partialPurchaseEnabled}, itemList})));
+    expect(shown(false)).toEqual([1]);
+    expect(shown(true)).toEqual([1, 2]);
+  });
+
+  test('is replaced in place after a change of the selection', () => {
+    const ids = Array.from({length: 60}, (_, i) => i + 1);
+    const state = reduce(loaded(...ids), cartSuccess(page([100], 60), false, false, 2, true));
+    expect(idsOf(state)).toEqual([...ids.slice(0, 20), 100, ...ids.slice(40)]);
+    expect(state.meta?.totalCount).toBe(60);
+  });
+
+  test('in another sort leaves the rows their places, the added one first', () => {
+    const answer = {...page([9, 2, 4]), itemList: [row(9), row(2, {price: 5}), row(4)]};
+    const state = reduce(loaded(1, 2), cartSuccess(answer, true, true));
+    expect(state.itemList.map(({id, price}) => [id, price])).toEqual([
+      [9, 10],
+      [1, 10],
+      [2, 5],
+      [4, 10],
+    ]);
+  });
+
+  test('that still lists removed rows does not bring them back', () => {
+    const removed = reduce(loaded(1, 2, 3), cartRemoveItemRequest(row(1)));
+    const stale = reduce(removed, cartSuccess(page([1, 2, 3])));
+    expect(idsOf(stale)).toEqual([2, 3]);
+    expect(stale.meta?.totalCount).toBe(2);
+    expect(stale.info.itemsCount).toBe(2);
+    // The next page is believed again.
+    expect(idsOf(reduce(stale, cartSuccess(page([1, 2, 3]))))).toEqual([1, 2, 3]);
+
+    const refreshed = reduce(removed, cartRequest(1, 'name', true), cartSuccess(page([1, 2, 3])));
+    expect(idsOf(refreshed)).toEqual([2, 3]);
+    expect(refreshed.meta?.totalCount).toBe(2);
+  });
+});
+
+describe('a row of the cart', () => {
+  test('that the server refuses to remove returns to its place', () => {
+    const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest(row(2)));
+    expect(state.info).toMatchObject({itemsCount: 2, enoughItemsCount: 2});
+    const restored = reduce(state, cartRemoveItemFailure(row(2)));
+    expect(restored).toEqual({...reduce(loaded(1, 2, 3)), error: true});
+
+    const unavailable = {unavailableList: rows(4), unavailableMeta: {totalCount: 1}};
+    expect(
+      reduce(unavailable, cartRemoveItemRequest(row(4), true), cartRemoveItemFailure(row(4))),
+    ).toMatchObject(unavailable);
+  });
+
+  test('is added first and counted once; a failed addition counts nothing', () => {
+    const answer = {item_id: 9, item: row(9)};
+    const added = reduce(loaded(1), cartUpdateItemSuccess(answer, true));
+    expect(idsOf(added)).toEqual([9, 1]);
+    expect(added.meta?.totalCount).toBe(2);
+    expect(idsOf(reduce(added, cartUpdateItemSuccess(answer, true)))).toEqual([9, 1]);
+
+    const failed = reduce(loaded(1), cartUpdateItemFailure(row(9), 0));
+    expect(failed).toEqual({...reduce(loaded(1)), error: true, restrictedItemList: []});
+  });
+
+  test('takes its new price everywhere; the other rows stay the same records', () => {
+    const state = reduce({...loaded(1, 2), restrictedItemList: rows(2)});
+    const changed = reducer(state, cartUpdateItemSuccess({item_id: 2, price: 7}));
+    expect(changed.itemList[1]?.price).toBe(7);
+    expect(changed.restrictedItemList?.[0]?.price).toBe(7);
+    expect(changed.itemList[0]).toBe(state.itemList[0]);
+  });
+
+  test.each([
+    {ids: [1], selected: 0, isSelected: true, expected: true},
+    {ids: [1, 2], selected: 0, isSelected: true, expected: false},
+    {ids: [1, 2], selected: 1, isSelected: true, expected: true},
+    {ids: [1, 2], selected: 2, isSelected: false, expected: false},
+    {ids: [1], selected: 1, isSelected: false, expected: false},
+  ])(
+    'selected ($isSelected) beside $selected others of $ids: all are selected is $expected',
+    ({ids, selected, isSelected, expected}) => {
+      const state = {...loaded(...ids), info: {enoughItemsCount: selected}};
+      const next = reduce(state, changeCalculatedItemRequest(70, isSelected, 1, 1));
+      expect(next.isSelectedAll).toBe(expected);
+      expect(next.itemList[0]?.is_calculated_cart).toBe(isSelected);
+    },
+  );
+});
+
+test('a new summary keeps the current page', () => {
+  const cart = reduce({meta: {currentPage: 3}}, cartActions.getCartInfoSuccess({itemsCount: 70}));
+  expect(cart.meta).toEqual({currentPage: 3, totalCount: 70});
+});
+
+test('the next user of the device gets an empty cart', () => {
+  const state = reduce({...loaded(1), cartDiscountInfo: {}, retailToastsData: [{id: 1, qty: 1}]});
+  expect(reducer(state, userActions.logoutSuccess())).toBe(INITIAL_STATE);
+  expect(reducer(state, userActions.logoutFailure())).toBe(INITIAL_STATE);
+});
+
+describe('what the screens read', () => {
+  const stateOf = (cart: Partial<CartState>) => ({
+    ...rootReducer(undefined, {type: 'START'}),
+    cart: reduce(cart),
+  });
+
+  test('the notices stand where they belong', () => {
+    const notice = (id: string, fields: Partial<CartNotice> = {}): CartNotice => ({id, ...fields});
+    const read = (...cartNotices: CartNotice[]) => {
+      const notices = cartNoticesSelector(stateOf({cartNotices}));
+      return Object.values(notices).map(list => list.map(({id}) => id));
+    };
+    const qty = notice('qty', {text: 'Меньше'});
+    expect(read(notice('temperature'), qty, notice('settlement', {text: 'Нет'}))).toEqual([
+      ['temperature', 'changedNotices'],
+      ['qty', 'settlement'],
+      [],
+    ]);
+    expect(read(qty, notice('pyrotechnics'), notice('unavailable'))).toEqual([
+      ['pyrotechnics', 'qty'],
+      ['qty'],
+      [],
+    ]);
+    const ordered = ['a', 'temperature', 'b'].map(id => notice(id, {isPreOrder: true}));
+    expect(read(...ordered)[2]).toEqual(['b', 'a', 'temperature']);
+    const state = stateOf({cartNotices: [{...qty, description: 'Подробно'}]});
+    expect(getCartNoticeText(state, 'qty')).toBe('Подробно');
+    expect(getCartNoticeText(state, 'jewelry')).toBeUndefined();
+  });
+
+  test('lists and records stay the same while their parts do', () => {
+    const state = stateOf(loaded(1));
+    const next = {...state, cart: reducer(state.cart, cartRequest())};
+    expect(next.cart).not.toBe(state.cart);
+    for (const select of [selectCartItemList, cartNoticesSelector, cartDiscountsSelector]) {
+      expect(select(next)).toBe(select(state));
+    }
+  });
+
+  test('gifts stand first, and the volume discount wins over the wholesale one', () => {
+    const info = {
+      wholesale: {discounts: [{id: 1, isComplete: false}, {id: 2}]},
+      volumeDiscount: {discounts: [{id: 1, isComplete: true}]},
+    };
+    const state = stateOf({
+      ...reduce({...loaded(5), info}, cartActions.setTemplateGift({presents: 2})),
+      reserved: [{id: 3}],
+    });
+    expect(selectCartItemList(state).map(({id}) => id)).toEqual([Constants.templateGift.id, 3, 5]);
+    expect(cartDiscountsSelector(state)).toEqual({1: {id: 1, isComplete: true}, 2: {id: 2}});
+    expect(cartPageSelector(stateOf({}))).toBe(1);
+  });
+});

@@ -1,0 +1,602 @@
+import type {
+  CartAnswer,
+  CartDiscount,
+  CartDiscountInfo,
+  CartInfo,
+  CartItem,
+  CartItemAnswer,
+  CartNotice,
+  Gift,
+  PageMeta,
+} from 'App/api/records/cart';
+import type {GiftSetStat} from 'App/api/records/gift';
+import type {Item} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
+import {isNil, keyBy, omitBy, uniqBy} from 'es-toolkit';
+import {createSelector} from 'reselect';
+import {type ActionsOf, createActions, createReducer} from './actions';
+import type {RootState} from './rootReducer';
+import type {SignOut} from './signOut';
+
+/** A row of the cart, or an item on its way there. */
+export type ItemForCart = Item & Pick<CartItem, 'is_calculated_cart'>;
+
+/** Stands in the cart until a gift is chosen. */
+export type TemplateGift = typeof Constants.templateGift & {presents: number};
+
+/** An item for which a hint at the fee on small quantities is still to be shown. */
+export type RetailToast = {id: number; qty: number};
+
+/** A row that has left the list before the server's answer, and the place it had there. */
+type RemovedRow = {id: number; isUnavailable: boolean; row?: CartItem; index: number};
+
+export type CartState = {
+  info: CartInfo;
+  /** A list of rows is being loaded. */
+  fetchingCart: boolean | null;
+  error: true | null;
+  itemList: CartItem[];
+  meta: PageMeta | null;
+  gifts: Gift[];
+  reserved: Gift[];
+  /** The rows that one notice is about, or the restricted ones; null until they are loaded. */
+  restrictedItemList: CartItem[] | null;
+  restrictedMeta?: PageMeta | null;
+  discounts: CartDiscount[] | null;
+  templateGift: TemplateGift[];
+  cartNotices: CartNotice[];
+  /** Id of the notice whose rows are on screen. */
+  currentNoticeType: string | null;
+  fetchingClearCart: boolean;
+  /** Rows that can no longer be bought. */
+  unavailableList: CartItem[];
+  unavailableMeta: PageMeta | null;
+  /** Rows removed here since the last page arrived: the server may still have listed them in it. */
+  removedRows: RemovedRow[];
+  cartDiscountInfo?: CartDiscountInfo;
+  /** Every row is selected for the order. */
+  isSelectedAll?: boolean;
+  fetchingSelected?: boolean;
+  retailToastsData?: RetailToast[];
+};
+
+export const INITIAL_STATE: CartState = {
+  info: {},
+  fetchingCart: null,
+  error: null,
+  itemList: [],
+  meta: null,
+  gifts: [],
+  reserved: [],
+  restrictedItemList: null,
+  discounts: null,
+  templateGift: [],
+  cartNotices: [],
+  currentNoticeType: null,
+  fetchingClearCart: false,
+  unavailableList: [],
+  unavailableMeta: null,
+  removedRows: [],
+};
+
+export const cartActions = createActions({
+  cartRequest: (
+    page?: number,
+    sort?: string,
+    shouldEmptyItemList?: boolean,
+    /** The first row of the answer is new and goes to the top. */
+    isItemAddedToCart?: boolean,
+    /** Only the selection has changed: delivery dates aren't asked for. */
+    isCalculated?: boolean,
+    /** The answer replaces that page and leaves the others. */
+    isChangeItems?: boolean,
+  ) => ({page, sort, shouldEmptyItemList, isItemAddedToCart, isCalculated, isChangeItems}),
+  cartSuccess: (
+    data: CartAnswer,
+    isNewSort?: boolean,
+    isItemAddedToCart?: boolean,
+    page?: number,
+    isChangeItems?: boolean,
+  ) => ({data, isNewSort, isItemAddedToCart, page, isChangeItems}),
+  cartFailure: () => undefined,
+
+  /** `qty` is the new total; the rest is for analytics, but for `isItemView`: the item's own page asks. */
+  cartUpdateItemRequest: (
+    item: ItemForCart,
+    qty: number,
+    categoryId?: number,
+    position?: number,
+    typeId?: number,
+    shouldRemoveFromRestrictedList?: boolean,
+    onSuccess?: (itemId: number) => void,
+    isItemView?: boolean,
+    algo?: string,
+  ) => ({
+    item,
+    qty,
+    categoryId,
+    position,
+    typeId,
+    shouldRemoveFromRestrictedList,
+    onSuccess,
+    isItemView,
+    algo,
+  }),
+  cartUpdateItemSuccess: (data: CartItemAnswer, isAdded?: boolean) => ({data, isAdded}),
+  cartUpdateItemFailure: (
+    item: ItemForCart,
+    oldQty?: number,
+    shouldRemoveFromRestrictedList?: boolean,
+    toManyRequestError?: boolean,
+  ) => ({item, oldQty, shouldRemoveFromRestrictedList, toManyRequestError}),
+  cartRemoveItemRequest: (
+    item: ItemForCart,
+    isUnavailable?: boolean,
+    onSuccess?: (itemId: number) => void,
+    algo?: string,
+  ) => ({item, isUnavailable, onSuccess, algo}),
+  cartRemoveItemSuccess: (
+    item: ItemForCart,
+    shouldRemoveFromRestrictedList?: boolean,
+    qty?: number,
+  ) => ({item, shouldRemoveFromRestrictedList, qty}),
+  /** The row of the item returns to its place. */
+  cartRemoveItemFailure: (item?: ItemForCart) => ({item}),
+  /** Asks for the current page again, once for a burst of removals. */
+  deleteItemCartRequest: () => undefined,
+  /** Without ids of rows the whole cart goes. */
+  clearCartRequest: (items?: number[], onSuccess?: () => void) => ({items, onSuccess}),
+  clearCartSuccess: () => undefined,
+  clearCartFailure: () => undefined,
+  repeatOrderRequest: (orderId: number, onSuccess?: () => void) => ({orderId, onSuccess}),
+  massAdditionToCartRequest: (items: {item_sid: number | string}[]) => ({items}),
+  getCartInfoRequest: () => undefined,
+  getCartInfoSuccess: (data: CartInfo) => ({data}),
+  getDiscountsRequest: (id?: number) => ({id}),
+  getDiscountsSuccess: (data: {items?: CartDiscount[]}) => ({data}),
+
+  /** Selects a row for the order, or all rows when none is named. `itemId` marks it at once. */
+  changeCalculatedItemRequest: (
+    cartItemId: number | null | undefined,
+    isSelected: boolean,
+    page?: number,
+    itemId?: number,
+  ) => ({cartItemId, isSelected, page, itemId}),
+  changeCalculatedItemSuccess: () => undefined,
+  changeCalculatedItemFailure: () => undefined,
+  changeCalculatedOrderRequest: (
+    cartItemId: number | string | null | undefined,
+    isSelected: boolean,
+    onSuccess?: () => void,
+  ) => ({cartItemId, isSelected, onSuccess}),
+  changeCalculatedOrderFailure: () => undefined,
+
+  getCartNoticesRequest: () => undefined,
+  getCartNoticesSuccess: (data: CartNotice[]) => ({data}),
+  clearCartNotices: () => undefined,
+  setCurrentNoticeType: (noticeType: string | null) => ({noticeType}),
+  cartNoticeItemsRequest: (page?: number, noticeType?: string, shouldEmptyItemList?: boolean) => ({
+    page,
+    noticeType,
+    shouldEmptyItemList,
+  }),
+  cartNoticeItemsSuccess: (data: CartAnswer) => ({data}),
+  cartNoticeItemsFailure: () => undefined,
+  getRestrictedItemsRequest: (itemSids: (number | string)[]) => ({itemSids}),
+  getRestrictedItemsSuccess: (items: CartItem[]) => ({items}),
+  getRestrictedItemsFailure: () => undefined,
+  clearRestrictedItemsList: () => undefined,
+  clearAllRestrictedItems: (
+    meta?: PageMeta | null,
+    onSuccess?: (hasOtherItems: boolean) => void,
+  ) => ({meta, onSuccess}),
+  getUnavailableCartRequest: (page?: number) => ({page}),
+  getUnavailableCartSuccess: (data: CartAnswer, page?: number) => ({data, page}),
+  getUnavailableCartFailure: () => undefined,
+  clearUnavailableItemsRequest: () => undefined,
+  clearUnavailableItemsSuccess: () => undefined,
+
+  setTemplateGift: (data?: GiftSetStat, isRemoved?: boolean) => ({data, isRemoved}),
+  setNeedShowToast: (data: Partial<RetailToast> & {clearIds?: number[]}) => ({data}),
+  showRetailToast: () => undefined,
+});
+
+type CartAction = ActionsOf<typeof cartActions>;
+
+const without = <Row extends {id?: number}>(rows: Row[], itemId: number): Row[] =>
+  rows.some(({id}) => id === itemId) ? rows.filter(({id}) => id !== itemId) : rows;
+
+/** The rows of both lists; the first one of an item counts. */
+const union = (first: CartItem[], second: CartItem[]) =>
+  uniqBy([...first, ...second], ({id}) => id);
+
+const changeCount = (count = 0, change: number) => Math.max(0, count + change);
+
+const changeTotal = (meta: PageMeta | null | undefined, change: number): PageMeta => ({
+  ...meta,
+  totalCount: changeCount(meta?.totalCount, change),
+});
+
+/** The counters after `change` rows like this one have come (or gone). */
+const countRows = (state: CartState, row: ItemForCart, change: number): CartState => ({
+  ...state,
+  meta: changeTotal(state.meta, change),
+  info: row.is_calculated_cart
+    ? {
+        ...state.info,
+        itemsCount: changeCount(state.info.itemsCount, change),
+        enoughItemsCount: changeCount(state.info.enoughItemsCount, change),
+      }
+    : state.info,
+});
+
+const withoutRestricted = (state: CartState, itemId: number): CartState => {
+  const rows = state.restrictedItemList ?? Constants.array;
+  const restrictedItemList = without(rows, itemId);
+  return {
+    ...state,
+    restrictedItemList,
+    restrictedMeta:
+      restrictedItemList === rows ? state.restrictedMeta : changeTotal(state.restrictedMeta, -1),
+  };
+};
+
+/** The server has refused to take the item out: its row returns to where it was. */
+const putBack = (state: CartState, itemId: number): CartState => {
+  const removed = state.removedRows.find(({id}) => id === itemId);
+  if (!removed) {
+    return state;
+  }
+  const {isUnavailable, row, index} = removed;
+  const restore = (rows: CartItem[]) =>
+    row ? without(rows, itemId).toSpliced(index, 0, row) : rows;
+  const removedRows = without(state.removedRows, itemId);
+  return isUnavailable
+    ? {
+        ...state,
+        removedRows,
+        unavailableList: restore(state.unavailableList),
+        unavailableMeta: changeTotal(state.unavailableMeta, 1),
+      }
+    : {
+        ...countRows(state, row ?? {id: itemId}, 1),
+        removedRows,
+        itemList: restore(state.itemList),
+      };
+};
+
+/** After a change of the sort the rows keep their places; those with another price are replaced. */
+const mergeSorted = (rows: CartItem[], page: CartItem[], isItemAdded?: boolean) => {
+  const news = new Map(page.map(row => [row.id, row]));
+  const merged = rows.map(row => {
+    const newRow = news.get(row.id);
+    return newRow && newRow.price !== row.price ? newRow : row;
+  });
+  const isFirstNew = isItemAdded && rows[0] && rows[0].id !== page[0]?.id;
+  return union(isFirstNew ? [...page.slice(0, 1), ...merged] : merged, page);
+};
+
+/** The rows of the page and the totals, where the server may still have counted rows removed here. */
+const reconcile = (
+  {removedRows, meta, info}: CartState,
+  page: {rows: CartItem[]; meta: PageMeta; info: CartInfo},
+) => {
+  if (!removedRows.length || page.meta.totalCount === meta?.totalCount) {
+    return page;
+  }
+  const removedIds = new Set(removedRows.map(({id}) => id));
+  const rows = page.rows.filter(({id}) => !removedIds.has(id));
+  const dropped = page.rows.length - rows.length;
+  const totalCount = meta?.totalCount ?? changeCount(page.meta.totalCount, -dropped);
+  return {rows, meta: {...page.meta, totalCount}, info};
+};
+
+const requestPage = (
+  state: CartState,
+  {shouldEmptyItemList}: {shouldEmptyItemList?: boolean},
+): CartState => {
+  if (!shouldEmptyItemList) {
+    return {...state, fetchingCart: true, error: null};
+  }
+  const {info, discounts, templateGift, cartNotices, currentNoticeType, removedRows} = state;
+  return {
+    ...state,
+    ...INITIAL_STATE,
+    info,
+    discounts,
+    templateGift,
+    cartNotices,
+    currentNoticeType,
+    removedRows,
+    fetchingCart: true,
+  };
+};
+
+const withoutFetching = (state: CartState): CartState => ({...state, fetchingCart: false});
+
+export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_STATE, {
+  LOGOUT_SUCCESS: () => INITIAL_STATE,
+  LOGOUT_FAILURE: () => INITIAL_STATE,
+
+  CART_REQUEST: requestPage,
+  CART_SUCCESS: (state, {data, isNewSort, isItemAddedToCart, page = 1, isChangeItems}) => {
+    const {info = Constants.object, itemList: received = Constants.array} = data;
+    const {badges: _badges, ...meta} = data.meta ?? {};
+    const rows = info.partialPurchaseEnabled
+      ? received
+      : received.filter(row => row.is_calculated_cart);
+    const next: CartState = {
+      ...state,
+      fetchingCart: false,
+      error: null,
+      info,
+      gifts: data.gifts ?? Constants.array,
+      reserved: data.reserved ?? Constants.array,
+      cartDiscountInfo: data.cart_discount_info,
+    };
+    if (isNewSort) {
+      return {...next, meta, itemList: mergeSorted(state.itemList, rows, isItemAddedToCart)};
+    }
+    if (isChangeItems) {
+      const {perPage = Constants.perPage} = meta;
+      const start = (page - 1) * perPage;
+      return {...next, itemList: state.itemList.toSpliced(start, perPage, ...received)};
+    }
+    const loaded = reconcile(state, {rows, meta, info});
+    return {
+      ...next,
+      info: loaded.info,
+      meta: loaded.meta,
+      itemList: page === 1 ? loaded.rows : union(state.itemList, loaded.rows),
+      removedRows: Constants.array,
+    };
+  },
+  CART_FAILURE: state => ({...state, fetchingCart: false, error: true}),
+
+  CART_UPDATE_ITEM_SUCCESS: (state, {data, isAdded}) => {
+    const {item, item_id, price, is_calculated_cart, prices, discount} = data;
+    const update = (rows: CartItem[]) => {
+      const index = rows.findIndex(({id}) => id === item_id);
+      const row = rows[index];
+      return row ? rows.with(index, {...row, price, is_calculated_cart, prices, discount}) : rows;
+    };
+    // Where its status wasn't known, an item counts as added though its row is there.
+    const isNew = isAdded && !state.itemList.some(({id}) => id === item_id);
+    return {
+      ...state,
+      error: null,
+      info: {...state.info, ...data.info},
+      meta: isNew ? changeTotal(state.meta, 1) : state.meta,
+      gifts: data.gifts ?? Constants.array,
+      reserved: data.reserved ?? Constants.array,
+      itemList: isNew && item ? [item, ...state.itemList] : update(state.itemList),
+      restrictedItemList: state.restrictedItemList && update(state.restrictedItemList),
+      removedRows: item_id ? without(state.removedRows, item_id) : state.removedRows,
+      cartDiscountInfo: data.cart_discount_info,
+    };
+  },
+  CART_UPDATE_ITEM_FAILURE: (state, {item, oldQty, toManyRequestError}) => {
+    if (oldQty || toManyRequestError) {
+      return {...state, error: true};
+    }
+    // The item isn't in the cart; only a row that is shown has been counted.
+    const itemList = without(state.itemList, item.id);
+    const counted = itemList === state.itemList ? state : countRows(state, item, -1);
+    return {...withoutRestricted(counted, item.id), itemList, error: true};
+  },
+  CART_REMOVE_ITEM_REQUEST: (state, {item, isUnavailable = false}) => {
+    const {id} = item;
+    const rows = isUnavailable ? state.unavailableList : state.itemList;
+    const index = rows.findIndex(row => row.id === id);
+    const removedRows = [
+      ...without(state.removedRows, id),
+      {id, isUnavailable, row: rows[index], index},
+    ];
+    return isUnavailable
+      ? {
+          ...state,
+          removedRows,
+          unavailableList: without(rows, id),
+          unavailableMeta: changeTotal(state.unavailableMeta, -1),
+        }
+      : {...countRows(state, item, -1), removedRows, itemList: without(rows, id)};
+  },
+  CART_REMOVE_ITEM_SUCCESS: (state, {item, qty = 0}) => {
+    const {info} = state;
+    const summary = info.cart_summary_blocks;
+    return {
+      ...withoutRestricted(state, item.id),
+      info:
+        item.is_calculated_cart && summary?.cartTotalSum
+          ? {
+              ...info,
+              cart_summary_blocks: {
+                ...summary,
+                cartTotalSum: summary.cartTotalSum - (item.price ?? 0) * qty,
+              },
+            }
+          : info,
+    };
+  },
+  CART_REMOVE_ITEM_FAILURE: (state, {item}) => ({
+    ...(item ? putBack(state, item.id) : state),
+    error: true,
+  }),
+  DELETE_ITEM_CART_REQUEST: state => ({...state, fetchingCart: true}),
+  CLEAR_CART_REQUEST: state => ({...state, fetchingClearCart: true}),
+  CLEAR_CART_SUCCESS: state => ({
+    ...state,
+    ...INITIAL_STATE,
+    info: state.info,
+    cartNotices: state.cartNotices,
+  }),
+  CLEAR_CART_FAILURE: state => ({...state, fetchingClearCart: false, error: true}),
+  GET_CART_INFO_SUCCESS: (state, {data}) => ({
+    ...state,
+    info: {...state.info, ...data},
+    meta: {...state.meta, totalCount: data.itemsCount ?? 0},
+  }),
+  GET_DISCOUNTS_SUCCESS: (state, {data}) => ({...state, discounts: data.items ?? Constants.array}),
+
+  CHANGE_CALCULATED_ITEM_REQUEST: (state, {cartItemId, isSelected, itemId}) => {
+    const isWholeCart = cartItemId == null;
+    const selectedCount = changeCount(state.info.enoughItemsCount, isSelected ? 1 : -1);
+    return {
+      ...state,
+      fetchingSelected: true,
+      isSelectedAll: isWholeCart
+        ? isSelected
+        : selectedCount > 0 && selectedCount === state.meta?.totalCount,
+      itemList: state.itemList.map(row =>
+        (isWholeCart || row.id === itemId) && row.is_calculated_cart !== isSelected
+          ? {...row, is_calculated_cart: isSelected}
+          : row,
+      ),
+    };
+  },
+  CHANGE_CALCULATED_ITEM_SUCCESS: state => {
+    const {enoughItemsCount = 0, itemsCount = 0, sumCartNotCalculated} = state.info;
+    const selectedCount = enoughItemsCount + state.gifts.length + state.reserved.length;
+    const total = state.meta?.totalCount;
+    return {
+      ...state,
+      fetchingSelected: false,
+      isSelectedAll:
+        (total === selectedCount || total === itemsCount) &&
+        itemsCount > 0 &&
+        sumCartNotCalculated === 0,
+    };
+  },
+  CHANGE_CALCULATED_ITEM_FAILURE: state => ({...state, fetchingSelected: false, error: true}),
+  CHANGE_CALCULATED_ORDER_REQUEST: state => ({
+    ...state,
+    fetchingSelected: true,
+    fetchingCart: true,
+  }),
+  CHANGE_CALCULATED_ORDER_FAILURE: state => ({
+    ...state,
+    fetchingSelected: false,
+    fetchingCart: false,
+  }),
+
+  GET_CART_NOTICES_SUCCESS: (state, {data}) => ({...state, cartNotices: data}),
+  CLEAR_CART_NOTICES: state => ({...state, cartNotices: Constants.array}),
+  SET_CURRENT_NOTICE_TYPE: (state, {noticeType}) => ({...state, currentNoticeType: noticeType}),
+  CART_NOTICE_ITEMS_REQUEST: requestPage,
+  CART_NOTICE_ITEMS_SUCCESS: (state, {data: {meta = {}, itemList = Constants.array, info}}) => ({
+    ...state,
+    fetchingCart: false,
+    error: null,
+    restrictedItemList: meta.currentPage
+      ? union(state.restrictedItemList ?? Constants.array, itemList)
+      : state.restrictedItemList,
+    restrictedMeta: meta,
+    info: {...state.info, ...omitBy(info ?? {}, isNil)},
+  }),
+  CART_NOTICE_ITEMS_FAILURE: withoutFetching,
+  GET_RESTRICTED_ITEMS_REQUEST: state => ({...state, fetchingCart: true}),
+  GET_RESTRICTED_ITEMS_SUCCESS: (state, {items}) => ({
+    ...state,
+    fetchingCart: false,
+    restrictedItemList: items,
+  }),
+  GET_RESTRICTED_ITEMS_FAILURE: withoutFetching,
+  CLEAR_RESTRICTED_ITEMS_LIST: state => ({
+    ...state,
+    fetchingCart: false,
+    restrictedItemList: null,
+    restrictedMeta: null,
+  }),
+  GET_UNAVAILABLE_CART_REQUEST: state => ({...state, fetchingCart: true}),
+  GET_UNAVAILABLE_CART_SUCCESS: (state, {data, page}) => {
+    const {itemList = Constants.array, meta = null, info} = data;
+    return {
+      ...state,
+      fetchingCart: false,
+      unavailableList: page === 1 ? itemList : union(state.unavailableList, itemList),
+      unavailableMeta: meta,
+      info: {...state.info, ...info, isStretched: state.info.isStretched || info?.isStretched},
+    };
+  },
+  GET_UNAVAILABLE_CART_FAILURE: withoutFetching,
+  CLEAR_UNAVAILABLE_ITEMS_SUCCESS: state => ({
+    ...state,
+    unavailableList: Constants.array,
+    unavailableMeta: null,
+  }),
+
+  SET_TEMPLATE_GIFT: (state, {data, isRemoved}) => ({
+    ...state,
+    templateGift: isRemoved
+      ? Constants.array
+      : [{...Constants.templateGift, presents: data?.presents ?? 0}],
+  }),
+  SET_NEED_SHOW_TOAST: (state, {data: {id, qty, clearIds}}) => {
+    const toasts = state.retailToastsData ?? Constants.array;
+    if (clearIds) {
+      return {...state, retailToastsData: toasts.filter(toast => !clearIds.includes(toast.id))};
+    }
+    return id && qty ? {...state, retailToastsData: [...toasts, {id, qty}]} : state;
+  },
+});
+
+export const cartInfoSelector = ({cart}: RootState) => cart.info;
+export const cartPageSelector = ({cart}: RootState) => cart.meta?.currentPage ?? 1;
+export const currentNoticeTypeSelector = ({cart}: RootState) => cart.currentNoticeType;
+export const getSelectionWeightCart = ({cart}: RootState) => cart.info.selectionWeight;
+
+/** How far each discount is reached, by id; of the state, or of an answer in its place. */
+export const cartDiscountsSelector = createSelector(
+  ({cart}: {cart: {info?: CartInfo}}) => cart.info?.wholesale?.discounts,
+  ({cart}: {cart: {info?: CartInfo}}) => cart.info?.volumeDiscount?.discounts,
+  (wholesale = Constants.array, volume = Constants.array) =>
+    keyBy([...wholesale, ...volume], ({id}) => id),
+);
+
+/** What the cart screen lists: gifts first. */
+export const selectCartItemList = createSelector(
+  ({cart}: RootState) => cart.templateGift,
+  ({cart}: RootState) => cart.reserved,
+  ({cart}: RootState) => cart.gifts,
+  ({cart}: RootState) => cart.itemList,
+  (templateGift, reserved, gifts, itemList) => [
+    ...templateGift,
+    ...reserved,
+    ...gifts,
+    ...itemList,
+  ],
+);
+
+const findNotice = ({cart}: RootState, noticeId: string) =>
+  cart.cartNotices.find(({id}) => id === noticeId);
+
+export const getCartNoticeText = (state: RootState, noticeId: string) => {
+  const notice = findNotice(state, noticeId);
+  return notice?.description || notice?.text || notice?.popupData?.info;
+};
+export const getCartNoticeData = (state: RootState, noticeId: string) =>
+  findNotice(state, noticeId)?.popupData;
+export const hasUnavailableItemsSelector = (state: RootState) =>
+  findNotice(state, Constants.cartNoticeTypes.unavailable.name) !== undefined;
+
+/** The notices by where they show: as banners, as changes of the cart, before the checkout. */
+export const cartNoticesSelector = createSelector(
+  ({cart}: RootState) => cart.cartNotices,
+  notices => {
+    const isBanner = ({id}: CartNotice) => Constants.availableCartNotices.includes(id);
+    const isTemperature = ({id}: CartNotice) => id === Constants.cartNoticeTypes.temperature.name;
+    const changes = notices.filter(notice => !isBanner(notice) && notice.text);
+    const preOrder = notices.filter(({isPreOrder}) => isPreOrder);
+    return {
+      availableCartNotices: [
+        ...notices.filter(isBanner),
+        ...(changes.length > 1 ? [Constants.bumpChangedCartNotice] : changes),
+      ],
+      availableChangedCartNotices: changes,
+      preOrderNotices: [
+        ...preOrder.filter(notice => !isTemperature(notice)).toReversed(),
+        ...preOrder.filter(isTemperature),
+      ],
+    };
+  },
+);

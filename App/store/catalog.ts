@@ -1,0 +1,70 @@
+import {type ActionsOf, createActions, createReducer} from './actions';
+import {bannerActions, bannerHandlers} from './catalog/banners';
+import {comparisonActions, comparisonHandlers} from './catalog/comparison';
+import {deliveryActions, deliveryHandlers} from './catalog/delivery';
+import {filterActions, filterHandlers} from './catalog/filters';
+import {itemListActions, itemListHandlers} from './catalog/itemLists';
+import {itemPageActions, itemPageHandlers} from './catalog/itemPage';
+import {offerActions, offerHandlers} from './catalog/offers';
+import {questionActions, questionHandlers} from './catalog/questions';
+import {reviewActions, reviewHandlers} from './catalog/reviews';
+import {searchActions, searchHandlers} from './catalog/search';
+import {signOut} from './catalog/signOut';
+import {sortActions, sortHandlers} from './catalog/sorts';
+import {type CatalogState, INITIAL_STATE} from './catalog/state';
+import type {SignOut} from './signOut';
+
+/** The actions of all the catalogue's domains; each domain's own file holds its handlers and selectors. */
+export const catalogActions = {
+  ...createActions({catalogClearErrors: () => undefined}),
+  ...itemListActions,
+  ...filterActions,
+  ...sortActions,
+  ...itemPageActions,
+  ...reviewActions,
+  ...questionActions,
+  ...searchActions,
+  ...offerActions,
+  ...deliveryActions,
+  ...bannerActions,
+  ...comparisonActions,
+};
+
+export const reducer = createReducer<CatalogState, ActionsOf<typeof catalogActions> | SignOut>(
+  INITIAL_STATE,
+  {
+    CATALOG_CLEAR_ERRORS: state => ({
+      ...state,
+      fetchingItem: false,
+      fetchingFilters: false,
+      fetchingItemList: false,
+      fetchingHints: false,
+      fetchingSearch: false,
+      fetchingReview: false,
+      fetchingQuestion: false,
+      fetchingPostQuestion: false,
+      fetchingDelivery: false,
+      fetchingItemRecommendations: false,
+      fetchingPersonalRecommendations: false,
+      fetchingItemModification: false,
+      fetchingFilterPages: false,
+      fetchingSearchPhoto: false,
+      fetchingLikeDislikeQuestionId: null,
+      questionErrors: INITIAL_STATE.questionErrors,
+      error: null,
+    }),
+    LOGOUT_SUCCESS: signOut,
+    LOGOUT_FAILURE: signOut,
+    ...itemListHandlers,
+    ...filterHandlers,
+    ...sortHandlers,
+    ...itemPageHandlers,
+    ...reviewHandlers,
+    ...questionHandlers,
+    ...searchHandlers,
+    ...offerHandlers,
+    ...deliveryHandlers,
+    ...bannerHandlers,
+    ...comparisonHandlers,
+  },
+);

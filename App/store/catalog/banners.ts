@@ -1,0 +1,85 @@
+import {withoutKeys} from 'App/helpers/collections';
+import {mapValues} from 'es-toolkit';
+import {createActions} from '../actions';
+import type {RootState} from '../rootReducer';
+import type {Banners, CatalogHandlers, CatalogState, Id} from './state';
+
+/** `categoryId` is the id of the page: of a category, of a trademark, or a fixed one. */
+export const bannerActions = createActions({
+  /** Of several places the first one that has banners counts. */
+  bannersRequest: (categoryId: Id, placeId: number | number[], pageType: string) => ({
+    categoryId,
+    placeId,
+    pageType,
+  }),
+  bannersSuccess: (data: Banners) => ({data}),
+  bannersFailure: (data: Banners) => ({data}),
+  clearBanners: (categoryId: Id, placeId: Id | undefined, pageType: string) => ({
+    categoryId,
+    placeId,
+    pageType,
+  }),
+});
+
+/** What a place shows stays; a longer list only adds its end. */
+const addPlaces = (
+  shown: Banners[string][string] = {},
+  places: Banners[string][string],
+): Banners[string][string] => ({
+  ...shown,
+  ...mapValues(places, (list, placeId) => {
+    const known = shown[placeId] ?? [];
+    return list.length > known.length ? [...known, ...list.slice(known.length)] : known;
+  }),
+});
+
+const addBanners = (banners: Banners, added: Banners): Banners => ({
+  ...banners,
+  ...mapValues(added, (pages, pageType) => ({
+    ...banners[pageType],
+    ...mapValues(pages, (places, pageId) => addPlaces(banners[pageType]?.[pageId], places)),
+  })),
+});
+
+const endRequest = (state: CatalogState, {data}: {data: Banners}): CatalogState => {
+  const bannersRequestsCount = state.bannersRequestsCount - 1;
+  return {
+    ...state,
+    banners: addBanners(state.banners, data),
+    bannersRequestsCount,
+    fetchingBanners: bannersRequestsCount > 0,
+  };
+};
+
+/** A page without places goes too, and so does a page type without pages. */
+const removeBanners = (
+  banners: Banners,
+  {categoryId, placeId, pageType}: ReturnType<typeof bannerActions.clearBanners>,
+): Banners => {
+  const pages = banners[pageType];
+  const places = pages?.[categoryId];
+  if (!places || (placeId !== undefined && !places[placeId])) return banners;
+  if (Object.keys(places).length <= 1) {
+    return Object.keys(pages).length <= 1
+      ? withoutKeys(banners, pageType)
+      : {...banners, [pageType]: withoutKeys(pages, categoryId)};
+  }
+  return placeId === undefined
+    ? banners
+    : {...banners, [pageType]: {...pages, [categoryId]: withoutKeys(places, placeId)}};
+};
+
+export const bannerHandlers: CatalogHandlers<typeof bannerActions> = {
+  BANNERS_REQUEST: state => ({
+    ...state,
+    bannersRequestsCount: state.bannersRequestsCount + 1,
+    fetchingBanners: true,
+    error: null,
+  }),
+  BANNERS_SUCCESS: endRequest,
+  BANNERS_FAILURE: endRequest,
+  CLEAR_BANNERS: (state, action) => ({...state, banners: removeBanners(state.banners, action)}),
+};
+
+export const selectBanners = ({catalog}: RootState, pageType: string, pageId: Id, placeId: Id) =>
+  catalog.banners[pageType]?.[pageId]?.[placeId];

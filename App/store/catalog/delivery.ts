@@ -1,0 +1,51 @@
+import type {ItemDelivery} from 'App/api/records/item';
+import {withoutKeys} from 'App/helpers/collections';
+import {keyBy} from 'es-toolkit';
+import {createActions} from '../actions';
+import type {RootState} from '../rootReducer';
+import {type CatalogHandlers, type Id, INITIAL_STATE} from './state';
+
+export const deliveryActions = createActions({
+  /** Without a list the answer belongs to the screen in front. */
+  itemsDeliveryRequest: (itemsId: Id[], withoutStatus?: boolean, listId?: string) => ({
+    itemsId,
+    withoutStatus,
+    listId,
+  }),
+  itemsDeliverySuccess: (data: ItemDelivery[], listId: string) => ({data, listId}),
+  itemsDeliveryFailure: () => undefined,
+  /** Of one list, or of all. */
+  clearItemsDelivery: (listId?: string) => ({listId}),
+});
+
+export const deliveryHandlers: CatalogHandlers<typeof deliveryActions> = {
+  ITEMS_DELIVERY_REQUEST: state => ({...state, fetchingDelivery: true}),
+  ITEMS_DELIVERY_SUCCESS: (state, {data, listId}) => ({
+    ...state,
+    itemsDelivery: {
+      ...state.itemsDelivery,
+      [listId]: {...state.itemsDelivery[listId], ...keyBy(data, ({id}) => id)},
+    },
+    fetchingDelivery: false,
+    error: null,
+  }),
+  ITEMS_DELIVERY_FAILURE: state => ({...state, fetchingDelivery: false}),
+  CLEAR_ITEMS_DELIVERY: (state, {listId}) => ({
+    ...state,
+    itemsDelivery: listId ? withoutKeys(state.itemsDelivery, listId) : INITIAL_STATE.itemsDelivery,
+    fetchingDelivery: false,
+  }),
+};
+
+/** Any list will do: an item arrives on the same day in all of them. */
+const selectItemDelivery = ({catalog}: RootState, itemId: Id) =>
+  Object.values(catalog.itemsDelivery).find(list => list[itemId])?.[itemId];
+export const selectItemDeliveryDate = (state: RootState, itemId: Id) =>
+  selectItemDelivery(state, itemId)?.deliveryDate;
+export const selectItemDeliveryInfo = (state: RootState, itemId: Id) =>
+  selectItemDelivery(state, itemId)?.deliveryDateInfo ?? '';
+export const selectItemWeightAndVolumeMarkup = (
+  {catalog}: RootState,
+  itemId: Id,
+  listId?: string,
+) => (listId && catalog.itemsDelivery[listId]?.[itemId]?.weightAndVolumeMarkup) || 0;

@@ -1,0 +1,361 @@
+import type {FilterPageRecord} from 'App/api/records/catalog';
+import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
+import type {FilterSelection, ItemListRequestParams} from 'App/api/records/itemList';
+import type {CurrencyRecord} from 'App/api/records/user';
+import {Constants} from 'App/config/Constants';
+import {transformFilters} from 'App/helpers/catalogFilters';
+import {withoutKeys} from 'App/helpers/collections';
+import {getClearSlug} from 'App/helpers/links';
+import {filterCondition, getSelectedCategories} from 'App/helpers/selectedFilters';
+import {isEqual, mapValues, omit, orderBy, pickBy, sumBy} from 'es-toolkit';
+import {createSelector} from 'reselect';
+import {createActions} from '../actions';
+import type {RootState} from '../rootReducer';
+import {type CatalogHandlers, type CatalogState, type Id, WISH_LIST} from './state';
+
+export type FiltersRequest = ItemListRequestParams & {
+  itemListID: string;
+  /** The choice counts as applied at once. */
+  withSaveFilters?: boolean;
+  isWish?: boolean;
+  collectionId?: number;
+};
+
+type FilterPages = {top?: FilterPageRecord[]; bottom?: FilterPageRecord[]};
+
+export const filterActions = createActions({
+  filtersRequest: (params: FiltersRequest) => ({params}),
+  filtersSuccess: (
+    data: CatalogFilter[] | undefined,
+    itemListID: string,
+    filterMeta?: {count?: number},
+  ) => ({data, itemListID, filterMeta}),
+  filtersFailure: (itemListID: string) => ({itemListID}),
+  /** Adds to the choice; with `rewriteFilter` replaces it, with `rewritePage` leaves the ready one. */
+  setFilter: (
+    selectedFilters: FilterSelection | null | undefined,
+    itemListID: string,
+    rewriteFilter?: boolean,
+    rewritePage?: boolean,
+  ) => ({selectedFilters, itemListID, rewriteFilter, rewritePage}),
+  /** Takes back a choice that wasn't applied. */
+  setOriginalFilters: (
+    originalFilters: FilterSelection | null | undefined,
+    itemListID: string,
+  ) => ({originalFilters, itemListID}),
+  clearFilters: (itemListID: string, filterKey?: string) => ({itemListID, filterKey}),
+  clearFiltersItemList: (itemListID: string, filterKey?: string) => ({itemListID, filterKey}),
+  filterPagesRequest: (categoryUrl: string, itemListID: string, categoryId?: Id) => ({
+    categoryUrl,
+    itemListID,
+    categoryId,
+  }),
+  filterPagesSuccess: (data: FilterPages, itemListID: string, categoryUrl: string) => ({
+    data,
+    itemListID,
+    categoryUrl,
+  }),
+  filterPagesFailure: () => undefined,
+  clearFilterPages: (key: string) => ({key}),
+  setFilterPage: (filterPage: Partial<FilterPageRecord>, itemListID: string) => ({
+    filterPage,
+    itemListID,
+  }),
+  setSelectedFiltersItemList: (
+    selectedFiltersItemList: FilterSelection | null | undefined,
+    itemListID: string,
+  ) => ({selectedFiltersItemList, itemListID}),
+  convertPriceFilter: (currency: CurrencyRecord, oldCurrency: CurrencyRecord) => ({
+    currency,
+    oldCurrency,
+  }),
+});
+
+const isChosen = (value: unknown) =>
+  value !== undefined && value !== null && value !== '' && !(Array.isArray(value) && !value.length);
+
+const storeFilters = (
+  state: CatalogState,
+  {data = [], itemListID, filterMeta}: ReturnType<typeof filterActions.filtersSuccess>,
+): CatalogState => {
+  const filters = data.map(filter => ({...filter}));
+  transformFilters(filters);
+  const categories = getSelectedCategories(data, itemListID)?.[itemListID];
+  return {
+    ...state,
+    filters: {...state.filters, [itemListID]: filters},
+    filterMetas: {...state.filterMetas, [itemListID]: filterMeta},
+    selectedFiltersItemList: categories
+      ? {
+          ...state.selectedFiltersItemList,
+          [itemListID]: {...state.selectedFiltersItemList[itemListID], ...categories},
+        }
+      : state.selectedFiltersItemList,
+    fetchingFilters: false,
+    error: null,
+  };
+};
+
+const storeFilterPages = (
+  state: CatalogState,
+  {
+    data: {top = [], bottom = []},
+    itemListID,
+    categoryUrl,
+  }: ReturnType<typeof filterActions.filterPagesSuccess>,
+): CatalogState => {
+  const current =
+    top.find(({slug}) => slug === categoryUrl) ??
+    bottom.find(({slug}) => getClearSlug(slug) === getClearSlug(categoryUrl));
+  const isListed = !current || top.some(({id}) => id === current.id);
+  const pages = isListed ? top : [...top, current];
+  const applied = state.selectedFiltersItemList[itemListID];
+  const applicable = pages.findLast(({filters}) => isEqual(filters, applied));
+  return {
+    ...state,
+    filterPages: {...state.filterPages, [itemListID]: pages},
+    filterPage:
+      applied && applicable && !state.filterPage[itemListID]
+        ? {...state.filterPage, [itemListID]: applicable}
+        : state.filterPage,
+    fetchingFilterPages: false,
+  };
+};
+
+/** Rounds outwards, so that nothing falls out of the range. A slider's own range has "_" between its ends. */
+const convertPrice = (price: unknown, oldRate: number, rate: number) => {
+  if (!Array.isArray(price) || !(oldRate > 0 && rate > 0)) return price;
+  const min = Math.floor((Number(price[0]) * oldRate) / rate);
+  const max = Math.ceil((Number(price.at(-1)) * oldRate) / rate);
+  return price.length > 2 ? [String(min), '_', String(max)] : [min, max];
+};
+
+export const filterHandlers: CatalogHandlers<typeof filterActions> = {
+  FILTERS_REQUEST: (state, {params}) => ({
+    ...state,
+    fetchingFilters: true,
+    categoryId: params.categoryId,
+    selectedFiltersItemList: params.withSaveFilters
+      ? {...state.selectedFiltersItemList, [params.itemListID]: params.selectedFilters}
+      : state.selectedFiltersItemList,
+  }),
+  FILTERS_SUCCESS: storeFilters,
+  FILTERS_FAILURE: (state, {itemListID}) => ({
+    ...state,
+    fetchingFilters: false,
+    error: true,
+    filters: withoutKeys(state.filters, itemListID),
+  }),
+  SET_FILTER: (state, {selectedFilters, itemListID, rewriteFilter, rewritePage}) => {
+    const isEmpty = Object.keys(selectedFilters ?? {}).length === 0;
+    const kept = isEmpty || rewriteFilter ? {} : state.selectedFilters[itemListID];
+    return {
+      ...state,
+      selectedFilters: {
+        ...state.selectedFilters,
+        [itemListID]: pickBy({...kept, ...selectedFilters}, isChosen),
+      },
+      filterPage: rewritePage ? {...state.filterPage, [itemListID]: null} : state.filterPage,
+      fetchingFilters: false,
+      error: null,
+    };
+  },
+  SET_ORIGINAL_FILTERS: (state, {originalFilters, itemListID}) => ({
+    ...state,
+    selectedFilters: {...state.selectedFilters, [itemListID]: originalFilters},
+    fetchingFilters: false,
+    error: null,
+  }),
+  CLEAR_FILTERS: (state, {itemListID, filterKey}) => {
+    const isPageLeft = !filterKey || state.filterPage[itemListID]?.filters?.[filterKey];
+    return {
+      ...state,
+      selectedFilters: {
+        ...state.selectedFilters,
+        [itemListID]: filterKey ? omit({...state.selectedFilters[itemListID]}, [filterKey]) : {},
+      },
+      filterPage: isPageLeft ? {...state.filterPage, [itemListID]: null} : state.filterPage,
+    };
+  },
+  CLEAR_FILTERS_ITEM_LIST: (state, {itemListID, filterKey}) => ({
+    ...state,
+    selectedFiltersItemList: {
+      ...state.selectedFiltersItemList,
+      [itemListID]: filterKey
+        ? omit({...state.selectedFiltersItemList[itemListID]}, [filterKey])
+        : {},
+    },
+  }),
+  FILTER_PAGES_REQUEST: state => ({...state, fetchingFilterPages: true}),
+  FILTER_PAGES_SUCCESS: storeFilterPages,
+  FILTER_PAGES_FAILURE: state => ({...state, fetchingFilterPages: false}),
+  CLEAR_FILTER_PAGES: (state, {key}) => ({
+    ...state,
+    filterPages: withoutKeys(state.filterPages, key),
+    filterPage: withoutKeys(state.filterPage, key),
+  }),
+  SET_FILTER_PAGE: (state, {filterPage, itemListID}) => ({
+    ...state,
+    filterPage: {...state.filterPage, [itemListID]: filterPage},
+  }),
+  SET_SELECTED_FILTERS_ITEM_LIST: (state, {selectedFiltersItemList, itemListID}) => ({
+    ...state,
+    selectedFiltersItemList: {
+      ...state.selectedFiltersItemList,
+      [itemListID]: selectedFiltersItemList,
+    },
+  }),
+  CONVERT_PRICE_FILTER: (state, {currency, oldCurrency}) => ({
+    ...state,
+    selectedFiltersItemList: mapValues(state.selectedFiltersItemList, choice =>
+      choice?.price
+        ? {
+            ...choice,
+            price: convertPrice(choice.price, Number(oldCurrency.rate), Number(currency.rate)),
+          }
+        : choice,
+    ),
+  }),
+};
+
+export const filterPageSelector = ({catalog}: RootState) => catalog.filterPage;
+export const getSelectedFiltersItemList = (
+  {catalog}: RootState,
+  itemListID: string,
+): FilterSelection => catalog.selectedFiltersItemList[itemListID] ?? Constants.object;
+export const selectSelectedFiltersByKey = (
+  {catalog}: RootState,
+  itemListID: string,
+): FilterSelection => catalog.selectedFilters[itemListID] ?? Constants.object;
+
+const selectFilters = ({catalog}: RootState, itemListID: string): CatalogFilter[] =>
+  catalog.filters[itemListID] ?? Constants.array;
+export const selectOrderedFilters = createSelector(selectFilters, filters =>
+  orderBy(filters, [({priority = 0}) => priority], ['desc']),
+);
+
+/** How many items the choice leaves. The wish list's answer names no total: its filters count the items. */
+export const selectFilterItemsTotal = (state: RootState, itemListID: string): number => {
+  if (itemListID !== WISH_LIST) {
+    return state.catalog.filterMetas?.[itemListID]?.count ?? 0;
+  }
+  const filters = selectFilters(state, itemListID);
+  const {category, has_discount} = selectSelectedFiltersByKey(state, itemListID);
+  const valuesOf = (key: string) => filters.find(filter => filter.key === key)?.values;
+  const categories = valuesOf('category');
+  if (category && categories) {
+    return sumBy(
+      categories.filter(({id = ''}) => filterCondition(category as Id[], id)),
+      ({count = 0}) => count,
+    );
+  }
+  return valuesOf(has_discount ? 'has_discount' : 'has_stock')?.[0]?.count ?? 0;
+};
+
+/** 1 when a ready choice is in force and the list knows all its filters; then the filter button has its dot. */
+export const filterCountSelector = (
+  filters: CatalogFilter[] | null | undefined,
+  pageFilters: FilterSelection | null | undefined,
+): 0 | 1 => {
+  const keys = Object.keys(pageFilters ?? {});
+  return filters && keys.length > 0 && keys.every(key => filters.some(filter => filter.key === key))
+    ? 1
+    : 0;
+};
+
+export type FilterChip = {
+  name?: string;
+  filterKey: string;
+  /** Absent where the chip stands for the whole filter. */
+  id?: Id;
+  class_name?: string;
+  isChecked: boolean;
+  withIcon?: boolean;
+  option_color?: string;
+};
+
+const getWholeFilterChip = ({name, key, class_name}: CatalogFilter): FilterChip => ({
+  name,
+  filterKey: key,
+  class_name,
+  isChecked: true,
+  withIcon: true,
+});
+
+/** The chips of everything chosen in a list's filters. */
+const getChosenChips = (
+  filters: CatalogFilter[],
+  selection: FilterSelection,
+  skipCategoryTree: boolean | undefined,
+) => {
+  const selectedValues: Record<string, CatalogFilter | FilterValue> = {};
+  const filtersValues = filters
+    .filter(({key}) => !(skipCategoryTree && key === 'category_tree'))
+    .flatMap((filter): FilterChip[] => {
+      const {key, name, class_name = '', data_type} = filter;
+      const chosen = selection[key];
+      if (!isChosen(chosen)) return [];
+      if (chosen === true || Constants.rangeFilters.includes(class_name)) {
+        selectedValues[key] = filter;
+        return [getWholeFilterChip(filter)];
+      }
+      return ((filter.parents?.length ? filter.parents : filter.values) ?? [])
+        .filter(({id = ''}) => Array.isArray(chosen) && filterCondition(chosen, id))
+        .map(value => {
+          selectedValues[key] = value;
+          return {
+            name: data_type === 'int' ? `${name}: ${value.name}` : value.name,
+            filterKey: key,
+            id: value.id,
+            isChecked: true,
+            withIcon: true,
+          };
+        });
+    });
+  return {filtersValues, selectedValues, selectedSize: filtersValues.length};
+};
+
+/** The chips of all values of one filter, the chosen ones first. */
+const getFilterChips = (filter: CatalogFilter, selection: FilterSelection | Id[]) => {
+  const chosen = Array.isArray(selection) ? selection : selection[filter.key];
+  const chips = (filter.values ?? [])
+    .map(({name, id, selectable, option_color}) => ({
+      name,
+      filterKey: filter.key,
+      id,
+      isChecked: Array.isArray(chosen) && filterCondition(chosen, id ?? ''),
+      option_color,
+      selectable,
+    }))
+    .filter(({selectable, isChecked}) => selectable || isChecked)
+    .map(({selectable: _selectable, ...chip}): FilterChip => chip);
+  const checked = chips.filter(({isChecked}) => isChecked);
+  return {
+    filtersValues: [...checked, ...chips.filter(({isChecked}) => !isChecked)],
+    selectedValues: {},
+    selectedSize: checked.length,
+  };
+};
+
+/** Chips for all filters of a list, or for one of them; at most `maxCount`, but with `keepSelected` all chosen ones. */
+export const selectedFiltersSelector = (
+  filters: CatalogFilter[] | CatalogFilter,
+  selection: FilterSelection | Id[] | null | undefined,
+  maxCount?: number,
+  skipCategoryTree?: boolean,
+  keepSelected?: boolean,
+) => {
+  const choice = selection ?? {};
+  const isOneFilter = !Array.isArray(filters);
+  const {filtersValues, selectedValues, selectedSize} = isOneFilter
+    ? getFilterChips(filters, choice)
+    : getChosenChips(filters, Array.isArray(choice) ? {} : choice, skipCategoryTree);
+  const limit = maxCount || Number.POSITIVE_INFINITY;
+  return {
+    filtersValues: filtersValues.slice(0, keepSelected ? Math.max(limit, selectedSize) : limit),
+    isMaxCount: filtersValues.length > limit,
+    isMaxSelectedCount: isOneFilter && selectedSize > limit,
+    selectedValues,
+    selectedSize,
+  };
+};

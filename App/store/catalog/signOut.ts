@@ -1,0 +1,56 @@
+import {Constants} from 'App/config/Constants';
+import {withoutKeys} from 'App/helpers/collections';
+import {mapValues} from 'es-toolkit';
+import {
+  type CatalogState,
+  INITIAL_STATE,
+  toComparisonKey,
+  USER_QUESTIONS,
+  USER_REVIEWS,
+  WISH_LIST,
+} from './state';
+
+/** Open pages keep an item's reviews, but not what the user thought of them. */
+const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] => {
+  const keysOfUsers = Object.keys(reviews).filter(key =>
+    reviews[key]?.some(({userId}) => String(userId) === key),
+  );
+  return mapValues(withoutKeys(reviews, USER_REVIEWS, ...keysOfUsers), list =>
+    list.map(({userReaction: _own, ...review}) => review),
+  );
+};
+
+const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
+  mapValues(questions, list =>
+    list.map(question => ({
+      ...question,
+      isUser: false,
+      answers: question.answers?.map(answer => ({
+        ...answer,
+        reactions: {...answer.reactions, isUserLiked: false},
+      })),
+    })),
+  );
+
+/** What the catalogue knows about the user goes with the user; the goods stay. */
+export const signOut = (state: CatalogState): CatalogState => ({
+  ...state,
+  itemLists: withoutKeys(
+    state.itemLists,
+    WISH_LIST,
+    Constants.cameraTypes.search,
+    ...Object.keys(state.itemLists).filter(key => key.startsWith(toComparisonKey(''))),
+  ),
+  filters: withoutKeys(state.filters, WISH_LIST),
+  metas: withoutKeys(state.metas, USER_REVIEWS, USER_QUESTIONS),
+  reviews: toPublicReviews(state.reviews),
+  questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
+  personalRecommendations: null,
+  itemOrdered: INITIAL_STATE.itemOrdered,
+  itemsForEvaluation: null,
+  itemsForWidgetEvaluation: Constants.array,
+  searchItems: INITIAL_STATE.searchItems,
+  originalSearchPhoto: null,
+  waitingList: INITIAL_STATE.waitingList,
+  comparisonLists: undefined,
+});

@@ -1,0 +1,44 @@
+import type {SortComponent} from 'App/api/records/list';
+import {createActions} from '../actions';
+import type {RootState} from '../rootReducer';
+import {type CatalogHandlers, PICKUP_SORT} from './state';
+
+export const sortActions = createActions({
+  sortListRequest: () => undefined,
+  sortListSuccess: (data: SortComponent[]) => ({data}),
+  sortListFailure: () => undefined,
+  /** `sortType` is one of the constants' `sortType`. Without a sort the default comes back. */
+  setSort: (sort: string | undefined, sortType: string) => ({sort, sortType}),
+});
+
+export const chooseSort = (sorts: SortComponent[], sortType?: string, selected?: string) => {
+  const index = sorts.findIndex(({component}) => component === sortType);
+  const sort = sorts[index];
+  return sort && sort.selected !== selected ? sorts.with(index, {...sort, selected}) : sorts;
+};
+
+export const sortHandlers: CatalogHandlers<typeof sortActions> = {
+  SORT_LIST_REQUEST: state => ({...state, error: null}),
+  SORT_LIST_SUCCESS: (state, {data}) => ({...state, sorts: [PICKUP_SORT, ...data], error: null}),
+  SORT_LIST_FAILURE: state => ({...state, error: true}),
+  SET_SORT: (state, {sort, sortType}) => ({
+    ...state,
+    sorts: chooseSort(state.sorts, sortType, sort),
+  }),
+};
+
+export const selectSort = ({catalog}: RootState, sortType: string) =>
+  catalog.sorts.find(({component}) => component === sortType);
+export const selectDefaultSortName = (state: RootState, sortType: string) =>
+  selectSort(state, sortType)?.default;
+export const selectSortName = (state: RootState, sortType: string) => {
+  const sort = selectSort(state, sortType);
+  return sort?.selected ?? sort?.default;
+};
+
+/** The value to send. */
+export const sortSelector = (state: RootState, sortType: string) => {
+  const sort = selectSort(state, sortType);
+  const item = sort?.items?.find(({name}) => name === sort.default);
+  return sort?.selected ?? (item?.default && item[item.default]?.value) ?? '';
+};

@@ -1,0 +1,300 @@
+import type {BannerRecord} from 'App/api/records/banner';
+import type {BlockRecord} from 'App/api/records/block';
+import type {PageMeta} from 'App/api/records/cart';
+import type {
+  FilterPageRecord,
+  OfferType,
+  PromotionRecord,
+  VolumeDiscountRecord,
+} from 'App/api/records/catalog';
+import type {CatalogFilter} from 'App/api/records/filters';
+import type {GiftDiscount} from 'App/api/records/gift';
+import type {
+  Breadcrumb,
+  ComparisonList,
+  Item,
+  ItemCounter,
+  ItemDelivery,
+  ItemDeliveryView,
+  ItemModifier,
+  ProductLink,
+  RecommendationStrip,
+} from 'App/api/records/item';
+import type {
+  BadgeDescriptor,
+  CategoryChip,
+  FilterSelection,
+  ItemListMeta,
+  SearchSuggest,
+} from 'App/api/records/itemList';
+import type {SortComponent} from 'App/api/records/list';
+import type {ItemQuestion} from 'App/api/records/question';
+import type {
+  EvaluationItem,
+  ItemReview,
+  PhotoReview,
+  ReviewPermission,
+} from 'App/api/records/review';
+import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search';
+import {Constants} from 'App/config/Constants';
+import type {FieldErrors} from 'App/helpers/errors';
+import type {ActionsOf, createReducer} from '../actions';
+
+export type Id = number | string;
+
+/** Lists by page type, page id and place id. */
+export type Banners = Record<string, Record<string, Record<string, BannerRecord[]>>>;
+
+export type SearchPhoto = {uri: string; [field: string]: unknown};
+
+/** The photo that is searched with; `ids` is all that was found, in its order. */
+export type PhotoSearchState = {
+  photo: SearchPhoto | null;
+  url: null;
+  ids: number[];
+  meta: ItemListMeta;
+};
+
+/** The user's own lists stand among those of the items. */
+export const USER_REVIEWS = 'userReview';
+export const USER_QUESTIONS = 'userQuestions';
+export const WISH_LIST = 'wishList';
+
+export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
+export const toAnaloguesKey = (itemId: Id) => `${itemId}-analogues`;
+
+/**
+ * What the catalogue's screens have loaded. Maps of lists are keyed by the list's id, mostly the key
+ * of the route that shows it; maps of items by the item's id, where nothing else is said.
+ */
+export type CatalogState = {
+  /** How the last request ended: `true` for a failure, messages by field for a refused form. */
+  error: boolean | FieldErrors | null;
+
+  /** Those of comparisons and of the search by photo too. */
+  itemLists: Record<string, Item[]>;
+  /** The last loaded page of item lists, reviews, analogues … */
+  metas: Record<string, ItemListMeta | undefined>;
+  fetchingItemList: boolean;
+  categoryId?: Id | null;
+  suggest: SearchSuggest;
+  searchBanners: Record<string, BannerRecord>;
+  personalRecommendations: Item[] | null;
+  fetchingPersonalRecommendations: boolean;
+  /** By the badge's type. */
+  typeBadges?: Record<string, BadgeDescriptor>;
+  categoryChips?: CategoryChip[];
+
+  filters: Record<string, CatalogFilter[]>;
+  /** What is being chosen, and what the list was loaded with. */
+  selectedFilters: Record<string, FilterSelection | null | undefined>;
+  selectedFiltersItemList: Record<string, FilterSelection | null | undefined>;
+  fetchingFilters: boolean;
+  /** Ready choices of filters, and the one in force. */
+  filterPages: Record<string, FilterPageRecord[]>;
+  filterPage: Record<string, Partial<FilterPageRecord> | null>;
+  fetchingFilterPages: boolean;
+  /** How many items the choice leaves. */
+  filterMetas?: Record<string, {count?: number} | undefined>;
+
+  sorts: SortComponent[];
+
+  items: Record<string, Item>;
+  fetchingItem: boolean;
+  /** By the item's sid. */
+  counters: Record<string, ItemCounter>;
+  /** By the item's sid and the kind of recommendation. */
+  itemRecommendations: Record<string, Record<string, RecommendationStrip>>;
+  analogues: Record<string, Item[] | null>;
+  fetchingItemRecommendations: boolean;
+  fetchingItemModification: boolean;
+  fetchingItemModifiers: boolean;
+  itemsViewDelivery: Record<string, ItemDeliveryView>;
+  /** By the key of the screen, or by the item's sid. */
+  itemOrdered: Record<string, ReviewPermission>;
+  fetchingCheckItemOrdered: boolean;
+  /** Items that the server doesn't know. */
+  emptyItems?: Record<string, boolean>;
+  /** By the item's id, or by its sid. */
+  breadcrumbs?: Record<string, Breadcrumb[]>;
+  recommendationsAccessory?: Record<string, Item[] | null>;
+  /** By the key of the screen. */
+  itemModifierGroup?: Record<string, ItemModifier[] | undefined>;
+  productLinks?: Record<string, ProductLink[]>;
+
+  /** By the item's id; what one user wrote about an item stands under the user's id. */
+  reviews: Record<string, ItemReview[]>;
+  photosReviews: Record<string, PhotoReview[]>;
+  fetchingReview: boolean;
+  fetchingLikeDislikeReviewId?: number | null;
+  /** Bought items that wait for stars: in the home page's dialog and in the profile. */
+  itemsForEvaluation?: EvaluationItem[] | null;
+  itemsForWidgetEvaluation?: EvaluationItem[];
+
+  questions: Record<string, ItemQuestion[]>;
+  questionsMeta: PageMeta;
+  questionErrors: FieldErrors;
+  fetchingQuestion: boolean;
+  fetchingPostQuestion: boolean;
+  fetchingLikeDislikeQuestionId: number | null;
+
+  q: string | null;
+  searchHint: SearchHintsData | null;
+  fetchingHints: boolean;
+  /** By barcode. */
+  fetchingSearch: boolean;
+  oldQuery: string | null;
+  /** The queries of the open search results, newest first. */
+  queryHistory: string[];
+  searchItems: PhotoSearchState;
+  fetchingSearchPhoto: boolean;
+  searchRecommendations: SearchRecommendation[] | null;
+  fetchingSearchRecommendations: boolean;
+  /** For a search that found nothing. */
+  emptySearchRecommendations: {items?: Item[]} | null;
+  fetchingEmptySearchRecommendations: boolean;
+  /** The photo before it was cropped. */
+  originalSearchPhoto?: SearchPhoto | null;
+  barcodeItems?: Item[];
+  isBarcodeSearch?: boolean;
+  barcodeNotFound?: boolean;
+
+  /** The tabs of the promotions. */
+  offers: OfferType[] | null;
+  offer: Partial<VolumeDiscountRecord> | null;
+  giftsDiscount: GiftDiscount[] | null;
+  volumeDiscounts: VolumeDiscountRecord[] | null;
+  /** By the tab's type. */
+  promoExtraPages: Record<string, PromotionRecord[]>;
+  promoMetas: Record<string, PageMeta | undefined>;
+
+  /** By the list's and the item's id. */
+  itemsDelivery: Record<string, Record<string, ItemDelivery>>;
+  fetchingDelivery: boolean;
+
+  banners: Banners;
+  /** Requests under way. */
+  bannersRequestsCount: number;
+  fetchingBanners: boolean;
+
+  waitingList: BlockRecord[];
+  fetchingWaitingList: boolean;
+  /** Absent until they are loaded. */
+  comparisonLists?: ComparisonList[];
+  /** The comparison lists load or change. */
+  fetching?: boolean;
+  fetchingComparisonItems?: boolean;
+};
+
+/** The server doesn't know the ways to sort pickup points. Rising values stand under "desc". */
+export const PICKUP_SORT: SortComponent = {
+  component: Constants.sortType.pickup,
+  param: 'sort',
+  default: 'cost',
+  items: [
+    {
+      name: 'cost',
+      label: 'По стоимости (По возрастанию)',
+      desc: {label: 'По возрастанию', value: 'cost'},
+      default: 'desc',
+    },
+    {
+      name: '-cost',
+      label: 'По стоимости (По убыванию)',
+      asc: {label: 'По убыванию', value: '-cost'},
+      default: 'asc',
+    },
+    {
+      name: 'min_delivery_date',
+      label: 'По дате (По возрастанию)',
+      desc: {label: 'По возрастанию', value: 'min_delivery_date'},
+      default: 'desc',
+    },
+    {
+      name: '-min_delivery_date',
+      label: 'По дате (По убыванию)',
+      asc: {label: 'По убыванию', value: '-min_delivery_date'},
+      default: 'asc',
+    },
+  ],
+};
+
+export const INITIAL_STATE: CatalogState = {
+  error: null,
+
+  itemLists: {},
+  metas: {},
+  fetchingItemList: false,
+  categoryId: null,
+  suggest: {q: null},
+  searchBanners: {},
+  personalRecommendations: null,
+  fetchingPersonalRecommendations: false,
+
+  filters: {},
+  selectedFilters: {},
+  selectedFiltersItemList: {},
+  fetchingFilters: false,
+  filterPages: {},
+  filterPage: {},
+  fetchingFilterPages: false,
+
+  sorts: [PICKUP_SORT],
+
+  items: {},
+  fetchingItem: false,
+  counters: {},
+  itemRecommendations: {},
+  analogues: {},
+  fetchingItemRecommendations: false,
+  fetchingItemModification: false,
+  fetchingItemModifiers: false,
+  itemsViewDelivery: {},
+  itemOrdered: {},
+  fetchingCheckItemOrdered: false,
+
+  reviews: {},
+  photosReviews: {},
+  fetchingReview: false,
+
+  questions: {},
+  questionsMeta: {},
+  questionErrors: {},
+  fetchingQuestion: false,
+  fetchingPostQuestion: false,
+  fetchingLikeDislikeQuestionId: null,
+
+  q: null,
+  searchHint: null,
+  fetchingHints: false,
+  fetchingSearch: false,
+  oldQuery: null,
+  queryHistory: [],
+  searchItems: {photo: null, url: null, ids: [], meta: {}},
+  fetchingSearchPhoto: false,
+  searchRecommendations: null,
+  fetchingSearchRecommendations: false,
+  emptySearchRecommendations: null,
+  fetchingEmptySearchRecommendations: false,
+
+  offers: null,
+  offer: null,
+  giftsDiscount: null,
+  volumeDiscounts: null,
+  promoExtraPages: {},
+  promoMetas: {},
+
+  itemsDelivery: {},
+  fetchingDelivery: false,
+
+  banners: {},
+  bannersRequestsCount: 0,
+  fetchingBanners: false,
+
+  waitingList: [],
+  fetchingWaitingList: false,
+};
+
+/** How the catalogue answers to one domain's actions. */
+export type CatalogHandlers<Actions extends Record<string, (...args: never[]) => unknown>> =
+  Parameters<typeof createReducer<CatalogState, ActionsOf<Actions> & {type: string}>>[1];

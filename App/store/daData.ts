@@ -1,0 +1,135 @@
+import type {Problem} from 'App/api/ApiResponse';
+import type {AddressSuggestion, LegalEntitySuggestion} from 'App/api/records/address';
+import {type ActionsOf, createActions, createReducer} from './actions';
+import type {SignOut} from './signOut';
+
+export type LegalEntityCategory = 'party' | 'bank';
+
+/** Answers by the text that was looked for. */
+type LegalEntities = Record<string, {suggestions?: LegalEntitySuggestion[]; error?: Problem}>;
+
+/** Decimal numbers, mostly as texts. */
+export type Coordinate = {geo_lat?: number | string | null; geo_lon?: number | string | null};
+
+/** Places that suggestions should come from. */
+export type SuggestionLocation = {kladr_id?: number | string};
+
+/** What the app knows of addresses, companies and banks. */
+export type DaDataState = {
+  /** An address or its coordinates are being looked up. */
+  fetching: boolean;
+  suggestions: AddressSuggestion[] | null;
+  /** The chosen or found address, and the point that belongs to it. */
+  address: AddressSuggestion | null;
+  coordinate: Coordinate | null;
+  fetchingLegalEntities: boolean;
+  /** Why the last suggestions failed. */
+  error?: Problem;
+} & {[Category in LegalEntityCategory]?: LegalEntities | null};
+
+export const INITIAL_STATE: DaDataState = {
+  fetching: false,
+  suggestions: null,
+  address: null,
+  coordinate: null,
+  fetchingLegalEntities: false,
+};
+
+export const daDataActions = createActions({
+  getLegalEntitiesRequest: (
+    query: string,
+    category: LegalEntityCategory,
+    refreshCategory?: boolean,
+  ) => ({query, category, refreshCategory}),
+  getLegalEntitiesSuccess: (
+    data: {items?: LegalEntitySuggestion[]},
+    query: string,
+    category: LegalEntityCategory,
+  ) => ({data, query, category}),
+  getLegalEntitiesFailure: (query: string, category: LegalEntityCategory, error?: Problem) => ({
+    query,
+    category,
+    error,
+  }),
+  fullAddressSuggestions: (
+    query: string,
+    locations?: SuggestionLocation[],
+    count?: number,
+    onSuccess?: (suggestion?: AddressSuggestion) => void,
+    /** To an organiser of joint purchases: only streets of the given places. */
+    isJPDelivery?: boolean,
+  ) => ({query, locations, count, onSuccess, isJPDelivery}),
+  fullAddressSuggestionsSuccess: (data: {suggestions?: AddressSuggestion[]}) => ({data}),
+  fullAddressSuggestionsFailure: (error?: Problem) => ({error}),
+  /** Without `bounds` forgets everything. */
+  clearSuggestions: (bounds?: LegalEntityCategory | 'suggestions' | 'address' | 'coordinate') => ({
+    bounds,
+  }),
+  addressRequest: (coordinate: {latitude: number; longitude: number}) => ({coordinate}),
+  addressSuccess: (data: AddressSuggestion) => ({data}),
+  addressFailure: () => undefined,
+  clearCoordinate: () => undefined,
+  coordinateByAddressRequest: (address: string) => ({address}),
+  coordinateByAddressSuccess: (data: Coordinate) => ({data}),
+  coordinateByAddressFailure: () => undefined,
+  fullAddressRequest: (address: string, kladrId?: number | string) => ({address, kladrId}),
+  fullAddressSuccess: (data: AddressSuggestion) => ({data}),
+  fullAddressFailure: () => undefined,
+  clearAddress: () => undefined,
+});
+
+const started = (state: DaDataState): DaDataState => ({...state, fetching: true});
+const ended = (state: DaDataState): DaDataState => ({...state, fetching: false});
+
+const storeLegalEntities = (
+  state: DaDataState,
+  category: LegalEntityCategory,
+  entities: LegalEntities,
+): DaDataState => ({
+  ...state,
+  [category]: {...state[category], ...entities},
+  fetchingLegalEntities: false,
+});
+
+export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions> | SignOut>(
+  INITIAL_STATE,
+  {
+    GET_LEGAL_ENTITIES_REQUEST: (state, {category, refreshCategory}) => ({
+      ...state,
+      ...(refreshCategory && {[category]: null}),
+      fetchingLegalEntities: true,
+    }),
+    GET_LEGAL_ENTITIES_SUCCESS: (state, {data: {items = []}, query, category}) =>
+      storeLegalEntities(state, category, {[query]: {suggestions: items}}),
+    GET_LEGAL_ENTITIES_FAILURE: (state, {query, category, error}) =>
+      storeLegalEntities(state, category, {[query]: {error}}),
+    FULL_ADDRESS_SUGGESTIONS_SUCCESS: (state, {data: {suggestions = []}}) => ({
+      ...state,
+      suggestions,
+    }),
+    FULL_ADDRESS_SUGGESTIONS_FAILURE: (state, {error}) => ({...state, error}),
+    CLEAR_SUGGESTIONS: (state, {bounds}) => (bounds ? {...state, [bounds]: null} : INITIAL_STATE),
+    ADDRESS_REQUEST: started,
+    ADDRESS_SUCCESS: (state, {data}) => ({...state, fetching: false, address: data}),
+    ADDRESS_FAILURE: ended,
+    CLEAR_COORDINATE: state => ({...state, coordinate: null}),
+    COORDINATE_BY_ADDRESS_REQUEST: started,
+    COORDINATE_BY_ADDRESS_SUCCESS: (state, {data}) => ({
+      ...state,
+      fetching: false,
+      coordinate: data,
+    }),
+    COORDINATE_BY_ADDRESS_FAILURE: ended,
+    FULL_ADDRESS_REQUEST: started,
+    FULL_ADDRESS_SUCCESS: (state, {data}) => ({
+      ...state,
+      fetching: false,
+      address: data,
+      coordinate: {geo_lat: data.data?.geo_lat, geo_lon: data.data?.geo_lon},
+    }),
+    FULL_ADDRESS_FAILURE: ended,
+    CLEAR_ADDRESS: state => ({...state, address: null}),
+    LOGOUT_SUCCESS: () => INITIAL_STATE,
+    LOGOUT_FAILURE: () => INITIAL_STATE,
+  },
+);

@@ -1,0 +1,190 @@
+import type {ItemStatus} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
+import {mapValues, omit} from 'es-toolkit';
+import {type ActionsOf, createActions, createReducer} from './actions';
+import type {cartActions} from './cart';
+import type {RootState} from './rootReducer';
+import type {SignOut} from './signOut';
+
+type StatusesById = Record<string, ItemStatus>;
+
+/** The buyer sets an item's quantity in the cart, or takes the item out. */
+export type CartChange =
+  | ReturnType<typeof cartActions.cartUpdateItemRequest>
+  | ReturnType<typeof cartActions.cartRemoveItemRequest>;
+
+export type PendingChange = {
+  /** The buyer's last wish. Older ones may still be on their way; their answers don't show. */
+  last: CartChange;
+  /** The quantity that the server is known to have. */
+  serverQty: number;
+};
+
+export type ItemStatusState = {
+  fetching: boolean;
+  /** By the list that asked (normally a screen's route key), then by item. */
+  list: Record<string, StatusesById>;
+  /** By item: the wishes that the server hasn't answered yet. Until then `list` shows their quantity. */
+  pendingChanges: Record<string, PendingChange>;
+};
+
+export const INITIAL_STATE: ItemStatusState = {fetching: false, list: {}, pendingChanges: {}};
+
+export const itemStatusActions = createActions({
+  /** Without a list the answer goes to the screen in front. Ids can come joined by ",". */
+  itemStatusRequest: (
+    ids: number | string | (number | string)[],
+    listId?: string,
+    /** Hints at fees on small quantities wait for the answer. */
+    withCheckRetail?: boolean,
+  ) => ({ids, listId, withCheckRetail}),
+  itemStatusSuccess: (data: {items?: ItemStatus[]}, listId?: string) => ({data, listId}),
+  itemStatusFailure: () => undefined,
+  startFetching: () => undefined,
+  disableFetching: () => undefined,
+  clearItemStatusList: (listId?: string) => ({listId}),
+  /**
+   * The server has answered to a change of the cart and has `qty` of the item now; nobody knows how
+   * many after a time-out. Every change needs its answer.
+   */
+  update: (change: CartChange, qty?: number) => ({change, qty}),
+  /** The id of the wish list's entry, 1 while that isn't known, or 0. */
+  updateWish: (itemId: number, wishItem: number) => ({itemId, wishItem}),
+  updateCompare: (values: {itemId: number; value: number | null}[]) => ({values}),
+});
+
+const withQty = ({cart_item, ...status}: ItemStatus, qty: number): ItemStatus => ({
+  ...status,
+  cart_item: qty ? {...cart_item, qty} : {id: cart_item?.id},
+});
+
+const findStatus = (list: ItemStatusState['list'], itemId: number): ItemStatus | undefined =>
+  Object.values(list).find(statuses => statuses[itemId])?.[itemId];
+
+/** Changes an item's status wherever it is listed. */
+const changeItem = (
+  state: ItemStatusState,
+  itemId: number,
+  change: (status: ItemStatus) => ItemStatus,
+): ItemStatusState =>
+  findStatus(state.list, itemId)
+    ? {
+        ...state,
+        list: mapValues(state.list, statuses => {
+          const status = statuses[itemId];
+          return status ? {...statuses, [itemId]: change(status)} : statuses;
+        }),
+      }
+    : state;
+
+const getWishedQty = (change: CartChange) => ('qty' in change ? change.qty : 0);
+
+const beginChange = (state: ItemStatusState, change: CartChange): ItemStatusState => {
+  const {id} = change.item;
+  const serverQty =
+    state.pendingChanges[id]?.serverQty ?? findStatus(state.list, id)?.cart_item?.qty ?? 0;
+  return {
+    ...changeItem(state, id, status => withQty(status, getWishedQty(change))),
+    pendingChanges: {...state.pendingChanges, [id]: {last: change, serverQty}},
+  };
+};
+
+const withoutFetching = (state: ItemStatusState): ItemStatusState => ({...state, fetching: false});
+
+export const reducer = createReducer<
+  ItemStatusState,
+  ActionsOf<typeof itemStatusActions> | CartChange | SignOut
+>(INITIAL_STATE, {
+  LOGOUT_SUCCESS: () => INITIAL_STATE,
+  LOGOUT_FAILURE: () => INITIAL_STATE,
+
+  ITEM_STATUS_REQUEST: state => ({...state, fetching: true}),
+  ITEM_STATUS_SUCCESS: (state, {data, listId}) => {
+    const statuses: StatusesById = {};
+    const pendingChanges = {...state.pendingChanges};
+    for (const status of data.items ?? []) {
+      if (status.id) {
+        const pending = pendingChanges[status.id];
+        statuses[status.id] = pending ? withQty(status, getWishedQty(pending.last)) : status;
+        if (pending) {
+          pendingChanges[status.id] = {...pending, serverQty: status.cart_item?.qty ?? 0};
+        }
+      }
+    }
+    const list = mapValues(state.list, known => {
+      const newer = Object.entries(statuses).filter(([id]) => id in known);
+      return newer.length ? {...known, ...Object.fromEntries(newer)} : known;
+    });
+    return {
+      fetching: false,
+      pendingChanges,
+      list: listId ? {...list, [listId]: {...list[listId], ...statuses}} : list,
+    };
+  },
+  ITEM_STATUS_FAILURE: withoutFetching,
+  START_FETCHING: state => ({...state, fetching: true}),
+  DISABLE_FETCHING: withoutFetching,
+  CLEAR_ITEM_STATUS_LIST: (state, {listId}) => ({
+    ...state,
+    fetching: false,
+    list: listId ? omit(state.list, [listId]) : Constants.object,
+  }),
+
+  CART_UPDATE_ITEM_REQUEST: beginChange,
+  CART_REMOVE_ITEM_REQUEST: beginChange,
+  UPDATE: (state, {change, qty}) => {
+    const {id} = change.item;
+    const pending = state.pendingChanges[id];
+    if (!pending) {
+      return state;
+    }
+    if (pending.last !== change) {
+      const serverQty = qty ?? pending.serverQty;
+      return {...state, pendingChanges: {...state.pendingChanges, [id]: {...pending, serverQty}}};
+    }
+    return {
+      ...(qty === undefined ? state : changeItem(state, id, status => withQty(status, qty))),
+      pendingChanges: omit(state.pendingChanges, [String(id)]),
+    };
+  },
+  UPDATE_WISH: (state, {itemId, wishItem}) =>
+    changeItem(state, itemId, status => ({...status, wish_item: wishItem})),
+  UPDATE_COMPARE: (state, {values}) =>
+    values.reduce(
+      (changed, {itemId, value}) =>
+        changeItem(changed, itemId, status => ({...status, comparison_category_id: value})),
+      state,
+    ),
+});
+
+export const selectItemStatusAllItems = ({itemStatus}: RootState) => itemStatus.list;
+
+export const selectItemStatus = ({itemStatus}: RootState, itemId: number): ItemStatus =>
+  findStatus(itemStatus.list, itemId) ?? Constants.object;
+
+const findWhere = (list: ItemStatusState['list'], isWanted: (status: ItemStatus) => boolean) => {
+  for (const statuses of Object.values(list)) {
+    const status = Object.values(statuses).find(isWanted);
+    if (status) {
+      return status;
+    }
+  }
+};
+
+export const selectItemStatusByWishID = ({itemStatus}: RootState, wishItemId: number) =>
+  findWhere(itemStatus.list, ({wish_item}) => wish_item === wishItemId);
+export const selectItemStatusBySid = (list: ItemStatusState['list'], itemSid: number) =>
+  findWhere(list, ({sid}) => sid === itemSid);
+
+/** What the cart's workers need to know of an item whose quantity is being changed. */
+export const selectPendingChange = (
+  {itemStatus}: RootState,
+  itemId: number,
+): PendingChange | undefined => itemStatus.pendingChanges[itemId];
+
+/** An item counts as in stock until its status says otherwise. */
+export const itemInStockSelector = (status?: ItemStatus | null) =>
+  !status ||
+  Object.keys(status).length === 0 ||
+  (status.is_available_in_settlement === true &&
+    (status.is_enough === true || Number(status.balance) > 0));

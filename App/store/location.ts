@@ -1,0 +1,116 @@
+import type {City} from 'App/api/records/location';
+import {Constants} from 'App/config/Constants';
+import {type ActionsOf, createActions, createReducer} from './actions';
+import type {RootState} from './rootReducer';
+
+export type LocationState = {
+  /** Any request about cities is under way. */
+  fetching: boolean;
+  /** The phone country of the sign-up forms: an index of the constants' `countryList`. */
+  selectedCountry: number;
+  /** What the last search found; null without a search. */
+  cityList: City[] | null;
+  /** Where orders go: prices, stock and deliveries depend on it. At the start only its id is known. */
+  selectedCity: Partial<City>;
+  /** Partners deliver to its country; null until a city is known. */
+  isPartnerGoodsAvailable: boolean | null;
+  popularCityList: City[] | null;
+  /** The city around the device. */
+  geolocationCity?: City | null;
+};
+
+export const INITIAL_STATE: LocationState = {
+  fetching: false,
+  selectedCountry: 0,
+  cityList: null,
+  selectedCity: {},
+  isPartnerGoodsAvailable: null,
+  popularCityList: null,
+};
+
+export const locationActions = createActions({
+  setCountry: (selectedCountry: number) => ({selectedCountry}),
+  /** Without a name the server looks where the request comes from. */
+  cityRequest: (name?: string) => ({name}),
+  citySuccess: (data: City[], name?: string) => ({data, name}),
+  /** No city came, or the chosen one was refused. */
+  cityFailure: () => undefined,
+  clearCityList: () => undefined,
+  setCityRequest: (
+    city: Partial<City>,
+    doNotRefreshUser?: boolean,
+    /** Keep the server's record of the city, not the given one. */
+    setResponseCity?: boolean,
+    /** Keep the checkout's delivery and address. */
+    withoutCleanOrder?: boolean,
+  ) => ({city, doNotRefreshUser, setResponseCity, withoutCleanOrder}),
+  setCitySuccess: (selectedCity: City) => ({selectedCity}),
+  idCityRequest: (cityId: number) => ({cityId}),
+  idCitySuccess: (data: Partial<City>, cityId: number) => ({data, cityId}),
+  idCityFailure: () => undefined,
+  getPopularCitiesRequest: () => undefined,
+  getPopularCitiesSuccess: (data: City[]) => ({data}),
+  getPopularCitiesFailure: () => undefined,
+  geolocationCityRequest: (longitude: number, latitude: number) => ({longitude, latitude}),
+  geolocationCitySuccess: (data?: City) => ({data}),
+  geolocationCityFailure: () => undefined,
+  clearGeoCity: () => undefined,
+  setStartCity: (cityId: number) => ({cityId}),
+});
+
+const withoutFetching = (state: LocationState): LocationState => ({...state, fetching: false});
+
+const selectCity = (state: LocationState, city: Partial<City>): LocationState => ({
+  ...state,
+  fetching: false,
+  selectedCity: city,
+  isPartnerGoodsAvailable: Constants.availablePartnerGoodsCountries.includes(city.country ?? ''),
+});
+
+export const reducer = createReducer<LocationState, ActionsOf<typeof locationActions>>(
+  INITIAL_STATE,
+  {
+    SET_COUNTRY: (state, {selectedCountry}) => ({...state, selectedCountry}),
+    CITY_REQUEST: state => ({...state, fetching: true}),
+    CITY_SUCCESS: (state, {data, name}) => {
+      if (name) {
+        return {...state, fetching: false, cityList: data};
+      }
+      const [detected] = data;
+      return {
+        ...(detected ? selectCity(state, detected) : withoutFetching(state)),
+        cityList: null,
+      };
+    },
+    CITY_FAILURE: withoutFetching,
+    CLEAR_CITY_LIST: state => ({...state, cityList: null}),
+    SET_CITY_REQUEST: state => ({...state, fetching: true}),
+    SET_CITY_SUCCESS: (state, {selectedCity}) => ({
+      ...selectCity(state, selectedCity),
+      cityList: null,
+    }),
+    ID_CITY_REQUEST: state => ({...state, fetching: true}),
+    ID_CITY_SUCCESS: (state, {data: {settlement_ext, ...city}, cityId}) =>
+      selectCity(state, {...city, ...settlement_ext, id: cityId}),
+    ID_CITY_FAILURE: withoutFetching,
+    GET_POPULAR_CITIES_REQUEST: state => ({...state, fetching: true}),
+    GET_POPULAR_CITIES_SUCCESS: (state, {data}) => ({
+      ...state,
+      fetching: false,
+      popularCityList: data,
+    }),
+    GET_POPULAR_CITIES_FAILURE: withoutFetching,
+    GEOLOCATION_CITY_REQUEST: state => ({...state, fetching: true}),
+    GEOLOCATION_CITY_SUCCESS: (state, {data}) => ({
+      ...state,
+      fetching: false,
+      geolocationCity: data,
+    }),
+    GEOLOCATION_CITY_FAILURE: withoutFetching,
+    CLEAR_GEO_CITY: state => ({...state, geolocationCity: null}),
+    SET_START_CITY: (state, {cityId}) => ({...state, selectedCity: {id: cityId}}),
+  },
+);
+
+export const selectedCity = ({location}: RootState) => location.selectedCity;
+export const getSelectedCityId = ({location}: RootState) => location.selectedCity.id;

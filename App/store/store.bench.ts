@@ -1,0 +1,47 @@
+/** Not a test: `node scripts/bench.js` prints the figures. */
+import {chunk, range} from 'es-toolkit';
+import {cartActions} from './cart';
+import {itemStatusActions} from './itemStatus';
+import {rootReducer} from './rootReducer';
+
+const RUNS = 500;
+
+const measure = (name: string, run: (i: number) => void) => {
+  range(RUNS / 10).forEach(run);
+  const start = performance.now();
+  range(RUNS).forEach(run);
+  const microseconds = ((performance.now() - start) / RUNS) * 1000;
+  process.stdout.write(`${name}: ${microseconds.toFixed(0)} µs\n`);
+};
+
+const statuses = range(5000).map(i => ({
+  id: 1_000_000 + i * 137,
+  sid: i,
+  cart_item: {id: i, qty: 1},
+}));
+const rows = statuses.slice(0, 1000).map(({id}) => ({id, price: 10, is_calculated_cart: true}));
+
+/** 5,000 items in lists of `size`, and 1,000 rows in the cart. */
+const fill = (size: number) =>
+  chunk(statuses, size).reduce(
+    (state, items, i) =>
+      rootReducer(state, itemStatusActions.itemStatusSuccess({items}, `list ${i}`)),
+    rootReducer(undefined, cartActions.cartSuccess({itemList: rows})),
+  );
+
+test.each([200, 1000, 5000])('one item changes among 5,000 in lists of %i', size => {
+  let state = fill(size);
+  const row = (i: number) => rows[i % rows.length] ?? {id: 0};
+  measure('the buyer sets a quantity', i => {
+    state = rootReducer(state, cartActions.cartUpdateItemRequest(row(i), i));
+    state = {...state, itemStatus: {...state.itemStatus, pendingChanges: {}}};
+  });
+  measure("the row takes the server's answer", i => {
+    const data = {item_id: row(i).id, price: i};
+    state = rootReducer(state, cartActions.cartUpdateItemSuccess(data));
+  });
+  measure('the status is renewed', i => {
+    const data = {items: [{id: row(i).id, balance: i}]};
+    state = rootReducer(state, itemStatusActions.itemStatusSuccess(data));
+  });
+});

@@ -1,0 +1,73 @@
+import type {Api} from 'App/api/Api';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {cartActions} from 'App/store/cart';
+import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
+import {getSelectedCityId} from 'App/store/location';
+import {userActions} from 'App/store/user';
+import {chunk} from 'es-toolkit';
+import {all, call, delay, put, race, select, take} from 'typed-redux-saga';
+
+type StatusRequest = Omit<ReturnType<typeof itemStatusActions.itemStatusRequest>, 'type'>;
+
+const BATCH_SIZE = 100;
+
+function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
+  const {screens} = MutableConstants;
+  const response = yield* call(api.getItemStatus, ids, yield* select(getSelectedCityId));
+  const list = listId || screens.activeScreen;
+  if (list === screens.lastCleared) {
+    yield* put(itemStatusActions.disableFetching());
+    return false;
+  }
+  if (!response.ok) {
+    yield* put(itemStatusActions.itemStatusFailure());
+    return false;
+  }
+  yield* put(itemStatusActions.itemStatusSuccess(response.data ?? {}, list));
+  if (Array.isArray(ids)) {
+    MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
+      id => !ids.includes(id),
+    );
+  }
+  return true;
+}
+
+/** Asks for the statuses of items, in batches side by side. */
+export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusRequest) {
+  const batches = Array.isArray(ids) ? chunk(ids, BATCH_SIZE) : ids ? [ids] : [];
+  if (!batches.length) {
+    yield* put(itemStatusActions.itemStatusFailure());
+    return;
+  }
+  const answers = yield* all(batches.map(batch => call(loadBatch, api, batch, listId)));
+  if (withCheckRetail && answers.includes(true)) {
+    yield* put(cartActions.showRetailToast());
+  }
+}
+
+const signOutTypes: string[] = [userActions.logoutSuccess.type, userActions.logoutFailure.type];
+
+/** Answers for a list that was cleared, or for a user who has signed out, come too late. */
+export function* requestItemStatus(api: Api, request: StatusRequest) {
+  const listId = request.listId || MutableConstants.screens.activeScreen;
+  const isOutdated = (action: {type: string; listId?: string}) =>
+    signOutTypes.includes(action.type) ||
+    (action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId);
+  yield* race([call(getItemStatus, api, {...request, listId}), take(isOutdated)]);
+}
+
+/** An answer that another worker has waited for may bring a cleared list back. */
+export function* itemStatusClear(
+  _api: Api,
+  {listId}: ReturnType<typeof itemStatusActions.clearItemStatusList>,
+) {
+  if (!listId) {
+    return;
+  }
+  yield* delay(TimeDelay.delay1000);
+  const lists = yield* select(selectItemStatusAllItems);
+  if (lists[listId] && listId !== MutableConstants.screens.activeScreen) {
+    yield* put(itemStatusActions.clearItemStatusList(listId));
+  }
+}

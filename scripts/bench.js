@@ -1,0 +1,12 @@
+// Measures how long the *.bench.ts files take: figures to look at, not tests that pass or fail.
+const {projects} = require('../jest.config');
+const {run} = require('./run');
+
+const config = {
+  ...projects[0],
+  rootDir: process.cwd(),
+  testMatch: ['<rootDir>/App/**/*.bench.ts'],
+};
+run('jest', ['--config', JSON.stringify(config)], {show: true}).then(({code}) =>
+  process.exit(code),
+);
