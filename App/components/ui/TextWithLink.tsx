@@ -1,49 +1,51 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getLinkInString} from 'App/helpers/textLinks';
+import {getLinkInString, type TextLinkPart} from 'App/helpers/textLinks';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
+import {openLink} from 'App/platform/openLink';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {memo, type ReactNode, useMemo} from 'react';
-import {type StyleProp, Text, type TextProps, type TextStyle} from 'react-native';
+import {Colors} from 'App/theme/Colors';
+import {memo, useMemo} from 'react';
+import {type StyleProp, StyleSheet, Text, type TextProps, type TextStyle} from 'react-native';
 
-export type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> & {
-  text?: ReactNode;
-  /** The text stands as it is, without links. */
+type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> & {
+  text?: string;
+  /** Shows the text as it is, without links. */
   isCustomText?: boolean;
   textStyle?: StyleProp<TextStyle>;
-  /** Over the text's colour, in either scheme. */
+  /** Laid over the colour of the scheme. */
   textDarkStyle?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
   isDarkMode?: boolean;
   /** In place of opening the link. */
   onPressLink?: (link: string) => void;
-  /** Told the shown text of each link that was pressed. */
+  /** Called after each press on a link, with its text. */
   onOpenUrl?: (text: string) => void;
 };
 
-/** A text of the server: a press opens the links in it, a long press copies them. Follows the system's font size. */
+/** A text whose addresses can be opened by a press and copied by a long one. */
 export const TextWithLink = memo((props: TextWithLinkProps) => {
-  const {text, isCustomText, onPressLink} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const {text = '', isCustomText, isDarkMode, onPressLink} = props;
   const dispatch = useAppDispatch();
-  const parts = useMemo(
-    () => (isCustomText || typeof text !== 'string' ? [] : getLinkInString(text)),
+  const parts = useMemo<TextLinkPart[]>(
+    () => (isCustomText ? [{text, isLink: false}] : getLinkInString(text)),
     [text, isCustomText],
   );
-  const style = [props.textStyle, isDarkMode && ApplicationStyles.whiteText, props.textDarkStyle];
 
-  const press = (shown: string, link: string) => {
+  const press = ({link = '', text: shown}: TextLinkPart) => {
     if (onPressLink) {
       onPressLink(link);
+    } else if (/^(tel|mailto):/i.test(link)) {
+      openLink(link);
     } else {
       dispatch(stuffActions.openUrl(link, {withoutSetReferer: true}));
     }
     props.onOpenUrl?.(shown);
   };
-  const copy = async (shown: string) => {
+
+  const copy = async ({text: shown}: TextLinkPart) => {
     if (await copyText(shown.replace(/^#+/, ''))) {
       dispatch(
         stuffActions.showSnackbar({
@@ -56,30 +58,36 @@ export const TextWithLink = memo((props: TextWithLinkProps) => {
     }
   };
 
+  const style = [
+    styles.text,
+    props.textStyle,
+    isDarkMode && ApplicationStyles.whiteText,
+    props.textDarkStyle,
+  ];
   return (
     <Text
+      style={style}
       numberOfLines={props.numberOfLines}
       textBreakStrategy={props.textBreakStrategy}
-      style={style}
     >
-      {parts.length === 0
-        ? text
-        : parts.map(({text: shown, isLink, link = shown}, i) =>
-            isLink ? (
-              <Text
-                // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text have no other names.
-                key={i}
-                style={props.linkStyle}
-                onPress={() => press(shown, link)}
-                onLongPress={() => copy(shown)}
-                accessibilityRole="link"
-              >
-                {shown}
-              </Text>
-            ) : (
-              shown
-            ),
-          )}
+      {parts.map((part, index) =>
+        part.isLink ? (
+          <Text
+            // biome-ignore lint/suspicious/noArrayIndexKey: the parts follow the text
+            key={index}
+            style={props.linkStyle}
+            onPress={() => press(part)}
+            onLongPress={() => copy(part)}
+            accessibilityRole="link"
+          >
+            {part.text}
+          </Text>
+        ) : (
+          part.text
+        ),
+      )}
     </Text>
   );
 });
+
+const styles = StyleSheet.create({text: {color: Colors.grey87}});

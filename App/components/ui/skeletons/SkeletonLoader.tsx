@@ -60,7 +60,7 @@ export const SkeletonLoader = memo(({screen, style}: SkeletonLoaderProps) => {
 });
 
 const styles = StyleSheet.create({
-  page: {width: '100%', height: 3000, flexWrap: 'wrap', backgroundColor: Colors.white},
+  page: {width: '100%', height: 3000, backgroundColor: Colors.white},
   single: {...FIXED_SIZE, width: '100%', marginRight: 8},
   row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center'},
 });

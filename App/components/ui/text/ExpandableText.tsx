@@ -1,3 +1,4 @@
+import {TextWithLink} from 'App/components/ui/TextWithLink';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -13,7 +14,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {TextWithLink} from './TextWithLink';
 
 type ExpandableTextProps = {
   children?: ReactNode;
@@ -30,7 +30,7 @@ type ExpandableTextProps = {
   darkStyle?: StyleProp<ViewStyle>;
   isDarkMode?: boolean;
   isReview?: boolean;
-  /** Content that stands as it is, without links. */
+  /** The text stands as it is, without links; so does any other content. */
   isCustomText?: boolean;
   onOpenUrl?: (text: string) => void;
 };
@@ -64,17 +64,25 @@ export const ExpandableText = (props: ExpandableTextProps) => {
     setWasPressed(true);
     onPressExpand?.(!isExpanded);
   };
-  const renderText = (lines?: number) => (
-    <TextWithLink
-      text={children}
-      numberOfLines={lines}
-      textStyle={props.textStyle}
-      linkStyle={styles.link}
-      isDarkMode={isDarkMode}
-      isCustomText={props.isCustomText}
-      onOpenUrl={props.onOpenUrl}
-    />
-  );
+  const renderText = (lines?: number) =>
+    typeof children === 'string' ? (
+      <TextWithLink
+        text={children}
+        numberOfLines={lines}
+        textStyle={props.textStyle}
+        linkStyle={styles.link}
+        isDarkMode={isDarkMode}
+        isCustomText={props.isCustomText}
+        onOpenUrl={props.onOpenUrl}
+      />
+    ) : (
+      <Text
+        numberOfLines={lines}
+        style={[props.textStyle, isDarkMode && ApplicationStyles.whiteText]}
+      >
+        {children}
+      </Text>
+    );
 
   return (
     <View

@@ -1,8 +1,8 @@
+import {Gradient} from 'App/components/ui/Gradient';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {StyleSheet} from 'react-native';
-import {Gradient} from './Gradient';
 
 const START = {x: 0, y: 0};
 const END = {x: deviceConfig.isIOS ? 1 : 0.8, y: 0};
