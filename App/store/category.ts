@@ -33,7 +33,7 @@ export type CategoryState = {
   trademarkBlocksMeta: Record<string, PageMeta | undefined>;
   trademarkProductBlocks: Record<string, BlockItems>;
   /** The catalogue tab. */
-  homeCatalogBlocks: BlockPage | null;
+  homeCatalogBlocks: PageBlock[] | null;
   homeCategoryProductBlocks: BlockItems;
   /** True at first: the home page opens with its skeleton. */
   fetchingHome: boolean;
@@ -130,7 +130,7 @@ export const categoryActions = createActions({
   trademarkProductBlocksSuccess: (data: ProductBlocks, trademarkId: Id) => ({data, trademarkId}),
 
   homeCategoryBlocksRequest: () => undefined,
-  homeCategoryBlocksSuccess: (data: BlockPage) => ({data}),
+  homeCategoryBlocksSuccess: (data: PageBlock[]) => ({data}),
   homeCategoryBlocksFailure: () => undefined,
   homeCategoryProductBlocksRequest: (listId?: string) => ({listId}),
   homeCategoryProductBlocksSuccess: (data: ProductBlocks) => ({data}),

@@ -2,12 +2,21 @@ export type FilterValue = {
   id?: number | string;
   name?: string;
   count?: number;
+  /** Without the other filters. */
+  total_count?: number;
   selected?: boolean;
   selectable?: boolean;
   option_color?: string;
   is_exclusive?: boolean;
-  min?: {value?: number};
-  max?: {value?: number};
+  /** The ends of a range, and what the user chose between them. */
+  min?: {value?: number; selected?: number};
+  max?: {value?: number; selected?: number};
+  selected_by_user?: boolean;
+};
+
+/** A ready-made range; -1 stands for an open end. */
+export type FilterRange = Pick<FilterValue, 'id' | 'name' | 'count' | 'selectable' | 'selected'> & {
+  value?: [number, number];
 };
 
 /** One filter of an item list. */
@@ -19,6 +28,7 @@ export type CatalogFilter = {
   data_type?: string;
   values?: FilterValue[];
   parents?: FilterValue[];
+  ranges?: FilterRange[];
   priority?: number;
   attr_tooltip?: string;
   is_auto_slider?: boolean;

@@ -72,6 +72,9 @@ export type Item = {
 
   modifier?: ItemModifier;
   modifiersCount?: number;
+  /** Among the variants of another item. */
+  imageUrl?: string;
+  isExist?: boolean;
   modifier_items?: {selected?: unknown; modifiers?: unknown[]};
 
   badges?: ItemBadge[];
@@ -80,10 +83,14 @@ export type Item = {
   offer?: {id?: number; title?: string; expiration_date?: string};
   balanceInfo?: string;
   trademark?: {id?: number; name?: string; slug?: string};
+  trademarkSlug?: string;
   country?: {id?: number; name?: string};
   size?: string;
   stuff?: string;
   hasDescription?: boolean;
+  /** How often it was looked at. */
+  counter?: string;
+  notices?: {text?: string}[];
   isAvailableInVurov?: boolean;
   nutritionFacts?: {label?: string; text?: string}[];
   hasAssembling?: boolean;
@@ -99,11 +106,21 @@ export type Item = {
   isOnlyForLegalEntities?: boolean;
 };
 
+/** A piece of a badge: a text, the address of an icon, or the moment at which a countdown ends. */
+export type BadgeField = {type?: string; badgeType?: string; value?: string};
+
 export type ItemBadge = {
   type?: string;
   textColor?: string;
+  color?: string;
   bgColor?: string;
-  fields?: Record<string, {type?: string; value?: string}>;
+  /** What it says, in order: keys of `definitions`, or the fields themselves. */
+  fields?: (string | BadgeField)[];
+  definitions?: Record<string, BadgeField>;
+  link?: string;
+  /** Comes before `link`. */
+  href?: string;
+  hint?: {title?: string; textHtml?: string};
 };
 
 /** Stock, quantity rules and the buyer's own marks of one item, for the chosen settlement. */

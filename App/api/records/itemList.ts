@@ -39,16 +39,18 @@ export type ItemListRequestParams = {
 export type ItemListMeta = PageMeta & {totalCountWithoutFilters?: number};
 
 /** How every badge of a type looks, and what it says when pressed. */
-export type BadgeDescriptor = ItemBadge & {
-  title?: string;
-  link?: string;
-  hint?: {title?: string; textHtml?: string};
-  definitions?: Record<string, {type?: string; value?: unknown}>;
-};
+export type BadgeDescriptor = ItemBadge & {title?: string};
 
 export type CategoryChip = {id: number; name?: string; image?: string; needBlur?: boolean};
 
-export type SubCategory = {id: number; name?: string; img?: string; fullUrlPath?: string};
+export type SubCategory = {
+  id: number;
+  name?: string;
+  img?: string;
+  level?: number;
+  parent_count?: number;
+  fullUrlPath?: string;
+};
 
 /** `type` tells how the query was corrected, such as "searchWithOr". */
 export type SearchSuggest = {q?: string | null; type?: string};

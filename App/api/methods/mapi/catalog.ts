@@ -1,7 +1,7 @@
 import type {Item, ItemModifier} from 'App/api/records/item';
 import type {PageAnswer} from 'App/api/records/list';
 import type {PhotoReview} from 'App/api/records/review';
-import type {BlockPage, ProductBlocks, Trademark} from 'App/api/records/trademark';
+import type {BlockPage, PageBlock, ProductBlocks, Trademark} from 'App/api/records/trademark';
 import {get, path} from 'App/api/request';
 import {nexoTypes} from 'App/config/AppConfig';
 
@@ -26,7 +26,7 @@ export const mapiCatalogMethods = {
     get<Trademark>(trademarksV1 + path`/${trademarkId}/default-view/`),
 
   getHomeCategoryBlocks: (settlementId?: number) =>
-    get<BlockPage>(`${catalogV1}/app-view/`, {settlement_id: settlementId}),
+    get<PageBlock[]>(`${catalogV1}/app-view/`, {settlement_id: settlementId}),
 
   getHomeCategoryProductBlocks: (settlementId?: number) =>
     get<ProductBlocks>(`${catalogV1}/product-blocks-view/`, {settlement_id: settlementId}),

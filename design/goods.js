@@ -1,0 +1,359 @@
+// Makes the pictures of the sample shop: `node design/goods.js EMOJI_FOLDER FONT_FOLDER`, with the
+// unpacked packages @lobehub/fluent-emoji-3d and @fontsource/rubik (`npm pack NAME`, then `tar xzf`).
+const {mkdirSync, readFileSync, writeFileSync} = require('node:fs');
+const {join} = require('node:path');
+const {chromium} = require('playwright-core');
+const {findChromium} = require('../scripts/chromium');
+
+const [emojiFolder, fontFolder] = process.argv.slice(2);
+if (!emojiFolder || !fontFolder) {
+  throw new Error('Name the folders of @lobehub/fluent-emoji-3d and @fontsource/rubik.');
+}
+const target = join(__dirname, '../App/Images/goods');
+
+/** Code points of the renderings that goods are shown by. */
+const GOODS = {
+  abacus: '1f9ee',
+  backpack: '1f392',
+  badminton: '1f3f8',
+  balloon: '1f388',
+  basket: '1f9fa',
+  basketball: '1f3c0',
+  battery: '1f50b',
+  bear: '1f9f8',
+  bed: '1f6cf-fe0f',
+  bicycle: '1f6b2',
+  books: '1f4da',
+  boot: '1f97e',
+  bowl: '1f963',
+  box: '1f4e6',
+  broom: '1f9f9',
+  brush: '1f58c-fe0f',
+  bucket: '1faa3',
+  bulb: '1f4a1',
+  cactus: '1f335',
+  calendar: '1f5d3-fe0f',
+  camera: '1f4f7',
+  candle: '1f56f-fe0f',
+  candy: '1f36c',
+  car: '1f697',
+  cards: '1f0cf',
+  chair: '1fa91',
+  chocolate: '1f36b',
+  christmasTree: '1f384',
+  clock: '1f570-fe0f',
+  coat: '1f9e5',
+  compass: '1f9ed',
+  crayon: '1f58d-fe0f',
+  dice: '1f3b2',
+  dinosaur: '1f996',
+  dress: '1f457',
+  fireEngine: '1f692',
+  flipflop: '1fa74',
+  football: '26bd',
+  gamepad: '1f3ae',
+  gift: '1f381',
+  hammer: '1f528',
+  handbag: '1f45c',
+  headphones: '1f3a7',
+  honey: '1f36f',
+  jar: '1fad9',
+  jeans: '1f456',
+  keyboard: '2328-fe0f',
+  knife: '1f52a',
+  lotion: '1f9f4',
+  matryoshka: '1fa86',
+  mirror: '1fa9e',
+  mug: '2615',
+  needle: '1faa1',
+  notebook: '1f4d3',
+  painting: '1f5bc-fe0f',
+  palette: '1f3a8',
+  pan: '1f373',
+  parasol: '26f1-fe0f',
+  peanuts: '1f95c',
+  pen: '1f58a-fe0f',
+  pencil: '270f-fe0f',
+  plant: '1fab4',
+  plate: '1f37d-fe0f',
+  popper: '1f389',
+  pot: '1f372',
+  puzzle: '1f9e9',
+  radio: '1f4fb',
+  ribbon: '1f380',
+  robot: '1f916',
+  ruler: '1f4cf',
+  scarf: '1f9e3',
+  scissors: '2702-fe0f',
+  screwdriver: '1fa9b',
+  skateboard: '1f6f9',
+  sled: '1f6f7',
+  sneaker: '1f45f',
+  soap: '1f9fc',
+  socks: '1f9e6',
+  sofa: '1f6cb-fe0f',
+  sponge: '1f9fd',
+  sunflower: '1f33b',
+  teapot: '1fad6',
+  tent: '26fa',
+  thread: '1f9f5',
+  toolbox: '1f9f0',
+  toothbrush: '1faa5',
+  torch: '1f526',
+  train: '1f682',
+  tshirt: '1f455',
+  tumbler: '1f964',
+  umbrella: '2602-fe0f',
+  watch: '231a',
+  yarn: '1f9f6',
+};
+
+/** Other colours of an item: the picture they come from, and the filter that makes them. */
+const COLORS = {
+  backpackBlue: ['backpack', 'hue-rotate(235deg)'],
+  mugMint: ['mug', 'sepia(0.9) hue-rotate(95deg) saturate(1.3)'],
+  mugPeach: ['mug', 'sepia(1) hue-rotate(-25deg) saturate(2.2)'],
+  notebookGreen: ['notebook', 'hue-rotate(230deg) saturate(2) brightness(1.5)'],
+  notebookRed: ['notebook', 'hue-rotate(75deg) saturate(2.2) brightness(1.4)'],
+  socksCoral: ['socks', 'hue-rotate(230deg)'],
+  socksViolet: ['socks', 'hue-rotate(130deg)'],
+  tshirtBlue: ['tshirt', 'hue-rotate(90deg)'],
+  tshirtPink: ['tshirt', 'hue-rotate(215deg)'],
+  yarnCrimson: ['yarn', 'hue-rotate(130deg)'],
+  yarnGreen: ['yarn', 'hue-rotate(-95deg)'],
+  yarnViolet: ['yarn', 'hue-rotate(60deg)'],
+};
+
+const SUNSET = ['#FFB86B', '#FF6F61'];
+const SKY = ['#8CC8FF', '#2B6BF3'];
+const MEADOW = ['#A8E07A', '#1E9E6A'];
+const BERRY = ['#FF9AC1', '#D03A82'];
+const VIOLET = ['#B7A1FF', '#5B3BC4'];
+const HONEY = ['#FFC861', '#EE8A00'];
+const MINT = ['#A6F0DC', '#1FB286'];
+const SAND = ['#EBBB8B', '#B06A3A'];
+
+/** Goods of a category on one ground. */
+const CATEGORIES = {
+  toys: [HONEY, 'bear', 'fireEngine', 'puzzle'],
+  kitchen: [SUNSET, 'teapot', 'pan', 'mug'],
+  stationery: [SKY, 'notebook', 'pencil', 'backpack'],
+  crafts: [BERRY, 'yarn', 'palette', 'thread'],
+  interior: [MINT, 'sofa', 'mirror', 'plant'],
+  household: [SKY, 'bucket', 'sponge', 'broom'],
+  tools: [SAND, 'toolbox', 'hammer', 'torch'],
+  garden: [MEADOW, 'tent', 'sunflower', 'basket'],
+  clothes: [VIOLET, 'dress', 'sneaker', 'scarf'],
+  electronics: [MINT, 'headphones', 'gamepad', 'camera'],
+  sport: [MEADOW, 'football', 'bicycle', 'badminton'],
+  holiday: [BERRY, 'gift', 'balloon', 'candy'],
+};
+
+/** [ground, heading, line below it, goods …]. Wide ones lead the home page, strips stand between. */
+const WIDE = {
+  bannerHome: [SUNSET, 'Уют со скидкой', 'До 30 % на мебель и декор', 'sofa', 'mirror', 'candle'],
+  bannerSchool: [SKY, 'Собираем в школу', 'Рюкзаки и тетради', 'backpack', 'notebook', 'pencil'],
+  bannerGarden: [MEADOW, 'На дачу налегке', 'Палатки, зонты, корзины', 'tent', 'parasol', 'basket'],
+  bannerOwn: [VIOLET, 'Создано в Тавимарт', 'Своё — и дешевле', 'bear', 'teapot', 'matryoshka'],
+  bannerNew: [MINT, 'Новинки недели', 'Успейте первыми', 'robot', 'plant', 'skateboard'],
+};
+const STRIPS = {
+  stripHits: [HONEY, 'Хиты продаж', 'Их берут чаще всего', 'headphones', 'sneaker'],
+  stripSweets: [BERRY, 'Сладкое на развес', 'От 300 граммов', 'candy', 'chocolate'],
+  stripWholesale: [SKY, 'Оптом дешевле', 'Цены от 10 000 ₽', 'box', 'yarn'],
+  stripCosy: [SAND, 'Уютный вечер', '', 'candle', 'books', 'mug'],
+  stripActive: [MEADOW, 'Активные выходные', '', 'football', 'bicycle', 'badminton'],
+  stripCreative: [VIOLET, 'Творим вместе', '', 'palette', 'yarn', 'puzzle'],
+};
+const TALL = {
+  tallGifts: [BERRY, 'Подарки', 'до 1 000 ₽', 'gift', 'matryoshka', 'honey'],
+  tallSport: [MEADOW, 'Двор зовёт', 'мячи и ракетки', 'basketball', 'badminton', 'skateboard'],
+  tallCrafts: [VIOLET, 'Вязание', 'пряжа от 98 ₽', 'yarn', 'thread', 'ribbon'],
+  tallTools: [SUNSET, 'Мастерская', 'всё для ремонта', 'toolbox', 'hammer', 'screwdriver'],
+};
+const STORIES = {
+  storyKitchen: [
+    SUNSET,
+    'Кухня мечты',
+    'Посуда, с которой хочется готовить',
+    'pan',
+    'pot',
+    'teapot',
+  ],
+  storyKitchen2: [HONEY, 'Чай в большой кружке', 'Три цвета утра', 'mug', 'mugMint', 'mugPeach'],
+  storyKids: [SKY, 'Играем вместе', 'Игрушки, которые любят', 'bear', 'train', 'dinosaur'],
+  storyKids2: [MINT, 'Робот «Пиксель»', 'Ходит, танцует и болтает', 'robot'],
+  storyGarden: [MEADOW, 'Сезон открыт', 'Всё для дачи и похода', 'tent', 'plant', 'sunflower'],
+  storyWear: [
+    VIOLET,
+    'Одеваемся ярче',
+    'Футболки и носки в новых цветах',
+    'tshirtPink',
+    'socksViolet',
+    'sneaker',
+  ],
+};
+
+const dataUrl = (type, data) => `data:${type};base64,${data.toString('base64')}`;
+
+const fontFace = (subset, range) => {
+  const file = join(fontFolder, `files/rubik-${subset}-800-normal.woff2`);
+  return `@font-face{font-family:Rubik;font-weight:800;unicode-range:${range};src:url(${dataUrl('font/woff2', readFileSync(file))})}`;
+};
+const STYLE = `<style>
+  ${fontFace('latin', 'U+0000-00FF,U+2000-206F,U+20BD')}${fontFace('cyrillic', 'U+0400-04FF')}
+  * { margin: 0; box-sizing: border-box }
+  body { position: relative; overflow: hidden; font: 800 16px Rubik; color: white; height: 100vh }
+  img { position: absolute; filter: drop-shadow(0 10px 14px rgba(30, 20, 60, 0.28)) }
+  .text { position: absolute; line-height: 1.05; text-shadow: 0 2px 12px rgba(30, 20, 60, 0.35) }
+  .text small { display: block; font-size: 0.5em; line-height: 1.2; margin-top: 0.5em }
+  .glow { position: absolute; border-radius: 50%; background: rgba(255, 255, 255, 0.22) }
+</style>`;
+
+const pictures = {};
+
+/** Where up to three goods stand: [left, top, width] in parts of the picture's width. */
+const place = (names, places) =>
+  names
+    .map((name, index) => {
+      const [left, top, width] = places[index];
+      return `<img src="${pictures[name]}" style="left:${left * 100}vw;top:${top * 100}vw;width:${width * 100}vw">`;
+    })
+    .reverse()
+    .join('');
+
+const scene = ([from, to], content) =>
+  `${STYLE}<body style="background:linear-gradient(135deg,${from},${to})">${content}`;
+
+const text = (heading, line, style) =>
+  `<div class="text" style="${style}">${heading}${line && `<small>${line}</small>`}</div>`;
+
+const glow = (left, top, size) =>
+  `<div class="glow" style="left:${left}vw;top:${top}vw;width:${size}vw;height:${size}vw"></div>`;
+
+const DRAWINGS = [
+  [
+    CATEGORIES,
+    [256, 256],
+    ([ground, ...names]) =>
+      scene(
+        ground,
+        glow(12, 12, 76) +
+          place(names, [
+            [0.2, 0.3, 0.6],
+            [0.04, 0.06, 0.42],
+            [0.54, 0.06, 0.42],
+          ]),
+      ),
+  ],
+  [
+    WIDE,
+    [720, 412],
+    ([ground, heading, line, ...names]) =>
+      scene(
+        ground,
+        glow(52, -4, 62) +
+          place(names, [
+            [0.56, 0.16, 0.38],
+            [0.78, 0.02, 0.2],
+            [0.53, 0.02, 0.17],
+          ]) +
+          text(heading, line, 'left:6vw;top:14vw;width:46vw;font-size:7.6vw'),
+      ),
+  ],
+  [
+    STRIPS,
+    [720, 240],
+    ([ground, heading, line, ...names]) =>
+      scene(
+        ground,
+        glow(60, -8, 50) +
+          place(names, [
+            [0.7, 0.03, 0.27],
+            [0.54, 0.1, 0.18],
+            [0.46, 0.02, 0.12],
+          ]) +
+          text(heading, line, 'left:5vw;top:9vw;width:40vw;font-size:5.8vw'),
+      ),
+  ],
+  [
+    TALL,
+    [400, 512],
+    ([ground, heading, line, ...names]) =>
+      scene(
+        ground,
+        glow(-10, 45, 120) +
+          place(names, [
+            [0.18, 0.58, 0.64],
+            [0.6, 0.38, 0.34],
+            [0.06, 0.36, 0.34],
+          ]) +
+          text(heading, line, 'left:8vw;top:9vw;width:86vw;font-size:13vw'),
+      ),
+  ],
+  [
+    STORIES,
+    [540, 960],
+    ([ground, heading, line, ...names]) =>
+      scene(
+        ground,
+        glow(-10, 40, 120) +
+          place(names, [
+            [0.16, 0.62, 0.68],
+            [0.56, 0.44, 0.36],
+            [0.08, 0.42, 0.36],
+          ]) +
+          text(heading, line, 'left:8vw;bottom:18vw;width:84vw;font-size:11vw'),
+      ),
+  ],
+  [
+    COLORS,
+    [256, 256],
+    ([name, filter]) =>
+      `${STYLE}<img src="${pictures[name]}" style="width:100vw;left:0;filter:${filter}">`,
+  ],
+];
+
+/** Browsers write WebP only from a canvas. */
+const toWebp = (page, png) =>
+  page.evaluate(
+    async url => {
+      const image = new Image();
+      image.src = url;
+      await image.decode();
+      const canvas = document.createElement('canvas');
+      canvas.width = image.width;
+      canvas.height = image.height;
+      canvas.getContext('2d').drawImage(image, 0, 0);
+      return canvas.toDataURL('image/webp', 0.82).split(',')[1];
+    },
+    dataUrl('image/png', png),
+  );
+
+const main = async () => {
+  mkdirSync(target, {recursive: true});
+  const save = (name, data) => {
+    writeFileSync(join(target, `${name}.webp`), data);
+    pictures[name] = dataUrl('image/webp', data);
+  };
+  for (const [name, code] of Object.entries(GOODS)) {
+    save(name, readFileSync(join(emojiFolder, `assets/${code}.webp`)));
+  }
+  const browser = await chromium.launch({executablePath: findChromium()});
+  // Colours first: scenes show them.
+  for (const [drawings, [width, height], draw] of DRAWINGS.toReversed()) {
+    const page = await browser.newPage({viewport: {width, height}});
+    for (const [name, drawing] of Object.entries(drawings)) {
+      await page.setContent(draw(drawing));
+      await page.evaluate(() => document.fonts.ready);
+      save(
+        name,
+        Buffer.from(await toWebp(page, await page.screenshot({omitBackground: true})), 'base64'),
+      );
+    }
+    await page.close();
+  }
+  await browser.close();
+};
+
+main();
