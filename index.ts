@@ -1,4 +1,10 @@
 import {App} from 'App/App';
 import {registerRootComponent} from 'expo';
+import {lazy} from 'react';
+import {Platform} from 'react-native';
 
-registerRootComponent(App);
+// Builds for visitors leave the catalogue out: what it shares with the screens would load at the start.
+const isCatalogue =
+  __DEV__ && Platform.OS === 'web' && window.location.pathname.startsWith('/catalogue');
+
+registerRootComponent(isCatalogue ? lazy(() => import('./stories/catalogue/CataloguePage')) : App);

@@ -24,3 +24,4 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
     clearAllStores: jest.fn(async () => true),
   },
 }));
+jest.mock('react-native-webview', () => ({WebView: 'WebView'}));

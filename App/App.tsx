@@ -1,3 +1,67 @@
-import {View} from 'react-native';
+import {logEventOops} from 'App/analytics/logEventOops';
+import {subscribeToFailures} from 'App/api/recordResponse';
+import {CrashBoundary} from 'App/components/shell/CrashBoundary';
+import {HiddenLogo} from 'App/components/shell/HiddenLogo';
+import {RootContainer} from 'App/components/shell/RootContainer';
+import {SplashScreen} from 'App/components/shell/SplashScreen';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {NavBarProvider} from 'App/helpers/hooks/navBar';
+import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {quickActions} from 'App/platform/quickActions';
+import {createStore} from 'App/store/createStore';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {root} from 'App/workers/root';
+import {useState} from 'react';
+import {LogBox} from 'react-native';
+import {GestureHandlerRootView} from 'react-native-gesture-handler';
+import {KeyboardProvider} from 'react-native-keyboard-controller';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {Provider} from 'react-redux';
 
-export const App = () => <View testID="app" />;
+/** How tests of the whole app start it; an ordinary start has none of these. */
+type LaunchProperties = {
+  isDetox?: boolean;
+  isTestben?: boolean;
+  projectPath?: string;
+  enableIvuTracking?: boolean;
+  isDetoxWithOnboarding?: boolean;
+};
+
+quickActions.install(Constants.shortcuts);
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+subscribeToFailures(logEventOops);
+const store = createStore(root);
+
+const applyLaunchProperties = ({isTestben, ...properties}: LaunchProperties) => {
+  Object.assign(deviceConfig, properties, {
+    isDetoxTestben: !!(properties.isDetox && isTestben),
+  });
+  AppConfig.isAnalyticsActive = !properties.isDetox;
+};
+
+export const App = (properties: LaunchProperties) => {
+  // Before the workers of the start read them: the stored state arrives after the first drawing.
+  useState(() => applyLaunchProperties(properties));
+  const [hasSplash, setHasSplash] = useState(!deviceConfig.isDetox);
+  return (
+    <Provider store={store}>
+      <GestureHandlerRootView style={ApplicationStyles.flex}>
+        {deviceConfig.isIOS && <HiddenLogo />}
+        {hasSplash && <SplashScreen onAnimationFinish={setHasSplash} />}
+        <SafeAreaProvider>
+          <NavBarProvider>
+            <OrientationProvider>
+              <KeyboardProvider>
+                <CrashBoundary>
+                  <RootContainer />
+                </CrashBoundary>
+              </KeyboardProvider>
+            </OrientationProvider>
+          </NavBarProvider>
+        </SafeAreaProvider>
+      </GestureHandlerRootView>
+    </Provider>
+  );
+};

@@ -4,23 +4,7 @@ import {
   getRawPhone,
   transformMask,
   transformTextToMasked,
-  trimRussianPhoneNumber,
 } from './phones';
-
-test.each([
-  ['+7(900', '7(900'],
-  ['8900', '7900'],
-  ['+78', '7'],
-  ['+7+7 900 555-01-99', '7 900 555-01-99'],
-  ['+789005550199', '79005550199'],
-  // Digits of the number itself that look like a prefix stay.
-  ['88005553535', '78005553535'],
-  ['+788005553535', '78005553535'],
-  ['9005557788', '9005557788'],
-  ['', ''],
-])('gives %p the Russian prefix', (text, expected) => {
-  expect(trimRussianPhoneNumber(text)).toBe(expected);
-});
 
 test('lays digits into the mask of a country', () => {
   const mask = transformMask(

@@ -4,20 +4,6 @@ type Text = string | null | undefined;
 
 export const getRawPhone = (phone: Text): string => (phone ?? '').replace(/\D/g, '');
 
-const RUSSIAN_PHONE_LENGTH = 11;
-
-/**
- * Whoever types "8" or "+7" after the "+7" that is already there means the same prefix. Only a number
- * that is complete without them has 7 and 8 as digits of its own: 8 (800) 555-35-35.
- */
-export const trimRussianPhoneNumber = (text: Text): string => {
-  const surplus = getRawPhone(text).length - RUSSIAN_PHONE_LENGTH;
-  return (text ?? '').replace(/^([^\d+]*)([+78]+)/, (_, start: string, prefix: string) => {
-    const ownDigits = surplus < 0 ? '' : getRawPhone(prefix).slice(surplus + 1);
-    return `${start}7${ownDigits}`;
-  });
-};
-
 export const addWhiteSpacesAroundBrackets = (text: Text): string =>
   (text ?? '').replace(/\([^)]*\)/g, ' $& ');
 
@@ -50,8 +36,9 @@ export const transformTextToMasked = (
   return result;
 };
 
-const RUSSIA = 0;
-const KAZAKHSTAN = 1;
+const RUSSIAN_PHONE_LENGTH = 11;
+export const RUSSIA = 0;
+export const KAZAKHSTAN = 1;
 
 /** The country's place in `countryList`; the last one there takes every other number. */
 export const getCountryForPhone = (phone: Text): number => {

@@ -8,8 +8,17 @@ test.each([
     '~ https://a.ru/b и https://a.ru/b',
     [text('~ '), link('https://a.ru/b'), text(' и '), link('https://a.ru/b')],
   ],
-  ['Пишите на help@site.ru', [text('Пишите на '), link('help@site.ru')]],
-  ['WWW.site.ru/a?b=1', [link('WWW.site.ru/a?b=1')]],
+  [
+    'Пишите: ivan.petrov@site.ru.',
+    [text('Пишите: '), link('ivan.petrov@site.ru', 'mailto:ivan.petrov@site.ru'), text('.')],
+  ],
+  ['WWW.site.ru/a?b=1', [link('WWW.site.ru/a?b=1', 'https://WWW.site.ru/a?b=1')]],
+  [
+    'Правила (https://a.ru/b/), «https://a.ru/c»!',
+    [text('Правила ('), link('https://a.ru/b/'), text('), «'), link('https://a.ru/c'), text('»!')],
+  ],
+  ['https://a.ru/b_(c)?', [link('https://a.ru/b_(c)'), text('?')]],
+  ['Сертификат ISO9001:2015', [text('Сертификат ISO9001:2015')]],
   [
     '<a href=\'/rules/\' target="_blank"><b>Условия</b></a>.',
     [link('Условия', '/rules/'), text('.')],

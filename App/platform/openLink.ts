@@ -13,3 +13,8 @@ export const openLink = async (url: string): Promise<boolean> => {
 export const openPhoneApp = (phone: string): void => {
   openLink(`tel:${phone.replace(/\s/g, '')}`);
 };
+
+/** The app's page in the system's settings, where its permissions are. A browser has none. */
+export const openAppSettings = (): void => {
+  Linking.openSettings?.().catch(() => undefined);
+};

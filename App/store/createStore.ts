@@ -1,3 +1,4 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {configureStore} from '@reduxjs/toolkit';
 import {persistReducer, persistStore} from 'redux-persist';
 import createSagaMiddleware, {type Saga} from 'redux-saga';
@@ -12,7 +13,7 @@ export const createStore = (root: Saga) => {
     reducer: persistReducer<RootState>(persistConfig, rootReducer),
     // Actions carry callbacks.
     middleware: getDefaultMiddleware =>
-      getDefaultMiddleware({serializableCheck: false}).concat(workers),
+      getDefaultMiddleware({serializableCheck: false}).concat(IvuAnalytics.ivuMiddleware, workers),
   });
   workers.run(root);
   persistStore(store, null, () => store.dispatch(startupActions.startupApplication()));

@@ -9,11 +9,14 @@ import type {RootState} from './rootReducer';
 export type Fields = Record<string, unknown>;
 
 export type ToastMessage = {
+  /** Its own, when `params` gives it one: then it replaces the toast that had it, and can be hidden by it. */
+  id: number | string;
   toastType: ToastType;
   text: string;
-  params?: {duration?: number; [option: string]: unknown};
+  /** Options of the toast's card. */
+  params?: {id?: string; duration?: number; [option: string]: unknown};
 };
-type ToastType = (typeof Constants.toastType)[keyof typeof Constants.toastType];
+export type ToastType = (typeof Constants.toastType)[keyof typeof Constants.toastType];
 
 export type SnackbarData = {
   message: string;
@@ -134,7 +137,8 @@ export const stuffActions = createActions({
     text,
     params,
   }),
-  hideToastMessage: () => undefined,
+  /** Without an id the oldest one goes. */
+  hideToastMessage: (id?: ToastMessage['id']) => ({id}),
   showSnackbar: (data: SnackbarData) => ({data}),
   hideSnackbar: () => undefined,
   showSwipeModal: (typeModal: string, params?: Fields) => ({typeModal, params}),
@@ -215,12 +219,19 @@ export const stuffActions = createActions({
 
 const {boxBarcode, barcode, claim} = Constants.cameraTypes;
 
+const getNextId = (toasts: ToastMessage[]) =>
+  Math.max(0, ...toasts.map(({id}) => (typeof id === 'number' ? id : 0))) + 1;
+
 export const reducer = createReducer<StuffState, ActionsOf<typeof stuffActions>>(INITIAL_STATE, {
-  SHOW_TOAST_MESSAGE: (state, {toastType, text, params}) => ({
+  SHOW_TOAST_MESSAGE: (state, {toastType, text, params}) => {
+    const id = params?.id ?? getNextId(state.toastMessages);
+    const others = state.toastMessages.filter(toast => toast.id !== id);
+    return {...state, toastMessages: [...others, {id, toastType, text, params}]};
+  },
+  HIDE_TOAST_MESSAGE: (state, {id = state.toastMessages[0]?.id}) => ({
     ...state,
-    toastMessages: [...state.toastMessages, {toastType, text, params}],
+    toastMessages: state.toastMessages.filter(toast => toast.id !== id),
   }),
-  HIDE_TOAST_MESSAGE: state => ({...state, toastMessages: state.toastMessages.slice(1)}),
   SHOW_SNACKBAR: (state, {data}) => ({
     ...state,
     snackbarData: {...data, timestamp: Date.now()},

@@ -1,4 +1,5 @@
 import {Api} from 'App/api/Api';
+import {FixtureApi} from 'App/fixtures/FixtureApi';
 import {daDataActions} from 'App/store/daData';
 import {developerActions} from 'App/store/developer';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -65,6 +66,9 @@ const bindings: Binding[] = [
   latest(settingsActions.serversRequest, getServers),
 ];
 
+/** Written out in full, so that the bundler drops the sample shop from builds without it. */
+const api = process.env.EXPO_PUBLIC_USE_FIXTURES === '1' ? FixtureApi : Api;
+
 export function* root() {
-  yield* all(bindings.map(binding => spawn(binding, Api)));
+  yield* all(bindings.map(binding => spawn(binding, api)));
 }

@@ -98,7 +98,13 @@ export const Button = memo((props: ButtonProps) => {
     const size = {width: props.iconWidth, height: props.iconHeight};
     if (isRightIcon || (title && (type === 'checked' || props.shouldShowIcon))) {
       return (
-        <View style={[styles.row, isRightIcon && styles.rowReversed]}>
+        <View
+          style={[
+            styles.row,
+            isRightIcon && styles.rowReversed,
+            type !== 'checked' && (isRightIcon ? styles.roomRight : styles.roomLeft),
+          ]}
+        >
           <Icon color={Colors.white} {...size} style={styles.icon} {...props.iconProps} />
           {titleLine}
         </View>
@@ -141,15 +147,20 @@ export const Button = memo((props: ButtonProps) => {
 const getGrey = (isDarkMode?: boolean) =>
   isDarkMode ? ApplicationStyles.darkGreyBackground : styles.grey;
 
+const TITLE_INDENT = deviceConfig.isIOS ? 20 : 12;
+
 const styles = StyleSheet.create({
   button: {borderRadius: 4, alignItems: 'center', justifyContent: 'center', overflow: 'hidden'},
   grey: {backgroundColor: Colors.grey8},
-  text: {textAlign: 'center', marginHorizontal: deviceConfig.isIOS ? 20 : 12},
+  text: {textAlign: 'center', paddingHorizontal: TITLE_INDENT},
   subtitle: {...Fonts.type.base12, textAlign: 'center', marginTop: -2},
   row: {flexDirection: 'row', alignItems: 'center'},
   rowReversed: {flexDirection: 'row-reverse'},
+  // As wide as the title's indent on the other side.
+  roomLeft: {paddingLeft: TITLE_INDENT},
+  roomRight: {paddingRight: TITLE_INDENT},
   icon: {top: 2},
-  loader: {width: '100%', borderRadius: 4, backgroundColor: Colors.taviBlue},
+  loader: {flexGrow: 1, width: '100%', borderRadius: 4, backgroundColor: Colors.taviBlue},
 });
 
 const primary = {backgroundColor: Colors.taviBlue};
@@ -175,6 +186,6 @@ const TEXTS = StyleSheet.create({
   primaryM: boldWhite,
   secondaryM: boldWhite,
   subtitle: {...Fonts.type.bold14, color: Colors.white},
-  checked: {...Fonts.type.base14, color: Colors.white, marginHorizontal: 16},
+  checked: {...Fonts.type.base14, color: Colors.white, paddingHorizontal: 16},
   linearM: {...Fonts.type.bold16, ...StyleSheet.flatten(ApplicationStyles.darkText)},
 } satisfies Record<ButtonType, TextStyle>);

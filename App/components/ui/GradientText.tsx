@@ -1,6 +1,6 @@
 import {isEqual} from 'es-toolkit';
 import {memo, useId, useState} from 'react';
-import {StyleSheet, type TextProps, View} from 'react-native';
+import {Platform, StyleSheet, type TextProps, View} from 'react-native';
 import Svg, {Defs, LinearGradient, Stop, Text as SvgText} from 'react-native-svg';
 import {FText} from './FText';
 import type {GradientSettings} from './Gradient';
@@ -8,6 +8,10 @@ import type {GradientSettings} from './Gradient';
 type GradientTextProps = TextProps & {linearProps?: GradientSettings};
 
 const GOLD = ['#D4A65D', '#FDDC94'];
+/** A drawing in a browser doesn't have the font that all texts have there. */
+const SYSTEM_FONT = Platform.select({
+  web: '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif',
+});
 
 /** One line of text filled with a gradient, gold if not told otherwise. */
 export const GradientText = memo(
@@ -15,7 +19,11 @@ export const GradientText = memo(
     const id = useId();
     const [size, setSize] = useState({width: 0, height: 0});
     const {colors = GOLD, locations, start, end} = linearProps ?? {};
-    const {fontSize, fontWeight, fontFamily} = StyleSheet.flatten(props.style) ?? {};
+    const {
+      fontSize = 14,
+      fontWeight,
+      fontFamily = SYSTEM_FONT,
+    } = StyleSheet.flatten(props.style) ?? {};
     return (
       <View>
         {/* Gives the drawing its size, and screen readers the text. */}

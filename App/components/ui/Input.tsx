@@ -10,6 +10,7 @@ import {isEqual} from 'es-toolkit';
 import {memo, useEffect, useRef, useState} from 'react';
 import {
   type NativeSyntheticEvent,
+  Platform,
   type StyleProp,
   TextInput,
   type TextInputProps,
@@ -296,9 +297,14 @@ const getStyles = themed(isDarkMode => ({
     padding: 0,
     color: isDarkMode ? Colors.white : Colors.grey87,
     // The box shows the focus.
-    outlineWidth: 0,
+    ...Platform.select({web: {outlineStyle: 'none'} as object}),
   },
-  multilineText: {minHeight: 48, textAlignVertical: 'top'},
+  multilineText: {
+    minHeight: 48,
+    textAlignVertical: 'top',
+    // In a browser a field doesn't grow with its text by itself.
+    ...Platform.select({web: {fieldSizing: 'content'} as TextStyle}),
+  },
   disabledText: {color: Colors.grey38},
   error: {color: Colors.darkRed},
   arrow: {marginLeft: 12},

@@ -1,6 +1,7 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {Colors} from 'App/theme/Colors';
 import {
+  Platform,
   Switch as PlatformSwitch,
   type StyleProp,
   StyleSheet,
@@ -57,7 +58,7 @@ export const Switch = (props: SwitchProps) => {
         ios_backgroundColor={isDarkMode ? Colors.grey76 : undefined}
         // Browsers draw the knob of a switched-on switch in a colour of its own.
         {...{activeThumbColor: knob}}
-        style={[styles.platform, isIOS ? styles.ios : styles.android]}
+        style={PLATFORM_STYLE}
       />
     </View>
   );
@@ -66,7 +67,12 @@ export const Switch = (props: SwitchProps) => {
 const styles = StyleSheet.create({
   container: {marginLeft: 3},
   pill: {width: 36, height: 20, borderRadius: 10, justifyContent: 'center'},
-  platform: {transform: [{scale: 0.7742}]},
-  ios: {marginTop: 3, marginRight: -6},
-  android: {marginTop: -5, marginRight: -5, height: 30},
+});
+
+const scaled = {transform: [{scale: 0.7742}]};
+const PLATFORM_STYLE: ViewStyle | undefined = Platform.select({
+  ios: {...scaled, marginTop: 3, marginRight: -6},
+  android: {...scaled, marginTop: -5, marginRight: -5, height: 30},
+  // The knob is as high as the switch and runs inside the pill.
+  web: {width: 32, height: 16, marginHorizontal: 2},
 });

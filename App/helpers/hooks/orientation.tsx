@@ -11,7 +11,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import {Dimensions, type ScaledSize} from 'react-native';
+import {Dimensions, Platform, type ScaledSize} from 'react-native';
 
 export type Orientation = {isLandscape: boolean; screen: ScaledSize};
 type Subscriber = (orientation: Orientation) => void;
@@ -22,10 +22,8 @@ const OrientationContext = createContext<OrientationValue | null>(null);
 /** The height is the whole screen's, also where a keyboard or a bar takes a part of the window. */
 const readOrientation = (): Orientation => {
   const window = getScreenSize();
-  return {
-    isLandscape: window.width > window.height,
-    screen: {...window, height: Math.max(window.height, Dimensions.get('screen').height)},
-  };
+  const {height} = Platform.OS === 'web' ? window : Dimensions.get('screen');
+  return {isLandscape: window.width > window.height, screen: {...window, height}};
 };
 
 /** Tells the tree how the device is held. Only tablets follow a rotation. */

@@ -1,5 +1,5 @@
 import type {FilterPageRecord} from 'App/api/records/catalog';
-import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
+import type {CatalogFilter} from 'App/api/records/filters';
 import type {FilterSelection, ItemListRequestParams} from 'App/api/records/itemList';
 import type {CurrencyRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
@@ -71,7 +71,8 @@ export const filterActions = createActions({
   }),
 });
 
-const isChosen = (value: unknown) =>
+/** Whether a filter's value narrows the list. */
+export const isChosen = (value: unknown) =>
   value !== undefined && value !== null && value !== '' && !(Array.isArray(value) && !value.length);
 
 const storeFilters = (
@@ -261,101 +262,4 @@ export const filterCountSelector = (
   return filters && keys.length > 0 && keys.every(key => filters.some(filter => filter.key === key))
     ? 1
     : 0;
-};
-
-export type FilterChip = {
-  name?: string;
-  filterKey: string;
-  /** Absent where the chip stands for the whole filter. */
-  id?: Id;
-  class_name?: string;
-  isChecked: boolean;
-  withIcon?: boolean;
-  option_color?: string;
-};
-
-const getWholeFilterChip = ({name, key, class_name}: CatalogFilter): FilterChip => ({
-  name,
-  filterKey: key,
-  class_name,
-  isChecked: true,
-  withIcon: true,
-});
-
-/** The chips of everything chosen in a list's filters. */
-const getChosenChips = (
-  filters: CatalogFilter[],
-  selection: FilterSelection,
-  skipCategoryTree: boolean | undefined,
-) => {
-  const selectedValues: Record<string, CatalogFilter | FilterValue> = {};
-  const filtersValues = filters
-    .filter(({key}) => !(skipCategoryTree && key === 'category_tree'))
-    .flatMap((filter): FilterChip[] => {
-      const {key, name, class_name = '', data_type} = filter;
-      const chosen = selection[key];
-      if (!isChosen(chosen)) return [];
-      if (chosen === true || Constants.rangeFilters.includes(class_name)) {
-        selectedValues[key] = filter;
-        return [getWholeFilterChip(filter)];
-      }
-      return ((filter.parents?.length ? filter.parents : filter.values) ?? [])
-        .filter(({id = ''}) => Array.isArray(chosen) && filterCondition(chosen, id))
-        .map(value => {
-          selectedValues[key] = value;
-          return {
-            name: data_type === 'int' ? `${name}: ${value.name}` : value.name,
-            filterKey: key,
-            id: value.id,
-            isChecked: true,
-            withIcon: true,
-          };
-        });
-    });
-  return {filtersValues, selectedValues, selectedSize: filtersValues.length};
-};
-
-/** The chips of all values of one filter, the chosen ones first. */
-const getFilterChips = (filter: CatalogFilter, selection: FilterSelection | Id[]) => {
-  const chosen = Array.isArray(selection) ? selection : selection[filter.key];
-  const chips = (filter.values ?? [])
-    .map(({name, id, selectable, option_color}) => ({
-      name,
-      filterKey: filter.key,
-      id,
-      isChecked: Array.isArray(chosen) && filterCondition(chosen, id ?? ''),
-      option_color,
-      selectable,
-    }))
-    .filter(({selectable, isChecked}) => selectable || isChecked)
-    .map(({selectable: _selectable, ...chip}): FilterChip => chip);
-  const checked = chips.filter(({isChecked}) => isChecked);
-  return {
-    filtersValues: [...checked, ...chips.filter(({isChecked}) => !isChecked)],
-    selectedValues: {},
-    selectedSize: checked.length,
-  };
-};
-
-/** Chips for all filters of a list, or for one of them; at most `maxCount`, but with `keepSelected` all chosen ones. */
-export const selectedFiltersSelector = (
-  filters: CatalogFilter[] | CatalogFilter,
-  selection: FilterSelection | Id[] | null | undefined,
-  maxCount?: number,
-  skipCategoryTree?: boolean,
-  keepSelected?: boolean,
-) => {
-  const choice = selection ?? {};
-  const isOneFilter = !Array.isArray(filters);
-  const {filtersValues, selectedValues, selectedSize} = isOneFilter
-    ? getFilterChips(filters, choice)
-    : getChosenChips(filters, Array.isArray(choice) ? {} : choice, skipCategoryTree);
-  const limit = maxCount || Number.POSITIVE_INFINITY;
-  return {
-    filtersValues: filtersValues.slice(0, keepSelected ? Math.max(limit, selectedSize) : limit),
-    isMaxCount: filtersValues.length > limit,
-    isMaxSelectedCount: isOneFilter && selectedSize > limit,
-    selectedValues,
-    selectedSize,
-  };
 };

@@ -1,0 +1,64 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {ImageWithButton} from 'App/components/ui/ImageWithButton';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {openLink} from 'App/platform/openLink';
+import {Colors} from 'App/theme/Colors';
+import {Images} from 'App/theme/Images';
+import {themed} from 'App/theme/themed';
+import {useEffect} from 'react';
+import {ScrollView} from 'react-native';
+import {SafeAreaView} from 'react-native-safe-area-context';
+
+const IMAGE_SIZE = deviceConfig.isTablet ? 264 : 172;
+
+/** Stands in place of the whole app while its version may no longer be used. */
+export const ForceUpdate = () => {
+  const manifest = useAppSelector(({stuff}) => stuff.appManifest);
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+
+  useEffect(() => {
+    const timer = setTimeout(() => IvuAnalytics.hit('force_update'), TimeDelay.delay50);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const update = () => {
+    if (manifest?.forceUpdateLink) {
+      openLink(manifest.forceUpdateLink);
+    }
+  };
+  return (
+    <SafeAreaView edges={['top']} style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content} style={styles.scroll}>
+        <ImageWithButton
+          isDarkMode={isDarkMode}
+          style={styles.block}
+          imageUri={Images.update}
+          imageStyle={styles.image}
+          title={manifest?.forceUpdateTitle}
+          titleStyle={styles.title}
+          description={manifest?.forceUpdateDescription}
+          descriptionStyle={styles.description}
+          buttonTitle={manifest?.forceUpdateLinkText}
+          buttonType="primaryM"
+          buttonStyle={styles.button}
+          onPress={update}
+        />
+      </ScrollView>
+    </SafeAreaView>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+  scroll: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
+  content: {flexGrow: 1, justifyContent: 'center', gap: 8},
+  block: {flex: 1, justifyContent: 'center', alignItems: 'center', marginHorizontal: 0},
+  image: {width: IMAGE_SIZE, height: IMAGE_SIZE},
+  title: {marginTop: 8, marginBottom: 0, maxWidth: 448},
+  description: {marginTop: 8, marginBottom: 24, maxWidth: 448},
+  button: {width: 240, marginBottom: 24},
+}));

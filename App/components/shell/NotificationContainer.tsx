@@ -1,0 +1,92 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {AppConfig} from 'App/config/AppConfig';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {settings} from 'App/config/settings';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {isValidZVUrl} from 'App/helpers/links';
+import {openLink} from 'App/platform/openLink';
+import {pushKit} from 'App/platform/pushKit';
+import type {AppDispatch} from 'App/store/createStore';
+import {type Fields, stuffActions} from 'App/store/stuff';
+import {isPlainObject} from 'es-toolkit';
+import {useEffect} from 'react';
+import {Linking, Platform} from 'react-native';
+
+const openOwnLink = (dispatch: AppDispatch, link: string | null) => {
+  const isOwn = !!link && isValidZVUrl(link);
+  if (isOwn) {
+    dispatch(stuffActions.openUrl(link, {isOpenedFromUrl: true}));
+  }
+  return isOwn;
+};
+
+const readPayload = (text: string): Fields => {
+  try {
+    const payload: unknown = JSON.parse(text);
+    return isPlainObject(payload) ? payload : {};
+  } catch {
+    return {};
+  }
+};
+
+const openPush = (dispatch: AppDispatch, deviceId: string, link: string, payloadText: string) => {
+  const payload = readPayload(payloadText);
+  const {pinCode} = (payload.auto_complete ?? {}) as {pinCode?: string | number};
+  if (pinCode) {
+    dispatch(stuffActions.setPushAutoComplete(String(pinCode)));
+  }
+  if (link) {
+    IvuAnalytics.pushOpen(link, deviceId);
+    setTimeout(() => dispatch(stuffActions.openUrl(link, payload)), TimeDelay.delay1000);
+  }
+};
+
+const startPushKit = async (dispatch: AppDispatch) => {
+  await pushKit.initialize({
+    domain: settings.mindboxHost,
+    endpointId: AppConfig.mindboxEndpoint,
+    subscribeCustomerIfCreated: true,
+    shouldCreateCustomer: true,
+  });
+  pushKit.registerInAppCallbacks([
+    {
+      getName: () => 'customCallback',
+      onInAppClick: (_id, link) => {
+        if (link && !openOwnLink(dispatch, link)) {
+          openLink(link);
+        }
+      },
+      onInAppDismissed: () => undefined,
+    },
+  ]);
+  pushKit.getDeviceUUID(deviceId => {
+    dispatch(stuffActions.setMindboxUUID(deviceId));
+    pushKit.onPushClickReceived((link, payload) => openPush(dispatch, deviceId, link, payload));
+  });
+};
+
+let isPushKitStarted = false;
+
+/** Opens what comes from outside: links to the marketplace, push messages and messages inside the app. */
+export const NotificationContainer = () => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    // In a browser the address belongs to the navigation.
+    if (Platform.OS === 'web') {
+      return;
+    }
+    Linking.getInitialURL().then(link => openOwnLink(dispatch, link));
+    const subscription = Linking.addEventListener('url', ({url}) => openOwnLink(dispatch, url));
+    return () => subscription.remove();
+  }, [dispatch]);
+
+  useEffect(() => {
+    // The kit keeps its listeners for the whole run.
+    if (!isPushKitStarted && !deviceConfig.isDetox) {
+      isPushKitStarted = true;
+      startPushKit(dispatch).catch(() => undefined);
+    }
+  }, [dispatch]);
+  return null;
+};

@@ -1,0 +1,230 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {OnboardingPage} from 'App/api/records/app';
+import {CloseIcon} from 'App/components/icons';
+import {BUTTON_TYPES, type ButtonType} from 'App/components/ui/Button';
+import {Carousel, type CarouselHandle} from 'App/components/ui/carousel/Carousel';
+import {Gradient} from 'App/components/ui/Gradient';
+import {ImageWithButton} from 'App/components/ui/ImageWithButton';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getTransformBlockStyle, getTransformTextStyle} from 'App/helpers/serverStyles';
+import {getOnboarding, type OnboardingParams, onboardingActions} from 'App/store/onboarding';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {useRef, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {OnBoardingStrips} from './OnBoardingStrips';
+
+const {isIOS, isTablet, hasNotchIos} = deviceConfig;
+const TABLET_WIDTH = 720;
+const GREETING = 'greeting';
+
+/** Where the picture stands behind the text: its share of the page's height, and its distance from the top. */
+const getBackdrop = (isLandscape: boolean) => {
+  if (!isTablet) {
+    return {share: 0.49, top: hasNotchIos ? '15%' : '10%'} as const;
+  }
+  return {share: isIOS && isLandscape ? 0.8 : 0.62, top: isLandscape ? '5%' : '10%'} as const;
+};
+
+type PageProps = {
+  page: OnboardingPage;
+  withStripes: boolean;
+  isDarkMode: boolean;
+  onPress: (handler?: string, params?: OnboardingPage['buttonHandlerParams']) => void;
+};
+
+const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
+  const {screen, isLandscape} = useOrientation();
+  const isWide = screen.width > TABLET_WIDTH;
+  const {share, top} = getBackdrop(isLandscape);
+  const backdropSize = screen.height * share;
+  const textWidth = isWide ? 432 : '100%';
+  const buttonWidth = isWide ? 432 : '85%';
+  const hasSecond = !!page.secondButtonTitle;
+  const buttonType =
+    page.buttonType && Object.hasOwn(BUTTON_TYPES, page.buttonType)
+      ? (page.buttonType as ButtonType)
+      : hasSecond
+        ? 'primaryS'
+        : undefined;
+  return (
+    <View style={styles.page}>
+      {!!page.backgroundLinearParams?.colors && (
+        <Gradient {...page.backgroundLinearParams} style={StyleSheet.absoluteFill} />
+      )}
+      <ImageWithButton
+        isDarkMode={isDarkMode}
+        style={[styles.block, getTransformBlockStyle(page.containerStyle ?? {})]}
+        imageUri={page.imageUri}
+        imageStyle={
+          withStripes
+            ? {position: 'absolute', top, width: backdropSize, height: backdropSize}
+            : isWide
+              ? styles.widePicture
+              : styles.picture
+        }
+        title={page.title}
+        titleStyle={[
+          getTransformTextStyle(page.titleStyle),
+          isWide && getTransformTextStyle(page.tabletTitleStyle),
+        ]}
+        description={page.description}
+        descriptionStyle={[
+          {width: textWidth},
+          getTransformTextStyle(page.descriptionStyle),
+          isWide && getTransformTextStyle(page.descriptionTabletStyle),
+        ]}
+        buttonTitle={page.buttonTitle}
+        buttonType={buttonType}
+        buttonStyle={{width: buttonWidth}}
+        buttonLinearParams={page.buttonLinearParams}
+        onPress={() => onPress(page.buttonHandler, page.buttonHandlerParams)}
+        isButtons={hasSecond}
+        secondButtonTitle={page.secondButtonTitle}
+        secondButtonType={withStripes ? 'secondaryM' : 'secondaryS'}
+        secondButtonDarkStyle={getTransformBlockStyle(page.buttonDarkStyle ?? {})}
+        buttonsContainerStyle={styles.buttons}
+        onSecondPress={() => onPress(page.secondButtonHandler, page.secondButtonHandlerParams)}
+      />
+    </View>
+  );
+};
+
+type SheetProps = {pages: OnboardingPage[]; params: OnboardingParams};
+
+/** Introduces a screen in a few pages, or asks for a permission. */
+const OnBoardingSheet = ({pages, params}: SheetProps) => {
+  const dispatch = useAppDispatch();
+  const isAppDark = useIsDarkMode();
+  const carousel = useRef<CarouselHandle>(null);
+  const [current, setCurrent] = useState(0);
+  const {id, type, withStripes = false, withDarkMode} = params;
+  const isDarkMode = !!withDarkMode || isAppDark;
+  const isLast = current === pages.length - 1;
+  const canClose = isLast || type !== 'new-user';
+  const closeColor = isDarkMode ? Colors.white : Colors.grey38;
+
+  const hide = () => {
+    dispatch(onboardingActions.hideOnBoardingModal());
+    if (id && id !== GREETING) {
+      IvuAnalytics.onboarding(`close-${id}`);
+    }
+  };
+  const close = () => {
+    IvuAnalytics.onboarding('close', current + 1);
+    hide();
+  };
+  const arrive = (page: number) => {
+    setCurrent(page);
+    IvuAnalytics.onboarding('view', page + 1);
+  };
+  const proceed = (label?: string) => {
+    if (label) {
+      IvuAnalytics.onboarding(label, current + 1);
+    }
+    if (isLast) {
+      hide();
+    } else {
+      carousel.current?.animateToPage(current + 1);
+    }
+  };
+
+  const press = (handler?: string, handlerProps: OnboardingPage['buttonHandlerParams'] = {}) => {
+    const label = handlerProps.custom_str;
+    if (handler === 'messagePermissions') {
+      const callback = () => {
+        proceed(label);
+        if (handlerProps.type === Constants.permissionTypes.onBoardingTracking) {
+          IvuAnalytics.onboarding('agree', current + 1);
+        }
+      };
+      dispatch(stuffActions.handlerAction(handler, {...handlerProps, callback}));
+      return;
+    }
+    if (handler) {
+      dispatch(stuffActions.handlerAction(handler, handlerProps));
+    } else if (current === 0 && !isLast && id === GREETING) {
+      IvuAnalytics.onboarding('view', 1);
+    }
+    proceed(label);
+  };
+
+  const content = pages.map((page, index) => (
+    <Page
+      // biome-ignore lint/suspicious/noArrayIndexKey: pages have no ids and never change places
+      key={index}
+      page={page}
+      withStripes={withStripes}
+      isDarkMode={isDarkMode}
+      onPress={press}
+    />
+  ));
+  return (
+    <CustomSwipeModal
+      visible
+      blockHideSwipe
+      onHideModal={hide}
+      isDarkMode={isDarkMode}
+      coverScreen={id !== 'partial_order'}
+      showHeader={!withStripes}
+      HeaderRightIcon={canClose ? () => <CloseIcon color={closeColor} /> : undefined}
+      onPressHeaderRightButton={hide}
+      accessibilityLabel="Закрыть"
+      animationInTiming={id === GREETING ? 1 : undefined}
+    >
+      <ScrollView
+        scrollEnabled={Constants.isSmallHeightDevice}
+        contentContainerStyle={styles.content}
+      >
+        {pages.length > 1 ? (
+          <>
+            {withStripes && (
+              <OnBoardingStrips
+                count={pages.length}
+                current={current}
+                color={closeColor}
+                onClose={canClose ? close : undefined}
+              />
+            )}
+            <Carousel
+              ref={carousel}
+              swipe={false}
+              bullets={!withStripes}
+              onAnimateNextPage={arrive}
+              style={withStripes && styles.full}
+            >
+              {content}
+            </Carousel>
+          </>
+        ) : (
+          content
+        )}
+      </ScrollView>
+    </CustomSwipeModal>
+  );
+};
+
+export const OnBoardingModal = () => {
+  const {visible, pages, params} = useAppSelector(getOnboarding);
+  const isLoadedSplash = useAppSelector(({stuff}) => stuff.isLoaded);
+  const isReady = isLoadedSplash || deviceConfig.isDetoxWithOnboarding;
+  // The key starts the next introduction on its first page.
+  return visible && pages.length > 0 && isReady ? (
+    <OnBoardingSheet key={params.id} pages={pages} params={params} />
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  content: {flexGrow: 1},
+  full: {flex: 1},
+  page: {flex: 1},
+  block: {flex: 1, justifyContent: 'flex-end', paddingBottom: 24},
+  picture: {width: 172, height: 115},
+  widePicture: {width: 270, height: 180},
+  buttons: {flexDirection: 'column', height: 'auto', gap: 8},
+});

@@ -1,0 +1,89 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {RetryButton} from 'App/components/ui/RetryButton';
+import {MainScreenSkeleton} from 'App/components/ui/skeletons/MainScreenSkeleton';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useNavBarBackground} from 'App/helpers/hooks/navBar';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {offerUpdate} from 'App/platform/inAppUpdate';
+import {detectVPN} from 'App/platform/networkStatus';
+import {type ColorScheme, settingsActions} from 'App/store/settings';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {debounce} from 'es-toolkit';
+import {lazy, Suspense, useEffect} from 'react';
+import {Appearance} from 'react-native';
+
+/** The app itself comes while the manifest is on its way. */
+const loadRunningApp = () => import('./RunningApp');
+const RunningApp = lazy(loadRunningApp);
+const ForceUpdate = lazy(async () => ({default: (await import('./ForceUpdate')).ForceUpdate}));
+
+/** Hands the visitor's id and the system's colour scheme to the store. */
+const useSystemChanges = () => {
+  const {dispatch, getState} = useAppStore();
+  useEffect(() => {
+    IvuAnalytics.onIvuUidChange = debounce((uid: string) => {
+      dispatch(userActions.setIvuUid(uid));
+    }, TimeDelay.delay1000);
+
+    const follow = debounce((scheme?: string | null) => {
+      const isOwn = !getState().settings.customColorScheme;
+      if (isOwn && (scheme === 'dark' || scheme === 'light')) {
+        dispatch(userActions.setColorMode(scheme as ColorScheme));
+      }
+    }, TimeDelay.delay500);
+    const subscription = Appearance.addChangeListener(({colorScheme}) => follow(colorScheme));
+
+    detectVPN().then(hasVPN => {
+      if (hasVPN) {
+        dispatch(stuffActions.saveConnectionType('vpn'));
+      }
+    });
+    return () => {
+      follow.cancel();
+      subscription.remove();
+    };
+  }, [dispatch, getState]);
+};
+
+/** Shows what the app's manifest allows: a skeleton while it loads, a way to try again, the update, or the app. */
+export const RootContainer = () => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const {setIsDarkMode} = useNavBarBackground();
+  const {appManifest, appManifestFetching, appManifestError} = useAppSelector(({stuff}) => stuff);
+  const isTestServer = useAppSelector(({settings}) => settings.serverUrl !== Constants.domainName);
+  useSystemChanges();
+
+  useEffect(() => setIsDarkMode(isDarkMode), [isDarkMode, setIsDarkMode]);
+  useEffect(() => {
+    if (appManifest && !deviceConfig.isIOS) {
+      offerUpdate(appManifest);
+    }
+  }, [appManifest]);
+  useEffect(() => {
+    loadRunningApp().catch(() => undefined);
+  }, []);
+
+  const retry = () => {
+    if (isTestServer) {
+      dispatch(settingsActions.setTestServer(Constants.domainName));
+    }
+    dispatch(stuffActions.getManifestRequest());
+  };
+
+  if (appManifestFetching) {
+    return <MainScreenSkeleton />;
+  }
+  if (appManifestError) {
+    return <RetryButton isDarkMode={isDarkMode} withoutNavigation onPress={retry} />;
+  }
+  return (
+    <Suspense fallback={<MainScreenSkeleton />}>
+      {appManifest?.needForceUpdate ? <ForceUpdate /> : <RunningApp />}
+    </Suspense>
+  );
+};

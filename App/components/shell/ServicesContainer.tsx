@@ -1,0 +1,238 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {crashlyticsSetAttribute, logEvent} from 'App/analytics/logEvent';
+import type {OnboardingEntry} from 'App/api/records/app';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useNavBarBackground} from 'App/helpers/hooks/navBar';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {cookies} from 'App/platform/cookies';
+import {getConnectionType} from 'App/platform/networkStatus';
+import {secureStorage} from 'App/platform/secureStorage';
+import {categoryActions} from 'App/store/category';
+import {onboardingActions} from 'App/store/onboarding';
+import type {RootState} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
+import {debounce} from 'es-toolkit';
+import {useEffect} from 'react';
+import {AppState} from 'react-native';
+import {getServicesInstance, setServicesInstance} from './servicesHandle';
+
+type Store = ReturnType<typeof useAppStore>;
+
+const NEW_USER = 'new-user';
+const FIRST_SCREEN = 'Catalog';
+
+const OFFLINE_TOAST = 'offline';
+
+/** Commits a change of the connection only when it lasts: a tunnel shorter than that bothers nobody. */
+const followConnection = (store: Store) => {
+  let commit: ReturnType<typeof setTimeout> | undefined;
+
+  const commitStatus = (isConnected: boolean) => {
+    commit = undefined;
+    store.dispatch(stuffActions.saveConnectionStatus(isConnected));
+    const route = getInstance()?.getCurrentRoute();
+    if (isConnected) {
+      store.dispatch(stuffActions.hideToastMessage(OFFLINE_TOAST));
+    } else if (route) {
+      const {hideNavBar = false} = (route.params ?? {}) as {hideNavBar?: boolean};
+      store.dispatch(
+        stuffActions.showToastMessage(Constants.toastType.info, 'Упс, пропал интернет :(', {
+          id: OFFLINE_TOAST,
+          hideManually: true,
+          routeName: route.name ?? FIRST_SCREEN,
+          isHideNavBar: hideNavBar,
+        }),
+      );
+    }
+  };
+
+  const follow = async (state: NetInfoState) => {
+    const type = await getConnectionType(state);
+    if (type !== store.getState().stuff.connectionType) {
+      store.dispatch(stuffActions.saveConnectionType(type));
+      crashlyticsSetAttribute('connection_type', state.type);
+    }
+    // Unknown until the system has looked.
+    const isConnected = state.isConnected ?? true;
+    clearTimeout(commit);
+    if (isConnected !== store.getState().stuff.isConnected) {
+      commit = setTimeout(() => commitStatus(isConnected), TimeDelay.delay2000);
+      store.dispatch(stuffActions.checkState());
+    }
+  };
+
+  const unsubscribe = NetInfo.addEventListener(follow);
+  return () => {
+    clearTimeout(commit);
+    unsubscribe();
+  };
+};
+/** What may have changed while the app was away. */
+const refreshUser = (store: Store) => {
+  const {stuff, user, category} = store.getState();
+  const isBusy =
+    stuff.fetchingPushPermission ||
+    user.fetching ||
+    category.fetchingHome ||
+    deviceConfig.isFirstOpen;
+  if (AppState.currentState === 'active' && user.user && !isBusy) {
+    store.dispatch(userActions.userRequest(false, false, false, false, true, true));
+    store.dispatch(categoryActions.homeBlocksRequest(0, true, true));
+    store.dispatch(stuffActions.checkPushPermission());
+  }
+};
+
+/** Keeps the session where it outlives the app itself: iOS leaves the keychain when an app is removed. */
+const saveSession = async ({settings, user}: RootState) => {
+  const isAuthorized = !deviceConfig.isForceClearData && !!user.user;
+  const saved = await cookies.get(settings.serverUrl);
+  await secureStorage.set('tavi_cookie', JSON.stringify(saved));
+  await secureStorage.set('is_authorized', String(isAuthorized));
+};
+
+const followAppState = (store: Store) => {
+  const refresh = debounce(() => refreshUser(store), TimeDelay.delay200);
+  const subscriptions = [
+    AppState.addEventListener('change', state => {
+      refresh();
+      if (state === 'inactive') {
+        refresh.cancel();
+        if (deviceConfig.isIOS && !deviceConfig.isDetox) {
+          saveSession(store.getState()).catch(() => undefined);
+        }
+      }
+    }),
+    AppState.addEventListener('memoryWarning', () => logEvent('memory_warning', {external: {}})),
+  ];
+  return () => {
+    refresh.cancel();
+    for (const subscription of subscriptions) {
+      subscription.remove();
+    }
+  };
+};
+
+/** Asks for the introductions that are new, or that never arrived. */
+const requestOnboardings = ({getState, dispatch}: Store) => {
+  const {stuff, onboarding} = getState();
+  const {onboardings = {}, onboardingsUri} = stuff.appManifest ?? {};
+  for (const [versionName, versionValue] of Object.entries(onboardings)) {
+    const isKnown =
+      onboarding.onboardingVersions[versionName] === versionValue &&
+      !!onboarding.onboardingPages[versionName];
+    if (onboardingsUri && versionValue !== '0' && !isKnown) {
+      dispatch(onboardingActions.setOnboardingVersions({versionName, versionValue}));
+      dispatch(
+        stuffActions.customRequest(
+          `${onboardingsUri}${versionName}/`,
+          {},
+          {action: onboardingActions.setOnboarding.type, params: {versionName}},
+        ),
+      );
+    }
+  }
+};
+
+const findFor = (screenName: string, entries: OnboardingEntry[] = []) =>
+  entries.find(({screen}) => screen === screenName);
+
+const isForUser = ({showUserType}: OnboardingEntry, isSignedIn: boolean) => {
+  switch (showUserType) {
+    case 'notAuth':
+      return !isSignedIn && !deviceConfig.hasSavedUser;
+    case 'auth':
+      return isSignedIn;
+    default:
+      return showUserType === 'all';
+  }
+};
+
+/** The introduction for a screen, if one is due. */
+const chooseOnboarding = ({getState, dispatch}: Store, screenName: string, isStart?: boolean) => {
+  const {onboarding, user} = getState();
+  const {onboardingPages, seenOnboardings} = onboarding;
+  const {isDetox, isDetoxWithOnboarding} = deviceConfig;
+  const isSeen = (type: string, entry?: OnboardingEntry) =>
+    !!entry && !!seenOnboardings[type]?.includes(entry.id);
+
+  const forNewUser = findFor(screenName, onboardingPages[NEW_USER]);
+  let chosen: {type: string; entry: OnboardingEntry} | undefined;
+  if (isStart && (isDetoxWithOnboarding || !isSeen(NEW_USER, forNewUser))) {
+    chosen = forNewUser && {type: NEW_USER, entry: forNewUser};
+  } else {
+    for (const [type, entries] of Object.entries(onboardingPages)) {
+      const entry = findFor(screenName, entries);
+      if (entry && type === NEW_USER && !isSeen(type, entry)) {
+        // New users are welcomed at the start alone.
+        dispatch(onboardingActions.setSeenOnboardings({id: entry.id, type}));
+      } else if (entry) {
+        chosen = {type, entry};
+      }
+    }
+  }
+  const isDue =
+    chosen &&
+    (isDetoxWithOnboarding || (!isDetox && !isSeen(chosen.type, chosen.entry))) &&
+    isForUser(chosen.entry, !!user.user);
+  return isDue ? chosen : undefined;
+};
+
+/** Listens to the system while the app runs, and decides which introduction a screen shows. */
+export const ServicesContainer = () => {
+  const store = useAppStore();
+  const {setBarsStyle} = useNavBarBackground();
+  const isConnected = useAppSelector(({stuff}) => stuff.isConnected);
+  const isLoadedSplash = useAppSelector(({stuff}) => stuff.isLoaded);
+  const hasWelcome = useAppSelector(
+    ({onboarding}) => !!findFor(FIRST_SCREEN, onboarding.onboardingPages[NEW_USER]),
+  );
+
+  useEffect(() => {
+    const checkOnBoarding = (screenName: string, isStart?: boolean) => {
+      // Under the splash nobody would see it, and it would count as seen.
+      const isCovered = !store.getState().stuff.isLoaded && !deviceConfig.isDetox;
+      const isScanning = store.getState().stuff.typeCamera === Constants.cameraTypes.barcode;
+      const chosen =
+        isCovered || isScanning ? undefined : chooseOnboarding(store, screenName, isStart);
+      if (chosen) {
+        const {
+          type,
+          entry: {id, pages = [], params},
+        } = chosen;
+        setBarsStyle({statusBar: 'auto', navBar: params?.withStripes ? 'light' : 'auto'});
+        setTimeout(() =>
+          store.dispatch(onboardingActions.showOnBoardingModal(pages, {id, type, ...params})),
+        );
+      }
+    };
+    setServicesInstance({checkOnBoarding});
+    requestOnboardings(store);
+    const stops = [followConnection(store), followAppState(store)];
+    return () => {
+      setServicesInstance(undefined);
+      for (const stop of stops) {
+        stop();
+      }
+    };
+  }, [store, setBarsStyle]);
+
+  useEffect(() => {
+    const isFirstScreen = getInstance()?.getCurrentRoute()?.name === FIRST_SCREEN;
+    if ((isLoadedSplash || deviceConfig.isDetoxWithOnboarding) && hasWelcome && isFirstScreen) {
+      getServicesInstance()?.checkOnBoarding(FIRST_SCREEN, true);
+    }
+  }, [isLoadedSplash, hasWelcome]);
+
+  useEffect(() => {
+    if (isConnected) {
+      IvuAnalytics.checkUnsentEvents();
+    }
+  }, [isConnected]);
+
+  return null;
+};

@@ -1,0 +1,162 @@
+import {CloseIcon} from 'App/components/icons';
+import type {IconComponent} from 'App/components/icons/glyph';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
+import type {ToastType} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {type ReactElement, type ReactNode, useEffect, useEffectEvent} from 'react';
+import {type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View} from 'react-native';
+import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
+import {scheduleOnRN} from 'react-native-worklets';
+import {FText} from './FText';
+
+type IconParams = {
+  size?: number;
+  color?: string;
+  /** The icon closes the toast, unless this is off. */
+  hideOnPress?: boolean;
+  /** The icon is a ready-made view. */
+  customIcon?: boolean;
+};
+
+export type ToastOptions = {
+  LeftIcon?: IconComponent | ReactElement;
+  leftIconParams?: IconParams;
+  hideLeftIcon?: boolean;
+  /** In place of the cross. */
+  RightIcon?: IconComponent | ReactElement;
+  rightIconParams?: IconParams;
+  hideRightIcon?: boolean;
+  /** A link under the text. */
+  action?: {title?: string; handlePress?: () => void};
+  /** Time before the toast goes by itself. */
+  duration?: number;
+  /** Stays until it is closed. */
+  hideManually?: boolean;
+  /** Draws the content in place of the text. */
+  renderText?: (style: StyleProp<TextStyle>) => ReactNode;
+};
+
+type CustomToastProps = ToastOptions & {
+  type: ToastType;
+  text?: string;
+  /** The toast is gone; the owner removes it. */
+  onHide: (isClosedByUser: boolean) => void;
+};
+
+const FADE = {duration: 200};
+
+const COLOURS = {
+  success: {ground: Colors.teal, content: Colors.white, underline: Colors.white},
+  error: {ground: Colors.red, content: Colors.white, underline: Colors.white},
+  warning: {ground: Colors.yellow, content: Colors.grey87, underline: Colors.grey76},
+  info: {ground: Colors.taviBlue, content: Colors.white, underline: Colors.white},
+};
+
+export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProps) => {
+  const {LeftIcon, RightIcon, action, duration = TimeDelay.delay4000, hideManually} = props;
+  const {screen} = useOrientation();
+  const {ground, content, underline} = COLOURS[type];
+  const opacity = useSharedValue(0);
+  const fading = useAnimatedStyle(() => ({opacity: opacity.value}));
+  useAnnouncement(text);
+
+  const reportEnd = useEffectEvent(() => onHide(false));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text gets its own time
+  useEffect(() => {
+    opacity.value = withTiming(1, FADE);
+    if (hideManually) {
+      return;
+    }
+    const end = () => reportEnd();
+    const timer = setTimeout(() => {
+      opacity.value = withTiming(0, FADE, isFinished => {
+        if (isFinished) {
+          scheduleOnRN(end);
+        }
+      });
+    }, duration);
+    return () => clearTimeout(timer);
+  }, [text, type, duration, hideManually, opacity]);
+
+  const renderIcon = (Icon: IconComponent | ReactElement, params: IconParams = {}) => {
+    const {size = 18, color = content, hideOnPress = true} = params;
+    const icon = typeof Icon === 'function' ? <Icon size={size} color={color} /> : Icon;
+    return (
+      <View style={styles.icon}>
+        {hideOnPress ? (
+          <TouchableOpacity
+            hitSlop={Metrics.hitSlopSize}
+            onPress={() => onHide(true)}
+            accessibilityRole="button"
+            accessibilityLabel="Закрыть"
+            testID="closeCustomToast"
+          >
+            {icon as ReactElement}
+          </TouchableOpacity>
+        ) : (
+          (icon as ReactElement)
+        )}
+      </View>
+    );
+  };
+
+  const textStyle = [
+    styles.text,
+    {color: content},
+    !!RightIcon && styles.besideRightIcon,
+    !!LeftIcon && styles.besideLeftIcon,
+  ];
+  return (
+    <Animated.View
+      style={[styles.card, {width: screen.width - 32, backgroundColor: ground}, fading]}
+      role="alert"
+    >
+      {LeftIcon && !props.hideLeftIcon && renderIcon(LeftIcon, props.leftIconParams)}
+      <View style={styles.content} testID="customToast">
+        {props.renderText
+          ? props.renderText(textStyle)
+          : !!text && <FText style={textStyle}>{text}</FText>}
+        {action && (
+          <TouchableOpacity
+            activeOpacity={1}
+            style={[
+              styles.action,
+              !!LeftIcon && styles.actionBesideIcon,
+              {borderBottomColor: underline},
+            ]}
+            onPress={action.handlePress}
+            accessibilityRole="button"
+            accessibilityLabel={action.title ?? ''}
+          >
+            <FText style={[styles.actionText, {color: content}]}>{action.title}</FText>
+          </TouchableOpacity>
+        )}
+      </View>
+      {!props.hideRightIcon && renderIcon(RightIcon ?? CloseIcon, props.rightIconParams)}
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginTop: 8,
+    paddingVertical: 20,
+    paddingHorizontal: 24,
+    borderRadius: 4,
+    boxShadow: `0 2px 4px ${Colors.black40}`,
+  },
+  content: {flex: 1, alignItems: 'flex-start'},
+  text: {...Fonts.type.bold16, paddingRight: 5},
+  besideLeftIcon: {paddingLeft: 18},
+  besideRightIcon: {paddingRight: 18},
+  action: {marginTop: 8, borderBottomWidth: 1},
+  actionBesideIcon: {marginLeft: 18},
+  actionText: Fonts.type.bold16,
+  icon: {height: 20, marginLeft: 10, alignItems: 'center', justifyContent: 'flex-end'},
+});

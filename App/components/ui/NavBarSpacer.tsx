@@ -1,0 +1,17 @@
+import {useNavBarBackground} from 'App/helpers/hooks/navBar';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+
+/** Lies under the system's navigation bar. */
+export const NavBarSpacer = ({withTransparent}: {withTransparent?: boolean}) => {
+  const height = useSafeAreaInsets().bottom;
+  const isDarkMode = useIsDarkMode();
+  const {navBar} = useNavBarBackground();
+  const isDark = navBar === 'light' || (navBar === 'auto' && isDarkMode);
+  const backgroundColor = isDark ? Colors.grey87 : Colors.white;
+  return <View style={[styles.wide, {height}, !withTransparent && {backgroundColor}]} />;
+};
+
+const styles = StyleSheet.create({wide: {width: '100%'}});

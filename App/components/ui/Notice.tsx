@@ -1,0 +1,128 @@
+import {deviceConfig} from 'App/config/deviceConfig';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import type {ReactNode} from 'react';
+import {type StyleProp, type TextStyle, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {FText} from './FText';
+import {TextWithLink} from './TextWithLink';
+
+type NoticeProps = {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Its addresses are links. */
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+  /** Stands under the text. */
+  content?: ReactNode;
+  noticeActionText?: string;
+  onPressNoticeAction?: () => void;
+  noticeActionTextStyle?: StyleProp<TextStyle>;
+  /** An icon beside the texts, which takes presses. */
+  svg?: ReactNode;
+  withoutTouchableSvg?: boolean;
+  iconStyle?: StyleProp<ViewStyle>;
+  iconAlign?: 'left' | 'right';
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  isDarkMode?: boolean;
+};
+
+/** A text of the server whose icon opens a page that comes with the app. */
+const HARD_PACKAGE = {
+  text: 'Закажите жесткую упаковку',
+  page: {
+    title: 'Жесткая упаковка',
+    content:
+      '<p>При оформлении доставки данного товара сторонней транспортной компанией сообщите менеджеру о необходимости дополнительной защиты груза жёсткой упаковкой.</p><p>В случае если вы не закажете жёсткую упаковку, претензии по товару с механическими и иными явными повреждениями не будут приняты.</p>',
+  },
+};
+
+/** A grey box that explains something to the user. */
+export const Notice = (props: NoticeProps) => {
+  const {title, text, content, svg, isDarkMode, iconAlign = 'left', onPressNoticeAction} = props;
+  const styles = getStyles(isDarkMode);
+  if (!title && !text && !content) {
+    return null;
+  }
+  const press = () => {
+    if (text === HARD_PACKAGE.text) {
+      getInstance()?.navigate('ContentScreens', {screen: 'Info', params: HARD_PACKAGE.page});
+    } else {
+      props.onPress?.();
+    }
+  };
+  const icon =
+    !svg || props.withoutTouchableSvg ? (
+      svg
+    ) : (
+      <TouchableOpacity
+        style={[styles.icon, props.iconStyle]}
+        hitSlop={Metrics.hitSlopSize}
+        onPress={press}
+        accessibilityRole="button"
+        accessibilityLabel="Информация"
+      >
+        {svg}
+      </TouchableOpacity>
+    );
+  return (
+    <View style={[styles.box, props.style]} testID="notice">
+      {iconAlign === 'left' && icon}
+      <View style={[styles.texts, props.textContainerStyle]}>
+        {!!title && <FText style={[styles.title, props.titleStyle]}>{title}</FText>}
+        {!!text && (
+          <TextWithLink
+            text={text}
+            textStyle={[styles.text, props.textStyle]}
+            linkStyle={styles.link}
+            numberOfLines={props.numberOfLines}
+            textBreakStrategy="simple"
+            isDarkMode={isDarkMode}
+          />
+        )}
+        {content}
+        {!!props.noticeActionText && onPressNoticeAction && (
+          <TouchableOpacity
+            onPress={onPressNoticeAction}
+            accessibilityRole="button"
+            accessibilityLabel={props.noticeActionText}
+          >
+            <FText style={[styles.action, props.noticeActionTextStyle]}>
+              {props.noticeActionText}
+            </FText>
+          </TouchableOpacity>
+        )}
+      </View>
+      {iconAlign === 'right' && icon}
+    </View>
+  );
+};
+
+const isIPad = deviceConfig.isIOS && deviceConfig.isTablet;
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey100;
+  return {
+    box: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      columnGap: 12,
+      alignSelf: 'stretch',
+      marginBottom: isIPad ? 26 : 8,
+      padding: 16,
+      borderRadius: 4,
+      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    },
+    texts: {flex: 1},
+    title: {...Fonts.type.bold12, color, textAlign: 'left'},
+    text: {...Fonts.type.base14, color, textAlign: 'left'},
+    link: {color: Colors.taviBlue},
+    action: {...Fonts.type.bold14, marginTop: 4, color: Colors.taviBlue},
+    icon: {width: 18, marginTop: -1},
+  };
+});

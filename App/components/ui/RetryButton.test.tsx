@@ -1,0 +1,66 @@
+import {AppConfig} from 'App/config/AppConfig';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {rootReducer} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import type {ComponentProps} from 'react';
+import {Text} from 'react-native';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {PickupCodeContext, RetryButton} from './RetryButton';
+
+type Situation = {connection?: string; problem?: string; isSignedIn?: boolean};
+
+const show = (
+  props: ComponentProps<typeof RetryButton>,
+  {connection = 'wifi', problem = '', isSignedIn}: Situation = {},
+) => {
+  AppConfig.lastErrorResponse.problem = problem;
+  const initial = rootReducer(undefined, stuffActions.saveConnectionType(connection));
+  const user = {...initial.user, user: isSignedIn ? {id: 1} : null};
+  render(
+    <Provider store={createStore(() => ({...initial, user}))}>
+      <PickupCodeContext value={<Text>QR</Text>}>
+        <RetryButton {...props} />
+      </PickupCodeContext>
+    </Provider>,
+  );
+};
+
+test.each<[string, boolean, ComponentProps<typeof RetryButton>, Situation]>([
+  ['Обновите экран или зайдите позже', false, {}, {}],
+  ['Обновите экран или зайдите позже', true, {}, {isSignedIn: true}],
+  ['Обновите экран или зайдите позже', false, {isOnlyStub: true}, {isSignedIn: true}],
+  ['Проверьте подключение к сети и обновите страницу.', false, {}, {problem: 'TIMEOUT_ERROR'}],
+  ['Возможно у вас включен VPN, он тормозит работу приложения.', false, {}, {connection: 'vpn'}],
+  // A VPN doesn't hide that one must sign in.
+  ['Для просмотра страницы необходимо войти', false, {needLogin: true}, {connection: 'vpn'}],
+  ['Нет данных', false, {text: 'Нет данных'}, {}],
+])('"%s", pickup code: %s', (text, withCode, props, situation) => {
+  show(props, situation);
+  screen.getByText(text);
+  expect(!!screen.queryByText('QR')).toBe(withCode);
+});
+
+test('a new attempt explains the failure anew', () => {
+  const onPress = jest.fn(() => {
+    AppConfig.lastErrorResponse.problem = 'TIMEOUT_ERROR';
+  });
+  show({onPress});
+  fireEvent.press(screen.getByText('Обновить'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  screen.getByText('Медленный интернет');
+});
+
+test('leads to the sign-in, where there are screens', () => {
+  const navigate = jest.fn();
+  setInstance({navigate} as unknown as Parameters<typeof setInstance>[0]);
+  show({needLogin: true, withoutNavigation: true});
+  fireEvent.press(screen.getByText('Войти'));
+  expect(navigate).not.toHaveBeenCalled();
+  screen.unmount();
+  show({needLogin: true});
+  fireEvent.press(screen.getByText('Войти'));
+  expect(navigate).toHaveBeenCalledWith('SignScreens', {screen: 'Login'});
+  setInstance();
+});

@@ -1,0 +1,235 @@
+import type {CartInfo, PageMeta} from 'App/api/records/cart';
+import {Icon} from 'App/components/icons/Icon';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {RootState} from 'App/store/rootReducer';
+import {type SnackbarData, stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {TAB_BAR_HEIGHT} from 'App/theme/TabBarStyles';
+import {themed} from 'App/theme/themed';
+import {type NavigationContainerRef, NavigationContainerRefContext} from '@react-navigation/native';
+import {useContext, useEffect, useRef} from 'react';
+import {TouchableOpacity, useWindowDimensions, View} from 'react-native';
+import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import Animated, {
+  FadeOut,
+  SlideInDown,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {scheduleOnRN} from 'react-native-worklets';
+import {FText} from './FText';
+
+const MOVE_MS = 200;
+const MAX_WIDTH = 464;
+/** Points a second: a flick this fast throws the card away, however short it is. */
+const THROWING_SPEED = 300;
+
+const {isIOS, hasNotchIos} = deviceConfig;
+
+/** What the bottom bars of some screens take up. */
+const BARS: Partial<Record<string, number>> = {
+  ItemView: 93,
+  OrderInfo: isIOS ? (hasNotchIos ? 56 : 80) : 82,
+  OrderDone: hasNotchIos ? 60 : 70,
+};
+
+/** How far above the screen's bottom edge the card rests. */
+export const getBottom = (
+  isOutsideTabs: boolean,
+  inset: number,
+  routeName: string | undefined,
+  hasCartTotal: boolean,
+  hasCartItems: boolean,
+) => {
+  const cartBars = routeName === 'Cart' ? (hasCartTotal ? 44 : 0) + (hasCartItems ? 73 : 0) : 0;
+  const base = isOutsideTabs ? inset : TAB_BAR_HEIGHT + (isIOS ? 0 : inset);
+  return base + cartBars + (BARS[routeName ?? ''] ?? 0) + 12;
+};
+
+// The cart's slice joins the store's type together with the cart itself.
+type WithCart = {cart?: {info?: CartInfo; meta?: PageMeta}};
+
+const useBottom = () => {
+  const navigation = useContext(NavigationContainerRefContext) as
+    | NavigationContainerRef<object>
+    | undefined;
+  const {bottom} = useSafeAreaInsets();
+  const hasCartTotal = useAppSelector(
+    state => !!(state as RootState & WithCart).cart?.info?.cart_summary_blocks?.cartTotalSum,
+  );
+  const hasCartItems = useAppSelector(
+    state => !!(state as RootState & WithCart).cart?.meta?.totalCount,
+  );
+  const ready = navigation?.isReady() ? navigation : undefined;
+  const isInTabs = ready?.getRootState()?.routes.at(-1)?.state?.type === 'tab';
+  const routeName = ready?.getCurrentRoute()?.name;
+  return getBottom(!isInTabs, bottom, routeName, hasCartTotal, hasCartItems);
+};
+
+type CardProps = {data: SnackbarData; onHide: () => void};
+
+const Card = ({data, onHide}: CardProps) => {
+  const {message, subtitle, icon, buttonTitle, buttonParams} = data;
+  const {duration = TimeDelay.delay4000} = data.params ?? {};
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {width: windowWidth} = useWindowDimensions();
+  const bottom = useBottom();
+  useAnnouncement([message, subtitle].filter(Boolean).join('. '));
+
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stopTimer = () => clearTimeout(timer.current);
+  const startTimer = () => {
+    stopTimer();
+    timer.current = setTimeout(onHide, duration);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a card is drawn for one message
+  useEffect(() => {
+    startTimer();
+    return stopTimer;
+  }, []);
+
+  /** The drag: its axis and direction are those it began with. */
+  const axis = useSharedValue<'x' | 'y'>('x');
+  const direction = useSharedValue(1);
+  const distance = useSharedValue(0);
+
+  const getReach = () => {
+    'worklet';
+    if (axis.value === 'x') {
+      return windowWidth - LAYOUT_INDENT;
+    }
+    return direction.value > 0 ? 1.5 * bottom : 3 * bottom;
+  };
+
+  const pan = Gesture.Pan()
+    .onStart(({velocityX, velocityY}) => {
+      axis.value = Math.abs(velocityX) > Math.abs(velocityY) ? 'x' : 'y';
+      direction.value = Math.sign(axis.value === 'x' ? velocityX : velocityY) || 1;
+      scheduleOnRN(stopTimer);
+    })
+    .onUpdate(({translationX, translationY}) => {
+      const moved = (axis.value === 'x' ? translationX : translationY) * direction.value;
+      distance.value = Math.max(0, Math.min(moved, getReach()));
+    })
+    .onEnd(({velocityX, velocityY}) => {
+      const isThrown = Math.max(Math.abs(velocityX), Math.abs(velocityY)) > THROWING_SPEED;
+      if (isThrown || distance.value > getReach() / 2) {
+        distance.value = withTiming(getReach(), {duration: MOVE_MS});
+        scheduleOnRN(onHide);
+      } else {
+        distance.value = withTiming(0, {duration: MOVE_MS});
+        scheduleOnRN(startTimer);
+      }
+    });
+
+  const dragged = useAnimatedStyle(() => {
+    const offset = distance.value * direction.value;
+    return {
+      opacity: 1 - distance.value / getReach(),
+      transform: [
+        {translateX: axis.value === 'x' ? offset : 0},
+        {translateY: axis.value === 'y' ? offset : 0},
+      ],
+    };
+  }, [bottom, windowWidth]);
+
+  return (
+    <Animated.View
+      style={[styles.place, {bottom}]}
+      entering={SlideInDown.duration(MOVE_MS)}
+      exiting={FadeOut.duration(MOVE_MS)}
+    >
+      <GestureDetector gesture={pan}>
+        <Animated.View
+          style={[styles.card, {width: windowWidth - LAYOUT_INDENT}, dragged]}
+          role="alert"
+          testID="snackbar"
+        >
+          <View style={styles.content}>
+            {!!icon && (
+              <View style={styles.icon}>
+                <Icon name={icon} {...data.iconParams} isDarkMode={isDarkMode} />
+              </View>
+            )}
+            <View style={styles.texts}>
+              {!!message && (
+                <FText style={styles.message} numberOfLines={2}>
+                  {message}
+                </FText>
+              )}
+              {!!subtitle && (
+                <FText style={styles.subtitle} numberOfLines={2}>
+                  {subtitle}
+                </FText>
+              )}
+            </View>
+          </View>
+          {!!buttonTitle && (
+            <TouchableOpacity
+              style={styles.button}
+              onPress={() => buttonParams?.onPress?.()}
+              accessibilityRole="button"
+              accessibilityLabel={buttonTitle}
+            >
+              <FText style={styles.buttonText}>{buttonTitle}</FText>
+            </TouchableOpacity>
+          )}
+        </Animated.View>
+      </GestureDetector>
+    </Animated.View>
+  );
+};
+
+/** The app's one short message at the bottom of the screen. A newer one takes its place. */
+export const Snackbar = () => {
+  const data = useAppSelector(({stuff}) => stuff.snackbarData);
+  const dispatch = useAppDispatch();
+  return (
+    data && (
+      <Card key={data.timestamp} data={data} onHide={() => dispatch(stuffActions.hideSnackbar())} />
+    )
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  place: {
+    position: 'absolute',
+    width: '100%',
+    alignItems: 'center',
+    zIndex: 100,
+    pointerEvents: 'box-none',
+  },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: MAX_WIDTH,
+    minHeight: 56,
+    maxHeight: 104,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: 10,
+    backgroundColor: isDarkMode ? Colors.white : Colors.grey76,
+    boxShadow: `0 0 15px ${Colors.black12}`,
+  },
+  content: {flex: 1, flexDirection: 'row', alignItems: 'center', marginRight: 12},
+  icon: {marginRight: 8},
+  texts: {flex: 1},
+  message: {...Fonts.type.base14, color: isDarkMode ? Colors.grey87 : Colors.white},
+  subtitle: {...Fonts.type.base14, color: isDarkMode ? Colors.grey38 : Colors.grey24},
+  button: {
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: 6,
+    backgroundColor: isDarkMode ? Colors.grey8 : Colors.grey66,
+  },
+  buttonText: {...Fonts.type.bold14, color: isDarkMode ? Colors.grey87 : Colors.white},
+}));

@@ -1,0 +1,67 @@
+import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {rootReducer} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {SwipeModal} from './SwipeModal';
+import type {SwipeModalParams, SwipeModalType} from './sheet/swipeModalParams';
+
+const open = (type: SwipeModalType, params: SwipeModalParams) => {
+  const store = createStore(rootReducer);
+  store.dispatch(stuffActions.showSwipeModal(type, params));
+  render(
+    <Provider store={store}>
+      <OrientationProvider>
+        <SwipeModal />
+      </OrientationProvider>
+    </Provider>,
+  );
+  return {...store, isOpen: () => store.getState().stuff.swipeModal.visible};
+};
+
+test('an action runs before the sheet closes, and its row follows the params', () => {
+  const addToWish = jest.fn();
+  const {dispatch, isOpen} = open('Picker', {
+    pickerData: {type: 'arrivalItem', actions: [addToWish]},
+  });
+  screen.getByText('Выберите действие');
+  act(() => {
+    dispatch(stuffActions.updateParamsSwipeModal({pickerData: {inWish: true}}));
+  });
+  addToWish.mockImplementation(() => expect(isOpen()).toBe(true));
+  fireEvent.press(screen.getByText('Убрать из избранного'));
+  expect(addToWish).toHaveBeenCalledTimes(1);
+  expect(isOpen()).toBe(false);
+});
+
+test('actions wait for the flag that they name', () => {
+  const {dispatch} = open('Picker', {
+    fetchingPath: 'stuff.isConnected',
+    pickerData: {type: 'list', actions: []},
+  });
+  expect(screen.queryByText('Сравнить')).toBeNull();
+  act(() => {
+    dispatch(stuffActions.saveConnectionStatus(false));
+  });
+  screen.getByText('Сравнить');
+});
+
+test.each([
+  ['headerRightButton', false, 0],
+  ['sheetBackdrop', false, 0],
+  ['headerLeftButton', true, 1],
+])('%s: open afterwards %s', (button, isOpenAfterwards, leftPresses) => {
+  const onPressHide = jest.fn();
+  const onPressLeft = jest.fn();
+  const {isOpen} = open('Text', {
+    text: 'Курьер позвонит',
+    headerLeftText: 'Назад',
+    onPressHide,
+    onPressLeft,
+  });
+  fireEvent.press(screen.getByTestId(button));
+  expect(onPressHide).toHaveBeenCalledTimes(1);
+  expect(onPressLeft).toHaveBeenCalledTimes(leftPresses);
+  expect(isOpen()).toBe(isOpenAfterwards);
+});

@@ -1,0 +1,93 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {getLinkInString, type TextLinkPart} from 'App/helpers/textLinks';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {copyText} from 'App/platform/clipboard';
+import {openLink} from 'App/platform/openLink';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {memo, useMemo} from 'react';
+import {type StyleProp, StyleSheet, Text, type TextProps, type TextStyle} from 'react-native';
+
+type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> & {
+  text?: string;
+  /** Shows the text as it is, without links. */
+  isCustomText?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  /** Laid over the colour of the scheme. */
+  textDarkStyle?: StyleProp<TextStyle>;
+  linkStyle?: StyleProp<TextStyle>;
+  isDarkMode?: boolean;
+  /** In place of opening the link. */
+  onPressLink?: (link: string) => void;
+  /** Called after each press on a link, with its text. */
+  onOpenUrl?: (text: string) => void;
+};
+
+/** A text whose addresses can be opened by a press and copied by a long one. */
+export const TextWithLink = memo((props: TextWithLinkProps) => {
+  const {text = '', isCustomText, isDarkMode, onPressLink} = props;
+  const dispatch = useAppDispatch();
+  const parts = useMemo<TextLinkPart[]>(
+    () => (isCustomText ? [{text, isLink: false}] : getLinkInString(text)),
+    [text, isCustomText],
+  );
+
+  const press = ({link = '', text: shown}: TextLinkPart) => {
+    if (onPressLink) {
+      onPressLink(link);
+    } else if (/^(tel|mailto):/i.test(link)) {
+      openLink(link);
+    } else {
+      dispatch(stuffActions.openUrl(link, {withoutSetReferer: true}));
+    }
+    props.onOpenUrl?.(shown);
+  };
+
+  const copy = async ({text: shown}: TextLinkPart) => {
+    if (await copyText(shown.replace(/^#+/, ''))) {
+      dispatch(
+        stuffActions.showSnackbar({
+          message: 'Текст скопирован',
+          icon: 'Copy',
+          iconParams: {isBig: true},
+        }),
+      );
+      IvuAnalytics.copy(getInstance()?.getCurrentRoute());
+    }
+  };
+
+  const style = [
+    styles.text,
+    props.textStyle,
+    isDarkMode && ApplicationStyles.whiteText,
+    props.textDarkStyle,
+  ];
+  return (
+    <Text
+      style={style}
+      numberOfLines={props.numberOfLines}
+      textBreakStrategy={props.textBreakStrategy}
+    >
+      {parts.map((part, index) =>
+        part.isLink ? (
+          <Text
+            // biome-ignore lint/suspicious/noArrayIndexKey: the parts follow the text
+            key={index}
+            style={props.linkStyle}
+            onPress={() => press(part)}
+            onLongPress={() => copy(part)}
+            accessibilityRole="link"
+          >
+            {part.text}
+          </Text>
+        ) : (
+          part.text
+        ),
+      )}
+    </Text>
+  );
+});
+
+const styles = StyleSheet.create({text: {color: Colors.grey87}});

@@ -1,0 +1,68 @@
+import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {rootReducer} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {Toasts} from './Toasts';
+
+const setup = () => {
+  const store = createStore(rootReducer);
+  render(
+    <Provider store={store}>
+      <OrientationProvider>
+        <Toasts />
+      </OrientationProvider>
+    </Provider>,
+  );
+  return {
+    show: (...toast: Parameters<typeof stuffActions.showToastMessage>) =>
+      act(() => void store.dispatch(stuffActions.showToastMessage(...toast))),
+    wait: (ms: number) => act(() => void jest.advanceTimersByTime(ms)),
+    getTexts: () => store.getState().stuff.toastMessages.map(({text}) => text),
+  };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+test('a newer toast takes the place of the last one and keeps its own time', () => {
+  const {show, wait, getTexts} = setup();
+  show('info', 'Товар добавлен');
+  wait(3900);
+  show('info', 'Товар добавлен');
+  wait(100);
+  expect(getTexts()).toEqual(['Товар добавлен']);
+  wait(3500);
+  expect(getTexts()).toEqual(['Товар добавлен']);
+  wait(1000);
+  expect(getTexts()).toEqual([]);
+});
+
+test('a toast to be closed by hand stays beside newer ones, and each cross closes its own', () => {
+  const {show, wait, getTexts} = setup();
+  const onHide = jest.fn();
+  show('warning', 'У вас подарок!', {hideManually: true, onHide});
+  show('success', 'Сохранено');
+  wait(1000);
+  expect(getTexts()).toEqual(['У вас подарок!', 'Сохранено']);
+  fireEvent.press(screen.getAllByLabelText('Закрыть')[1] as never);
+  expect(getTexts()).toEqual(['У вас подарок!']);
+  wait(10000);
+  expect(getTexts()).toEqual(['У вас подарок!']);
+  fireEvent.press(screen.getByLabelText('Закрыть'));
+  expect(getTexts()).toEqual([]);
+  expect(onHide).toHaveBeenCalledWith(true);
+});
+
+test('a toast with an id of its own is hidden by it', () => {
+  const {show, getTexts} = setup();
+  show('info', 'Сохранено', {hideManually: true});
+  show('info', 'Нет сети', {id: 'offline', hideManually: true});
+  show('info', 'Нет сети', {id: 'offline', hideManually: true});
+  expect(getTexts()).toEqual(['Сохранено', 'Нет сети']);
+});

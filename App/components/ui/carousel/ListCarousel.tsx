@@ -1,0 +1,134 @@
+import {Constants} from 'App/config/Constants';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {debounce} from 'es-toolkit';
+import {type ReactElement, type Ref, useEffect, useMemo, useRef} from 'react';
+import {
+  FlatList,
+  type FlatListProps,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+  type ViewToken,
+} from 'react-native';
+
+type ListCarouselProps<Item> = Pick<
+  FlatListProps<Item>,
+  | 'contentContainerStyle'
+  | 'contentOffset'
+  | 'extraData'
+  | 'onViewableItemsChanged'
+  | 'snapToAlignment'
+  | 'snapToInterval'
+  | 'testID'
+> & {
+  data?: readonly Item[];
+  renderItem: (item: Item, index: number, isLast: boolean) => ReactElement | null;
+  isDarkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+  hasFastScroll?: boolean;
+  /** Presses reach the items while the keyboard is open. */
+  withKeyboard?: boolean;
+  onSetRef?: Ref<FlatList<Item>>;
+  ListFooterComponent?: ReactElement;
+  /** The strip has come to rest after a fling. */
+  onPageBeingChanged?: (page: number, offsetX: number) => void;
+};
+
+const FEW_ITEMS = 5;
+/** A browser tells of no flings: there the strip has come to rest when it stands still this long. */
+const REST_MS = 120;
+
+/** The item that a strip seems to show: the middle one of three, of two the one that isn't cut off. */
+export const getVisiblePage = (visible: (number | null)[], count: number, page: number) => {
+  const [first, second] = visible;
+  if (visible.length === 3) {
+    return second ?? page;
+  }
+  if (visible.length === 2) {
+    return first === 0 && count !== 2 ? 0 : (second ?? page);
+  }
+  return page;
+};
+
+/** A strip of items that scrolls sideways. */
+export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
+  const {data = Constants.array as readonly Item[], renderItem, isDarkMode} = props;
+  const count = data.length;
+  const isScrollable = count > 1 || !!props.ListFooterComponent;
+  const page = useRef(0);
+
+  const reportRest = ({contentOffset, contentSize}: NativeScrollEvent) => {
+    const itemWidth = Math.ceil(contentSize.width / count);
+    props.onPageBeingChanged?.(
+      count < FEW_ITEMS ? Math.ceil(contentOffset.x / itemWidth) : page.current,
+      contentOffset.x,
+    );
+  };
+
+  // The list takes its callback for visible items only once.
+  const latest = useRef({props, count, reportRest});
+  useEffect(() => {
+    latest.current = {props, count, reportRest};
+  });
+  const handlers = useMemo(() => {
+    const rest = debounce((event: NativeScrollEvent) => latest.current.reportRest(event), REST_MS);
+    return {
+      onViewableItemsChanged: (info: {
+        viewableItems: ViewToken<Item>[];
+        changed: ViewToken<Item>[];
+      }) => {
+        latest.current.props.onViewableItemsChanged?.(info);
+        const visible = info.viewableItems.map(({index}) => index);
+        page.current = getVisiblePage(visible, latest.current.count, page.current);
+      },
+      ...(Platform.OS === 'web'
+        ? {
+            onScroll: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => rest(nativeEvent),
+          }
+        : {
+            onMomentumScrollEnd: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
+              latest.current.reportRest(nativeEvent),
+          }),
+    };
+  }, []);
+
+  return (
+    <FlatList
+      ref={props.onSetRef}
+      horizontal
+      data={data}
+      renderItem={({item, index}) => renderItem(item, index, index === count - 1)}
+      keyExtractor={(_item, index) => String(index + 1)}
+      extraData={[props.extraData, renderItem]}
+      ListFooterComponent={props.ListFooterComponent}
+      showsHorizontalScrollIndicator={false}
+      directionalLockEnabled
+      bounces={isScrollable}
+      snapToInterval={isScrollable ? props.snapToInterval : undefined}
+      snapToAlignment={props.snapToAlignment}
+      decelerationRate={props.hasFastScroll ? 'fast' : 'normal'}
+      keyboardShouldPersistTaps={props.withKeyboard ? 'always' : undefined}
+      contentOffset={props.contentOffset}
+      initialNumToRender={FEW_ITEMS}
+      maxToRenderPerBatch={30}
+      updateCellsBatchingPeriod={64}
+      windowSize={7}
+      style={[
+        styles.list,
+        ApplicationStyles.whiteBackground,
+        ApplicationStyles.paddingOnlyOnPhone,
+        isDarkMode && ApplicationStyles.darkBackground,
+        props.style,
+      ]}
+      contentContainerStyle={props.contentContainerStyle}
+      testID={props.testID}
+      {...handlers}
+    />
+  );
+};
+
+// A list in a column takes all the height there is, unless it is told not to.
+const styles = StyleSheet.create({list: {flexGrow: 0}});

@@ -1,0 +1,55 @@
+import {setInstance} from 'App/navigation/navigationHandle';
+import {rootReducer} from 'App/store/rootReducer';
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import type {ComponentProps} from 'react';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {EmptyData} from './EmptyData';
+
+const navigation = {popTo: jest.fn(), navigate: jest.fn(), goBack: jest.fn()};
+beforeAll(() => setInstance(navigation as unknown as Parameters<typeof setInstance>[0]));
+afterAll(() => setInstance());
+
+const show = (props: ComponentProps<typeof EmptyData>) =>
+  render(<EmptyData {...props} />, {
+    wrapper: ({children}) => <Provider store={createStore(rootReducer)}>{children}</Provider>,
+  });
+
+const CATALOGUE = [
+  'Main',
+  {screen: 'TabSearch', params: {screen: 'Search'}, initial: false},
+] as const;
+
+test('leads to where there is something', () => {
+  show({type: 'wish'});
+  fireEvent.press(screen.getByText('Перейти в каталог'));
+  expect(navigation.popTo).toHaveBeenLastCalledWith(...CATALOGUE);
+  screen.unmount();
+  show({type: 'similar'});
+  fireEvent.press(screen.getByText('Вернуться в корзину'));
+  expect(navigation.popTo).toHaveBeenLastCalledWith('Main', {
+    screen: 'TabCart',
+    params: {screen: 'Cart', initial: false},
+  });
+});
+
+test('links in the text of the empty cart can be pressed', () => {
+  show({type: 'cart'});
+  fireEvent.press(screen.getByText(' поиском'));
+  expect(navigation.navigate).toHaveBeenCalledWith('TabSearch', {screen: 'SearchContent'});
+});
+
+test.each<[ComponentProps<typeof EmptyData>, boolean]>([
+  [{type: 'refundSuccess'}, false],
+  [{type: 'refundSuccess', onPress: jest.fn()}, true],
+  [{type: 'reviews'}, true],
+  [{type: 'emptyItemsInCity'}, true],
+])('%j has a button: %s', (props, hasButton) => {
+  show(props);
+  expect(!!screen.queryByTestId('button')).toBe(hasButton);
+});
+
+test('names the promotion that has ended', () => {
+  show({type: 'emptyPromotion', discounTitle: 'Чёрная пятница'});
+  screen.getByText('Акция «Чёрная пятница» уже закончилась');
+});

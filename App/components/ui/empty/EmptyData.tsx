@@ -1,0 +1,251 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import {Button} from 'App/components/ui/Button';
+import {FText} from 'App/components/ui/FText';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {LottieView} from 'App/components/ui/LottieView';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {Animations} from 'App/theme/Animations';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Images} from 'App/theme/Images';
+import {themed} from 'App/theme/themed';
+import {type ReactNode, useEffect} from 'react';
+import {
+  Keyboard,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  TouchableWithoutFeedback,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {type EmptyAction, type EmptyDataType, type EmptyRow, emptyTypes} from './emptyTypes';
+
+type EmptyDataProps = {
+  type: EmptyDataType;
+  isDarkMode?: boolean;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  onSubmit?: () => void;
+  handleLoginPress?: () => void;
+  handleSignUpPress?: () => void;
+  /** Of the type `waitingPayment`. */
+  title?: string;
+  description?: string;
+  /** The name of the promotion that has ended. */
+  discounTitle?: string;
+  /** The item that wasn't found. */
+  sid?: number | string;
+  /** A tap anywhere puts the keyboard away. */
+  hasKeyboardDismiss?: boolean;
+  withoutBackground?: boolean;
+  /** Follows the empty cart's text. */
+  footer?: ReactNode;
+};
+
+const openCatalogue = () =>
+  getInstance()?.popTo('Main', {screen: 'TabSearch', params: {screen: 'Search'}, initial: false});
+
+const ACTIONS: Record<EmptyAction, (props: EmptyDataProps) => (() => void) | undefined> = {
+  back: () => () => getInstance()?.goBack(),
+  cart: () => () =>
+    getInstance()?.popTo('Main', {screen: 'TabCart', params: {screen: 'Cart', initial: false}}),
+  catalogue: () => openCatalogue,
+  catalogueFromCart: () => () => {
+    IvuAnalytics.pressEmptyCatalogFromCart();
+    openCatalogue();
+  },
+  issueReport: () => () => getInstance()?.navigate('IssueReport'),
+  login: ({handleLoginPress}) => handleLoginPress,
+  press: ({onPress}) => onPress,
+  pressOrCatalogue: ({onPress}) => onPress ?? openCatalogue,
+  searchFromCart: () => () => {
+    IvuAnalytics.pressEmptySearchFromCart();
+    getInstance()?.navigate('TabSearch', {screen: 'SearchContent'});
+  },
+  signUp: ({handleSignUpPress}) => handleSignUpPress,
+  submit:
+    ({onSubmit}) =>
+    () =>
+      onSubmit?.(),
+};
+
+const getRow = ({type, title, description, discounTitle}: EmptyDataProps): EmptyRow => {
+  const row: EmptyRow = emptyTypes[type];
+  if (type === 'waitingPayment') {
+    return {...row, title, description};
+  }
+  return type === 'emptyPromotion' && discounTitle
+    ? {...row, title: `Акция «${discounTitle}» уже закончилась`}
+    : row;
+};
+
+const Picture = ({row, testID}: {row: EmptyRow; testID?: string}) => {
+  if (row.animation) {
+    return <LottieView source={Animations[row.animation]} autoPlay loop style={fixed.animation} />;
+  }
+  return row.picture ? (
+    <ImageWithErrorHandler
+      source={Images[row.picture]}
+      resizeMode="contain"
+      style={[fixed.picture, row.pictureStyle]}
+      testID={testID}
+    />
+  ) : null;
+};
+
+const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
+  const {title, description, button, textButton} = row;
+  const styles = getStyles(props.isDarkMode);
+  const onPress = button && ACTIONS[button.action](props);
+  const onTextPress = textButton && ACTIONS[textButton.action](props);
+  return (
+    <View
+      style={[fixed.texts, ApplicationStyles.layoutPadding, row.textsStyle]}
+      testID="emptyInfoBlock"
+    >
+      <FText
+        style={[styles.title, {marginBottom: row.titleGap ?? (description ? 8 : 30)}]}
+        accessibilityRole="header"
+      >
+        {title}
+      </FText>
+      {!!description && (
+        <Text
+          style={[
+            styles.description,
+            {marginBottom: row.descriptionGap ?? 30},
+            row.descriptionStyle,
+          ]}
+          testID="emptyInfoDescription"
+        >
+          {typeof description === 'string'
+            ? description
+            : description.map(part =>
+                typeof part === 'string' ? (
+                  part
+                ) : (
+                  <Text
+                    key={part.title}
+                    onPress={ACTIONS[part.action](props)}
+                    style={[fixed.link, row.linkStyle]}
+                    accessibilityRole="link"
+                  >
+                    {part.title}
+                  </Text>
+                ),
+              )}
+        </Text>
+      )}
+      {button && onPress && (
+        <Button
+          title={button.title}
+          onPress={onPress}
+          isDarkMode={props.isDarkMode}
+          buttonStyle={!!row.buttonWidth && {width: row.buttonWidth}}
+          testID={props.testID ? `button-${props.testID}` : 'button'}
+        />
+      )}
+      {textButton && onTextPress && (
+        <TouchableOpacity
+          onPress={onTextPress}
+          style={fixed.textButton}
+          accessibilityRole="button"
+          accessibilityLabel={textButton.title}
+        >
+          <FText style={fixed.textButtonTitle}>{textButton.title}</FText>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+/** Says why there is nothing to see here, and where to go instead. */
+export const EmptyData = (props: EmptyDataProps) => {
+  const {type, style, sid} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const {height} = useWindowDimensions();
+  const styles = getStyles(isDarkMode);
+  const row = getRow(props);
+  const isCart = type === 'cart';
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the block appears.
+  useEffect(() => {
+    if (type === 'nothingFound') {
+      logEvent('item_404', {external: {[String(sid)]: ''}, yMetrica: true});
+    }
+  }, []);
+
+  const block = (
+    <View
+      style={[
+        styles.block,
+        isCart && ApplicationStyles.flex,
+        !isCart && !row.isNatural && {height: 0.85 * height},
+        row.isGrey && !isDarkMode && ApplicationStyles.liteGreyBackground,
+        style,
+      ]}
+      testID="emptyData"
+    >
+      <Picture row={row} testID={props.testID} />
+      <Texts {...props} isDarkMode={isDarkMode} row={row} />
+      {isCart && props.footer}
+    </View>
+  );
+
+  if (isCart || Constants.isSmallHeightDevice) {
+    return (
+      <ScrollView
+        style={!props.withoutBackground && styles.ground}
+        contentContainerStyle={isCart && fixed.filling}
+        testID="emptyPage"
+      >
+        {block}
+      </ScrollView>
+    );
+  }
+  return props.hasKeyboardDismiss ? (
+    <TouchableWithoutFeedback onPress={Keyboard.dismiss} accessible={false}>
+      {block}
+    </TouchableWithoutFeedback>
+  ) : (
+    <View style={[ApplicationStyles.flex, styles.ground, style]}>{block}</View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const ground = {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white};
+  const text = {color: isDarkMode ? Colors.white : Colors.grey87, textAlign: 'center'} as const;
+  return {
+    ground,
+    block: {...ground, alignItems: 'center', justifyContent: 'center', paddingVertical: 35},
+    title: {...Fonts.type.bold20, ...text},
+    description: {...Fonts.type.base16, ...text},
+  };
+});
+
+const PICTURE_HEIGHT = deviceConfig.isTablet ? 224 : 156;
+
+const fixed = StyleSheet.create({
+  filling: {flexGrow: 1},
+  picture: {
+    height: PICTURE_HEIGHT,
+    width: 1.5 * PICTURE_HEIGHT,
+    maxWidth: '100%',
+    marginBottom: 24,
+  },
+  animation: {height: deviceConfig.isTablet ? 320 : 250},
+  texts: {alignItems: 'center'},
+  link: {color: Colors.taviBlue},
+  textButton: {marginTop: 16},
+  textButtonTitle: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
+});

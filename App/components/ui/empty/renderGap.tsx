@@ -1,0 +1,37 @@
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+const Gap = ({isLast}: {isLast?: boolean}) => {
+  const {width} = useOrientation().screen;
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={[styles.gap, {width: deviceConfig.isTablet ? width - 2 * LAYOUT_INDENT : width}]}>
+      <View style={styles.foot} />
+      <View style={isLast ? styles.end : styles.head} />
+    </View>
+  );
+};
+
+/** Between the parts of the empty cart: the rounded foot of one card, and the head of the next unless it was the last. */
+export const renderGap = (isLast?: boolean) => <Gap isLast={isLast} />;
+
+const getStyles = themed(isDarkMode => {
+  const card = {height: 16, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white};
+  const between = {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4};
+  return {
+    gap: between,
+    foot: {
+      ...card,
+      borderBottomLeftRadius: 16,
+      borderBottomRightRadius: 16,
+      marginBottom: 16,
+    },
+    head: {...card, borderTopLeftRadius: 16, borderTopRightRadius: 16},
+    end: {...between, height: 40},
+  };
+});

@@ -1,0 +1,49 @@
+import {FText} from 'App/components/ui/FText';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+import {SVGFileType} from './SVGFileType';
+
+type FileForDownloadProps = {
+  /** The file's extension. */
+  type: string;
+  url?: string;
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  isDisabled?: boolean;
+  isDarkMode?: boolean;
+  onPress: (type: string, url?: string) => void;
+};
+
+/** Offers a file; the caller downloads it. */
+export const FileForDownload = (props: FileForDownloadProps) => {
+  const {type, url, title = `Скачать ${type.toUpperCase()}`, isDisabled, isDarkMode} = props;
+  return (
+    <TouchableOpacity
+      style={[styles.row, props.style, isDarkMode && ApplicationStyles.darkBackground]}
+      disabled={isDisabled}
+      onPress={() => props.onPress(type, url)}
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      accessibilityState={{disabled: !!isDisabled}}
+    >
+      <FText style={[styles.title, props.titleStyle, isDarkMode && ApplicationStyles.whiteText]}>
+        {title}
+      </FText>
+      <SVGFileType fileType={type.toLowerCase()} />
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+  title: {...Fonts.type.base16, flexShrink: 1, marginRight: 16, color: Colors.grey87},
+});

@@ -1,0 +1,89 @@
+import type {AttachedFile} from 'App/api/records/file';
+import {ImageViewer} from 'App/components/ui/images/ImageViewer';
+import {AppConfig} from 'App/config/AppConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {compact} from 'es-toolkit';
+import {useState} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {PhotoPreviewTile} from './PhotoPreviewTile';
+
+type FilesCarouselProps = {
+  files: readonly AttachedFile[];
+  /** Where the server keeps the stored ones, such as "claim-item-photo". */
+  photoSource?: string;
+  /** Gives the press handler of a file's cross; without it no tile has one. */
+  onRemoveFile?: (index: number) => () => void;
+  testID?: string;
+};
+
+const STORED_IMAGE_TYPES = ['png', 'jpg', 'gif', 'jpeg'];
+
+const isImage = (type?: string) => !!type?.startsWith('image/');
+
+/** The address of a file's picture; nothing for a file that isn't one. */
+export const getPreview = (file: AttachedFile, photoSource?: string): string | undefined => {
+  const {id, type = '', path, uri} = file;
+  if (id && photoSource && STORED_IMAGE_TYPES.includes(type)) {
+    return `${AppConfig.apiV3Url}/${photoSource}/${id}/?file=1`;
+  }
+  if (path && isImage(file.mime ?? type)) {
+    return path;
+  }
+  return file.file_path_url || (isImage(type) ? uri : undefined);
+};
+
+/** The same file may be there twice. */
+const getKeys = (files: readonly AttachedFile[]) => {
+  const counts = new Map<string, number>();
+  return files.map(({path, uri, id}) => {
+    const name = `${path ?? uri}-${id}`;
+    const count = (counts.get(name) ?? 0) + 1;
+    counts.set(name, count);
+    return `${name}-${count}`;
+  });
+};
+
+/** Attached files side by side; the photos among them open full screen. */
+export const FilesCarousel = ({files, photoSource, onRemoveFile, testID}: FilesCarouselProps) => {
+  const isDarkMode = useIsDarkMode();
+  const [opened, setOpened] = useState(0);
+  const [isOpen, setIsOpen] = useState(false);
+  const previews = files.map(file => getPreview(file, photoSource));
+  const keys = getKeys(files);
+  return (
+    <>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        testID={testID}
+      >
+        {files.map((file, index) => (
+          <PhotoPreviewTile
+            key={keys[index]}
+            index={index}
+            photoPath={previews[index]}
+            isDisabled={!onRemoveFile}
+            onPressButton={() => onRemoveFile?.(index)()}
+            onPressPhoto={() => {
+              setOpened(compact(previews.slice(0, index)).length);
+              setIsOpen(true);
+            }}
+            isDarkMode={isDarkMode}
+            fileType={file.type ?? file.mime}
+            fileSize={file.size}
+          />
+        ))}
+      </ScrollView>
+      <ImageViewer
+        visible={isOpen}
+        imageUrls={compact(previews)}
+        index={opened}
+        onCancel={() => setIsOpen(false)}
+        isDarkMode={isDarkMode}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({content: {paddingBottom: 24}});

@@ -1,0 +1,102 @@
+import {CloseIcon} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {SVGFileType} from './SVGFileType';
+
+type PhotoPreviewTileProps = {
+  index?: number;
+  /** Without one the tile shows the file's badge. */
+  photoPath?: string;
+  onPressPhoto?: () => void;
+  /** Removes the file. */
+  onPressButton?: () => void;
+  /** Can't be removed. */
+  isDisabled?: boolean;
+  isDarkMode?: boolean;
+  fileType?: string;
+  /** In bytes. */
+  fileSize?: number;
+};
+
+/** A small picture of a file. */
+export const PhotoPreviewTile = (props: PhotoPreviewTileProps) => {
+  const {index = 0, photoPath, isDarkMode, fileType, fileSize} = props;
+  const styles = getStyles(isDarkMode);
+  return (
+    <View style={styles.tile}>
+      <TouchableOpacity
+        activeOpacity={1}
+        disabled={!photoPath}
+        onPress={props.onPressPhoto}
+        accessibilityRole={photoPath ? 'imagebutton' : undefined}
+        accessibilityLabel={photoPath ? 'Открыть фото' : undefined}
+        testID={`photoClaim-${index}`}
+      >
+        {photoPath ? (
+          <ImageWithErrorHandler
+            source={{uri: photoPath}}
+            style={styles.photo}
+            resizeMode="cover"
+            hideBackground
+          />
+        ) : (
+          <View style={styles.file}>
+            <SVGFileType fileType={fileType} />
+            {!!fileSize && (
+              <FText style={styles.size} numberOfLines={1}>
+                {`${Math.round(fileSize * 0.001)} Кб`}
+              </FText>
+            )}
+          </View>
+        )}
+      </TouchableOpacity>
+      {!props.isDisabled && (
+        <TouchableOpacity
+          style={styles.cross}
+          hitSlop={Metrics.hitSlopCloseButton}
+          onPress={props.onPressButton}
+          accessibilityRole="button"
+          accessibilityLabel="Закрыть"
+        >
+          <CloseIcon size={8} color={Colors.white} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+const SIZE = 72;
+
+const getStyles = themed(isDarkMode => ({
+  tile: {width: SIZE, height: SIZE, marginTop: 4, marginRight: 8},
+  photo: {width: SIZE, height: SIZE, borderRadius: 4},
+  file: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 2,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+  },
+  size: {
+    ...Fonts.type.base12,
+    marginTop: 4,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+  cross: {
+    position: 'absolute',
+    top: -4,
+    right: -4,
+    width: 13,
+    height: 13,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 6.5,
+    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey38,
+  },
+}));

@@ -1,0 +1,61 @@
+import type {AttachedFile} from 'App/api/records/file';
+import {Trash} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {SVGFileType} from './SVGFileType';
+
+type UploadedDocumentProps = {file: AttachedFile; onRemove: () => void; isDarkMode?: boolean};
+
+/** A chosen document under its own name. */
+export const UploadedDocument = ({file, onRemove, isDarkMode}: UploadedDocumentProps) => {
+  const styles = getStyles(isDarkMode);
+  return (
+    <View style={styles.row}>
+      <View style={styles.badge}>
+        <SVGFileType fileType={file.type ?? file.mime} />
+      </View>
+      <View style={styles.texts}>
+        <FText style={styles.name} numberOfLines={1} ellipsizeMode="middle">
+          {file.name}
+        </FText>
+        {file.size !== undefined && (
+          <FText style={styles.size} numberOfLines={1}>
+            {`${Number((file.size * 0.001).toFixed(2))} Кб`}
+          </FText>
+        )}
+      </View>
+      <TouchableOpacity
+        hitSlop={Metrics.hitSlopCloseButton}
+        onPress={onRemove}
+        accessibilityRole="button"
+        accessibilityLabel="Удалить файл"
+      >
+        <Trash color={isDarkMode ? Colors.darkSecondary : Colors.grey38} />
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', alignItems: 'center', marginBottom: 24},
+  badge: {
+    width: 48,
+    height: 48,
+    marginRight: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+  },
+  texts: {flex: 1, marginRight: 15},
+  name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+  size: {
+    ...Fonts.type.base12,
+    marginTop: 2,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+}));

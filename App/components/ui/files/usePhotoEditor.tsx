@@ -1,0 +1,114 @@
+import {FText} from 'App/components/ui/FText';
+import type {PhotoArea, PickedPhoto} from 'App/platform/filePicker';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Image} from 'expo-image';
+import {useRef, useState} from 'react';
+import {Modal, StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
+import {GestureHandlerRootView} from 'react-native-gesture-handler';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {CropZoom, type CropZoomRefType} from 'react-native-zoom-toolkit';
+
+/** The frame that the photo is moved and zoomed in. Without a shape it is as the photo itself. */
+export type PhotoFrame = {width: number; height: number; isCircle?: boolean};
+
+type Session = {
+  photo: PickedPhoto;
+  frame: PhotoFrame;
+  /** Without an area the photo isn't wanted any more. */
+  finish: (area?: PhotoArea) => void;
+};
+
+/** Room for the title above and the buttons below. */
+const BARS = 200;
+const INDENT = 16;
+
+const PhotoEditor = ({photo, frame, finish}: Session) => {
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const editor = useRef<CropZoomRefType>(null);
+  const scale = Math.min(
+    (window.width - 2 * INDENT) / frame.width,
+    (window.height - BARS - insets.top - insets.bottom) / frame.height,
+  );
+  const size = {width: frame.width * scale, height: frame.height * scale};
+  const renderFrame = () => (
+    <View style={[styles.frame, size, frame.isCircle && {borderRadius: size.width / 2}]} />
+  );
+  const renderButton = (title: string, onPress: () => void) => (
+    <TouchableOpacity
+      style={styles.button}
+      onPress={onPress}
+      accessibilityRole="button"
+      accessibilityLabel={title}
+    >
+      <FText style={styles.buttonText}>{title}</FText>
+    </TouchableOpacity>
+  );
+  return (
+    <Modal
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={() => finish()}
+    >
+      <GestureHandlerRootView style={[styles.screen, {paddingBottom: insets.bottom}]}>
+        <View style={styles.photo}>
+          <CropZoom ref={editor} cropSize={size} resolution={photo} OverlayComponent={renderFrame}>
+            <Image source={{uri: photo.uri}} style={styles.image} accessibilityLabel="Фото" />
+          </CropZoom>
+        </View>
+        <FText style={[styles.title, {top: insets.top}]} accessibilityRole="header">
+          Редактирование фото
+        </FText>
+        <View style={styles.buttons}>
+          {renderButton('Отмена', () => finish())}
+          {renderButton('Готово', () => finish(editor.current?.crop().crop))}
+        </View>
+      </GestureHandlerRootView>
+    </Modal>
+  );
+};
+
+/** Lets the user choose the part of a photo to keep. Draw the returned element. */
+export const usePhotoEditor = () => {
+  const [session, setSession] = useState<Session>();
+  const editPhoto = (photo: PickedPhoto, frame: PhotoFrame = photo) =>
+    new Promise<PhotoArea | undefined>(resolve =>
+      setSession({
+        photo,
+        frame,
+        finish: area => {
+          setSession(undefined);
+          resolve(area);
+        },
+      }),
+    );
+  return [editPhoto, session && <PhotoEditor key={session.photo.uri} {...session} />] as const;
+};
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: Colors.grey100},
+  photo: {flex: 1, overflow: 'hidden'},
+  image: {width: '100%', height: '100%'},
+  frame: {
+    borderWidth: 1,
+    borderColor: Colors.white,
+    boxShadow: `0 0 0 2000px ${Colors.black70}`,
+  },
+  title: {
+    ...Fonts.type.bold16,
+    position: 'absolute',
+    width: '100%',
+    paddingVertical: 16,
+    textAlign: 'center',
+    color: Colors.white,
+  },
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    backgroundColor: Colors.grey100,
+  },
+  button: {padding: 20},
+  buttonText: {...Fonts.type.bold16, color: Colors.white},
+});

@@ -1,0 +1,54 @@
+import type {ItemCharacteristic} from 'App/api/records/item';
+import {getTextCopyCharacteristics} from 'App/helpers/items';
+import {copyText} from 'App/platform/clipboard';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {type PropsWithChildren, useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
+import {CustomMenu, type Position} from './CustomMenu';
+import {getHtmlText} from './getHtmlText';
+
+type CopyWrapperProps = PropsWithChildren<{
+  isDarkMode?: boolean;
+  accessibilityLabel?: string;
+}> &
+  (
+    | {isHtml: true; data?: string | null /** The menu may open. */; copyHtmlText?: boolean}
+    | {isHtml?: false; data?: ItemCharacteristic[] | null; copyHtmlText?: boolean}
+  );
+
+/** A long press on what it holds offers to copy it as text. */
+export const CopyWrapper = (props: CopyWrapperProps) => {
+  const {children, isDarkMode} = props;
+  const [position, setPosition] = useState<Position>();
+  const close = () => setPosition(undefined);
+
+  const copy = () => {
+    copyText(props.isHtml ? getHtmlText(props.data) : getTextCopyCharacteristics(props.data, true));
+    close();
+  };
+
+  return (
+    <Pressable
+      // What lies inside keeps its own place for the keyboard and for screen readers.
+      accessible={false}
+      focusable={false}
+      disabled={props.isHtml && !props.copyHtmlText}
+      onLongPress={({nativeEvent: {pageX, pageY}}) => setPosition({top: pageY, left: pageX})}
+      accessibilityLabel={props.accessibilityLabel}
+      style={[
+        styles.block,
+        position && (isDarkMode ? ApplicationStyles.darkGreyBackground : styles.chosen),
+      ]}
+      testID="deskItem"
+    >
+      {children}
+      {position && <CustomMenu visible position={position} onPress={copy} onModalHide={close} />}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: {cursor: 'auto'},
+  chosen: {backgroundColor: Colors.grey12},
+});

@@ -1,0 +1,76 @@
+import {FText} from 'App/components/ui/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {getScreenSize} from 'App/theme/screenSize';
+import {useRef} from 'react';
+import {Modal, Pressable, StyleSheet, TouchableOpacity} from 'react-native';
+
+/** A place in the window. */
+export type Position = {top: number; left: number};
+
+type CustomMenuProps = {
+  visible: boolean;
+  /** Where the finger is. */
+  position: Position;
+  onPress: () => void;
+  /** Asks to close the menu. */
+  onModalHide: () => void;
+};
+
+const WIDTH = 120;
+const OFFSET = deviceConfig.isTablet ? {top: 85, left: 50} : {top: 60, left: 30};
+
+/** Beside the finger and whole on the screen. */
+const place = ({top, left}: Position): Position => {
+  const {width} = getScreenSize();
+  const start = left + WIDTH > width ? width - WIDTH : left;
+  return {top: Math.max(0, top - OFFSET.top), left: Math.max(0, start - OFFSET.left)};
+};
+
+/** The button "Копировать" at the place of a long press. */
+export const CustomMenu = ({visible, position, onPress, onModalHide}: CustomMenuProps) => {
+  const isDarkMode = useIsDarkMode();
+  // A browser takes the end of the long press for a press on what has just opened under the finger.
+  const hasTouched = useRef(false);
+  return (
+    visible && (
+      <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onModalHide}>
+        <Pressable
+          style={styles.backdrop}
+          onPressIn={() => {
+            hasTouched.current = true;
+          }}
+          onPress={() => hasTouched.current && onModalHide()}
+          accessibilityRole="button"
+          accessibilityLabel="Закрыть"
+        />
+        <TouchableOpacity
+          activeOpacity={1}
+          style={[styles.button, isDarkMode && styles.darkButton, place(position)]}
+          onPress={onPress}
+          accessibilityRole="button"
+          accessibilityLabel="Копировать"
+        >
+          <FText style={styles.text}>Копировать</FText>
+        </TouchableOpacity>
+      </Modal>
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  backdrop: StyleSheet.absoluteFill,
+  button: {
+    position: 'absolute',
+    width: WIDTH,
+    height: 30,
+    paddingTop: 5,
+    alignItems: 'center',
+    borderRadius: 10,
+    backgroundColor: Colors.grey87,
+  },
+  darkButton: {backgroundColor: Colors.grey66},
+  text: {...Fonts.type.base14, color: Colors.white},
+});

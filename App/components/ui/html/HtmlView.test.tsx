@@ -1,0 +1,34 @@
+import {Constants} from 'App/config/Constants';
+import {openLink} from 'App/platform/openLink';
+import {rootReducer} from 'App/store/rootReducer';
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {HtmlView} from './HtmlView';
+
+jest.mock('App/platform/openLink', () => ({openLink: jest.fn()}));
+
+const setup = (text: string) => {
+  const store = createStore(rootReducer);
+  const dispatch = jest.spyOn(store, 'dispatch');
+  render(
+    <Provider store={store}>
+      <HtmlView text={text} inView />
+    </Provider>,
+  );
+  return () => dispatch.mock.calls.map(([action]) => (action as {link?: string}).link);
+};
+
+test('a link keeps all of its text and opens inside the app', () => {
+  const getOpened = setup('<p><a href=" /info/ "><b>Всё</b> о доставке</a></p>');
+  fireEvent.press(screen.getByText('Всё'));
+  fireEvent.press(screen.getByText(/о доставке/));
+  expect(getOpened()).toEqual([`${Constants.domainName}/info/`, `${Constants.domainName}/info/`]);
+});
+
+test('phones and mail open in their own apps', () => {
+  const getOpened = setup('<a href="tel:+78001234567">Позвонить</a>');
+  fireEvent.press(screen.getByText('Позвонить'));
+  expect(openLink).toHaveBeenCalledWith('tel:+78001234567');
+  expect(getOpened()).toEqual([]);
+});

@@ -1,0 +1,166 @@
+import {FText} from 'App/components/ui/FText';
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {processLink} from 'App/helpers/links';
+import {openLink} from 'App/platform/openLink';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {type CustomBlockRenderer, useContentWidth} from '@native-html/render';
+import {useCallback, useMemo, useState} from 'react';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import {CopyWrapper} from './CopyWrapper';
+import {CustomHTML, type TagsStyles} from './CustomHTML';
+
+type HtmlViewProps = {
+  text?: string | null;
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  fontSize?: number;
+  /** In place of the font size: the whole style of the text around the styled tags. */
+  fontStyle?: TextStyle;
+  /** In place of the app's own. */
+  tagsStyles?: TagsStyles;
+  textSelectable?: boolean;
+  /** A long press offers to copy the text. */
+  copyText?: boolean;
+  subContainerStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  darkContainerStyle?: StyleProp<ViewStyle>;
+  /** Lies in a page that scrolls. */
+  inView?: boolean;
+  /** Called after a link was opened. */
+  onPressLink?: () => void;
+  onLayout?: ViewProps['onLayout'];
+  onLayoutText?: ViewProps['onLayout'];
+};
+
+const FONT_SIZE = deviceConfig.isTablet ? 16 : 12;
+
+const ImageRenderer: CustomBlockRenderer = ({tnode}) => {
+  const {src = '', alt, ...given} = tnode.attributes;
+  const [width, height] = [Number(given.width), Number(given.height)];
+  const room = useContentWidth();
+  const [ownWidth, setOwnWidth] = useState<number>();
+  const address = src.trim();
+  const uri = /^data:/i.test(address) ? address : processLink(address);
+
+  if (/\.svg(?=$|[?#])/i.test(address)) {
+    const drawnWidth = Math.min(width || room, room);
+    return (
+      <CustomSvgUri
+        uri={uri}
+        width={drawnWidth}
+        height={height || drawnWidth}
+        accessibilityLabel={alt}
+      />
+    );
+  }
+  const isSized = width > 0 && height > 0;
+  return (
+    <ImageWithErrorHandler
+      source={{uri}}
+      autoHeight={!isSized}
+      style={
+        isSized
+          ? {width: Math.min(width, room), aspectRatio: width / height}
+          : {maxWidth: width || ownWidth}
+      }
+      onLoad={event => setOwnWidth(event.source.width)}
+      hideBackground
+      accessibilityLabel={alt}
+    />
+  );
+};
+
+const RENDERERS = {img: ImageRenderer};
+
+/** A text of the server, ready to read: its links open inside the app. */
+export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: HtmlViewProps) => {
+  const {inView, onPressLink, darkContainerStyle = ApplicationStyles.darkBackground} = props;
+  const isDarkMode = useIsDarkMode();
+  const dispatch = useAppDispatch();
+
+  const openHref = useCallback(
+    (href: string) => {
+      const link = href.trim();
+      if (/^(tel|mailto):/i.test(link)) {
+        openLink(link);
+      } else {
+        dispatch(stuffActions.openUrl(processLink(link)));
+      }
+      onPressLink?.();
+    },
+    [dispatch, onPressLink],
+  );
+  const baseStyle = useMemo(() => fontStyle ?? {fontSize}, [fontStyle, fontSize]);
+  const tagsStyles = useMemo(
+    () => ({...(props.tagsStyles ?? TAGS[isDarkMode ? 'dark' : 'light']), a: LINK}),
+    [props.tagsStyles, isDarkMode],
+  );
+
+  if (!text) {
+    return <View />;
+  }
+
+  const content = (
+    <>
+      {!!props.title && <FText style={props.titleStyle}>{props.title}</FText>}
+      <CopyWrapper isHtml copyHtmlText={props.copyText} data={text} isDarkMode={isDarkMode}>
+        <View style={props.subContainerStyle} onLayout={props.onLayout}>
+          <CustomHTML
+            text={text}
+            baseFontStyle={baseStyle as object}
+            tagsStyles={tagsStyles}
+            textSelectable={props.textSelectable}
+            renderers={RENDERERS}
+            onLinkPress={openHref}
+            onLayoutText={props.onLayoutText}
+          />
+        </View>
+      </CopyWrapper>
+    </>
+  );
+  const style = [
+    styles.container,
+    ApplicationStyles.layoutPadding,
+    props.containerStyle,
+    isDarkMode && darkContainerStyle,
+  ];
+  return inView ? (
+    <View style={style}>{content}</View>
+  ) : (
+    <ScrollView
+      style={style}
+      contentContainerStyle={isDarkMode && darkContainerStyle}
+      showsVerticalScrollIndicator={false}
+    >
+      {content}
+    </ScrollView>
+  );
+};
+
+const LINK = {...Fonts.type.base16, color: Colors.taviBlue, textDecorationLine: 'none'} as const;
+
+const getTags = (color: string): TagsStyles => {
+  const heading = {...Fonts.type.bold16, color, marginTop: 0, marginBottom: 12};
+  const text = {...Fonts.type.base16, color, marginTop: 0, marginBottom: 8};
+  return {h1: heading, h2: heading, h3: heading, span: text, p: text};
+};
+
+const TAGS = {light: getTags(Colors.grey87), dark: getTags(Colors.white)};
+
+const styles = StyleSheet.create({container: {paddingTop: Metrics.paddingsVertical.tiny}});

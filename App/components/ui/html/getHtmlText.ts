@@ -1,0 +1,30 @@
+import {isDomText, type Node, TRenderEngine} from '@native-html/render';
+
+const parser = new TRenderEngine();
+
+const LINES =
+  /^(address|article|blockquote|br|div|dd|dl|dt|h[1-6]|hr|li|ol|p|pre|section|table|tr|ul)$/;
+const UNSEEN = /^(head|script|style|template)$/;
+
+const toText = (node: Node): string => {
+  if (isDomText(node)) {
+    return node.data.replace(/[ \t\r\n]+/g, ' ');
+  }
+  const name = 'name' in node ? String(node.name) : '';
+  if (UNSEEN.test(name) || !('children' in node)) {
+    return '';
+  }
+  const text = (node.children as Node[]).map(toText).join('');
+  if (LINES.test(name)) {
+    return `\n${text}\n`;
+  }
+  return /^t[dh]$/.test(name) ? `${text} ` : text;
+};
+
+/** What a reader sees of the HTML, one paragraph a line. */
+export const getHtmlText = (html?: string | null) =>
+  toText(parser.parseDocument(html ?? ''))
+    .split('\n')
+    .map(line => line.trim())
+    .filter(Boolean)
+    .join('\n');

@@ -1,0 +1,19 @@
+import {Image, type ImageProps} from 'expo-image';
+
+type CachingImageProps = Omit<ImageProps, 'source'> & {
+  source: {uri: string};
+  /** The picture of this address is there and can be shown without a gap. */
+  onSourceLoaded?: (uri: string) => void;
+};
+
+export const CachingImage = ({source, onSourceLoaded, ...image}: CachingImageProps) => (
+  <Image
+    cachePolicy="memory-disk"
+    {...image}
+    source={source}
+    onLoad={event => {
+      image.onLoad?.(event);
+      onSourceLoaded?.(source.uri);
+    }}
+  />
+);

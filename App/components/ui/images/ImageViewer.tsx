@@ -1,0 +1,142 @@
+import {CloseIcon} from 'App/components/icons';
+import {Bullets} from 'App/components/ui/carousel/Bullets';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {Colors} from 'App/theme/Colors';
+import {useRef, useState} from 'react';
+import {Modal, StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
+import {GestureHandlerRootView} from 'react-native-gesture-handler';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import {scheduleOnRN} from 'react-native-worklets';
+import {Gallery, type GalleryRefType, type VerticalPullOptions} from 'react-native-zoom-toolkit';
+import {ImageWithErrorHandler} from './ImageWithErrorHandler';
+
+type ImageViewerProps = {
+  visible: boolean;
+  imageUrls: string[];
+  /** The picture to open on. */
+  index?: number;
+  /** Asks to close the viewer. */
+  onCancel: () => void;
+  isDarkMode?: boolean;
+  /** Page dots. */
+  bullets?: boolean;
+  onZoomedIndexChange?: (index: number, previousIndex: number) => void;
+};
+
+/** Where the ground has all but faded. */
+const FADED_AT = 350;
+/** A picture that is pulled further up or down closes the viewer. */
+const CLOSING_PULL = 120;
+
+/** The site keeps photos of goods in several sizes under the same path. */
+export const toLargeRendition = (address: string) =>
+  address.replace(/\/700\.jpg(?=$|[?#])/, '/1600.jpg');
+
+const {isIOS, hasNotchIos} = deviceConfig;
+
+const Viewer = ({imageUrls, index = 0, onCancel, isDarkMode, ...props}: ImageViewerProps) => {
+  const {width, height} = useWindowDimensions();
+  const gallery = useRef<GalleryRefType>(null);
+  const [page, setPage] = useState(index);
+  const pull = useSharedValue(FADED_AT);
+  const isClosing = useSharedValue(false);
+  const ground = useAnimatedStyle(() => ({
+    opacity: interpolate(Math.abs(pull.value), [0, FADED_AT], [1, 0.1], Extrapolation.CLAMP),
+  }));
+
+  const handlePull = ({translateY, released}: VerticalPullOptions) => {
+    'worklet';
+    if (isClosing.value) {
+      return;
+    }
+    if (released && Math.abs(translateY) > CLOSING_PULL) {
+      isClosing.value = true;
+      scheduleOnRN(onCancel);
+    } else {
+      pull.value = released ? withTiming(0) : translateY;
+    }
+  };
+
+  return (
+    <Modal
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onCancel}
+      onShow={() => {
+        pull.value = withTiming(0, {duration: 100});
+      }}
+    >
+      <GestureHandlerRootView style={styles.screen}>
+        <Animated.View style={[styles.ground, isDarkMode && styles.darkGround, ground]} />
+        <Gallery
+          ref={gallery}
+          data={imageUrls}
+          initialIndex={index}
+          maxScale={4}
+          onIndexChange={next => {
+            if (next !== page) {
+              setPage(next);
+              props.onZoomedIndexChange?.(next, page);
+            }
+          }}
+          onVerticalPull={handlePull}
+          renderItem={(address, i) => (
+            <View testID={`zoomScreenImage-${i}`}>
+              <ImageWithErrorHandler
+                source={{uri: toLargeRendition(address)}}
+                style={{width, height}}
+                hideBackground
+                accessibilityLabel={`Фото ${i + 1} из ${imageUrls.length}`}
+              />
+            </View>
+          )}
+        />
+        <TouchableOpacity
+          style={styles.close}
+          hitSlop={15}
+          onPress={onCancel}
+          accessibilityRole="button"
+          accessibilityLabel="Закрыть"
+          testID="closeZoomImage"
+        >
+          <CloseIcon size={24} color={isDarkMode ? Colors.white : Colors.grey87} />
+        </TouchableOpacity>
+        {props.bullets && imageUrls.length > 1 && (
+          <View style={styles.bullets}>
+            <Bullets
+              currentPage={page}
+              maxPage={imageUrls.length}
+              dotType={isDarkMode ? 'default' : 'opaque'}
+              onChangePage={next =>
+                gallery.current?.setIndex(Math.max(0, Math.min(next, imageUrls.length - 1)))
+              }
+            />
+          </View>
+        )}
+      </GestureHandlerRootView>
+    </Modal>
+  );
+};
+
+/** Shows pictures full screen, to turn over and to zoom. */
+export const ImageViewer = (props: ImageViewerProps) => props.visible && <Viewer {...props} />;
+
+const styles = StyleSheet.create({
+  screen: {flex: 1},
+  ground: {...StyleSheet.absoluteFill, backgroundColor: Colors.white},
+  darkGround: {backgroundColor: Colors.grey100},
+  close: {
+    position: 'absolute',
+    left: isIOS ? 10 : 16,
+    top: isIOS ? (hasNotchIos ? 63 : 40) : 32,
+  },
+  bullets: {position: 'absolute', bottom: 20, width: '100%', alignItems: 'center'},
+});

@@ -1,0 +1,88 @@
+import {recordError} from 'App/analytics/logEvent';
+import {rootReducer} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
+import {Images} from 'App/theme/Images';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import type {ComponentProps} from 'react';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {ImageWithErrorHandler} from './ImageWithErrorHandler';
+
+jest.mock('App/analytics/logEvent', () => ({recordError: jest.fn()}));
+
+const NOW = 1_700_000_000_000;
+const ADDRESS = 'https://example.com/photo/700.jpg?r=2';
+const RETRY = `${ADDRESS}&v=${NOW}`;
+
+type Props = ComponentProps<typeof ImageWithErrorHandler>;
+
+const setup = (props: Partial<Props> = {}) => {
+  const store = createStore(rootReducer);
+  const draw = (more?: Partial<Props>) => (
+    <Provider store={store}>
+      <ImageWithErrorHandler source={{uri: ADDRESS}} testID="picture" {...props} {...more} />
+    </Provider>
+  );
+  const {rerender} = render(draw());
+  return {
+    store,
+    redraw: (more: Partial<Props>) => rerender(draw(more)),
+    fail: () => fireEvent(screen.getByTestId('picture'), 'error', {nativeEvent: {error: 'gone'}}),
+    getSource: () => {
+      const {source} = screen.getByTestId('picture').props;
+      return source[0]?.uri ?? source;
+    },
+  };
+};
+
+beforeEach(() => {
+  jest.spyOn(Date, 'now').mockReturnValue(NOW);
+  jest.mocked(recordError).mockClear();
+});
+
+test('tries a broken picture once more, then reports it and shows a stand-in', () => {
+  const {fail, getSource, redraw} = setup();
+  fail();
+  expect(getSource()).toBe(RETRY);
+  expect(recordError).not.toHaveBeenCalled();
+  fail();
+  expect(getSource()).not.toBe(RETRY);
+  expect(recordError).toHaveBeenCalledTimes(1);
+  fail();
+  expect(recordError).toHaveBeenCalledTimes(1);
+
+  redraw({source: {uri: 'https://example.com/other.jpg'}});
+  expect(getSource()).toBe('https://example.com/other.jpg');
+});
+
+test('without a stand-in waits for the connection and tries once', () => {
+  const {store, fail, getSource} = setup({withoutStub: true});
+  act(() => void store.dispatch(stuffActions.saveConnectionStatus(false)));
+  fail();
+  expect(getSource()).toBe(ADDRESS);
+  expect(recordError).toHaveBeenCalledTimes(1);
+  act(() => void store.dispatch(stuffActions.saveConnectionStatus(true)));
+  expect(getSource()).toBe(RETRY);
+  fail();
+  act(() => void store.dispatch(stuffActions.saveConnectionStatus(false)));
+  expect(getSource()).toBe(RETRY);
+  expect(recordError).toHaveBeenCalledTimes(1);
+});
+
+test('a missing address shows the stand-in, a packaged picture never does', () => {
+  const {getSource, redraw, fail} = setup({source: {uri: null}, customStub: {uri: 'file:///stub'}});
+  expect(getSource()).toBe('file:///stub');
+  redraw({source: Images.wish});
+  const packaged = getSource();
+  fail();
+  fail();
+  expect(getSource()).toEqual(packaged);
+  expect(recordError).not.toHaveBeenCalled();
+});
+
+test('a press hands back what it was given', () => {
+  const onPress = jest.fn();
+  setup({onPress, paramsForOnPress: 'banner', index: 3});
+  fireEvent.press(screen.getByLabelText('Баннер'));
+  expect(onPress).toHaveBeenCalledWith('banner', 3);
+});

@@ -1,0 +1,208 @@
+import {Errors} from 'App/analytics/FirebaseCrashlytics';
+import {recordError} from 'App/analytics/logEvent';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setUrl} from 'App/helpers/links';
+import {isConnectedSelector} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Images} from 'App/theme/Images';
+import {Image, type ImageContentFit, type ImageProps} from 'expo-image';
+import {type ReactNode, useState} from 'react';
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated from 'react-native-reanimated';
+
+/** An address, or a picture that comes with the app. */
+export type PictureSource = ImageSourcePropType | {uri?: string | null};
+
+type PictureProps<Params> = Pick<
+  ImageProps,
+  'accessibilityLabel' | 'blurRadius' | 'onLoad' | 'onLoadEnd' | 'onLoadStart' | 'transition'
+> & {
+  source?: PictureSource;
+  style?: StyleProp<ImageStyle>;
+  resizeMode?: keyof typeof FITS;
+  /** Only around pictures from an address. */
+  containerStyle?: StyleProp<ViewStyle>;
+  onPress?: (params: Params, index: number) => void;
+  onLongPress?: () => void;
+  /** Handed back by the press. */
+  paramsForOnPress?: Params;
+  index?: number;
+  /** No tint, which sets white goods off from the page. */
+  hideBackground?: boolean;
+  backgroundStyle?: StyleProp<ViewStyle>;
+  isRounded?: boolean;
+  /** Leaves the place of a broken picture empty. */
+  withoutStub?: boolean;
+  customStub?: PictureSource;
+  errorContainerStyle?: StyleProp<ViewStyle>;
+  /** For pictures that change at the same address: loads them anew. */
+  withCacheParams?: boolean;
+  /** Lets animated styles drive the picture. */
+  useAnimatedImage?: boolean;
+  /** As wide as its place, as high as the picture's own shape makes it. */
+  autoHeight?: boolean;
+  testID?: string;
+  /** Lies over the picture: marks, buttons. */
+  children?: ReactNode;
+};
+
+/** How far the loading of an address has come. */
+type Attempt = {address?: string; failedAt?: number; isRetry?: boolean; hasEnded?: boolean};
+
+const FITS = {
+  contain: 'contain',
+  cover: 'cover',
+  stretch: 'fill',
+  center: 'scale-down',
+} satisfies Record<string, ImageContentFit>;
+
+const AnimatedImage = Animated.createAnimatedComponent(Image);
+
+const getAddress = (source?: PictureSource) =>
+  (typeof source === 'object' && 'uri' in source && source.uri) || undefined;
+
+/** In a browser a packaged picture has an address too: a path of the app's own. */
+const isPackaged = (source?: PictureSource) =>
+  typeof source === 'number' || /^\/(?!\/)/.test(getAddress(source) ?? '');
+
+/**
+ * Loads a picture a second time when it fails: at once, or without a stand-in as soon as there is a
+ * connection. The changed address passes by whatever keeps the failed answer.
+ */
+const useRetriedSource = (source: PictureSource | undefined, withoutStub: boolean) => {
+  const isConnected = useAppSelector(isConnectedSelector);
+  const address = getAddress(source);
+  const [state, setAttempt] = useState<Attempt>({address});
+  const attempt: Attempt = state.address === address ? state : {address};
+  const {failedAt, isRetry, hasEnded} = attempt;
+
+  if (failedAt && !isRetry && !hasEnded && (!withoutStub || isConnected)) {
+    setAttempt({...attempt, isRetry: true});
+  }
+
+  const handleError = ({error}: {error: string}) => {
+    if (!address || hasEnded || isPackaged(source)) {
+      return;
+    }
+    const canRetry = !isRetry && /^(https?:)?\/\//i.test(address);
+    if (withoutStub ? !isRetry : !canRetry) {
+      recordError(
+        Errors.imageErrorCode.code,
+        `Image error occurred. Error: ${error}. Src: ${address}.`,
+      );
+    }
+    setAttempt({...attempt, failedAt: failedAt ?? Date.now(), hasEnded: !canRetry});
+  };
+
+  return {
+    source: isRetry && address && failedAt ? {uri: setUrl(address, 'v', failedAt)} : source,
+    isBroken: !isPackaged(source) && (!address || !!hasEnded),
+    handleError,
+  };
+};
+
+/** The app's picture: keeps what it loaded, tries again, and shows a stand-in for what can't be had. */
+export const ImageWithErrorHandler = <Params,>(props: PictureProps<Params>) => {
+  const {source: givenSource, withoutStub = false, isRounded, autoHeight, onLoad} = props;
+  const isDarkMode = useIsDarkMode();
+  const [ownShape, setOwnShape] = useState(1);
+  const {source, isBroken, handleError} = useRetriedSource(givenSource, withoutStub);
+  const isRemote = !isPackaged(givenSource);
+  const isStubShown = isBroken && !withoutStub;
+  const Picture = (props.useAnimatedImage ? AnimatedImage : Image) as typeof Image;
+
+  const picture = (
+    <Picture
+      source={
+        (isStubShown ? (props.customStub ?? Images.errorImage) : source) as ImageProps['source']
+      }
+      contentFit={FITS[props.resizeMode ?? 'contain']}
+      cachePolicy={props.withCacheParams ? 'none' : 'memory-disk'}
+      // A recycled row must not show the picture of the row before.
+      recyclingKey={getAddress(givenSource)}
+      style={[autoHeight && styles.wide, props.style, autoHeight && {aspectRatio: ownShape}]}
+      onError={handleError}
+      onLoad={event => {
+        const {width, height} = event.source;
+        if (autoHeight && width && height) {
+          setOwnShape(width / height);
+        }
+        onLoad?.(event);
+      }}
+      onLoadStart={props.onLoadStart}
+      onLoadEnd={props.onLoadEnd}
+      blurRadius={props.blurRadius}
+      transition={props.transition}
+      // In a browser the mouse would carry the picture off instead of turning the page.
+      draggable={false}
+      // Without a text a browser's screen reader would read the file's name.
+      accessibilityLabel={(!props.onPress && props.accessibilityLabel) || ''}
+      testID={props.testID}
+    />
+  );
+  const tint = isRemote && !props.hideBackground && (
+    <View
+      style={[
+        styles.tint,
+        isDarkMode && styles.darkTint,
+        isRounded && styles.rounded,
+        props.backgroundStyle,
+      ]}
+    />
+  );
+  const content = (
+    <>
+      {isDarkMode && tint}
+      {picture}
+      {!isDarkMode && tint}
+      {props.children}
+    </>
+  );
+  const containerStyle = [
+    styles.container,
+    autoHeight && styles.wide,
+    isRemote && props.containerStyle,
+    isRounded && styles.rounded,
+    isStubShown && styles.square,
+  ];
+
+  const {onPress} = props;
+  return onPress ? (
+    <Pressable
+      style={containerStyle}
+      onPress={() => onPress(props.paramsForOnPress as Params, props.index as number)}
+      onLongPress={props.onLongPress}
+      accessibilityRole="button"
+      accessibilityLabel={props.accessibilityLabel ?? 'Баннер'}
+      testID="pressedImage"
+    >
+      {content}
+    </Pressable>
+  ) : (
+    <View style={[containerStyle, isStubShown && props.errorContainerStyle]} testID="itemImage">
+      {content}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: {overflow: 'hidden'},
+  wide: {width: '100%'},
+  rounded: {borderRadius: 8},
+  square: {aspectRatio: 1},
+  tint: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'none',
+    backgroundColor: Colors.backgroundGradient,
+  },
+  darkTint: {backgroundColor: Colors.grey4},
+});

@@ -1,0 +1,77 @@
+import {ArrowTickDown, findIcon, Icon} from 'App/components/icons';
+import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {Colors} from 'App/theme/Colors';
+import {Metrics} from 'App/theme/Metrics';
+import {useState} from 'react';
+import {StyleSheet, TouchableOpacity} from 'react-native';
+
+/** An entry of `countryList`. */
+export type PhoneCountry = (typeof Constants.countryList)[number];
+
+type ModalCountrySelectorProps = {
+  value: PhoneCountry;
+  /** Gets the country's place in `countryList`. */
+  onCountryChange: (position: number) => void;
+  onShowModal?: () => void;
+  disable?: boolean;
+  isDarkMode?: boolean;
+};
+
+const OPTIONS = Constants.countryList.map(({name, Icon: icon}, option) => ({
+  option,
+  name,
+  Icon: findIcon(icon),
+}));
+
+/** The country of a phone number; a press opens the list of them all. */
+export const ModalCountrySelector = (props: ModalCountrySelectorProps) => {
+  const {value, disable, isDarkMode} = props;
+  const [isOpen, setIsOpen] = useState(false);
+  const hide = () => setIsOpen(false);
+  return (
+    <>
+      <TouchableOpacity
+        style={styles.button}
+        hitSlop={Metrics.hitSlopCloseButton}
+        disabled={disable}
+        onPress={() => {
+          props.onShowModal?.();
+          setIsOpen(true);
+        }}
+        accessibilityRole="button"
+        accessibilityLabel="Раскрыть"
+        accessibilityValue={{text: value.name}}
+        accessibilityState={{disabled: !!disable, expanded: isOpen}}
+        testID="phoneInputFlag"
+      >
+        <Icon name={value.Icon} size={24} />
+        <ArrowTickDown color={isDarkMode ? Colors.white : Colors.grey87} style={styles.arrow} />
+      </TouchableOpacity>
+      <ModalWithList
+        visibleModal={isOpen}
+        title="Выбор страны"
+        data={OPTIONS}
+        selected={OPTIONS.findIndex(({name}) => name === value.name)}
+        onPress={position => () => {
+          hide();
+          props.onCountryChange(position);
+        }}
+        onPressHideModal={hide}
+        isDarkMode={isDarkMode}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: 0,
+    bottom: deviceConfig.isIOS ? 4 : 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  arrow: {marginLeft: 10},
+});

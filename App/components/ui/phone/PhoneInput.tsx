@@ -1,0 +1,187 @@
+import {FText} from 'App/components/ui/FText';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {getSelectionColor} from 'App/helpers/colors';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {editPhone, formatPhone, getPhoneFormat, isPhoneFull} from 'App/helpers/phoneInput';
+import {keepCaret} from 'App/platform/caret';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {type Ref, useImperativeHandle, useRef, useState} from 'react';
+import {
+  Keyboard,
+  Platform,
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  TouchableWithoutFeedback,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {ModalCountrySelector, type PhoneCountry} from './ModalCountrySelector';
+
+export type PhoneInputHandle = {handleFocus: () => void};
+
+export type PhoneInputProps = {
+  ref?: Ref<PhoneInputHandle>;
+  /** Digits only, the country's code first; empty without a number. */
+  phone?: string;
+  /** Called at once with each edit, so that a quick submit sends the whole number. */
+  onChangePhone: (phone: string, isNotFull: boolean) => void;
+  /** Russia without one. */
+  selectedCountry?: PhoneCountry;
+  /** Gets the country's place in `countryList`: the chosen one, or that of a pasted number. */
+  onCountryChange?: (position: number) => void;
+  countrySelectorDisable?: boolean;
+  label?: string;
+  error?: string;
+  accessibilityLabel?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  onFocus?: () => void;
+  onBlur?: (phone: string) => void;
+  /** Gets the text as it is shown. */
+  onEndEditing?: (text: string) => void;
+  onSubmit?: TextInputProps['onSubmitEditing'];
+};
+
+const FOREIGN_NUMBER = 'Это номер другой страны';
+
+/** A phone number, written the way its country does. */
+export const PhoneInput = (props: PhoneInputProps) => {
+  const {phone = '', error = '', selectedCountry = Constants.countryList[0], label, testID} = props;
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const field = useRef<TextInput>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  const [number, setNumber] = useState(phone);
+  const [shownError, setShownError] = useState(error);
+  const [last, setLast] = useState({phone, error, country: selectedCountry.name});
+
+  if (last.phone !== phone || last.error !== error || last.country !== selectedCountry.name) {
+    setLast({phone, error, country: selectedCountry.name});
+    if (last.phone !== phone) {
+      setNumber(phone);
+    }
+    if (last.error !== error) {
+      setShownError(error);
+    } else if (last.country !== selectedCountry.name) {
+      setShownError('');
+    }
+  }
+
+  const country = Constants.countryList.findIndex(({name}) => name === selectedCountry.name);
+  const text = number || isFocused ? formatPhone(number, country) : '';
+
+  const change = (next: string, position = country) => {
+    setNumber(next);
+    props.onChangePhone(next, !isPhoneFull(next, position));
+  };
+  const handleText = (nextText: string) => {
+    keepCaret(field.current, nextText);
+    const edit = editPhone(nextText, text, country);
+    if (edit.country === country) {
+      setShownError('');
+      change(edit.phone);
+    } else if (props.onCountryChange && !props.countrySelectorDisable) {
+      props.onCountryChange(edit.country);
+      change(edit.phone, edit.country);
+    } else {
+      setShownError(FOREIGN_NUMBER);
+    }
+  };
+  const chooseCountry = (position: number) => {
+    props.onCountryChange?.(position);
+    if (position !== country) {
+      change('', position);
+    }
+  };
+
+  const focus = () => field.current?.focus();
+  useImperativeHandle(props.ref, () => ({handleFocus: focus}));
+
+  return (
+    <View style={props.containerStyle}>
+      <TouchableWithoutFeedback
+        onPress={focus}
+        accessible={false}
+        testID={testID && `${testID}-inputContainer`}
+      >
+        <View style={[styles.box, isFocused && styles.focused]}>
+          {!!label && (
+            <FText style={styles.label} numberOfLines={1}>
+              {label}
+            </FText>
+          )}
+          <TextInput
+            ref={field}
+            testID={testID}
+            accessibilityLabel={props.accessibilityLabel ?? label}
+            value={text}
+            onChangeText={handleText}
+            onFocus={() => {
+              setIsFocused(true);
+              setShownError('');
+              props.onFocus?.();
+            }}
+            onBlur={() => {
+              setIsFocused(false);
+              props.onBlur?.(number);
+            }}
+            onEndEditing={() => props.onEndEditing?.(text)}
+            onSubmitEditing={props.onSubmit}
+            placeholder={getPhoneFormat(country).placeholder}
+            placeholderTextColor={isDarkMode ? Colors.grey38 : Colors.black38}
+            style={[styles.text, !!shownError && styles.error]}
+            selectionColor={getSelectionColor(isDarkMode)}
+            keyboardAppearance={isDarkMode ? 'dark' : 'light'}
+            keyboardType="phone-pad"
+            returnKeyType="next"
+            autoComplete="tel"
+            textContentType="telephoneNumber"
+          />
+          <ModalCountrySelector
+            value={selectedCountry}
+            onCountryChange={chooseCountry}
+            onShowModal={deviceConfig.isIOS ? undefined : Keyboard.dismiss}
+            disable={props.countrySelectorDisable}
+            isDarkMode={isDarkMode}
+          />
+        </View>
+      </TouchableWithoutFeedback>
+      {!!shownError && (
+        <FText style={styles.message} accessibilityRole="alert" testID="phoneValidation">
+          {shownError}
+        </FText>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  box: {
+    height: 56,
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+    paddingHorizontal: 16,
+  },
+  focused: {borderColor: Colors.taviBlue},
+  label: {
+    ...Fonts.type.base12,
+    marginRight: 64,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+  text: {
+    ...Fonts.type.inputBase16,
+    padding: 0,
+    marginRight: 64,
+    color: isDarkMode ? Colors.white : Colors.grey87,
+    // The box shows the focus.
+    ...Platform.select({web: {outlineStyle: 'none'} as object}),
+  },
+  error: {color: Colors.darkRed},
+  message: {...Fonts.type.base12, marginTop: 4, color: Colors.darkRed},
+}));

@@ -1,0 +1,158 @@
+import {FText} from 'App/components/ui/FText';
+import {Separator} from 'App/components/ui/Separator';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {type Ref, useImperativeHandle, useState} from 'react';
+import {
+  Modal,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  type TextStyle,
+  TouchableOpacity,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import Animated, {SlideInDown} from 'react-native-reanimated';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+
+export type ModalPickerHandle = {show: () => void; hide: () => void};
+
+export type PopupAction = {
+  label: string;
+  /** What the choice reports; else `handlerProps`, else the action's place. */
+  option?: unknown;
+  handler?: string;
+  handlerProps?: unknown;
+  params?: unknown;
+  style?: StyleProp<TextStyle>;
+};
+
+type ModalPickerProps = {
+  ref?: Ref<ModalPickerHandle>;
+  popupActions: readonly PopupAction[];
+  // biome-ignore lint/suspicious/noExplicitAny: each caller knows the values that it gave its own actions
+  onSubmit: (value: any, handler: string, params?: any) => void;
+  onClose?: () => void;
+  nameCloseButton?: string;
+  isDarkMode?: boolean;
+};
+
+const {isTablet} = deviceConfig;
+const SLIDE_MS = 400;
+const LOW_WINDOW = 700;
+
+/** A sheet of actions: at the lower edge of a phone, in the middle of a tablet. */
+export const ModalPicker = (props: ModalPickerProps) => {
+  const {popupActions, nameCloseButton = 'Отмена'} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = getStyles(isDarkMode);
+  const insets = useSafeAreaInsets();
+  const {height} = useWindowDimensions();
+  const [isVisible, setIsVisible] = useState(false);
+  const hide = () => {
+    props.onClose?.();
+    setIsVisible(false);
+  };
+  useImperativeHandle(props.ref, () => ({show: () => setIsVisible(true), hide}));
+
+  const choose = ({option, handler = '', handlerProps, params}: PopupAction, index: number) => {
+    props.onSubmit(option !== undefined ? option : handlerProps || index, handler, params);
+    hide();
+  };
+  const isLow = !isTablet && height < LOW_WINDOW;
+  // On a tablet several actions need no button to leave them: there is a lot of room to press beside them.
+  const hasClose = !isTablet || popupActions.length === 1;
+
+  return (
+    <Modal
+      transparent
+      visible={isVisible}
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={hide}
+    >
+      <View style={styles.screen}>
+        <Pressable
+          style={styles.ground}
+          onPress={hide}
+          accessibilityRole="button"
+          accessibilityLabel="Закрыть окно"
+        />
+        <Animated.View
+          entering={isTablet ? undefined : SlideInDown.duration(SLIDE_MS)}
+          style={[styles.sheet, !isTablet && {paddingBottom: insets.bottom + 10}]}
+          accessibilityViewIsModal
+          testID="modalMenu"
+        >
+          <ScrollView style={styles.group} bounces={false}>
+            {popupActions.map((action, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the order of actions is fixed
+              <View key={index} testID={`modalPicker-${index}`}>
+                {index > 0 && <Separator isDarkMode={isDarkMode} />}
+                <TouchableOpacity
+                  activeOpacity={0.5}
+                  style={[styles.row, isLow && styles.lowRow]}
+                  onPress={() => choose(action, index)}
+                  accessibilityRole="button"
+                  accessibilityLabel={action.label}
+                >
+                  <FText style={[styles.label, action.style]}>{action.label}</FText>
+                </TouchableOpacity>
+              </View>
+            ))}
+          </ScrollView>
+          {hasClose && (
+            <TouchableOpacity
+              activeOpacity={0.5}
+              style={[styles.group, styles.close]}
+              onPress={hide}
+              accessibilityRole="button"
+              accessibilityLabel={nameCloseButton}
+            >
+              <FText style={styles.closeText}>{nameCloseButton}</FText>
+            </TouchableOpacity>
+          )}
+        </Animated.View>
+      </View>
+    </Modal>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: isTablet ? 'center' : 'flex-end',
+  },
+  ground: {
+    position: 'absolute',
+    width: '100%',
+    height: '100%',
+    backgroundColor: isTablet ? Colors.black54 : Colors.black24,
+  },
+  sheet: {width: isTablet ? '50%' : '100%', maxHeight: '90%', paddingHorizontal: 5},
+  group: {
+    flexGrow: 0,
+    borderRadius: 10,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+  },
+  row: {paddingVertical: 15, paddingHorizontal: 16},
+  lowRow: {paddingVertical: 11},
+  label: {
+    ...Fonts.type.base14,
+    textAlign: 'center',
+    color: Colors.taviBlue,
+  },
+  close: {marginTop: 5, paddingVertical: 15},
+  closeText: {
+    ...Fonts.type.bold14,
+    textAlign: 'center',
+    color: Colors.taviBlue,
+  },
+}));

@@ -1,0 +1,131 @@
+import {FText} from 'App/components/ui/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {type Ref, useImperativeHandle, useState} from 'react';
+import {
+  Modal,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  TouchableOpacity,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+
+export type PickerHandle = {show: () => void; setModalVisible: (isVisible: boolean) => void};
+
+type PickerProps<Option> = {
+  ref?: Ref<PickerHandle>;
+  items: readonly {option: Option; label: string}[];
+  selectedOption?: Option;
+  hideSelectedOption?: boolean;
+  title?: string;
+  onSubmit: (option: Option) => void;
+  /** Called when it is closed without a choice. */
+  onPressToggle?: () => void;
+  styleContainer?: StyleProp<ViewStyle>;
+  isDarkMode?: boolean;
+};
+
+/** A list of options in the middle of the screen. */
+export const Picker = <Option,>(props: PickerProps<Option>) => {
+  const {items, selectedOption, hideSelectedOption, title, onSubmit} = props;
+  const styles = getStyles(useIsDarkMode(props.isDarkMode));
+  const {width} = useWindowDimensions();
+  const [isVisible, setIsVisible] = useState(false);
+  const [selected, setSelected] = useState(selectedOption);
+  const [lastProp, setLastProp] = useState(selectedOption);
+  if (lastProp !== selectedOption) {
+    setLastProp(selectedOption);
+    setSelected(selectedOption);
+  }
+  useImperativeHandle(props.ref, () => ({
+    show: () => setIsVisible(true),
+    setModalVisible: setIsVisible,
+  }));
+
+  const dismiss = () => {
+    props.onPressToggle?.();
+    setIsVisible(false);
+  };
+  const choose = (option: Option) => {
+    setSelected(option);
+    setIsVisible(false);
+    onSubmit(option);
+  };
+
+  return (
+    <Modal
+      transparent
+      visible={isVisible}
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={dismiss}
+    >
+      <Pressable style={styles.ground} onPress={dismiss} accessible={false}>
+        <ScrollView
+          style={[styles.card, {width: width / 1.4}, props.styleContainer]}
+          contentContainerStyle={styles.content}
+          bounces={false}
+          accessibilityRole="radiogroup"
+          accessibilityLabel={title}
+        >
+          {!!title && (
+            <FText style={styles.title} accessibilityRole="header">
+              {title}
+            </FText>
+          )}
+          {items.map(({option, label}, index) => {
+            const isSelected = !hideSelectedOption && option === selected;
+            return (
+              <TouchableOpacity
+                // biome-ignore lint/suspicious/noArrayIndexKey: options may be of any kind, and alike
+                key={index}
+                style={[styles.row, isSelected && styles.selected]}
+                onPress={() => choose(option)}
+                accessibilityRole={hideSelectedOption ? 'button' : 'radio'}
+                accessibilityState={hideSelectedOption ? undefined : {checked: isSelected}}
+                accessibilityLabel={label}
+              >
+                <FText style={styles.label}>{label}</FText>
+              </TouchableOpacity>
+            );
+          })}
+        </ScrollView>
+      </Pressable>
+    </Modal>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    ground: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: Colors.black70,
+    },
+    card: {
+      flexGrow: 0,
+      marginVertical: 15,
+      borderRadius: 4,
+      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    },
+    content: {paddingVertical: 10},
+    title: {
+      ...Fonts.type.bold16,
+      color,
+      paddingVertical: 10,
+      paddingHorizontal: Metrics.paddingHorizontal,
+    },
+    row: {paddingVertical: 10, paddingLeft: 20, paddingRight: 10},
+    selected: {backgroundColor: isDarkMode ? Colors.grey76 : Colors.black12},
+    label: {...Fonts.type.base16, color},
+  };
+});

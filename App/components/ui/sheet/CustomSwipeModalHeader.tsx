@@ -1,0 +1,144 @@
+import type {IconComponent} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import type {ReactNode} from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+export type SheetHeaderProps = {
+  headerTitle?: string;
+  headerDescription?: string;
+  headerColor?: string;
+  headerStyles?: StyleProp<ViewStyle>;
+  darkHeaderStyles?: StyleProp<ViewStyle>;
+  headerDescriptionStyle?: StyleProp<TextStyle>;
+  headerDescriptionDarkStyle?: StyleProp<TextStyle>;
+  HeaderLeftIcon?: IconComponent;
+  HeaderRightIcon?: IconComponent;
+  /** In place of an icon. */
+  headerLeftText?: string;
+  headerRightText?: string;
+  headerRightStyles?: StyleProp<ViewStyle>;
+  onPressHeaderLeftButton?: () => void;
+  onPressHeaderRightButton?: () => void;
+  /** Of a right button without a text. */
+  accessibilityLabel?: string;
+};
+
+const TEXT_SIDE = {width: deviceConfig.isTablet ? '11%' : '24%'} as const;
+const ICON_SIDE = {width: 24} as const;
+
+type SideButtonProps = {
+  onPress?: () => void;
+  style: StyleProp<ViewStyle>;
+  accessibilityLabel: string;
+  testID: string;
+  children: ReactNode;
+};
+
+const SideButton = (props: SideButtonProps) => (
+  <TouchableOpacity hitSlop={Metrics.hitSlopSize} accessibilityRole="button" {...props} />
+);
+
+/** A sheet's title between two buttons. A side without a button keeps its room, so that the title stays in the middle. */
+export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
+  const {headerDescription, HeaderLeftIcon, HeaderRightIcon, headerLeftText, headerRightText} =
+    props;
+  const isDarkMode = useIsDarkMode();
+  const side = headerLeftText || headerRightText ? TEXT_SIDE : ICON_SIDE;
+
+  return (
+    <View
+      style={[
+        styles.row,
+        !!props.headerColor && {backgroundColor: props.headerColor},
+        props.headerStyles,
+        isDarkMode && props.darkHeaderStyles,
+      ]}
+      testID="customSwipeModal"
+    >
+      {HeaderLeftIcon || headerLeftText ? (
+        <SideButton
+          onPress={props.onPressHeaderLeftButton}
+          style={side}
+          accessibilityLabel={headerLeftText || 'Назад'}
+          testID="headerLeftButton"
+        >
+          {HeaderLeftIcon ? (
+            <HeaderLeftIcon />
+          ) : (
+            <FText style={styles.buttonText}>{headerLeftText}</FText>
+          )}
+        </SideButton>
+      ) : (
+        <View style={side} />
+      )}
+      <View style={styles.centre}>
+        <FText
+          style={[styles.title, isDarkMode && ApplicationStyles.whiteText]}
+          numberOfLines={1}
+          accessibilityRole="header"
+        >
+          {props.headerTitle}
+        </FText>
+        {!!headerDescription && (
+          <FText
+            style={[
+              styles.description,
+              props.headerDescriptionStyle,
+              isDarkMode && (props.headerDescriptionDarkStyle ?? ApplicationStyles.darkGreyText),
+            ]}
+          >
+            {headerDescription}
+          </FText>
+        )}
+      </View>
+      {HeaderRightIcon || headerRightText ? (
+        <SideButton
+          onPress={props.onPressHeaderRightButton}
+          style={[styles.right, side, props.headerRightStyles]}
+          accessibilityLabel={headerRightText || props.accessibilityLabel || 'Закрыть'}
+          testID="headerRightButton"
+        >
+          {HeaderRightIcon ? (
+            <HeaderRightIcon />
+          ) : (
+            <FText style={[styles.buttonText, styles.rightText]} testID="backButton">
+              {headerRightText}
+            </FText>
+          )}
+        </SideButton>
+      ) : (
+        <View style={side} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    marginBottom: 16,
+  },
+  centre: {flex: 1, marginHorizontal: 16},
+  title: {...Fonts.type.bold16, color: Colors.grey87, textAlign: 'center'},
+  description: {...Fonts.type.base12, color: Colors.grey38, textAlign: 'center'},
+  buttonText: {...Fonts.type.bold14, color: Colors.taviBlue},
+  right: {alignItems: 'flex-end'},
+  rightText: {textAlign: 'right'},
+});

@@ -1,0 +1,76 @@
+import {Wish} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {getSwipeActions, type SwipeActionFlags, type SwipeActionsType} from './swipeActions';
+
+export type ModalSwipeActionsProps = SwipeActionFlags & {
+  type: SwipeActionsType;
+  /** One for each row, in the rows' order. */
+  actions: readonly ((() => void) | undefined)[];
+  /** Follows the row's own action. */
+  onPressAction?: () => void;
+  isDarkMode?: boolean;
+};
+
+/** The rows of a sheet in which one chooses what to do. */
+export const ModalSwipeActions = ({
+  type,
+  actions,
+  onPressAction,
+  isDarkMode: givenScheme,
+  ...flags
+}: ModalSwipeActionsProps) => {
+  const isDarkMode = useIsDarkMode(givenScheme);
+  return getSwipeActions(type, flags, actions.length).map(
+    ({text, Icon, iconProps, disabled}, i) => {
+      const [light, dark] = disabled
+        ? [Colors.grey24, Colors.grey54]
+        : [Colors.grey87, Colors.white];
+      const color = isDarkMode ? dark : light;
+      return (
+        <TouchableOpacity
+          key={text}
+          disabled={disabled}
+          onPress={() => {
+            actions[i]?.();
+            onPressAction?.();
+          }}
+          style={[styles.row, ApplicationStyles.layoutPadding]}
+          accessibilityRole="button"
+          accessibilityLabel={text}
+          accessibilityState={{disabled: !!disabled}}
+          testID={text}
+        >
+          <View style={styles.icon}>
+            {Icon === Wish ? (
+              <Wish inactiveColor={color} strokeWidth="0" size={24} />
+            ) : (
+              <Icon color={color} isDarkMode={isDarkMode} {...iconProps} />
+            )}
+          </View>
+          <FText
+            style={[
+              styles.text,
+              disabled && styles.greyed,
+              isDarkMode && ApplicationStyles.whiteText,
+              isDarkMode && disabled && ApplicationStyles.lightGreyText,
+            ]}
+          >
+            {text}
+          </FText>
+        </TouchableOpacity>
+      );
+    },
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', paddingVertical: 12},
+  icon: {width: 24, height: 24, marginRight: 16, alignItems: 'center', justifyContent: 'center'},
+  text: {...Fonts.type.bold14, color: Colors.grey87, flex: 1},
+  greyed: {color: Colors.grey24},
+});

@@ -1,0 +1,134 @@
+import {Checkmark, CloseIcon, type IconComponent} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setDecimalPoint} from 'App/helpers/numbers';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {CustomSwipeModal} from './CustomSwipeModal';
+
+export type ListOption<Value> = {
+  option: Value;
+  label?: string;
+  /** Shown where there is no label. */
+  name?: string;
+  Icon?: IconComponent;
+  itemId?: number | string;
+  price?: number;
+};
+
+type ModalWithListProps<Value> = {
+  visibleModal: boolean;
+  title?: string;
+  data: readonly ListOption<Value>[];
+  selected?: Value;
+  /** Gives the press handler of an option's row. */
+  onPress: (option: Value) => () => void;
+  onPressHideModal: () => void;
+  /** Every row then shows its price. */
+  currencySign?: string;
+  isDarkMode?: boolean;
+};
+
+const LightClose = () => <CloseIcon color={Colors.grey100} />;
+const DarkClose = () => <CloseIcon color={Colors.white} />;
+
+/** A sheet in which one of several options is chosen. */
+export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
+  const {data, selected, currencySign} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = getStyles(isDarkMode);
+  if (!props.visibleModal) {
+    return null;
+  }
+  const renderOption = ({option, Icon, ...item}: ListOption<Value>, index: number) => {
+    const isSelected = option === selected;
+    const text = item.label || item.name || '';
+    return (
+      <TouchableOpacity
+        key={index}
+        activeOpacity={isSelected ? 1 : 0.2}
+        onPress={props.onPress(option)}
+        style={[styles.row, isSelected && styles.selected]}
+        accessibilityRole="radio"
+        accessibilityState={{checked: isSelected}}
+        accessibilityLabel={text}
+        testID={`modifier-${item.itemId ?? index}`}
+      >
+        {Icon && (
+          <View style={fixed.icon}>
+            <Icon />
+          </View>
+        )}
+        <View style={fixed.texts}>
+          <FText style={styles.text}>{text}</FText>
+          {currencySign && (
+            <FText
+              style={styles.price}
+            >{`${setDecimalPoint(item.price ?? 0)}${currencySign}`}</FText>
+          )}
+        </View>
+        {isSelected && (
+          <Checkmark
+            width={24}
+            height={24}
+            color={isDarkMode ? Colors.white : Colors.grey87}
+            style={fixed.checkmark}
+          />
+        )}
+      </TouchableOpacity>
+    );
+  };
+
+  return (
+    <CustomSwipeModal
+      visible
+      showHeader
+      headerTitle={props.title}
+      HeaderRightIcon={isDarkMode ? DarkClose : LightClose}
+      onPressHeaderRightButton={props.onPressHideModal}
+      onHideModal={props.onPressHideModal}
+      isDarkMode={isDarkMode}
+      style={fixed.sheet}
+    >
+      <ScrollView
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+        accessibilityRole="radiogroup"
+        testID="modalWithListScreen"
+      >
+        {data.map(renderOption)}
+      </ScrollView>
+    </CustomSwipeModal>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const ground = isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground;
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    list: {width: '100%', ...StyleSheet.flatten(ground)},
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      borderBottomWidth: 1,
+      borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+    },
+    selected: isDarkMode
+      ? StyleSheet.flatten(ApplicationStyles.darkGreyBackground)
+      : {backgroundColor: Colors.grey4},
+    text: {...Fonts.type.bold16, color},
+    price: {...Fonts.type.base14, color, marginTop: 4},
+  };
+});
+
+const fixed = StyleSheet.create({
+  sheet: {paddingBottom: deviceConfig.hasNotchIos ? 36 : 0},
+  icon: {margin: 16},
+  texts: {flex: 1, margin: 16},
+  checkmark: {marginTop: 0, marginRight: 16},
+});

@@ -1,0 +1,79 @@
+import {FText} from 'App/components/ui/FText';
+import {Loader} from 'App/components/ui/Loader';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {Frame} from 'App/platform/Frame';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useState} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+
+type WholesaleModalContentProps = {sid?: number | string; isDarkMode: boolean};
+
+/** The site's page of an item's wholesale prices, with the way to the terms below it. */
+export const WholesaleModalContent = ({sid, isDarkMode}: WholesaleModalContentProps) => {
+  const dispatch = useAppDispatch();
+  const serverUrl = useAppSelector(({settings}) => settings.serverUrl);
+  const query = `?version=mobile&force-theme=${isDarkMode ? 'dark' : 'light'}`;
+  const page = `${serverUrl}/opt-product/${sid ? `${encodeURIComponent(sid)}/` : ''}${query}`;
+  const [loadedPage, setLoadedPage] = useState<string>();
+
+  const openTerms = () => {
+    dispatch(stuffActions.hideSwipeModal());
+    dispatch(
+      stuffActions.handlerAction('navigate', {
+        navigateTo: 'Info',
+        navigateParams: {
+          url: `${serverUrl}/opt/${query}`,
+          method: 'GET',
+          tabName: 'ContentScreens',
+        },
+      }),
+    );
+  };
+
+  return (
+    <>
+      <View style={ApplicationStyles.flex}>
+        <Frame
+          uri={page}
+          title="Оптовые цены"
+          onLoadEnd={() => setLoadedPage(page)}
+          script={Constants.injectDisabeZoomJsvaScript}
+          style={ApplicationStyles.flex}
+        />
+        {loadedPage !== page && (
+          <Loader isDarkMode={isDarkMode} style={[StyleSheet.absoluteFill, styles.loader]} />
+        )}
+      </View>
+      <TouchableOpacity
+        onPress={openTerms}
+        style={[styles.footer, isDarkMode && ApplicationStyles.borderTopWhite]}
+        accessibilityRole="button"
+        accessibilityLabel="Подробнее про оптовые цены и дополнительную скидку"
+      >
+        <FText style={styles.title}>Подробнее про оптовые цены</FText>
+        <FText style={styles.subtitle}>и дополнительную скидку</FText>
+      </TouchableOpacity>
+    </>
+  );
+};
+
+const {hasNotch, isIOS} = deviceConfig;
+const text = {color: Colors.taviBlue, textAlign: 'center'} as const;
+
+const styles = StyleSheet.create({
+  loader: {backgroundColor: Colors.white},
+  footer: {
+    width: '100%',
+    paddingTop: 16,
+    paddingBottom: hasNotch ? 16 : isIOS ? 8 : 0,
+    borderTopWidth: 1,
+    borderTopColor: Colors.grey12,
+  },
+  title: {...Fonts.type.bold16, ...text},
+  subtitle: {...Fonts.type.base12, ...text},
+});

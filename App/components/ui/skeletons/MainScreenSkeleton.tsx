@@ -1,0 +1,43 @@
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {StyleSheet, View} from 'react-native';
+import {SkeletonLoader} from './SkeletonLoader';
+import {skeletonLayouts} from './skeletonLayouts';
+
+const SkeletonHeader = ({isDarkMode}: {isDarkMode: boolean}) => {
+  const ground = {backgroundColor: isDarkMode ? Colors.grey45 : Colors.grey87};
+  return (
+    <View style={[styles.header, ApplicationStyles.layoutPadding, ground]}>
+      <SkeletonLoader screen={skeletonLayouts.mainScreenHeader} style={[styles.bars, ground]} />
+    </View>
+  );
+};
+
+/** The outline of the home page. The first thing to be seen of the app. */
+export const MainScreenSkeleton = () => {
+  const isDarkMode = useIsDarkMode();
+  return (
+    <View
+      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
+      testID="mainScreenSkeleton"
+    >
+      <SkeletonHeader isDarkMode={isDarkMode} />
+      <SkeletonLoader screen={skeletonLayouts.mainScreen} />
+    </View>
+  );
+};
+
+const {hasNotchIos} = deviceConfig;
+
+const styles = StyleSheet.create({
+  header: {
+    height: hasNotchIos ? 176 : 130,
+    paddingTop: hasNotchIos ? 56 : 16,
+    borderBottomLeftRadius: 8,
+    borderBottomRightRadius: 8,
+    overflow: 'hidden',
+  },
+  bars: {paddingHorizontal: 0},
+});

@@ -1,0 +1,66 @@
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {memo} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {FIXED_SIZE, SkeletonUnit, type SkeletonUnitProps} from './SkeletonUnit';
+
+/** A box that shares its row, a box as wide as the page, or a row of them. */
+export type SkeletonPart =
+  | {type: 'unit' | 'singleUnit'; props?: Omit<SkeletonUnitProps, 'style'>; unitStyle?: ViewStyle}
+  | {type: 'row'; rowStyle?: ViewStyle; rowUnits: SkeletonLayout};
+
+export type SkeletonLayout = readonly SkeletonPart[];
+
+const renderPart = (part: SkeletonPart, index: number, isDarkMode: boolean) => {
+  switch (part.type) {
+    case 'unit':
+      return <SkeletonUnit key={index} {...part.props} style={part.unitStyle} />;
+    case 'singleUnit':
+      return <SkeletonUnit key={index} {...part.props} style={[styles.single, part.unitStyle]} />;
+    case 'row':
+      return (
+        <View
+          key={index}
+          style={[
+            styles.row,
+            !!part.rowStyle?.borderBottomWidth && {
+              borderColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+            },
+            part.rowStyle,
+          ]}
+        >
+          {part.rowUnits.map((unit, i) => renderPart(unit, i, isDarkMode))}
+        </View>
+      );
+    default:
+      return null;
+  }
+};
+
+type SkeletonLoaderProps = {screen: SkeletonLayout; style?: StyleProp<ViewStyle>};
+
+/** The outline of a screen that loads. */
+export const SkeletonLoader = memo(({screen, style}: SkeletonLoaderProps) => {
+  const isDarkMode = useIsDarkMode();
+  return (
+    <View
+      style={[
+        styles.page,
+        ApplicationStyles.layoutPadding,
+        isDarkMode && ApplicationStyles.darkBackground,
+        style,
+      ]}
+      accessibilityRole="progressbar"
+      accessibilityLabel="Загрузка"
+    >
+      {screen.map((part, i) => renderPart(part, i, isDarkMode))}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: {width: '100%', height: 3000, backgroundColor: Colors.white},
+  single: {...FIXED_SIZE, width: '100%', marginRight: 8},
+  row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center'},
+});

@@ -1,0 +1,95 @@
+import {Gradient} from 'App/components/ui/Gradient';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {getScreenSize} from 'App/theme/screenSize';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import Animated from 'react-native-reanimated';
+
+export type SkeletonUnitProps = {
+  height?: number;
+  isCircle?: boolean;
+  isEllipse?: boolean;
+  /** On a dark ground in either scheme. */
+  isDark?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const getBand = (bright: string, margin: number) => {
+  const clear = Array<string>(margin).fill(Colors.black0);
+  return [...clear, bright, ...clear];
+};
+const LIGHT_BAND = getBand(Colors.white, 4);
+const DARK_BAND = getBand(Colors.lightDarkColor, 7);
+
+/** The band of light that runs over a box. */
+const SkeletonSlider = ({isDark}: {isDark: boolean}) => {
+  const {width} = useOrientation().screen;
+  const run = {
+    animationName: {
+      from: {transform: [{translateX: -2 * width}]},
+      to: {transform: [{translateX: 2 * width}]},
+    },
+  };
+  return (
+    <Animated.View style={[styles.band, run]}>
+      <Gradient
+        colors={isDark ? DARK_BAND : LIGHT_BAND}
+        useAngle
+        angle={-45}
+        style={ApplicationStyles.flex}
+      />
+    </Animated.View>
+  );
+};
+
+/** Keeps the box at its own size. In a browser `flex: 0` would take its height too. */
+export const FIXED_SIZE = {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'} as const;
+
+const getShape = ({height = 0, isCircle, isEllipse}: SkeletonUnitProps): ViewStyle | false =>
+  !!(isCircle || isEllipse) && {
+    ...FIXED_SIZE,
+    width: height,
+    height,
+    borderRadius: isCircle ? height / 2 : height / 2 - height / 20,
+  };
+
+/** A box in place of something that loads. */
+export const SkeletonUnit = ({style, isDark, ...shape}: SkeletonUnitProps) => {
+  const isDarkMode = useIsDarkMode();
+  return (
+    <View
+      style={[
+        styles.unit,
+        isDarkMode && ApplicationStyles.darkGreyBackground,
+        {height: shape.height ?? 0},
+        style,
+        getShape(shape),
+      ]}
+    >
+      {!deviceConfig.isDetox && <SkeletonSlider isDark={!!isDark || isDarkMode} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  unit: {
+    flex: 1,
+    marginTop: 16,
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: Colors.grey4,
+  },
+  band: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    height: '100%',
+    width: 3 * getScreenSize().width,
+    animationDuration: '2500ms',
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'linear',
+  },
+});

@@ -1,0 +1,41 @@
+import {rootReducer} from 'App/store/rootReducer';
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import type {ComponentProps} from 'react';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {ExpandableText} from './ExpandableText';
+
+const store = createStore(rootReducer);
+const getElement = (props: ComponentProps<typeof ExpandableText>) => (
+  <Provider store={store}>
+    <ExpandableText numberOfLines={2} {...props} />
+  </Provider>
+);
+
+const layOut = (cut: number, whole: number) => {
+  const measure = screen.getByTestId('wholeText', {includeHiddenElements: true});
+  const [shown] = screen.getAllByText('Отзыв');
+  fireEvent(shown as NonNullable<typeof shown>, 'layout', {nativeEvent: {layout: {height: cut}}});
+  fireEvent(measure, 'layout', {nativeEvent: {layout: {height: whole}}});
+};
+
+test('only a text that was cut unfolds, also when it was first laid out unseen', () => {
+  const onPressExpand = jest.fn();
+  render(getElement({children: 'Отзыв', onPressExpand}));
+  layOut(0, 0);
+  layOut(32, 32);
+  expect(screen.queryByText('Показать целиком')).toBeNull();
+  layOut(32, 96);
+  fireEvent.press(screen.getByText('Показать целиком'));
+  fireEvent.press(screen.getByText('Свернуть'));
+  expect(onPressExpand.mock.calls).toEqual([[true], [false]]);
+});
+
+test('another text is cut again', () => {
+  render(getElement({children: 'Отзыв', shouldHideMoreAfterPress: true}));
+  layOut(32, 96);
+  fireEvent.press(screen.getByText('Показать целиком'));
+  expect(screen.queryByText('Свернуть')).toBeNull();
+  screen.rerender(getElement({children: 'Другой отзыв', shouldHideMoreAfterPress: true}));
+  screen.getByText('Показать целиком');
+});

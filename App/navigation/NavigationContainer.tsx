@@ -1,0 +1,199 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent, logScreen, logScreenView} from 'App/analytics/logEvent';
+import {YMetrica} from 'App/analytics/YMetrica';
+import {getServicesInstance} from 'App/components/shell/servicesHandle';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {processLink} from 'App/helpers/links';
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import {openLink} from 'App/platform/openLink';
+import {type ChosenAction, quickActions} from 'App/platform/quickActions';
+import {locationActions} from 'App/store/location';
+import {stuffActions} from 'App/store/stuff';
+import {
+  NavigationContainer as Container,
+  createNavigationContainerRef,
+  DarkTheme,
+  DefaultTheme,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+import {type PropsWithChildren, useEffect, useState} from 'react';
+import {AppNavigator} from './AppNavigator';
+import {getActionForLink} from './getActionForLink';
+import {getLinkTarget} from './linkTarget';
+import {getInstance, type NavigationHandle, type Params, setInstance} from './navigationHandle';
+import {AllScreens} from './registry';
+import {getRouteHome} from './routeHome';
+import {webAddress} from './webAddress';
+
+const navigationRef = createNavigationContainerRef<ParamListBase>();
+
+type Store = ReturnType<typeof useAppStore>;
+
+/** The name under which a screen view is reported. */
+const getScreenTitle = ({name = '', params}: ActiveRoute) => {
+  const {title = '', path = ''} = (params ?? {}) as {title?: string; path?: string};
+  return name === 'Catalog' ? `${title}${path && `(${path.split('.').at(-1)})`}` : name;
+};
+
+const createHandle = (store: Store): NavigationHandle => {
+  const getCurrentRoute = (): ActiveRoute | undefined =>
+    navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+
+  const navigate = (name: string, params?: Params) => {
+    if (!navigationRef.isReady()) {
+      return;
+    }
+    const home = getRouteHome(name, navigationRef.getRootState());
+    if (home === 'on the way') {
+      navigationRef.navigate({name, params, merge: true, pop: true});
+    } else if (home) {
+      const inTab = name === home ? params : {screen: name, params, initial: false};
+      navigationRef.dispatch(StackActions.popTo('Main', {screen: home, params: inTab}));
+    }
+  };
+
+  const dispatchWhenReady = (action: Parameters<typeof navigationRef.dispatch>[0]) => {
+    if (navigationRef.isReady()) {
+      navigationRef.dispatch(action);
+    }
+  };
+  const push = (name: string, params?: Params) =>
+    dispatchWhenReady(StackActions.push(name, params));
+
+  const handle: NavigationHandle = {
+    navigate,
+    push,
+    popTo: (name, params) => dispatchWhenReady(StackActions.popTo(name, params)),
+    goBack: () => {
+      const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+      if (canGoBack) {
+        navigationRef.goBack();
+      }
+      return canGoBack;
+    },
+    setParams: params => {
+      if (navigationRef.isReady()) {
+        navigationRef.setParams(params);
+      }
+    },
+    getCurrentRoute,
+    handleRoutesLoad: (link, route, extraParams = {}) => {
+      if (!navigationRef.isReady()) {
+        return;
+      }
+      const target = getLinkTarget(link, route, extraParams, {
+        currentScreen: handle.prevNavigationRef?.name,
+        focusedRoute: getCurrentRoute()?.name,
+        rootRoutes: navigationRef.getRootState()?.routeNames ?? [],
+        isKnownRoute: name => Object.hasOwn(AllScreens, name),
+        offers: store.getState().catalog.offers ?? [],
+      });
+      if (target.move === 'open outside') {
+        openLink(processLink(target.name));
+        return;
+      }
+      if (target.name === 'Info' || target.name === 'ContentScreens') {
+        logEvent('resolver_links', {external: {URL: link}});
+      }
+      (target.move === 'push' ? push : navigate)(target.name, target.params);
+      if (target.settlementId) {
+        const city = {id: target.settlementId};
+        setTimeout(
+          () => store.dispatch(locationActions.setCityRequest(city, false, true)),
+          TimeDelay.delay1000,
+        );
+      }
+    },
+    handleRoutesError: link => dispatchWhenReady(getActionForLink(link)),
+  };
+  return handle;
+};
+
+/** Tells everybody who follows the screens that another one is shown. */
+const trackScreen = (store: Store) => {
+  const handle = getInstance();
+  const route = handle?.getCurrentRoute();
+  if (!handle || !route) {
+    return;
+  }
+  const previous = handle.prevNavigationRef;
+  handle.prevNavigationRef = route;
+  MutableConstants.screens.activeScreen = route.key ?? '';
+  if (route.key === previous?.key) {
+    return;
+  }
+  const {stuff} = store.getState();
+  if (stuff.toastMessages.length) {
+    store.dispatch(stuffActions.hideToastMessage());
+  }
+  if (stuff.snackbarData) {
+    store.dispatch(stuffActions.hideSnackbar());
+  }
+  IvuAnalytics.handleCompleteTransition(route, previous);
+  YMetrica.showScreen(route.name ?? '', (route.params as {title?: string})?.title ?? '');
+  logScreenView(getScreenTitle(route));
+  if (route.name !== previous?.name) {
+    logScreen(route.name ?? '');
+  }
+  getServicesInstance()?.checkOnBoarding(route.name ?? '');
+};
+
+const openQuickAction = ({type, url}: ChosenAction) => {
+  if (!url) {
+    return;
+  }
+  logEvent('quickActionShortcut', {external: {shortcutType: type}});
+  const separator = url.indexOf('|');
+  getInstance()?.navigate(url.slice(0, separator), JSON.parse(url.slice(separator + 1)));
+};
+
+/** All screens, and what lies over them. */
+export const NavigationContainer = ({children}: PropsWithChildren) => {
+  const store = useAppStore();
+  const isDarkMode = useIsDarkMode();
+  const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);
+  const [isReady, setIsReady] = useState(false);
+
+  useEffect(() => {
+    setInstance(createHandle(store));
+    return () => setInstance(undefined);
+  }, [store]);
+
+  useEffect(() => {
+    if (!isReady) {
+      return;
+    }
+    const initial = quickActions.getInitial();
+    if (initial) {
+      openQuickAction(initial);
+    }
+    return quickActions.subscribe(openQuickAction);
+  }, [isReady]);
+
+  useEffect(() => {
+    if (shouldOpenCamera && isReady) {
+      getInstance()?.navigate('SearchPhoto', {name: getInstance()?.getCurrentRoute()?.name});
+    }
+  }, [shouldOpenCamera, isReady]);
+
+  return (
+    <Container
+      ref={navigationRef}
+      theme={isDarkMode ? DarkTheme : DefaultTheme}
+      linking={webAddress}
+      documentTitle={{formatter: () => 'Tavimart'}}
+      onReady={() => {
+        trackScreen(store);
+        setIsReady(true);
+      }}
+      onStateChange={() => trackScreen(store)}
+    >
+      <AppNavigator />
+      {children}
+    </Container>
+  );
+};

@@ -1,0 +1,48 @@
+import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
+import {TabBar} from './tabBar/TabBar';
+import {
+  TabCartIcon,
+  TabCatalogIcon,
+  TabMainIcon,
+  TabProfileIcon,
+  TabWishIcon,
+} from './tabBar/tabIcons';
+import {
+  CartNavigator,
+  CatalogNavigator,
+  ProfileNavigator,
+  SearchNavigator,
+  WishNavigator,
+} from './tabs';
+
+const Tab = createBottomTabNavigator();
+
+export const TabsNavigator = () => (
+  <Tab.Navigator tabBar={TabBar} screenOptions={{headerShown: false}}>
+    <Tab.Screen
+      name="TabCatalog"
+      component={CatalogNavigator}
+      options={{tabBarLabel: 'Главная', tabBarIcon: TabMainIcon}}
+    />
+    <Tab.Screen
+      name="TabSearch"
+      component={SearchNavigator}
+      options={{tabBarLabel: 'Каталог', tabBarIcon: TabCatalogIcon}}
+    />
+    <Tab.Screen
+      name="TabCart"
+      component={CartNavigator}
+      options={{tabBarLabel: 'Корзина', tabBarIcon: TabCartIcon}}
+    />
+    <Tab.Screen
+      name="TabWish"
+      component={WishNavigator}
+      options={{tabBarLabel: 'Избранное', tabBarIcon: TabWishIcon}}
+    />
+    <Tab.Screen
+      name="TabProfile"
+      component={ProfileNavigator}
+      options={{tabBarLabel: 'Профиль', tabBarIcon: TabProfileIcon}}
+    />
+  </Tab.Navigator>
+);

@@ -1,0 +1,60 @@
+import {deviceConfig} from 'App/config/deviceConfig';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import {ScreenLayout} from './ScreenLayout';
+import type {RouteGroup} from './screen';
+
+type FlowProps = {route?: {params?: Record<string, unknown>}};
+
+type StackSettings = {
+  /** The first route of the groups, unless named. */
+  first?: string | ((params: Record<string, unknown>) => string);
+  /** Which screens also start with the params that the whole flow was opened with. */
+  handsDownParams?: 'toAll' | 'toFirst';
+  /** No swipe closes a screen: what was entered would be lost. */
+  isFixed?: boolean;
+};
+
+/** Settings of every stack; a screen's own options win. */
+export const STACK_OPTIONS: NativeStackNavigationOptions = {
+  presentation: 'card',
+  gestureEnabled: deviceConfig.isIOS,
+  headerBackVisible: false,
+};
+
+const NO_PARAMS = {};
+
+/** A stack of the registry's routes. Where two groups have a route, the last one's entry holds. */
+export const createStack = (groups: RouteGroup[], settings: StackSettings = {}) => {
+  const {first, handsDownParams, isFixed} = settings;
+  const Stack = createNativeStackNavigator();
+  const routes = Object.entries(Object.assign({}, ...groups) as RouteGroup);
+
+  return ({route}: FlowProps) => {
+    const flowParams = route?.params ?? NO_PARAMS;
+    const firstRoute = (typeof first === 'function' ? first(flowParams) : first) ?? routes[0]?.[0];
+    return (
+      <Stack.Navigator
+        initialRouteName={firstRoute}
+        screenLayout={ScreenLayout}
+        screenOptions={isFixed ? {...STACK_OPTIONS, gestureEnabled: false} : STACK_OPTIONS}
+      >
+        {routes.map(([name, {component, options, initialParams}]) => {
+          const isHandedDown =
+            handsDownParams === 'toAll' || (handsDownParams === 'toFirst' && name === firstRoute);
+          return (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={component}
+              options={options}
+              initialParams={isHandedDown ? {...initialParams, ...flowParams} : initialParams}
+            />
+          );
+        })}
+      </Stack.Navigator>
+    );
+  };
+};

@@ -1,0 +1,69 @@
+import {ArrowLeft} from 'App/components/icons';
+import type {IconComponent} from 'App/components/icons/glyph';
+import {FText} from 'App/components/ui/FText';
+import {ItemCheckBox} from 'App/components/ui/ItemCheckBox';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import type {HeaderParams} from './NavBar';
+
+export type HeaderButtonProps = {
+  route: {name: string; params?: object};
+  onPress?: () => void;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+  Icon?: IconComponent;
+  iconColor?: string;
+  iconSize?: number;
+  isDarkMode?: boolean;
+};
+
+/** The left side of a header: an arrow back, unless the route's params ask for something else. */
+export const HeaderButton = (props: HeaderButtonProps) => {
+  const {route, iconColor, iconSize, isDarkMode, accessibilityLabel = 'Вернуться назад'} = props;
+  const params = (route.params ?? {}) as HeaderParams;
+  const styles = getStyles(isDarkMode);
+
+  const renderContent = () => {
+    if (params.headerLeftCheckbox) {
+      const {isChecked, title} = params.checkboxParams ?? {};
+      return (
+        <View style={styles.row} testID={`checkmark-${isChecked}`}>
+          <ItemCheckBox isSelected={isChecked} isDarkMode={isDarkMode} />
+          <FText style={styles.checkboxTitle}>{title}</FText>
+        </View>
+      );
+    }
+    if (params.headerLeftText) {
+      return <FText style={styles.text}>{params.headerLeftText}</FText>;
+    }
+    const Icon = params.headerLeftIcon ?? props.Icon ?? ArrowLeft;
+    return <Icon color={iconColor} size={iconSize} />;
+  };
+
+  return (
+    <TouchableOpacity
+      style={[styles.row, props.style]}
+      hitSlop={Metrics.hitSlopCloseButton}
+      onPress={params.onPressLeftButton ?? props.onPress ?? params.onBack}
+      disabled={params.disabled}
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      testID={`headerButton-${params.title ?? ''}`}
+    >
+      <View testID={route.name}>{renderContent()}</View>
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', alignItems: 'center'},
+  text: {...Fonts.type.bold14, color: Colors.taviBlue},
+  checkboxTitle: {
+    ...Fonts.type.base16,
+    marginLeft: 8,
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+}));

@@ -1,0 +1,79 @@
+import {Share} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import type {HeaderAction} from './NavBar';
+
+export type HeaderButtonsProps = {
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** Shows the screen's own buttons; else the share button, when there is something to share. */
+  isCustom?: boolean;
+  data?: HeaderAction[];
+  onPressShare?: () => void;
+  isDarkMode?: boolean;
+};
+
+const ActionContent = ({
+  Icon,
+  label,
+  iconParams,
+  isDarkMode,
+}: HeaderAction & {isDarkMode?: boolean}) => {
+  if (!Icon) {
+    return <FText style={styles.label}>{label}</FText>;
+  }
+  const {darkColor = Colors.white, ...icon} = iconParams ?? {};
+  const color = isDarkMode ? darkColor : (icon.color ?? Colors.grey100);
+  return <Icon {...icon} color={color} />;
+};
+
+/** The right side of a header. */
+export const HeaderButtons = (props: HeaderButtonsProps) => {
+  const {style, testID, isCustom, data, onPressShare, isDarkMode} = props;
+  if (isCustom && data) {
+    return (
+      <View style={[styles.actions, style]} testID={testID}>
+        {data.map((action, index) => (
+          <TouchableOpacity
+            key={action.label}
+            style={index === 0 && data.length > 1 && styles.first}
+            hitSlop={Metrics.hitSlopCloseButton}
+            onPress={action.onPress}
+            accessibilityRole="button"
+            accessibilityLabel={action.label}
+            testID={`headerButton-${index}`}
+          >
+            <ActionContent {...action} isDarkMode={isDarkMode} />
+          </TouchableOpacity>
+        ))}
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.share, style]} testID={testID}>
+      {!!onPressShare && (
+        <TouchableOpacity
+          style={[styles.row, props.iconStyle]}
+          hitSlop={Metrics.hitSlopCloseButton}
+          onPress={onPressShare}
+          accessibilityRole="button"
+          accessibilityLabel="Поделиться"
+        >
+          <Share color={isDarkMode ? Colors.white : Colors.grey100} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row'},
+  actions: {flexDirection: 'row', justifyContent: 'flex-end'},
+  share: {justifyContent: 'center'},
+  first: {marginRight: 16},
+  label: {...Fonts.type.bold14, color: Colors.taviBlue},
+});

@@ -1,0 +1,59 @@
+import {FText} from 'App/components/ui/FText';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {NavBarStyles} from 'App/theme/NavBarStyles';
+import {type StyleProp, type TextStyle, TouchableOpacity} from 'react-native';
+import type {HeaderParams} from './NavBar';
+
+type HeaderTitleProps = {
+  route: {name: string; params?: object};
+  isDarkMode?: boolean;
+  title?: string;
+  subtitle?: string;
+  subtitleStyle?: StyleProp<TextStyle>;
+  shouldHideSubtitle?: boolean;
+};
+
+const ONE_BUTTON_EACH_SIDE = 112;
+const WIDE_BUTTONS = 224;
+
+/** The middle of a header, which leaves room for the buttons at its sides. */
+export const HeaderTitleComponent = (props: HeaderTitleProps) => {
+  const {route, isDarkMode, title, subtitle, subtitleStyle, shouldHideSubtitle} = props;
+  const {data, headerLeftText, handlePressTitle} = (route.params ?? {}) as HeaderParams;
+  const {width} = useOrientation().screen;
+  const hasWideButtons = data?.length === 2 || !!data?.[0]?.label || !!headerLeftText;
+  return (
+    <TouchableOpacity
+      activeOpacity={1}
+      onPress={handlePressTitle}
+      disabled={!handlePressTitle}
+      style={[
+        NavBarStyles.textContainer,
+        {maxWidth: width - (hasWideButtons ? WIDE_BUTTONS : ONE_BUTTON_EACH_SIDE)},
+      ]}
+      testID={route.name}
+    >
+      <FText
+        numberOfLines={1}
+        accessibilityRole="header"
+        style={[NavBarStyles.title, isDarkMode && ApplicationStyles.whiteText]}
+      >
+        {title}
+      </FText>
+      {!shouldHideSubtitle && !!subtitle && (
+        <FText
+          numberOfLines={1}
+          testID="itemsCount"
+          style={[
+            NavBarStyles.subtitle,
+            isDarkMode && ApplicationStyles.darkGreyText,
+            subtitleStyle,
+          ]}
+        >
+          {subtitle}
+        </FText>
+      )}
+    </TouchableOpacity>
+  );
+};

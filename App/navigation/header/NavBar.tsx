@@ -1,0 +1,120 @@
+import type {IconComponent, IconProps} from 'App/components/icons/glyph';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {NavBarStyles} from 'App/theme/NavBarStyles';
+import type {NativeStackNavigationOptions} from '@react-navigation/native-stack';
+import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
+import type {ScreenOptions} from '../screen';
+import {HeaderButton, type HeaderButtonProps} from './HeaderButton';
+import {HeaderButtons, type HeaderButtonsProps} from './HeaderButtons';
+import {HeaderTitleComponent} from './HeaderTitleComponent';
+
+export type HeaderAction = {
+  onPress?: () => void;
+  Icon?: IconComponent;
+  label?: string;
+  iconParams?: IconProps & {darkColor?: string};
+};
+
+/** How a screen changes its header: by the params of its route. */
+export type HeaderParams = {
+  title?: string;
+  subtitle?: string;
+  subtitleStyle?: StyleProp<TextStyle>;
+  shouldHideSubtitle?: boolean;
+  hideNavBar?: boolean;
+  hideRightButtons?: boolean;
+  hideLeftButtons?: boolean;
+  hideBottomBorder?: boolean;
+  animationTypeForReplace?: NativeStackNavigationOptions['animationTypeForReplace'];
+  /** Buttons on the right. */
+  data?: HeaderAction[];
+  onPressShare?: () => void;
+  /** What the left button does, the first that is given. */
+  onPressLeftButton?: () => void;
+  backAction?: () => void;
+  onBack?: () => void;
+  headerLeftText?: string;
+  headerLeftIcon?: IconComponent;
+  headerLeftCheckbox?: boolean;
+  checkboxParams?: {isChecked?: boolean; title?: string};
+  disabled?: boolean;
+  handlePressTitle?: () => void;
+};
+
+type NavBarSettings = {
+  title?: string;
+  /** The right side shows the buttons that the screen puts into `data`, not the share button. */
+  isCustom?: boolean;
+  shouldHideSubtitle?: boolean;
+  hideRightButtons?: boolean;
+  leftButtonProps?: Partial<HeaderButtonProps>;
+  hideLeftButtons?: boolean;
+  hideBottomBorder?: boolean;
+  modeStyles?: {lightMode?: ViewStyle; darkMode?: ViewStyle};
+  isModal?: boolean;
+};
+
+/** A param that is given wins, also when it is false. */
+const choose = (param: boolean | null | undefined, setting = false) =>
+  param === undefined ? setting : !!param;
+
+/** The standard header of a route. */
+export const NavBar =
+  (settings: NavBarSettings = {}): ScreenOptions =>
+  ({navigation, route, theme}) => {
+    const params = (route.params ?? {}) as HeaderParams;
+    const isDarkMode = theme.dark;
+    const {hideNavBar = false, data = []} = params;
+    const hasNoBorder = choose(params.hideBottomBorder, settings.hideBottomBorder) || hideNavBar;
+    const goBack = () => (params.backAction ?? params.onBack ?? navigation.goBack)();
+    const buttons: HeaderButtonsProps = {
+      isDarkMode,
+      data,
+      onPressShare: params.onPressShare,
+      isCustom: settings.isCustom,
+    };
+    const headerStyle: ViewStyle = {
+      ...NavBarStyles.container,
+      ...settings.modeStyles?.lightMode,
+      ...(isDarkMode && {...ApplicationStyles.darkBackground, ...settings.modeStyles?.darkMode}),
+    };
+    return {
+      headerStyle: {backgroundColor: String(headerStyle.backgroundColor)},
+      headerTitle: () => (
+        <HeaderTitleComponent
+          route={route}
+          isDarkMode={isDarkMode}
+          title={params.title || settings.title}
+          subtitle={params.subtitle}
+          subtitleStyle={params.subtitleStyle}
+          shouldHideSubtitle={choose(params.shouldHideSubtitle, settings.shouldHideSubtitle)}
+        />
+      ),
+      headerRight: choose(params.hideRightButtons, settings.hideRightButtons)
+        ? undefined
+        : () => <HeaderButtons {...buttons} />,
+      headerLeft: choose(params.hideLeftButtons, settings.hideLeftButtons)
+        ? () => null
+        : () => (
+            <HeaderButton
+              route={route}
+              isDarkMode={isDarkMode}
+              iconColor={isDarkMode ? Colors.white : Colors.grey100}
+              onPress={goBack}
+              {...settings.leftButtonProps}
+            />
+          ),
+      headerTitleAlign: 'center',
+      headerShown: !hideNavBar,
+      headerShadowVisible: false,
+      contentStyle: [
+        NavBarStyles.content,
+        isDarkMode && NavBarStyles.darkContent,
+        hasNoBorder && NavBarStyles.hideBottomBorder,
+      ],
+      animation: 'default',
+      animationTypeForReplace: params.animationTypeForReplace ?? 'push',
+      presentation: settings.isModal ? 'modal' : 'card',
+    };
+  };

@@ -1,0 +1,44 @@
+import {Badge} from 'App/components/ui/Badge';
+import {FText} from 'App/components/ui/FText';
+import {Constants} from 'App/config/Constants';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import type {ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+type IconWithBadgeProps = {
+  icon: ReactNode;
+  title: string;
+  color: string;
+  itemsCount?: number;
+  testID?: string;
+};
+
+const {largeCountIconBadge} = Constants;
+
+const getCount = (count = 0) => {
+  if (!count) {
+    return undefined;
+  }
+  return count < largeCountIconBadge ? String(count) : `${largeCountIconBadge - 1}+`;
+};
+
+export const IconWithBadge = ({icon, title, color, itemsCount, testID}: IconWithBadgeProps) => (
+  <View style={styles.column} testID={testID && `${testID}-badge`}>
+    <Badge text={getCount(itemsCount)} style={styles.badge} />
+    {icon}
+    <FText style={[styles.title, {color}]}>{title}</FText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: {
+    minWidth: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: -8,
+    marginBottom: 4,
+  },
+  badge: {top: 12, left: 10, zIndex: 1, backgroundColor: Colors.teal},
+  title: {...Fonts.type.bold, fontSize: 10, lineHeight: 12},
+});

@@ -1,0 +1,47 @@
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {TabBarStyles} from 'App/theme/TabBarStyles';
+import {themed} from 'App/theme/themed';
+import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
+import {TouchableOpacity, View} from 'react-native';
+import {pressTab} from './pressTab';
+
+const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
+  const isDarkMode = useIsDarkMode();
+  const [shown, other] = isDarkMode
+    ? [Colors.white, Colors.grey38]
+    : [Colors.grey100, Colors.grey24];
+  return (
+    <View style={getStyles(isDarkMode).bar} accessibilityRole="tablist">
+      {state.routes.map((route, index) => {
+        const isFocused = index === state.index;
+        const {tabBarIcon, tabBarLabel} = descriptors[route.key]?.options ?? {};
+        const color = isFocused ? shown : other;
+        const press = () => pressTab(navigation, route, isFocused);
+        return (
+          <TouchableOpacity
+            key={route.key}
+            activeOpacity={1}
+            onPress={press}
+            onLongPress={press}
+            accessibilityRole="tab"
+            accessibilityLabel={String(tabBarLabel)}
+            accessibilityState={{selected: isFocused}}
+            testID={route.name}
+          >
+            {tabBarIcon?.({color, focused: isFocused, size: 24})}
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+};
+
+export const TabBar = (props: BottomTabBarProps) => <Bar {...props} />;
+
+const getStyles = themed(isDarkMode => ({
+  bar: {
+    ...TabBarStyles.tabBarContainer,
+    ...(isDarkMode && {backgroundColor: Colors.grey87, borderTopColor: Colors.grey76}),
+  },
+}));

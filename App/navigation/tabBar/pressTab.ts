@@ -1,0 +1,38 @@
+import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
+import {StackActions} from '@react-navigation/native';
+
+type TabRoute = BottomTabBarProps['state']['routes'][number];
+type Refresh = () => void;
+
+/** What a screen publishes in its params, so that its tab can ask it to load again. */
+export type TabRootRefreshParams = {
+  refreshCart?: Refresh;
+  refresh?: Refresh;
+  refreshProfile?: Refresh;
+};
+
+const REFRESH: Record<string, {name: keyof TabRootRefreshParams; isOnFirstScreen?: boolean}> = {
+  TabCart: {name: 'refreshCart'},
+  TabWish: {name: 'refresh'},
+  TabProfile: {name: 'refreshProfile', isOnFirstScreen: true},
+};
+
+/** Shows a tab; the tab that is shown already goes back to its first screen, or loads that one again. */
+export const pressTab = (
+  navigation: BottomTabBarProps['navigation'],
+  route: TabRoute,
+  isFocused: boolean,
+) => {
+  navigation.emit({type: 'tabPress', target: route.key, canPreventDefault: true});
+  if (!isFocused) {
+    navigation.navigate({name: route.name, params: undefined, merge: true});
+    return;
+  }
+  const refresh = REFRESH[route.name];
+  if (refresh && !route.state?.index) {
+    const owner = refresh.isOnFirstScreen ? route.state?.routes[0] : route;
+    (owner?.params as TabRootRefreshParams | undefined)?.[refresh.name]?.();
+    return;
+  }
+  navigation.dispatch(StackActions.popTo('Main', {screen: route.name, initial: false}));
+};

@@ -1,0 +1,95 @@
+import {createStack} from './createStack';
+import {
+  CartScreens,
+  CatalogScreens,
+  ClaimScreens,
+  ContentScreens,
+  CreateOrderScreens,
+  DeliveryScreens,
+  DeveloperScreens,
+  IssueReportScreens,
+  ItemScreens,
+  JPScreens,
+  MainScreens,
+  OrderHistoryScreens,
+  OrdersScreens,
+  ProfileScreens,
+  PromotionsScreens,
+  QuestionAndReviewScreens,
+  ReasonDeleteAccountScreens,
+  RefundFormScreens,
+  SearchScreens,
+  SocialScreens,
+  WishScreens,
+} from './registry';
+
+/** The routes of each tab; the first one is the tab's own page. */
+export const tabGroups = {
+  TabCatalog: [
+    MainScreens,
+    CatalogScreens,
+    ItemScreens,
+    PromotionsScreens,
+    DeliveryScreens,
+    IssueReportScreens,
+    QuestionAndReviewScreens,
+    ProfileScreens,
+    ContentScreens,
+    ClaimScreens,
+    OrdersScreens,
+  ],
+  TabSearch: [
+    SearchScreens,
+    ItemScreens,
+    CatalogScreens,
+    DeliveryScreens,
+    PromotionsScreens,
+    ProfileScreens,
+    QuestionAndReviewScreens,
+    ClaimScreens,
+  ],
+  TabCart: [
+    CartScreens,
+    ItemScreens,
+    DeliveryScreens,
+    CatalogScreens,
+    ProfileScreens,
+    QuestionAndReviewScreens,
+    ClaimScreens,
+  ],
+  TabWish: [
+    WishScreens,
+    ItemScreens,
+    CatalogScreens,
+    ProfileScreens,
+    QuestionAndReviewScreens,
+    DeliveryScreens,
+    ClaimScreens,
+  ],
+  TabProfile: [
+    ProfileScreens,
+    OrderHistoryScreens,
+    ItemScreens,
+    OrdersScreens,
+    DeliveryScreens,
+    DeveloperScreens,
+    ClaimScreens,
+    SocialScreens,
+    IssueReportScreens,
+    JPScreens,
+    CatalogScreens,
+    QuestionAndReviewScreens,
+    CreateOrderScreens,
+    ContentScreens,
+    ReasonDeleteAccountScreens,
+    RefundFormScreens,
+  ],
+};
+
+export type TabName = keyof typeof tabGroups;
+
+export const CatalogNavigator = createStack(tabGroups.TabCatalog);
+export const SearchNavigator = createStack(tabGroups.TabSearch);
+export const CartNavigator = createStack(tabGroups.TabCart);
+export const WishNavigator = createStack(tabGroups.TabWish);
+export const ProfileNavigator = createStack(tabGroups.TabProfile);

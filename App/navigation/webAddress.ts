@@ -1,0 +1,93 @@
+import type {
+  LinkingOptions,
+  NavigationState,
+  ParamListBase,
+  PartialState,
+} from '@react-navigation/native';
+import {tabGroups} from './tabs';
+
+type State = Partial<NavigationState> | PartialState<NavigationState>;
+type PartialRoute = PartialState<NavigationState>['routes'][number];
+
+const TAB_PATHS: Record<string, string> = {
+  TabCatalog: 'home',
+  TabSearch: 'catalog',
+  TabCart: 'cart',
+  TabWish: 'wish',
+  TabProfile: 'profile',
+};
+const tabOf = (path?: string) => Object.keys(TAB_PATHS).find(tab => TAB_PATHS[tab] === path);
+
+const getFirstScreen = (tab: string) =>
+  Object.keys(tabGroups[tab as keyof typeof tabGroups][0] ?? {})[0] ?? '';
+
+/** From the outermost route to the one on screen. */
+const getShownRoutes = (state?: State): PartialRoute[] => {
+  const route = state?.routes?.[state.index ?? (state.routes?.length ?? 0) - 1] as
+    | PartialRoute
+    | undefined;
+  return route ? [route, ...getShownRoutes(route.state)] : [];
+};
+
+/** Only what can be written down; functions and screens' own objects stay out of the address. */
+const toQuery = (params: object = {}) => {
+  const plain = Object.entries(params).filter(([, value]) =>
+    ['string', 'number', 'boolean'].includes(typeof value),
+  );
+  return plain.length
+    ? `?${plain.map(([name, value]) => `${name}=${encodeURIComponent(JSON.stringify(value))}`).join('&')}`
+    : '';
+};
+
+const toParams = (query = '') =>
+  Object.fromEntries(
+    [...new URLSearchParams(query)].map(([name, value]) => {
+      try {
+        return [name, JSON.parse(value)];
+      } catch {
+        return [name, value];
+      }
+    }),
+  );
+
+/** Lets the address of a browser follow the screen shown: `/cart`, `/home/ItemView?itemId=5`. */
+export const webAddress: LinkingOptions<ParamListBase> = {
+  prefixes: [],
+  // Links of the marketplace go through the app's own resolution.
+  enabled: typeof document !== 'undefined',
+  getPathFromState: state => {
+    const [root, ...inner] = getShownRoutes(state);
+    const [outer = root, screen] = root?.name === 'Main' ? inner : [root, inner.at(-1)];
+    if (!outer) {
+      return '/';
+    }
+    const tabPath = TAB_PATHS[outer.name];
+    if (tabPath && (!screen || screen.name === getFirstScreen(outer.name))) {
+      return outer.name === 'TabCatalog' ? '/' : `/${tabPath}`;
+    }
+    const path = [tabPath ?? outer.name, screen?.name].filter(Boolean).join('/');
+    return `/${path}${toQuery((screen ?? outer).params)}`;
+  },
+  getStateFromPath: address => {
+    const [path = '', query] = address.split('?');
+    const [outer, screen] = path.split('/').filter(Boolean);
+    if (!outer) {
+      return undefined;
+    }
+    const params = toParams(query);
+    const tab = tabOf(outer);
+    if (!tab) {
+      return {
+        index: 1,
+        routes: [
+          {name: 'Main'},
+          screen ? {name: outer, state: {routes: [{name: screen, params}]}} : {name: outer, params},
+        ],
+      };
+    }
+    const stack = screen
+      ? {index: 1, routes: [{name: getFirstScreen(tab)}, {name: screen, params}]}
+      : undefined;
+    return {routes: [{name: 'Main', state: {routes: [{name: tab, state: stack}]}}]};
+  },
+};

@@ -1,0 +1,32 @@
+import {userAgent, webViewHeaders} from 'App/config/AppConfig';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {WebView} from 'react-native-webview';
+
+export type FrameProps = {
+  uri: string;
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+  /** The page has loaded, or failed to. */
+  onLoadEnd?: () => void;
+  /** Runs in the page once it has loaded; a browser lets nobody do that. */
+  script?: string;
+};
+
+/** A page inside the app's own: a video, a map, a table of the site. */
+export const Frame = ({uri, title, style, onLoadEnd, script}: FrameProps) => (
+  <WebView
+    source={{uri, headers: webViewHeaders}}
+    userAgent={userAgent.web}
+    allowsFullscreenVideo={false}
+    androidLayerType="hardware"
+    setBuiltInZoomControls={false}
+    showsHorizontalScrollIndicator={false}
+    showsVerticalScrollIndicator={false}
+    onLoadEnd={onLoadEnd}
+    injectedJavaScript={script}
+    accessibilityLabel={title}
+    style={[TRANSPARENT, style]}
+  />
+);
+
+const TRANSPARENT = {backgroundColor: 'transparent'};

@@ -1,0 +1,118 @@
+import type {AttachedFile} from 'App/api/records/file';
+import {getDocumentAsync} from 'expo-document-picker';
+import {ImageManipulator, SaveFormat} from 'expo-image-manipulator';
+import {
+  type ImagePickerAsset,
+  type ImagePickerOptions,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+import {getFileSize} from './fileSize';
+
+export type PhotoSource = 'camera' | 'library';
+
+export type PhotoOptions = {
+  /** Several at a time, up to this many. */
+  limit?: number;
+  withVideos?: boolean;
+  /** Largest width and height after compression, in pixels. */
+  maxSize: number;
+  /** Of the compressed JPEG: 0 to 1. */
+  quality: number;
+};
+
+/** A photo as it was taken or chosen. */
+export type PickedPhoto = Pick<ImagePickerAsset, 'uri' | 'width' | 'height'> & {
+  mime?: string;
+  name?: string;
+  size?: number;
+};
+
+/** The part of a photo to keep, in its pixels. */
+export type PhotoArea = {originX: number; originY: number; width: number; height: number};
+
+/** The user, or a rule of the device, doesn't let the app use the camera or the photos. */
+export class PermissionError extends Error {}
+
+const toPhoto = (asset: ImagePickerAsset): PickedPhoto => ({
+  uri: asset.uri,
+  width: asset.width,
+  height: asset.height,
+  mime: asset.mimeType ?? (asset.type === 'video' ? 'video/mp4' : 'image/jpeg'),
+  name: asset.fileName ?? undefined,
+  size: asset.fileSize,
+});
+
+/** Lets the user take or choose photos; nothing when they cancel. */
+export const pickPhotos = async (
+  source: PhotoSource,
+  {limit = 1, withVideos}: Pick<PhotoOptions, 'limit' | 'withVideos'>,
+): Promise<PickedPhoto[] | undefined> => {
+  const options: ImagePickerOptions = {mediaTypes: withVideos ? ['images', 'videos'] : 'images'};
+  if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
+    throw new PermissionError('No access to the camera');
+  }
+  try {
+    const {assets} = await (source === 'camera'
+      ? launchCameraAsync(options)
+      : launchImageLibraryAsync({
+          ...options,
+          allowsMultipleSelection: limit > 1,
+          selectionLimit: limit,
+          orderedSelection: true,
+        }));
+    return assets?.map(toPhoto);
+  } catch (error) {
+    if (/permission/i.test(String((error as {code?: string}).code))) {
+      throw new PermissionError(String(error));
+    }
+    throw error;
+  }
+};
+
+/** Cuts and compresses a photo. Videos, and pictures that the device can't draw, stay as they are. */
+export const preparePhoto = async (
+  photo: PickedPhoto,
+  {maxSize, quality}: Pick<PhotoOptions, 'maxSize' | 'quality'>,
+  area?: PhotoArea,
+): Promise<AttachedFile> => {
+  const {uri, mime, name, size} = photo;
+  const original = {path: uri, mime, name, size: size ?? (await getFileSize(uri))};
+  if (!mime?.startsWith('image/')) {
+    return original;
+  }
+  try {
+    const context = ImageManipulator.manipulate(uri);
+    if (area) {
+      context.crop(area);
+    }
+    const {width, height} = area ?? photo;
+    if (Math.max(width, height) > maxSize) {
+      context.resize(width > height ? {width: maxSize} : {height: maxSize});
+    }
+    const image = await context.renderAsync();
+    const saved = await image.saveAsync({compress: quality, format: SaveFormat.JPEG});
+    return {
+      path: saved.uri,
+      mime: 'image/jpeg',
+      name: name?.replace(/(\.\w+)?$/, '.jpg'),
+      size: await getFileSize(saved.uri),
+    };
+  } catch {
+    return original;
+  }
+};
+
+/** Lets the user choose files of the given media types; nothing when they cancel. */
+export const pickDocuments = async (
+  types: readonly string[] | undefined,
+  isMultiple: boolean,
+): Promise<AttachedFile[] | undefined> => {
+  const {assets} = await getDocumentAsync({
+    type: types ? [...types] : undefined,
+    multiple: isMultiple,
+    base64: false,
+  });
+  return assets?.map(({uri, name, size, mimeType}) => ({uri, name, size, type: mimeType}));
+};

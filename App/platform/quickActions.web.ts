@@ -1,0 +1,8 @@
+import type {quickActions as nativeQuickActions} from './quickActions';
+
+/** Browsers have none. */
+export const quickActions: typeof nativeQuickActions = {
+  install: async () => undefined,
+  getInitial: () => undefined,
+  subscribe: () => () => undefined,
+};

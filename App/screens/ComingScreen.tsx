@@ -1,0 +1,36 @@
+import {FText} from 'App/components/ui/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenProps} from 'App/navigation/screen';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+/** Stands in for every screen that is still to be built. */
+const ComingScreen = ({route}: ScreenProps) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.page}>
+      <FText style={styles.title}>Скоро здесь будет новая страница</FText>
+      <FText style={styles.name}>{route.name}</FText>
+    </View>
+  );
+};
+
+export default ComingScreen;
+
+const getStyles = themed(isDarkMode => ({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+  },
+  title: {
+    ...Fonts.type.bold16,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  name: {...Fonts.type.base12, marginTop: 8, color: Colors.grey38},
+}));

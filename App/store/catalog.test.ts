@@ -1,0 +1,364 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+import {Constants} from 'App/config/Constants';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {catalogActions as actions} from './catalog';
+import {selectItemDeliveryInfo, selectItemWeightAndVolumeMarkup} from './catalog/delivery';
+import {selectedFiltersSelector} from './catalog/filterChips';
+import {filterCountSelector, selectFilterItemsTotal, selectOrderedFilters} from './catalog/filters';
+import {getCountItems, getCountItemsSearch} from './catalog/itemLists';
+import {selectPhotosReviews} from './catalog/reviews';
+import {selectSortName, sortSelector} from './catalog/sorts';
+import {rootReducer} from './rootReducer';
+import {userActions} from './user';
+
+type Action = Parameters<typeof rootReducer>[1];
+const empty = rootReducer(undefined, {type: ''});
+const reduce = (...given: Action[]) => given.reduce(rootReducer, empty);
+const reduceCatalog = (...given: Action[]) => reduce(...given).catalog;
+
+const page = (currentPage: number, ...ids: number[]) => ({
+  items: ids.map(id => ({id, name: `${id} on ${currentPage}`})),
+  meta: {currentPage, totalCount: 10},
+});
+
+describe('item lists', () => {
+  test('a later page adds what is new, the first page replaces all', () => {
+    const loaded = [
+      actions.itemListSuccess(page(1, 1, 2), 'list'),
+      actions.itemListSuccess(page(2, 2, 3), 'list'),
+    ];
+    expect(reduceCatalog(...loaded).itemLists.list?.map(({name}) => name)).toEqual([
+      '1 on 1',
+      '2 on 1',
+      '3 on 2',
+    ]);
+    const reloaded = reduceCatalog(...loaded, actions.itemListSuccess(page(1, 4), 'list'));
+    expect(reloaded.itemLists.list).toHaveLength(1);
+  });
+
+  test('an answer that leads elsewhere keeps the list', () => {
+    const state = reduceCatalog(
+      actions.itemListSuccess(page(1, 1), 'list'),
+      actions.itemListRequest({itemListID: 'list'}),
+      actions.itemListSuccess({redirectTo: '/hits/'}, 'list'),
+    );
+    expect(state).toMatchObject({fetchingItemList: false, itemLists: {list: [{id: 1}]}});
+  });
+
+  test('search results keep their banner while they are paged', () => {
+    const find = (id: number, currentPage: number, list = 'Search-1') =>
+      actions.itemListSuccess({...page(currentPage, 1), banners: [{id}]}, list);
+    expect(reduceCatalog(find(1, 1), find(2, 2)).searchBanners).toEqual({'Search-1': {id: 1}});
+    expect(reduceCatalog(find(1, 1), find(2, 1)).searchBanners).toEqual({'Search-1': {id: 2}});
+    expect(reduceCatalog(find(1, 1, 'search')).searchBanners).toEqual({});
+  });
+
+  test.each([
+    {totalCount: 0, text: null, search: '0 товаров'},
+    {totalCount: 10000, text: '10 000+', search: expect.stringContaining('10 000 товаров')},
+    {totalCount: 10001, text: '10\u00a0001', search: expect.stringContaining('10 000 товаров')},
+  ])('$totalCount items are counted as $text', ({totalCount, text, search}) => {
+    const state = reduce(actions.itemListSuccess({meta: {currentPage: 1, totalCount}}, 'list'));
+    expect(getCountItems(state, 'list')).toBe(text);
+    expect(getCountItemsSearch(state, undefined, 'list')).toEqual(search);
+  });
+
+  test('photo results stand in the order in which they were found', () => {
+    const load = (...ids: number[]) =>
+      actions.getItemsFromPhotoSuccess(page(1, ...ids).items, 'id', {});
+    const state = reduceCatalog(actions.sendSearchPhotoSuccess([3, 1, 2]), load(2), load(1, 3));
+    expect(state.itemLists.searchItems?.map(({id}) => id)).toEqual([3, 1, 2]);
+  });
+
+  test('the sort is the chosen one, else the default', () => {
+    const sort = (selected?: string) =>
+      reduce(actions.setSort(selected, Constants.sortType.pickup));
+    expect(sortSelector(sort(), 'Pickup')).toBe('cost');
+    expect(sortSelector(sort('-min_delivery_date'), 'Pickup')).toBe('-min_delivery_date');
+    expect(selectSortName(sort(), 'Pickup')).toBe('cost');
+    expect(sortSelector(sort(), 'Catalog')).toBe('');
+    expect(reduce(actions.setSort('price', 'Unknown'))).toBe(empty);
+  });
+});
+
+describe('filters', () => {
+  const color: CatalogFilter = {
+    key: 'color',
+    name: 'Цвет',
+    priority: 1,
+    values: [
+      {id: 1, name: 'красный', count: 2, selectable: true},
+      {id: 2, name: 'синий', count: 3, selectable: true},
+    ],
+  };
+  const price: CatalogFilter = {key: 'price', name: 'Цена', class_name: 'Range', priority: 2};
+
+  test('a choice grows by keys; empty values leave it', () => {
+    const set = (choice: object, rewrite?: boolean) =>
+      actions.setFilter({...choice}, 'list', rewrite);
+    const choose = (...given: Action[]) => reduceCatalog(...given).selectedFilters.list;
+    expect(choose(set({a: [1]}), set({b: [], c: null, d: true}))).toEqual({a: [1], d: true});
+    expect(choose(set({a: [1]}), set({b: [2]}, true))).toEqual({b: [2]});
+    expect(choose(set({a: [1]}), set({}))).toEqual({});
+  });
+
+  test('categories that the server chose count as applied', () => {
+    const category: CatalogFilter = {
+      key: 'category',
+      values: [{id: 1, selected: true}, {id: 2}],
+      parents: [{id: 3, selected: true}],
+    };
+    const state = reduceCatalog(
+      actions.setSelectedFiltersItemList({has_stock: true}, 'list'),
+      actions.filtersSuccess([color, category], 'list', {count: 5}),
+    );
+    expect(state.selectedFiltersItemList.list).toEqual({has_stock: true, category: [1, 3]});
+  });
+
+  test('the ready choice of the address is in force when it is what is applied', () => {
+    const red = {id: 1, slug: 'cups/red', filters: {color: [1]}};
+    const blue = {id: 2, slug: '/cups/blue/', filters: {color: [2]}};
+    const pages = actions.filterPagesSuccess({top: [red], bottom: [blue]}, 'list', 'cups/blue');
+    const apply = actions.setSelectedFiltersItemList({color: [2]}, 'list');
+    expect(reduceCatalog(apply, pages)).toMatchObject({
+      filterPages: {list: [red, blue]},
+      filterPage: {list: blue},
+    });
+    const leave = (key: string) =>
+      reduceCatalog(apply, pages, actions.clearFilters('list', key)).filterPage.list;
+    expect(leave('color')).toBeNull();
+    expect(leave('price')).toBe(blue);
+  });
+
+  test.each([
+    {price: [1000, 2000], from: '1', to: '90', expected: [11, 23]},
+    {price: [11, 23], from: '90', to: '1', expected: [990, 2070]},
+    {price: ['1000', '_', '2000'], from: '1', to: '90', expected: ['11', '_', '23']},
+    {price: [1000, 2000], from: '1', to: undefined, expected: [1000, 2000]},
+  ])('a price of $price at $from is $expected at $to', ({expected, from, to, ...choice}) => {
+    const euro = {id: 3, name: 'EUR'};
+    const {selectedFiltersItemList} = reduceCatalog(
+      actions.setSelectedFiltersItemList(choice, 'list'),
+      actions.convertPriceFilter({...euro, rate: to}, {...euro, rate: from}),
+    );
+    expect(selectedFiltersItemList.list).toEqual({price: expected});
+  });
+
+  test('chips of a list stand for what is chosen, those of one filter for all its values', () => {
+    const all = selectedFiltersSelector([color, price], {color: ['2'], price: [1, 9]});
+    expect(all.filtersValues.map(({name, id}) => [name, id])).toEqual([
+      ['синий', 2],
+      ['Цена', undefined],
+    ]);
+    expect(all.selectedSize).toBe(2);
+    const one = (maxCount: number, keepSelected?: boolean) =>
+      selectedFiltersSelector(color, ['2', '1'], maxCount, false, keepSelected);
+    expect(one(1)).toMatchObject({isMaxCount: true, isMaxSelectedCount: true});
+    expect(one(1).filtersValues).toHaveLength(1);
+    expect(one(1, true).filtersValues).toHaveLength(2);
+    expect(selectedFiltersSelector(color, ['2']).filtersValues[0]).toMatchObject({id: 2});
+  });
+
+  test('the highest priority comes first, in the very same list each time', () => {
+    const state = reduce(actions.filtersSuccess([color, price], 'list'));
+    expect(selectOrderedFilters(state, 'list').map(({key}) => key)).toEqual(['price', 'color']);
+    expect(selectOrderedFilters(state, 'list')).toBe(selectOrderedFilters(state, 'list'));
+    expect(filterCountSelector([color], {color: [1]})).toBe(1);
+    expect(filterCountSelector([color], {size: [1]})).toBe(0);
+  });
+
+  test('the wish list counts its items by its filters', () => {
+    const facets = [
+      {
+        key: 'category',
+        values: [
+          {id: 1, count: 2},
+          {id: 2, count: 3},
+          {id: 3, count: 4},
+        ],
+      },
+      {key: 'has_stock', class_name: 'Toggle', values: [{count: 9}]},
+      {key: 'has_discount', class_name: 'Toggle', values: [{count: 6}]},
+    ];
+    const count = (choice: object) =>
+      selectFilterItemsTotal(
+        reduce(
+          actions.filtersSuccess(facets, 'wishList'),
+          actions.setFilter({...choice}, 'wishList'),
+        ),
+        'wishList',
+      );
+    expect([count({category: ['1', 2]}), count({}), count({has_discount: true})]).toEqual([
+      5, 9, 6,
+    ]);
+  });
+});
+
+describe('item pages', () => {
+  afterEach(() => {
+    MutableConstants.itemModifiersIds = {};
+    MutableConstants.itemViewScreens = {};
+  });
+
+  type ClosedPage = {
+    name: string;
+    variants: Record<string, number[]>;
+    open: Record<string, number>;
+    left: string[];
+  };
+  test.each<ClosedPage>([
+    {name: 'alone', variants: {page: [2, 3]}, open: {}, left: []},
+    {name: 'with a variant open elsewhere', variants: {page: [2, 3]}, open: {3: 1}, left: ['3']},
+    {name: 'that is a variant of another', variants: {other: [1]}, open: {}, left: ['1', '2', '3']},
+  ])('a closed page $name leaves $left', ({variants, open, left}) => {
+    MutableConstants.itemModifiersIds = {...variants};
+    MutableConstants.itemViewScreens = open;
+    const {items, counters} = reduceCatalog(
+      ...[1, 2, 3].map(id => actions.itemSuccess({id, sid: id * 10})),
+      actions.itemCounterSuccess({item_sid: 10}),
+      actions.clearItemViewData(1, 'page'),
+    );
+    expect(Object.keys(items)).toEqual(left);
+    expect(Object.keys(counters)).toHaveLength(left.includes('1') ? 1 : 0);
+  });
+
+  test.each([
+    {name: 'a first like', own: null, isLike: true, answer: {is_like: true}, counts: [6, 2]},
+    {name: 'a like taken back', own: {is_like: true}, isLike: true, answer: {}, counts: [4, 2]},
+    {
+      name: 'a like turned round',
+      own: {is_like: true},
+      isLike: false,
+      answer: {is_like: false},
+      counts: [4, 3],
+    },
+  ])('$name', ({own, isLike, answer, counts: [likes, dislikes]}) => {
+    const review = {id: 1, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
+    const {reviews} = reduceCatalog(
+      actions.itemReviewsSuccess([{...review, likes: 5, dislikes: 2}], 7),
+      actions.processReviewReactionSuccess(answer, isLike, 1, 7, own),
+    );
+    expect(reviews[7]).toMatchObject([{likes, dislikes, userReaction: answer}]);
+  });
+
+  test('a liked answer comes first', () => {
+    const answers = [{id: 1}, {id: 2, reactions: {countLikes: 3}}];
+    const ask = actions.itemQuestionSuccess([{id: 5, answers}], 7, {currentPage: 1});
+    const like = (data: object) => actions.processQuestionReactionSuccess(data, 2, 7, 5);
+    const {questions} = reduceCatalog(ask, like({id: 1}));
+    expect(questions[7]?.[0]?.answers).toEqual([
+      {id: 2, reactions: {countLikes: 4, isUserLiked: true}},
+      {id: 1},
+    ]);
+    expect(reduceCatalog(ask, like({id: 1}), like({})).questions[7]?.[0]?.answers?.[0]).toEqual({
+      id: 2,
+      reactions: {countLikes: 3, isUserLiked: false},
+    });
+  });
+
+  test('only a new question adds to the count', () => {
+    const count = (isEdited?: boolean) =>
+      reduceCatalog(
+        actions.itemSuccess({id: 7, questionsCount: 1}),
+        actions.postItemQuestionSuccess(7, isEdited),
+      ).items[7]?.questionsCount;
+    expect([count(), count(true)]).toEqual([2, 1]);
+  });
+
+  test('delivery dates are found in any list, a markup only in its own', () => {
+    const state = reduce(
+      actions.itemsDeliverySuccess([{id: 1, deliveryDateInfo: 'завтра'}], 'a'),
+      actions.itemsDeliverySuccess([{id: 2, weightAndVolumeMarkup: 50}], 'a'),
+    );
+    expect(selectItemDeliveryInfo(state, 1)).toBe('завтра');
+    expect(selectItemDeliveryInfo(state, 3)).toBe('');
+    expect(selectItemWeightAndVolumeMarkup(state, 2, 'a')).toBe(50);
+    expect(selectItemWeightAndVolumeMarkup(state, 2)).toBe(0);
+  });
+});
+
+describe('banners', () => {
+  const place = (placeId: number, ...ids: number[]) =>
+    actions.bannersSuccess({category: {5: {[placeId]: ids.map(id => ({id}))}}});
+
+  test('what a place shows stays, and loading lasts until the last answer', () => {
+    const request = actions.bannersRequest(5, 1, 'category');
+    const first = [request, request, place(1, 1, 2)];
+    expect(reduceCatalog(...first).fetchingBanners).toBe(true);
+    const state = reduceCatalog(...first, place(1, 7, 8, 9));
+    expect(state.fetchingBanners).toBe(false);
+    expect(state.banners).toEqual({category: {5: {1: [{id: 1}, {id: 2}, {id: 9}]}}});
+  });
+
+  test.each([
+    {places: [1], clear: undefined, left: undefined},
+    {places: [1], clear: 2, left: ['1']},
+    {places: [1, 2], clear: undefined, left: ['1', '2']},
+    {places: [1, 2], clear: 2, left: ['1']},
+  ])('of $places, clearing $clear leaves $left', ({places, clear, left}) => {
+    const {banners} = reduceCatalog(
+      ...places.map(placeId => place(placeId, 1)),
+      actions.clearBanners(5, clear, 'category'),
+    );
+    expect(banners.category && Object.keys(banners.category[5] ?? {})).toEqual(left);
+  });
+});
+
+describe('comparison', () => {
+  const lists = actions.getComparisonListsSuccess([
+    {id: 1, count: 1},
+    {id: 2, count: 2, name: 'Кружки'},
+  ]);
+
+  test('the list that grew comes first', () => {
+    const add = actions.addItemsToCompareSuccess([{id: 2, count: 3}]);
+    expect(reduceCatalog(lists, add).comparisonLists).toEqual([
+      {id: 2, count: 3, name: 'Кружки'},
+      {id: 1, count: 1},
+    ]);
+    expect(reduceCatalog(add).comparisonLists).toBeUndefined();
+  });
+
+  test('a removed item leaves its list and the count at once', () => {
+    const state = reduceCatalog(
+      lists,
+      actions.getComparisonItemsSuccess([{id: 7}, {id: 8}], 2),
+      actions.removeItemFromCompare('7', '2'),
+    );
+    expect(state.itemLists['comparison-2']).toEqual([{id: 8}]);
+    expect(state.comparisonLists?.[1]?.count).toBe(1);
+  });
+});
+
+test('sign-out leaves the goods, and nothing of the user', () => {
+  const review = {id: 1, userId: 9, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
+  const goods = [
+    actions.itemListSuccess(page(1, 1), 'list'),
+    actions.itemReviewsSuccess([review], 7, 1),
+    actions.photosReviewsSuccess([{id: 1}], 7),
+    actions.getComparisonListsFailure(),
+    actions.getComparisonItemsFailure(),
+  ];
+  const own = [
+    actions.itemReviewsSuccess([review], 9, 1),
+    actions.itemReviewsSuccess([review], 9, 1, {}, true),
+    actions.userQuestionsSuccess({items: [{id: 1}]}),
+    actions.checkItemOrderedSuccess({userCanWriteReview: true}, 'page'),
+    actions.getComparisonItemsSuccess([{id: 1}], 2),
+    actions.getComparisonListsSuccess([{id: 2}]),
+    actions.waitingListSuccess([{id: '1'}]),
+    actions.personalRecommendationsSuccess([{id: 1}]),
+    actions.sendSearchPhotoRequest({uri: 'me.jpg'}, {uri: 'me.jpg'}),
+    actions.sendSearchPhotoFailure(),
+    actions.catalogClearErrors(),
+  ];
+  const signOut = userActions.logoutSuccess();
+  expect(reduceCatalog(...goods, ...own, signOut)).toEqual(reduceCatalog(...goods, signOut));
+  expect(reduceCatalog(...goods, signOut).reviews).toEqual({7: [review]});
+});
+
+test('derived lists stay the same until their data changes', () => {
+  const state = reduce(actions.photosReviewsSuccess([{id: 1}], 7));
+  const other = rootReducer(state, actions.setSearchQuery('кружка'));
+  expect(selectPhotosReviews(other, 7)).toBe(selectPhotosReviews(state, 7));
+});

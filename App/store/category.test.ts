@@ -1,0 +1,60 @@
+import {
+  categoryActions,
+  hasCategoryProductBlocksSelector,
+  OrderReadyWidgetSelector,
+} from './category';
+import {rootReducer} from './rootReducer';
+import {userActions} from './user';
+
+type Action = Parameters<typeof rootReducer>[1];
+const reduce = (...actions: Action[]) =>
+  actions.reduce(rootReducer, rootReducer(undefined, {type: ''}));
+
+const banner = {type: 'MainCarousel', row_num: 1};
+const orders = {type: 'OrderReadyWidget', row_num: 2, data: {items: [5]}};
+
+describe('composed pages', () => {
+  test.each([
+    {name: 'a page', pages: [[banner], [orders]], blocks: [banner, orders]},
+    {name: 'an empty page', pages: [[banner], []], blocks: [{...banner, isLast: true}]},
+    {name: 'nothing at all', pages: [[], []], blocks: []},
+  ])('the home page after $name', ({pages: [first = [], next = []], blocks}) => {
+    const {category} = reduce(
+      categoryActions.homeBlocksSuccess(first, true),
+      categoryActions.homeBlocksSuccess(next),
+    );
+    expect(category.homeBlocks).toEqual(blocks);
+  });
+
+  test("the user's orders leave the home page with the user", () => {
+    const loaded = categoryActions.homeBlocksSuccess([banner, orders], true);
+    expect(OrderReadyWidgetSelector(reduce(loaded))).toBe(orders.data);
+    expect(reduce(loaded, userActions.logoutSuccess()).category.homeBlocks).toEqual([banner]);
+  });
+
+  test('the goods of a category are asked for once, and again after a failure', () => {
+    const has = (...actions: Action[]) => hasCategoryProductBlocksSelector(reduce(...actions), 5);
+    const request = categoryActions.categoryProductBlocksRequest(5);
+    expect(has()).toBe(false);
+    expect(has(request)).toBe(true);
+    expect(has(request, categoryActions.categoryProductBlocksSuccess({blocks: {a: []}}, 5))).toBe(
+      true,
+    );
+    expect(has(request, categoryActions.categoryProductBlocksFailure(5))).toBe(false);
+  });
+
+  test('pages of trademarks and of a search for them are kept apart', () => {
+    const [a, b, c] = [{id: 1}, {id: 2}, {id: 3}];
+    const {category} = reduce(
+      categoryActions.trademarksSuccess([a], '', true),
+      categoryActions.trademarksSuccess([b]),
+      categoryActions.trademarksSuccess([c], 'c', true),
+    );
+    expect(category).toMatchObject({trademarks: [a, b], searchTrademarks: [c]});
+  });
+
+  test('clearing a page that was never loaded changes nothing', () => {
+    const state = reduce();
+    expect(rootReducer(state, categoryActions.clearCategoryBlocks(5))).toBe(state);
+  });
+});

@@ -1,0 +1,60 @@
+import {Constants} from 'App/config/Constants';
+import {developerActions} from 'App/store/developer';
+import {settingsActions} from 'App/store/settings';
+import {latest} from './bindings';
+import {
+  getBaseUrl,
+  getServers,
+  setABSegment,
+  setRefundServiceUrl,
+  setTestServer,
+} from './developer';
+import {answer, refuse, settle, startTestStore} from './testStore';
+
+const start = (api: Parameters<typeof startTestStore>[0]) =>
+  startTestStore(
+    api,
+    latest(developerActions.baseUrlRequest, getBaseUrl),
+    latest(settingsActions.setTestServer, setTestServer),
+    latest(settingsActions.setRefundServiceUrl, setRefundServiceUrl),
+    latest(settingsActions.setABSegment, setABSegment),
+    latest(settingsActions.serversRequest, getServers),
+  );
+
+describe('developer settings', () => {
+  test('another server is in use at once, and tells its address', () => {
+    const server = jest.fn();
+    const {store} = start({setTestServer: server, getBaseUrl: () => 'https://test/api/v3'});
+    store.dispatch(settingsActions.setTestServer('https://test'));
+    expect(server).toHaveBeenCalledWith('https://test', undefined);
+    expect(store.getState().developer.baseUrl).toBe('https://test/api/v3');
+
+    store.dispatch(settingsActions.setRefundServiceUrl('refund', 'https://refund'));
+    expect(server).toHaveBeenLastCalledWith(
+      'https://test',
+      expect.arrayContaining([{name: 'refund', base_url: 'https://refund'}]),
+    );
+  });
+
+  test.each([
+    {enabled: true, isStartUp: undefined, requests: 1},
+    {enabled: true, isStartUp: true, requests: 0},
+    {enabled: false, isStartUp: undefined, requests: 0},
+  ])('segment $enabled, at the start $isStartUp: $requests manifests', action => {
+    const {store, types} = start({setABSegment: jest.fn()});
+    store.dispatch(settingsActions.setABSegment(action.enabled, 'b', action.isStartUp));
+    expect(types().filter(type => type === 'GET_MANIFEST_REQUEST')).toHaveLength(action.requests);
+  });
+
+  const test1 = {id: 2, name: 'Test', url: 'https://test'};
+  test.each([
+    {name: 'a list', api: answer({items: [test1]}), servers: [test1]},
+    {name: 'no list', api: answer({}), servers: [{name: 'Production', url: Constants.domainName}]},
+    {name: 'a failure', api: refuse(), servers: [{name: 'Production', url: Constants.domainName}]},
+  ])('after $name there are servers to choose from', async ({api, servers}) => {
+    const {store} = start({getTestServers: api});
+    store.dispatch(settingsActions.serversRequest());
+    await settle();
+    expect(store.getState().settings.servers).toMatchObject(servers);
+  });
+});

@@ -1,0 +1,48 @@
+import {notificationsActions} from 'App/store/notifications';
+import {userActions} from 'App/store/user';
+import {latest, queued} from './bindings';
+import {changeSubscription, getSubscriptions} from './notifications';
+import {answer, refuse, settle, startTestStore} from './testStore';
+
+const push = {mindbox_id: 'news', is_active: false, transport: {id: 'push', name: 'Push'}};
+const mail = {mindbox_id: 'news', is_active: false, transport: {id: 'mail', name: 'Почта'}};
+
+const start = async (api: Parameters<typeof startTestStore>[0]) => {
+  const {store} = startTestStore(
+    {getMindboxCategories: answer({categories: [push, mail]}), ...api},
+    latest(notificationsActions.subscriptionsRequest, getSubscriptions),
+    queued(notificationsActions.subscriptionsChangeRequest, changeSubscription),
+  );
+  store.dispatch(notificationsActions.subscriptionsRequest());
+  await settle();
+  const getSwitches = () =>
+    store.getState().notifications.subscriptions?.map(({is_active}) => is_active);
+  return {store, getSwitches};
+};
+
+describe('subscriptions', () => {
+  test('a switch moves at once, and only that of its channel', async () => {
+    const change = answer({...mail, is_active: true});
+    const {store, getSwitches} = await start({changeMindboxSubscription: change});
+    store.dispatch(notificationsActions.subscriptionsChangeRequest({...mail, is_active: true}));
+    expect(getSwitches()).toEqual([false, true]);
+    await settle();
+    expect(getSwitches()).toEqual([false, true]);
+    expect(change).toHaveBeenCalledWith({mindbox_id: 'news', is_active: true, transport: 'mail'});
+  });
+
+  test('each refused change goes back', async () => {
+    const {store, getSwitches} = await start({changeMindboxSubscription: refuse()});
+    store.dispatch(notificationsActions.subscriptionsChangeRequest({...push, is_active: true}));
+    store.dispatch(notificationsActions.subscriptionsChangeRequest({...mail, is_active: true}));
+    await settle();
+    expect(getSwitches()).toEqual([false, false]);
+    expect(store.getState().notifications.fetching).toBe(false);
+  });
+
+  test('the next user sees none of them', async () => {
+    const {store, getSwitches} = await start({});
+    store.dispatch(userActions.logoutFailure());
+    expect(getSwitches()).toBeUndefined();
+  });
+});

@@ -1,0 +1,226 @@
+// Photographs the variants of the catalogue and lays the pictures out on sheets to look through:
+//   npm run shots                     all of them, in light and dark
+//   npm run shots -- Button Chips     those whose address holds one of the words
+//   npm run shots -- --tablet         in a tablet's size
+const {existsSync, mkdirSync, readdirSync, rmSync, statSync, writeFileSync} = require('node:fs');
+const {availableParallelism} = require('node:os');
+const {join} = require('node:path');
+const {pathToFileURL} = require('node:url');
+const {findChromium} = require('./chromium');
+const {install} = require('./install');
+const {run} = require('./run');
+
+const root = join(__dirname, '..');
+const build = join(root, 'dist/catalogue');
+const output = join(root, 'dist/shots');
+const standInPicture = join(root, 'assets/icon.png');
+
+const words = process.argv.slice(2).filter(word => !word.startsWith('--'));
+const viewport = process.argv.includes('--tablet')
+  ? {width: 820, height: 1180}
+  : {width: 390, height: 844};
+
+const ORIGIN = 'http://localhost';
+const PAGES = Math.min(8, availableParallelism());
+/** For animations that run when something appears. */
+const SETTLING_MS = 350;
+const MAX_HEIGHT = 3000;
+const SHEET = {columns: 4, columnWidth: 300, height: 1000};
+
+const getLatestChange = path =>
+  statSync(path).isDirectory()
+    ? Math.max(0, ...readdirSync(path).map(name => getLatestChange(join(path, name))))
+    : statSync(path).mtimeMs;
+
+const isBuilt = () => {
+  const page = join(build, 'index.html');
+  const sources = ['App', 'stories', 'package-lock.json', 'metro.config.js', 'babel.config.js'];
+  return (
+    existsSync(page) &&
+    sources.every(source => getLatestChange(join(root, source)) < statSync(page).mtimeMs)
+  );
+};
+
+const exportBuild = async () => {
+  console.log('Building …');
+  const {code, output: text} = await run(
+    'expo',
+    ['export', '--dev', '--platform', 'web', '--output-dir', build],
+    {env: {CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0'}},
+  );
+  if (code) {
+    throw new Error(text);
+  }
+};
+
+/** Answers from the build. Pictures of other hosts get a stand-in, so that no shot depends on the network. */
+const answer = route => {
+  const request = route.request();
+  const {origin, pathname} = new URL(request.url());
+  if (origin !== ORIGIN) {
+    return request.resourceType() === 'image'
+      ? route.fulfill({path: standInPicture})
+      : route.abort();
+  }
+  const file = join(build, pathname);
+  const isFile = existsSync(file) && statSync(file).isFile();
+  return route.fulfill({path: isFile ? file : join(build, 'index.html')});
+};
+
+/** Runs in the page: shows another variant without loading the page anew. */
+const show = async ([query, settling]) => {
+  history.pushState(null, '', query);
+  dispatchEvent(new PopStateEvent('popstate'));
+  await new Promise(resolve => setTimeout(resolve, settling));
+  const loading = [...document.images].filter(image => !image.complete);
+  await Promise.race([
+    Promise.all(loading.map(image => image.decode().catch(() => undefined))),
+    new Promise(resolve => setTimeout(resolve, 3000)),
+  ]);
+  const hidden = [...document.querySelectorAll('*')]
+    .filter(element => /auto|scroll/.test(getComputedStyle(element).overflowY))
+    .map(element => element.scrollHeight - element.clientHeight);
+  // What isn't as high as the page is the variant itself; the ground around it needs no picture.
+  const boxes = [...document.body.querySelectorAll('*')]
+    .map(element => element.getBoundingClientRect())
+    .filter(({width, height}) => width && height && height < innerHeight - 1);
+  const top = Math.max(0, Math.min(...boxes.map(box => box.top)) - 24);
+  const bottom = Math.min(innerHeight, Math.max(...boxes.map(box => box.bottom)) + 24);
+  return {
+    error: document.querySelector('[data-testid=storyError]')?.textContent,
+    hidden: Math.max(0, ...hidden),
+    clip: bottom - top > 1 ? {x: 0, y: top, width: innerWidth, height: bottom - top} : undefined,
+  };
+};
+
+const openPage = async (browser, onError) => {
+  const page = await browser.newPage({
+    viewport,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'ru-RU',
+    deviceScaleFactor: 2,
+  });
+  page.on('pageerror', error => onError(error.message));
+  // A development build reloads itself when nobody tells it of edits.
+  await page.routeWebSocket('**', () => undefined);
+  await page.route('**', answer);
+  await page.goto(`${ORIGIN}/catalogue?bare=1`);
+  const list = await page.getByTestId('pictures').textContent();
+  return {page, queries: list.split('\n').filter(Boolean)};
+};
+
+const toShot = (query, i) => {
+  const {story, scheme} = Object.fromEntries(new URLSearchParams(query));
+  const name = `${story}, ${scheme}`;
+  return {query, name, file: `${String(i).padStart(4, '0')}-${name.replace(/\W+/g, '-')}.png`};
+};
+
+const photograph = async browser => {
+  const errors = [];
+  let shots;
+  let next = 0;
+  const work = async () => {
+    let current = 'The catalogue';
+    const {page, queries} = await openPage(browser, message =>
+      errors.push(`${current}: ${message}`),
+    );
+    shots ??= queries
+      .filter(query => !words.length || words.some(word => query.includes(word)))
+      .map(toShot);
+    while (next < shots.length) {
+      const shot = shots[next++];
+      current = shot.name;
+      let {error, clip, hidden} = await page.evaluate(show, [shot.query, SETTLING_MS]);
+      if (hidden) {
+        // A higher page shows what would have to be scrolled.
+        const height = Math.min(viewport.height + hidden, MAX_HEIGHT);
+        await page.setViewportSize({...viewport, height});
+        ({clip} = await page.evaluate(show, [shot.query, SETTLING_MS]));
+      }
+      if (error) {
+        errors.push(`${shot.name}: ${error}`);
+      }
+      await page.screenshot({path: join(output, shot.file), clip});
+      shot.height = clip?.height ?? viewport.height;
+      if (hidden) {
+        await page.setViewportSize(viewport);
+      }
+    }
+    await page.close();
+  };
+  await Promise.all(Array.from({length: PAGES}, work));
+  return {shots, errors};
+};
+
+const toFigure = ({name, file}) =>
+  `<figure><figcaption>${name}</figcaption><img src="${file}"></figure>`;
+
+const toHtml = columns => `<!doctype html><meta charset="utf-8"><title>Shots</title><style>
+  body {display: flex; flex-wrap: wrap; align-items: start; gap: 8px; margin: 8px; font: 12px sans-serif; background: #999}
+  div {width: ${SHEET.columnWidth}px}
+  figure {margin: 0 0 8px}
+  figcaption {padding: 4px; background: #222; color: #fff}
+  img {display: block; width: 100%}
+</style>${columns.map(column => `<div>${column.map(toFigure).join('')}</div>`).join('')}`;
+
+/** Fills column after column; a shot that is higher than that has one for itself. */
+const toColumns = shots => {
+  const scale = SHEET.columnWidth / viewport.width;
+  const columns = [[]];
+  let used = 0;
+  for (const shot of shots) {
+    const height = shot.height * scale + 32;
+    if (used && used + height > SHEET.height) {
+      columns.push([]);
+      used = 0;
+    }
+    columns.at(-1).push(shot);
+    used += height;
+  }
+  return columns;
+};
+
+const photographSheets = async (browser, columns) => {
+  const page = await browser.newPage({
+    viewport: {width: SHEET.columns * (SHEET.columnWidth + 8) + 8, height: 600},
+  });
+  const html = join(output, 'sheet.html');
+  for (let i = 0; i * SHEET.columns < columns.length; i += 1) {
+    writeFileSync(html, toHtml(columns.slice(i * SHEET.columns, (i + 1) * SHEET.columns)));
+    await page.goto(pathToFileURL(html).href);
+    await page.screenshot({path: join(output, `sheet-${i + 1}.png`), fullPage: true});
+  }
+  rmSync(html);
+};
+
+const main = async () => {
+  install();
+  if (!isBuilt()) {
+    await exportBuild();
+  }
+  rmSync(output, {recursive: true, force: true});
+  mkdirSync(output, {recursive: true});
+  const {chromium} = require('playwright-core');
+  const browser = await chromium.launch({executablePath: findChromium()});
+  try {
+    const {shots, errors} = await photograph(browser);
+    const columns = toColumns(shots);
+    writeFileSync(join(output, 'index.html'), toHtml(columns));
+    await photographSheets(browser, columns);
+    console.log(
+      `${shots.length} pictures: dist/shots/index.html, and on sheets: dist/shots/sheet-*.png`,
+    );
+    if (errors.length) {
+      console.log(errors.join('\n'));
+      process.exitCode = 1;
+    }
+  } finally {
+    await browser.close();
+  }
+};
+
+main().catch(error => {
+  console.error(error.message);
+  process.exit(1);
+});

@@ -1,0 +1,27 @@
+import {Screamer} from 'App/components/icons';
+import {Hint} from 'App/components/ui/Hint';
+import {Notice} from 'App/components/ui/Notice';
+import {iosAction} from './helpers/action';
+import type {StoryFile} from './helpers/story';
+import {storyStyles} from './helpers/storyStyles';
+
+export default {title: 'Notice', args: storyStyles.paddingMedium} satisfies StoryFile;
+
+const onPress = iosAction('onPress');
+const notice = {
+  title: 'Хрупкий товар',
+  text: 'Закажите жёсткую упаковку. Условия описаны на странице www.example.com/package.',
+  svg: <Screamer />,
+  noticeActionText: 'Подробнее',
+  onPressNoticeAction: onPress,
+  onPress,
+};
+
+export const Regular = () => <Notice {...notice} />;
+export const RegularDark = () => <Notice {...notice} isDarkMode />;
+export const IconOnTheRight = () => (
+  <Notice text={notice.text} svg={notice.svg} iconAlign="right" onPress={onPress} />
+);
+export const HintRegular = () => <Hint message="Поясняющий текст" />;
+export const HintError = () => <Hint message="Укажите причину возврата" error />;
+export const HintDark = () => <Hint message="Поясняющий текст" isDarkMode />;

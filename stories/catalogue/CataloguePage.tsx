@@ -1,0 +1,64 @@
+import {FText} from 'App/components/ui/FText';
+import {NavigationContainer} from '@react-navigation/native';
+import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {useSyncExternalStore} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import {GestureHandlerRootView} from 'react-native-gesture-handler';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {Catalogue} from './Catalogue';
+import {Preview} from './Preview';
+import {getSchemes} from './readStories';
+import {findVariant, stories, toAddress} from './stories';
+
+const subscribe = (listener: () => void) => {
+  window.addEventListener('popstate', listener);
+  return () => window.removeEventListener('popstate', listener);
+};
+
+/** Every variant in the schemes in which it is worth a look, a query each. */
+const listPictures = () =>
+  stories.flatMap(story =>
+    Object.keys(story.variants).flatMap((name, _i, names) =>
+      getSchemes(name, names).map(
+        scheme => `?bare=1&scheme=${scheme}&story=${toAddress({story, name})}`,
+      ),
+    ),
+  );
+
+/**
+ * `?story=Button/SecondaryM&bare=1` shows nothing but that variant, with `&scheme=dark` in the dark scheme;
+ * `?bare=1` lists the queries of all of them. Scripts photograph them so.
+ */
+const Page = () => {
+  const query = new URLSearchParams(useSyncExternalStore(subscribe, () => window.location.search));
+  const variant = findVariant(query.get('story') ?? '');
+  if (!query.has('bare')) {
+    return <Catalogue initial={variant} />;
+  }
+  return variant ? (
+    <Preview {...variant} isDarkMode={query.get('scheme') === 'dark'} />
+  ) : (
+    <ScrollView>
+      <FText testID="pictures">{listPictures().join('\n')}</FText>
+    </ScrollView>
+  );
+};
+
+const Stack = createNativeStackNavigator();
+
+/** The catalogue as a web page of its own, without the app around it. */
+const CataloguePage = () => (
+  <GestureHandlerRootView style={styles.page}>
+    <SafeAreaProvider>
+      <NavigationContainer documentTitle={{formatter: () => 'Каталог компонентов'}}>
+        <Stack.Navigator screenOptions={{headerShown: false}}>
+          <Stack.Screen name="Catalogue" component={Page} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </SafeAreaProvider>
+  </GestureHandlerRootView>
+);
+
+export default CataloguePage;
+
+const styles = StyleSheet.create({page: {flex: 1}});

@@ -1,0 +1,62 @@
+import {FText} from 'App/components/ui/FText';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Component, Fragment, memo, type PropsWithChildren} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {GlobalDecorator} from '../helpers/GlobalDecorator';
+import {MockStore} from '../helpers/MockStore';
+import type {Variant} from '../helpers/story';
+import {isDarkVariant, type Story, toDisplayName} from './readStories';
+
+/** Says what a variant threw, so that the catalogue stays usable. */
+class Contained extends Component<PropsWithChildren, {error?: unknown}> {
+  static getDerivedStateFromError = (error: unknown) => ({error});
+  state: {error?: unknown} = {};
+
+  render() {
+    const {error} = this.state;
+    return error === undefined ? (
+      this.props.children
+    ) : (
+      <FText style={styles.error} testID="storyError">
+        {String(error)}
+      </FText>
+    );
+  }
+}
+
+type PreviewProps = {story: Story; name: string; isDarkMode?: boolean};
+
+/** One variant in its frame. */
+export const Preview = memo(({story, name, isDarkMode}: PreviewProps) => {
+  const {args, decorators, variants} = story;
+  const context = {args, name: toDisplayName(name)};
+  const Innermost = variants[name] ?? Fragment;
+  const variant = decorators.reduce<Variant>(
+    (inner, decorator) => () => decorator(inner, context),
+    // An element, so that the variant's own hooks find the store of a decorator.
+    () => <Innermost />,
+  );
+  const isDark = isDarkMode || isDarkVariant(name);
+  return (
+    <View
+      style={[
+        ApplicationStyles.flexWhiteBackground,
+        isDark && ApplicationStyles.darkBackground,
+        styles.clipped,
+      ]}
+    >
+      <Contained key={`${story.path}/${name}/${isDark}`}>
+        <MockStore state={{user: {mode: isDark ? 'dark' : 'light'}}}>
+          {GlobalDecorator(variant, context)}
+        </MockStore>
+      </Contained>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  clipped: {overflow: 'hidden'},
+  error: {...Fonts.type.base14, color: Colors.darkRed, padding: 16},
+});

@@ -1,0 +1,62 @@
+import type {Decorator, StoryFile, Variant} from '../helpers/story';
+
+type StoryModule = {default?: StoryFile; [name: string]: unknown};
+
+export type Story = {
+  /** The file's place among the stories, without its ending. */
+  path: string;
+  title: string;
+  args: StoryFile['args'];
+  decorators: Decorator[];
+  variants: Record<string, Variant>;
+};
+
+const readStory = (key: string, module: StoryModule): Story[] => {
+  const {default: file, ...others} = module;
+  if (!file) {
+    return [];
+  }
+  const {title, args, decorators = [], excludeStories = []} = file;
+  const variants = Object.entries(others).filter(
+    (entry): entry is [string, Variant] =>
+      typeof entry[1] === 'function' && !excludeStories.includes(entry[0]),
+  );
+  return [
+    {
+      path: key.replace(/^\.\/|\.story\.\w+$/g, ''),
+      title,
+      args,
+      decorators: [decorators].flat(),
+      variants: Object.fromEntries(variants),
+    },
+  ];
+};
+
+/** All stories by their files. A file that fails to load costs only itself. */
+export const readStories = (keys: string[], load: (key: string) => StoryModule): Story[] =>
+  keys.flatMap(key => {
+    try {
+      return readStory(key, load(key));
+    } catch (error) {
+      console.warn(`${key}: ${error}`);
+      return [];
+    }
+  });
+
+/** `WithQrDark` → "With Qr Dark", `Regular2` → "Regular 2" */
+export const toDisplayName = (name: string) => name.replace(/(?<!^)([A-Z]|\d+)/g, ' $1');
+
+export const isDarkVariant = (name: string) => name.includes('Dark');
+
+const withoutScheme = (name: string) => name.replace(/DarkMode|Dark|Light|Regular/g, '');
+
+/** The schemes in which a variant is worth a look: one that has a dark twin needs no more than its own. */
+export const getSchemes = (name: string, names: string[]) => {
+  if (isDarkVariant(name)) {
+    return ['dark'] as const;
+  }
+  const hasTwin = names.some(
+    other => isDarkVariant(other) && withoutScheme(other) === withoutScheme(name),
+  );
+  return hasTwin ? (['light'] as const) : (['light', 'dark'] as const);
+};

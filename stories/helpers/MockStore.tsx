@@ -1,0 +1,33 @@
+import {type RootState, rootReducer} from 'App/store/rootReducer';
+import {mapValues} from 'es-toolkit';
+import {type PropsWithChildren, useContext, useState} from 'react';
+import {Provider, ReactReduxContext} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import type {Decorator, StoryContext} from './story';
+
+/** Any slices with any of their fields. */
+export type MockState = {[Slice in keyof RootState]?: Partial<RootState[Slice]>};
+
+const INITIAL_STATE = rootReducer(undefined, {type: 'INITIAL'});
+
+/** A store that never changes: the given fields over those of a fresh app. */
+export const mockStore = (state: MockState, base = INITIAL_STATE) => {
+  const whole = mapValues(base, (slice, name) => ({...slice, ...state[name]})) as RootState;
+  return createStore(() => whole);
+};
+
+type MockStoreProps = PropsWithChildren<{state: MockState}>;
+
+/** Gives what it holds a store that never changes. Fields that `state` leaves out, such as the colour scheme, come from the mock store around it. */
+export const MockStore = ({state, children}: MockStoreProps) => {
+  const around = useContext(ReactReduxContext)?.store.getState() as RootState | undefined;
+  const [store] = useState(() => mockStore(state, around));
+  return <Provider store={store}>{children}</Provider>;
+};
+
+/** The same for all variants of a file: `decorators: [withStore({…})]`. */
+export const withStore =
+  (state: MockState | ((context: StoryContext) => MockState)): Decorator =>
+  (variant, context) => (
+    <MockStore state={typeof state === 'function' ? state(context) : state}>{variant()}</MockStore>
+  );

@@ -1,0 +1,31 @@
+import {Constants} from 'App/config/Constants';
+
+const toDownload = (type: string, size: number, index: number) => ({
+  type,
+  size,
+  name: `${index + 1}.${type.split('/')[1]}`,
+  uri: `${Constants.domainName}/sample/downloads/${index + 1}`,
+});
+
+/** Files as the device hands them over when they are chosen. */
+export const CLAIM_DOWNLOADS = [
+  toDownload('text/rtf', 475, 0),
+  toDownload('image/gif', 30735, 1),
+  toDownload('image/heic', 56044, 2),
+  toDownload('image/png', 23758, 3),
+  toDownload('image/jpeg', 45658, 4),
+  toDownload(Constants.mimeXlsx, 21569, 5),
+  toDownload('application/vnd.openxmlformats-officedocument.wordprocessingml.document', 154058, 6),
+  toDownload('image/jpeg', 747893, 7),
+];
+
+/** Files that are stored with a claim. */
+export const CLAIM_FILES = [
+  {id: 4029886, type: 'jpeg'},
+  {id: 4029882, type: 'heic', size: 56044},
+  {id: 4029881, type: 'gif'},
+  {id: 4029880, type: 'png'},
+  {id: 4029879, type: 'docx', size: 154058},
+  {id: 4029878, type: 'xlsx', size: 21569},
+  {id: 4029877, type: 'jpeg'},
+];
