@@ -5,9 +5,14 @@ import {developerActions} from 'App/store/developer';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {locationActions} from 'App/store/location';
 import {notificationsActions} from 'App/store/notifications';
+import {onboardingActions} from 'App/store/onboarding';
 import {settingsActions} from 'App/store/settings';
+import {startupActions} from 'App/store/startup';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
 import {all, spawn} from 'typed-redux-saga';
 import {type Binding, every, latest, queued} from './bindings';
+import {customAction, customHandler, customRequest, customRequestAction} from './customRequests';
 import {
   getAddress,
   getCoordinateByAddress,
@@ -29,11 +34,66 @@ import {
   setVersion,
 } from './developer';
 import {itemStatusClear, requestItemStatus} from './itemStatus';
+import {checkAppLink, openUrl} from './links';
 import {getCity, getCityByGeolocation, getCityById, getPopularCities, setCity} from './location';
+import {logout, logoutAllSessions} from './logout';
+import {getManifest} from './manifest';
+import {checkState, clearScreen, navigateAction, setNavigateParams} from './navigation';
 import {changeSubscription, getSubscriptions} from './notifications';
+import {setSeenOnboarding} from './onboarding';
+import {
+  checkPushPermission,
+  messagePermission,
+  openCamera,
+  setIsUnauthorizedMature,
+} from './permissions';
+import {getInstallment, getPageText, getSocialNetworks, getTaxationSystem} from './referenceData';
+import {getLoginData, getSession, login, loginByUrl, setNewHeaderIvu} from './session';
+import {getUserFromSocialNW, loginWithSocialNW} from './socialLogin';
+import {startup, startupApplication} from './startup';
+import {getUser} from './user';
 
 /** Which worker answers which action, one line each. */
 const bindings: Binding[] = [
+  latest(startupActions.startupApplication, startupApplication),
+  latest(startupActions.startup, startup),
+  latest(stuffActions.getManifestRequest, getManifest),
+  latest(onboardingActions.showOnBoardingModal, setSeenOnboarding),
+
+  latest(stuffActions.checkAppLink, checkAppLink),
+  latest(stuffActions.openUrl, openUrl),
+  latest(stuffActions.navigateAction, navigateAction),
+  latest(stuffActions.setNavigateParams, setNavigateParams),
+  every(stuffActions.clearScreen, clearScreen),
+  latest(stuffActions.checkState, checkState),
+
+  every(stuffActions.customRequest, customRequest),
+  every(stuffActions.customRequestAction, customRequestAction),
+  latest(stuffActions.customAction, customAction),
+  latest(stuffActions.handlerAction, customHandler),
+
+  latest(stuffActions.checkPushPermission, checkPushPermission),
+  latest(stuffActions.messagePermission, messagePermission),
+  latest(stuffActions.openCameraRequest, openCamera),
+  every(stuffActions.setIsUnauthorizedMatureRequest, setIsUnauthorizedMature),
+
+  // Two screens may each wait for a page of their own.
+  every(stuffActions.pageTextRequest, getPageText),
+  latest(stuffActions.getInstallmentRequest, getInstallment),
+  latest(stuffActions.getSocialNetworksRequest, getSocialNetworks),
+  latest(stuffActions.getTaxationSystem, getTaxationSystem),
+
+  latest(userActions.getSession, getSession),
+  latest(userActions.loginDataRequest, getLoginData),
+  latest(userActions.loginRequest, login),
+  latest(userActions.loginByUrl, loginByUrl),
+  latest(userActions.socialUserRequest, getUserFromSocialNW),
+  latest(userActions.socialNWLoginRequest, loginWithSocialNW),
+  latest(userActions.userRequest, getUser),
+  latest(userActions.logout, logout),
+  latest(userActions.logoutAllSessions, logoutAllSessions),
+  latest(userActions.setColorMode, setNewHeaderIvu),
+
   latest(locationActions.cityRequest, getCity),
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
   latest(locationActions.idCityRequest, getCityById),

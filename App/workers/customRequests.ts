@@ -1,0 +1,109 @@
+import type {Api} from 'App/api/Api';
+import {getHandlers} from 'App/components/blocks/handlers';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {isValidZVUrl} from 'App/helpers/links';
+import {serverUrlSelector} from 'App/store/settings';
+import {
+  type CustomRequest,
+  customFetchingSelector,
+  requestQueueSelector,
+  stuffActions,
+} from 'App/store/stuff';
+import {call, delay, put, select} from 'typed-redux-saga';
+import {contained} from './bindings';
+import {putFollowUps} from './followUps';
+
+const toFields = ({uri, params, store, callback}: CustomRequest) =>
+  [uri, params, store, callback] as const;
+
+/** Only addresses of the marketplace are taken as they are; all else is a path on its server. */
+const toAddress = (uri: string, serverUrl: string) => {
+  const isOwn = /^https?:\/\//i.test(uri) && isValidZVUrl(uri);
+  return isOwn || uri.startsWith(`${serverUrl}/`) ? uri : `${serverUrl}/${uri.replace(/^\/+/, '')}`;
+};
+
+const getMethod = (api: Api, queryType = 'GET') => {
+  switch (queryType) {
+    case 'PUT':
+      return api.customPutRequest;
+    case 'POST':
+      return api.customPostRequest;
+    case 'DELETE':
+      return api.customDeleteRequest;
+    default:
+      return api.customGetRequest;
+  }
+};
+
+/** Requests that the server describes run one after the other, in the order of their arrival. */
+export function* customRequest(
+  _api: Api,
+  {type: _type, ...request}: ReturnType<typeof stuffActions.customRequest>,
+) {
+  const isBusy = yield* select(customFetchingSelector);
+  // Between two requests there is a pause, in which nobody may jump the queue.
+  const isWaiting = !!(yield* select(requestQueueSelector));
+  yield* put(
+    isBusy || isWaiting
+      ? stuffActions.addRequestInQueue(request)
+      : stuffActions.customRequestAction(...toFields(request)),
+  );
+}
+
+function* runRequest(
+  api: Api,
+  {uri, params, store, callback}: ReturnType<typeof stuffActions.customRequestAction>,
+) {
+  const {queryType, dataPath, ...query} = params ?? {};
+  const address = toAddress(uri, yield* select(serverUrlSelector));
+  const response = yield* call(getMethod(api, queryType), address, query);
+  if (!response.ok) {
+    yield* putFollowUps(callback?.failedActions, callback?.failedAction, {
+      ...callback?.failedParams,
+      data: response.data ?? null,
+    });
+    return;
+  }
+  const data = response.data as {items?: unknown} | undefined;
+  const isGet = !queryType || queryType === 'GET';
+  const result = dataPath
+    ? (response as Record<string, unknown>)[dataPath]
+    : (isGet && data?.items) || data;
+  if (store?.action) {
+    yield* put({data: result, ...store.params, type: store.action});
+  }
+  callback?.successFunction?.function(result, callback.successFunction.params);
+  yield* putFollowUps(callback?.successActions, callback?.successAction, callback?.successParams);
+}
+
+export function* customRequestAction(
+  api: Api,
+  request: ReturnType<typeof stuffActions.customRequestAction>,
+) {
+  // Whatever goes wrong with one request, the others have their turn.
+  yield* contained(runRequest, api, request);
+  yield* put(stuffActions.customRequestSuccess(request.store?.fetchingName));
+  yield* delay(TimeDelay.delay500);
+  const next = yield* select(requestQueueSelector);
+  if (next && !(yield* select(customFetchingSelector))) {
+    yield* put(stuffActions.removeRequestFromQueue());
+    yield* put(stuffActions.customRequestAction(...toFields(next)));
+  }
+}
+
+/** Dispatches actions that the server describes. */
+export function* customAction(
+  _api: Api,
+  {actions, value}: ReturnType<typeof stuffActions.customAction>,
+) {
+  for (const {type, params} of actions) {
+    yield* put({...params, type, value});
+  }
+}
+
+export function customHandler(
+  _api: Api,
+  {handler, handlerProps}: ReturnType<typeof stuffActions.handlerAction>,
+) {
+  getHandlers()?.handlerAction(handler, handlerProps);
+}
