@@ -93,11 +93,13 @@ export function* logoutAllSessions(api: Api) {
     yield* put(userActions.logout(false, true));
     IvuAnalytics.logoutEverywhere();
   } else {
+    // The app starts without the icons.
+    const {Alert} = yield* call(() => import('App/components/icons'));
     yield* put(
       stuffActions.showToastMessage(
         Constants.toastType.error,
         'Не удалось выйти из аккаунта. Попробуйте еще раз',
-        {LeftIcon: 'Alert'},
+        {LeftIcon: Alert},
       ),
     );
   }

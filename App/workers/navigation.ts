@@ -6,7 +6,7 @@ import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import type {stuffActions} from 'App/store/stuff';
-import {isEmptyObject} from 'es-toolkit';
+import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
 import {put, select} from 'typed-redux-saga';
 import {putFollowUps} from './followUps';
 

@@ -134,15 +134,15 @@ export function* getUser(api: Api, request: UserRequest) {
   }
 
   const isSignedOut = response.ok || response.status === 401;
-  if (knownId && isSignedOut) {
+  if (!knownId) {
+    if (request.shouldUpdateAllUserData) {
+      // Someone has just signed in, and would wait for it in vain.
+      yield* put(stuffActions.showSnackbar({message: 'Не удалось авторизоваться.'}));
+    }
+  } else if (isSignedOut) {
     yield* put(userActions.logout(true));
     logEvent('user_force_logout', {external: {user_id: knownId}});
-  }
-  if (!knownId && request.shouldUpdateAllUserData) {
-    // Someone has just signed in, and would wait for it in vain.
-    yield* put(stuffActions.showSnackbar({message: 'Не удалось авторизоваться.'}));
-  }
-  if (knownId && (yield* select(needsCity))) {
+  } else if (yield* select(needsCity)) {
     const id = yield* select(getCityId);
     yield* put(
       id ? locationActions.setCityRequest({id}, true, true) : locationActions.cityRequest(),
