@@ -1,7 +1,7 @@
 import type {AppManifest, InfoPage, ResolvedRoute} from 'App/api/records/app';
 import type {SocialNetwork} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import {merge} from 'es-toolkit/compat';
+import {toMerged} from 'es-toolkit/object/toMerged';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
 
@@ -244,7 +244,7 @@ export const reducer = createReducer<StuffState, ActionsOf<typeof stuffActions>>
   HIDE_SWIPE_MODAL: state => ({...state, swipeModal: HIDDEN_SWIPE_MODAL}),
   UPDATE_PARAMS_SWIPE_MODAL: (state, {params}) => ({
     ...state,
-    swipeModal: {...state.swipeModal, params: merge({}, state.swipeModal.params, params)},
+    swipeModal: {...state.swipeModal, params: toMerged(state.swipeModal.params, params)},
   }),
 
   SAVE_CONNECTION_STATUS: (state, {isConnected}) => ({...state, isConnected}),

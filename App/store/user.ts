@@ -18,7 +18,7 @@ import type {
   UserRecord,
 } from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import {isEqual} from 'es-toolkit';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';

@@ -1,5 +1,4 @@
-import {Api} from 'App/api/Api';
-import {FixtureApi} from 'App/fixtures/FixtureApi';
+import type {Api} from 'App/api/Api';
 import {daDataActions} from 'App/store/daData';
 import {developerActions} from 'App/store/developer';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -66,8 +65,11 @@ const bindings: Binding[] = [
   latest(settingsActions.serversRequest, getServers),
 ];
 
-/** Written out in full, so that the bundler drops the sample shop from builds without it. */
-const api = process.env.EXPO_PUBLIC_USE_FIXTURES === '1' ? FixtureApi : Api;
+/** The server, or the sample shop. Written so that a build holds only the one that it uses. */
+const api: Api =
+  process.env.EXPO_PUBLIC_USE_FIXTURES === '1'
+    ? require('App/fixtures/FixtureApi').FixtureApi
+    : require('App/api/Api').Api;
 
 export function* root() {
   yield* all(bindings.map(binding => spawn(binding, api)));
