@@ -1,6 +1,7 @@
 import {Screamer} from 'App/components/icons';
 import {Hint} from 'App/components/ui/Hint';
 import {Notice} from 'App/components/ui/Notice';
+import {Colors} from 'App/theme/Colors';
 import {iosAction} from './helpers/action';
 import type {StoryFile} from './helpers/story';
 import {storyStyles} from './helpers/storyStyles';
@@ -11,7 +12,7 @@ const onPress = iosAction('onPress');
 const notice = {
   title: 'Хрупкий товар',
   text: 'Закажите жёсткую упаковку. Условия описаны на странице www.example.com/package.',
-  svg: <Screamer />,
+  svg: <Screamer color={Colors.taviBlue} />,
   noticeActionText: 'Подробнее',
   onPressNoticeAction: onPress,
   onPress,

@@ -20,7 +20,9 @@ const actions = [{label: 'Скопировать заказ'}, {label: 'Отме
 
 const PickerShowcase = ({isDarkMode}: {isDarkMode: boolean}) => (
   <View>
-    <FText onPress={() => picker.current?.show()}>Press to show Picker</FText>
+    <FText style={isDarkMode && storyStyles.link} onPress={() => picker.current?.show()}>
+      Press to show Picker
+    </FText>
     <Picker
       ref={picker}
       isDarkMode={isDarkMode}
@@ -33,7 +35,9 @@ const PickerShowcase = ({isDarkMode}: {isDarkMode: boolean}) => (
 );
 const SheetShowcase = ({isDarkMode}: {isDarkMode: boolean}) => (
   <View>
-    <FText onPress={() => sheet.current?.show()}>Press to show ModalPicker</FText>
+    <FText style={isDarkMode && storyStyles.link} onPress={() => sheet.current?.show()}>
+      Press to show ModalPicker
+    </FText>
     <ModalPicker ref={sheet} isDarkMode={isDarkMode} popupActions={actions} onSubmit={onSubmit} />
   </View>
 );

@@ -92,11 +92,13 @@ export const preparePhoto = async (
       context.resize(width > height ? {width: maxSize} : {height: maxSize});
     }
     const image = await context.renderAsync();
-    const saved = await image.saveAsync({compress: quality, format: SaveFormat.JPEG});
+    // A JPEG would show black where a PNG is transparent.
+    const format = mime === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
+    const saved = await image.saveAsync({compress: quality, format});
     return {
       path: saved.uri,
-      mime: 'image/jpeg',
-      name: name?.replace(/(\.\w+)?$/, '.jpg'),
+      mime: `image/${format}`,
+      name: name?.replace(/(\.\w+)?$/, format === SaveFormat.PNG ? '.png' : '.jpg'),
       size: await getFileSize(saved.uri),
     };
   } catch {

@@ -1,7 +1,7 @@
 import {FText} from 'App/components/ui/FText';
 import {NavigationContainer} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
-import {useSyncExternalStore} from 'react';
+import {useEffect, useSyncExternalStore} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
@@ -47,17 +47,21 @@ const Page = () => {
 const Stack = createNativeStackNavigator();
 
 /** The catalogue as a web page of its own, without the app around it. */
-const CataloguePage = () => (
-  <GestureHandlerRootView style={styles.page}>
-    <SafeAreaProvider>
-      <NavigationContainer documentTitle={{formatter: () => 'Каталог компонентов'}}>
-        <Stack.Navigator screenOptions={{headerShown: false}}>
-          <Stack.Screen name="Catalogue" component={Page} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </SafeAreaProvider>
-  </GestureHandlerRootView>
-);
+const CataloguePage = () => {
+  // The page's splash is there for the shop.
+  useEffect(() => document.getElementById('splash')?.remove(), []);
+  return (
+    <GestureHandlerRootView style={styles.page}>
+      <SafeAreaProvider>
+        <NavigationContainer documentTitle={{formatter: () => 'Каталог компонентов'}}>
+          <Stack.Navigator screenOptions={{headerShown: false}}>
+            <Stack.Screen name="Catalogue" component={Page} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+};
 
 export default CataloguePage;
 

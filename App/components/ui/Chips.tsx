@@ -50,7 +50,7 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
       onPress={() => (isSelected && withoutIcon ? onPressCross : props.onPress)?.(item as Item)}
       accessibilityRole="button"
       accessibilityState={{selected: isSelected, disabled: !!isDisabled}}
-      testID={`${props.testID}-${isSelected}`}
+      testID={props.testID && `${props.testID}-${isSelected}`}
     >
       {title ? (
         <FText numberOfLines={1} style={[styles.title, {color: content}, props.titleStyle]}>

@@ -1,4 +1,5 @@
 import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -12,8 +13,6 @@ type HintProps = {
   /** Red, except in the dark scheme. */
   error?: boolean;
   isDarkMode?: boolean;
-  /** The page's own ground in place of a card's. */
-  darkBackground?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   /** The text follows the size that is set in the system. */
   useDefaultText?: boolean;
@@ -21,20 +20,11 @@ type HintProps = {
 
 /** A line that explains a form or a block. */
 export const Hint = memo((props: HintProps) => {
-  const {isDarkMode, error} = props;
+  const {error} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const Line = props.useDefaultText ? Text : FText;
   return (
-    <View
-      style={[
-        styles.box,
-        props.containerStyle,
-        isDarkMode &&
-          (props.darkBackground
-            ? ApplicationStyles.darkBackground
-            : ApplicationStyles.darkGreyBackground),
-      ]}
-      testID="hint"
-    >
+    <View style={[styles.box, props.containerStyle]} testID="hint">
       <Line
         style={[
           styles.message,

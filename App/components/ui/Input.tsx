@@ -6,6 +6,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {memo, useEffect, useRef, useState} from 'react';
 import {
@@ -113,7 +114,7 @@ export const Input = memo((props: InputProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const field = useRef<TextInput>(null);
-  const isPressed = useRef(false);
+  const isPressed = useRef(!!props.autoFocus);
   const [ownValue, setOwnValue] = useState(props.value ?? '');
   const [lastProp, setLastProp] = useState(props.value);
   const [isFocused, setIsFocused] = useState(false);
@@ -247,15 +248,16 @@ export const Input = memo((props: InputProps) => {
               </TouchableOpacity>
             )}
             {props.isNeedCancelIcon && isFocused && !!value && (
-              <TouchableOpacity
-                style={styles.cancel}
-                hitSlop={Metrics.hitSlopCloseButton}
-                onPress={() => change('')}
-                accessibilityRole="button"
-                accessibilityLabel="Очистить запрос"
-              >
-                <Cancel color={Colors.grey38} />
-              </TouchableOpacity>
+              <View style={styles.cancel} {...KEEPS_FOCUS}>
+                <TouchableOpacity
+                  hitSlop={Metrics.hitSlopCloseButton}
+                  onPress={() => change('')}
+                  accessibilityRole="button"
+                  accessibilityLabel="Очистить запрос"
+                >
+                  <Cancel color={Colors.grey38} />
+                </TouchableOpacity>
+              </View>
             )}
           </View>
         </View>
@@ -274,6 +276,9 @@ export const Input = memo((props: InputProps) => {
     </View>
   );
 });
+
+/** In a browser a press on the cross would take the focus away from the field, and with it the cross. */
+const KEEPS_FOCUS = {onMouseDown: (event: Event) => event.preventDefault()};
 
 const HEIGHTS = {XS: 32, S: 40, L: 56};
 
@@ -296,8 +301,7 @@ const getStyles = themed(isDarkMode => ({
     minWidth: 0,
     padding: 0,
     color: isDarkMode ? Colors.white : Colors.grey87,
-    // The box shows the focus.
-    ...Platform.select({web: {outlineStyle: 'none'} as object}),
+    ...withoutOutline,
   },
   multilineText: {
     minHeight: 48,

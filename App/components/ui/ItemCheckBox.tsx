@@ -1,4 +1,5 @@
 import {ItemCheckmark} from 'App/components/icons';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {memo} from 'react';
@@ -12,7 +13,7 @@ type ItemCheckBoxProps = {
 
 /** The mark of a row that can be chosen. The row takes the press. */
 export const ItemCheckBox = memo(({isSelected, isDarkMode, style}: ItemCheckBoxProps) => {
-  const styles = getStyles(isDarkMode);
+  const styles = getStyles(useIsDarkMode(isDarkMode));
   return (
     <View style={[styles.box, style, isSelected && styles.selected]} testID="checkBox">
       {isSelected && <ItemCheckmark />}

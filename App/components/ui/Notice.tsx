@@ -1,4 +1,5 @@
 import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -44,7 +45,8 @@ const HARD_PACKAGE = {
 
 /** A grey box that explains something to the user. */
 export const Notice = (props: NoticeProps) => {
-  const {title, text, content, svg, isDarkMode, iconAlign = 'left', onPressNoticeAction} = props;
+  const {title, text, content, svg, iconAlign = 'left', onPressNoticeAction} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = getStyles(isDarkMode);
   if (!title && !text && !content) {
     return null;

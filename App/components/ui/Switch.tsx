@@ -1,4 +1,5 @@
 import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {
   Platform,
@@ -17,6 +18,7 @@ type SwitchProps = {
   /** Lighter greys in the dark scheme. */
   isLighter?: boolean;
   style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
   testID?: string;
 };
 
@@ -37,7 +39,8 @@ const getPillColor = ({value, disabled, isDarkMode, isLighter}: SwitchProps) => 
 
 /** The system's switch in the app's colours. On Android a pill under it carries the colour. */
 export const Switch = (props: SwitchProps) => {
-  const {value, onValueChange, disabled, isDarkMode, style, testID = `rowSwitch-${value}`} = props;
+  const {value, onValueChange, disabled, style, testID = `rowSwitch-${value}`} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const onColor = disabled ? (isDarkMode ? Colors.grey76 : Colors.grey54) : Colors.taviBlue;
   const knob = disabled && isDarkMode ? Colors.grey66 : Colors.white;
   return (
@@ -45,13 +48,14 @@ export const Switch = (props: SwitchProps) => {
       style={[
         styles.container,
         style,
-        !isIOS && [styles.pill, {backgroundColor: getPillColor(props)}],
+        !isIOS && [styles.pill, {backgroundColor: getPillColor({...props, isDarkMode})}],
       ]}
     >
       <PlatformSwitch
         value={value}
         onValueChange={next => onValueChange(next, value)}
         disabled={disabled}
+        accessibilityLabel={props.accessibilityLabel}
         testID={testID}
         trackColor={isIOS ? {true: onColor} : {true: Colors.transparent, false: Colors.transparent}}
         thumbColor={isIOS ? undefined : knob}

@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getLinkInString, type TextLinkPart} from 'App/helpers/textLinks';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
@@ -27,7 +28,8 @@ type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> 
 
 /** A text whose addresses can be opened by a press and copied by a long one. */
 export const TextWithLink = memo((props: TextWithLinkProps) => {
-  const {text = '', isCustomText, isDarkMode, onPressLink} = props;
+  const {text = '', isCustomText, onPressLink} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const dispatch = useAppDispatch();
   const parts = useMemo<TextLinkPart[]>(
     () => (isCustomText ? [{text, isLink: false}] : getLinkInString(text)),

@@ -14,7 +14,8 @@ const getBaseHeight = () => {
   return hasNotchIos ? 156 : 131;
 };
 
-export const getHeaderHight = (hasPromo: boolean) => getBaseHeight() + (hasPromo ? PROMO_HEIGHT : 0);
+export const getHeaderHight = (hasPromo: boolean) =>
+  getBaseHeight() + (hasPromo ? PROMO_HEIGHT : 0);
 
 /** The promotion shows only when it is complete. */
 export const hasPromo = (data?: HomeBlockData['SearchInput']) =>

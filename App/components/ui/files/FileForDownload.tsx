@@ -1,4 +1,5 @@
 import {FText} from 'App/components/ui/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -25,7 +26,8 @@ type FileForDownloadProps = {
 
 /** Offers a file; the caller downloads it. */
 export const FileForDownload = (props: FileForDownloadProps) => {
-  const {type, url, title = `Скачать ${type.toUpperCase()}`, isDisabled, isDarkMode} = props;
+  const {type, url, title = `Скачать ${type.toUpperCase()}`, isDisabled} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   return (
     <TouchableOpacity
       style={[styles.row, props.style, isDarkMode && ApplicationStyles.darkBackground]}

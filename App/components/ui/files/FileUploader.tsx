@@ -86,6 +86,14 @@ const PHOTO_OPTIONS = {
   library: {quality: QUALITY, maxSize: AppConfig.maxImageSize},
 };
 
+const RING = {
+  position: 'absolute',
+  animationName: {to: {transform: [{rotate: '360deg'}]}},
+  animationDuration: '1s',
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+} as const;
+
 const PERMISSION_TEXTS = {
   camera: 'Чтобы сделать фотографию, разрешите доступ к камере в настройках вашего устройства.',
   library: 'Чтобы выбрать фотографию, разрешите доступ к галерее в настройках вашего устройства.',
@@ -260,7 +268,7 @@ export const FileUploader = (props: FileUploaderProps) => {
       <View style={styles.circle}>
         <UploadF />
         {isBusy && (
-          <Animated.View style={styles.ring}>
+          <Animated.View style={RING}>
             <UploadLoader />
           </Animated.View>
         )}
@@ -355,13 +363,6 @@ const getStyles = themed(isDarkMode => ({
     borderRadius: 28,
     backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
   },
-  ring: {
-    position: 'absolute',
-    animationName: {to: {transform: [{rotate: '360deg'}]}},
-    animationDuration: '1s',
-    animationTimingFunction: 'linear',
-    animationIterationCount: 'infinite',
-  } as ViewStyle,
   texts: {flex: 1},
   title: {...Fonts.type.bold14, color: Colors.taviBlue},
   hint: {

@@ -55,6 +55,7 @@ export const FilesCarousel = ({files, photoSource, onRemoveFile, testID}: FilesC
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
+        style={styles.strip}
         contentContainerStyle={styles.content}
         testID={testID}
       >
@@ -86,4 +87,4 @@ export const FilesCarousel = ({files, photoSource, onRemoveFile, testID}: FilesC
   );
 };
 
-const styles = StyleSheet.create({content: {paddingBottom: 24}});
+const styles = StyleSheet.create({strip: {flexGrow: 0}, content: {paddingBottom: 24}});

@@ -1,6 +1,7 @@
 import {CloseIcon} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -25,8 +26,8 @@ type PhotoPreviewTileProps = {
 
 /** A small picture of a file. */
 export const PhotoPreviewTile = (props: PhotoPreviewTileProps) => {
-  const {index = 0, photoPath, isDarkMode, fileType, fileSize} = props;
-  const styles = getStyles(isDarkMode);
+  const {index = 0, photoPath, fileType, fileSize} = props;
+  const styles = getStyles(useIsDarkMode(props.isDarkMode));
   return (
     <View style={styles.tile}>
       <TouchableOpacity

@@ -1,7 +1,6 @@
 import {ArrowTickDown, findIcon, Icon} from 'App/components/icons';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {Constants} from 'App/config/Constants';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {useState} from 'react';
@@ -68,8 +67,9 @@ export const ModalCountrySelector = (props: ModalCountrySelectorProps) => {
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    right: 0,
-    bottom: deviceConfig.isIOS ? 4 : 12,
+    right: 16,
+    top: 0,
+    bottom: 0,
     flexDirection: 'row',
     alignItems: 'center',
   },

@@ -1,4 +1,5 @@
 import {FText} from 'App/components/ui/FText';
+import {InputLabel} from 'App/components/ui/InputLabel';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getSelectionColor} from 'App/helpers/colors';
@@ -8,10 +9,10 @@ import {keepCaret} from 'App/platform/caret';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
 import {type Ref, useImperativeHandle, useRef, useState} from 'react';
 import {
   Keyboard,
-  Platform,
   type StyleProp,
   TextInput,
   type TextInputProps,
@@ -108,12 +109,8 @@ export const PhoneInput = (props: PhoneInputProps) => {
         accessible={false}
         testID={testID && `${testID}-inputContainer`}
       >
-        <View style={[styles.box, isFocused && styles.focused]}>
-          {!!label && (
-            <FText style={styles.label} numberOfLines={1}>
-              {label}
-            </FText>
-          )}
+        <View style={[styles.box, !!label && styles.boxWithLabel, isFocused && styles.focused]}>
+          {!!label && <InputLabel label={label} isRaised />}
           <TextInput
             ref={field}
             testID={testID}
@@ -168,19 +165,14 @@ const getStyles = themed(isDarkMode => ({
     borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
     paddingHorizontal: 16,
   },
+  boxWithLabel: {justifyContent: 'flex-end', paddingBottom: 6},
   focused: {borderColor: Colors.taviBlue},
-  label: {
-    ...Fonts.type.base12,
-    marginRight: 64,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
   text: {
     ...Fonts.type.inputBase16,
     padding: 0,
     marginRight: 64,
     color: isDarkMode ? Colors.white : Colors.grey87,
-    // The box shows the focus.
-    ...Platform.select({web: {outlineStyle: 'none'} as object}),
+    ...withoutOutline,
   },
   error: {color: Colors.darkRed},
   message: {...Fonts.type.base12, marginTop: 4, color: Colors.darkRed},

@@ -5,6 +5,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
 import {type Ref, useImperativeHandle, useState} from 'react';
 import {
   Modal,
@@ -131,6 +132,7 @@ const getStyles = themed(isDarkMode => ({
     justifyContent: isTablet ? 'center' : 'flex-end',
   },
   ground: {
+    ...withoutOutline,
     position: 'absolute',
     width: '100%',
     height: '100%',

@@ -4,6 +4,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
 import {type Ref, useImperativeHandle, useState} from 'react';
 import {
   Modal,
@@ -106,6 +107,7 @@ const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
     ground: {
+      ...withoutOutline,
       flex: 1,
       alignItems: 'center',
       justifyContent: 'center',

@@ -1,0 +1,55 @@
+import {setInstance} from 'App/navigation/navigationHandle';
+import {copyText} from 'App/platform/clipboard';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {Notice} from './Notice';
+import {TextWithLink} from './TextWithLink';
+
+jest.mock('App/platform/clipboard', () => ({copyText: jest.fn(async () => true)}));
+
+const ADDRESS = 'https://example.com/cart/';
+
+const setup = (element: React.ReactElement) => {
+  const actions: {type: string; link?: string}[] = [];
+  const store = createStore((state = {user: {}}, action: {type: string}) => {
+    actions.push(action);
+    return state;
+  });
+  render(<Provider store={store}>{element}</Provider>);
+  actions.length = 0;
+  return actions;
+};
+
+test('a press opens a link, a long one copies its text', async () => {
+  const onOpenUrl = jest.fn();
+  const text = `Смотрите <a href="${ADDRESS}">#корзину</a>.`;
+  const actions = setup(<TextWithLink text={text} onOpenUrl={onOpenUrl} />);
+  fireEvent.press(screen.getByText('#корзину'));
+  expect(actions).toMatchObject([{type: 'OPEN_URL', link: ADDRESS}]);
+  expect(onOpenUrl).toHaveBeenCalledWith('#корзину');
+
+  await act(async () => fireEvent(screen.getByText('#корзину'), 'longPress'));
+  expect(copyText).toHaveBeenCalledWith('корзину');
+  expect(actions.at(-1)).toMatchObject({type: 'SHOW_SNACKBAR'});
+});
+
+test('a caller may take the link itself', () => {
+  const onPressLink = jest.fn();
+  const actions = setup(<TextWithLink text={`тест ${ADDRESS}`} onPressLink={onPressLink} />);
+  fireEvent.press(screen.getByText(ADDRESS));
+  expect(onPressLink).toHaveBeenCalledWith(ADDRESS);
+  expect(actions).toEqual([]);
+});
+
+test('a notice about hard packages opens the page about them', () => {
+  const navigate = jest.fn();
+  setInstance({navigate} as never);
+  setup(<Notice text="Закажите жесткую упаковку" svg="i" />);
+  fireEvent.press(screen.getByLabelText('Информация'));
+  expect(navigate).toHaveBeenCalledWith(
+    'ContentScreens',
+    expect.objectContaining({screen: 'Info'}),
+  );
+  setInstance(undefined);
+});

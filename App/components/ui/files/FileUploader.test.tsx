@@ -1,0 +1,162 @@
+import type {AttachedFile} from 'App/api/records/file';
+import {showDialog} from 'App/platform/dialogs';
+import {PermissionError, pickDocuments, pickPhotos, preparePhoto} from 'App/platform/filePicker';
+import {rootReducer} from 'App/store/rootReducer';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {createRef} from 'react';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {FilesCarousel, getPreview} from './FilesCarousel';
+import {FileUploader, type FileUploaderHandle, type FileUploaderProps} from './FileUploader';
+
+jest.mock('App/platform/filePicker', () => ({
+  PermissionError: class extends Error {},
+  pickDocuments: jest.fn(),
+  pickPhotos: jest.fn(),
+  preparePhoto: jest.fn(async ({uri}) => ({path: uri, mime: 'image/jpeg'})),
+}));
+jest.mock('App/platform/dialogs', () => ({showDialog: jest.fn()}));
+
+const [CAMERA, LIBRARY] = [0, 1];
+const onUpload = jest.fn();
+const onRemove = jest.fn();
+
+const toPhotos = (count: number, name = 'photo'): AttachedFile[] =>
+  Array.from({length: count}, (_, i) => ({path: `${name}${i}`, mime: 'image/jpeg'}));
+const toPicked = (count: number) =>
+  toPhotos(count, 'new').map(({path}) => ({uri: String(path), width: 0, height: 0}));
+
+const setup = (props: Partial<FileUploaderProps>) => {
+  const store = createStore(rootReducer);
+  const handle = createRef<FileUploaderHandle>();
+  const draw = (more?: Partial<FileUploaderProps>) => (
+    <Provider store={store}>
+      <FileUploader
+        ref={handle}
+        title="Загрузите файлы"
+        testID="upload"
+        onUpload={onUpload}
+        onRemove={onRemove}
+        {...props}
+        {...more}
+      />
+    </Provider>
+  );
+  const {rerender} = render(draw());
+  return {
+    choose: (action: number) => act(async () => handle.current?.handlePressPopup(action)),
+    press: () => act(async () => fireEvent.press(screen.getByTestId('upload'))),
+    redraw: (more: Partial<FileUploaderProps>) => rerender(draw(more)),
+    getToasts: () => store.getState().stuff.toastMessages.map(({text}) => text),
+  };
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+});
+
+test('adds photos up to the limit and says so when there were more', async () => {
+  const photos = toPhotos(8);
+  const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos});
+  jest.mocked(pickPhotos).mockResolvedValue(toPicked(5));
+  await choose(LIBRARY);
+  expect(onUpload).toHaveBeenCalledWith([...photos, ...toPhotos(2, 'new')]);
+  expect(getToasts()).toEqual(['Вы можете загрузить до 10 файлов']);
+  expect(screen.getByText('Загружено 10')).toBeTruthy();
+  expect(screen.queryByText('Загрузите файлы')).toBeNull();
+});
+
+test('one document takes the place of the button until it is removed', async () => {
+  const {press} = setup({limit: 1, docTypes: ['image/*', 'application/pdf']});
+  const file = {uri: 'a', name: 'Заявление.pdf', type: 'application/pdf', size: 21569};
+  jest.mocked(pickDocuments).mockResolvedValue([file]);
+  await press();
+  expect(onUpload).toHaveBeenCalledWith([file]);
+  expect(screen.getByText('21.57 Кб')).toBeTruthy();
+  expect(screen.queryByTestId('upload')).toBeNull();
+  fireEvent.press(screen.getByLabelText('Удалить файл'));
+  expect(onRemove).toHaveBeenCalledWith([], 0);
+  expect(screen.getByTestId('upload')).toBeTruthy();
+});
+
+test('refuses files of another format and keeps the right ones', async () => {
+  const {press, getToasts} = setup({limit: 5, docTypes: ['application/pdf', 'text/rtf']});
+  const right = [{name: 'a.rtf', type: 'application/rtf'}, {name: 'b'}];
+  jest
+    .mocked(pickDocuments)
+    .mockResolvedValue([{name: 'c.exe', type: 'application/exe'}, ...right]);
+  await press();
+  expect(onUpload).toHaveBeenCalledWith(right);
+  expect(getToasts()).toEqual(['Этот формат не подходит: c.exe']);
+});
+
+test.each([
+  ['a cancelled choice', () => Promise.resolve(undefined), 0, 0],
+  ['no access', () => Promise.reject(new PermissionError()), 1, 0],
+  ['a failure', () => Promise.reject(new Error('broken')), 0, 1],
+])('%s leaves the field ready and its files untouched', async (_, pick, dialogs, toasts) => {
+  const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos: toPhotos(1)});
+  jest.mocked(pickPhotos).mockImplementation(pick);
+  await choose(CAMERA);
+  expect(onUpload).not.toHaveBeenCalled();
+  expect(showDialog).toHaveBeenCalledTimes(dialogs);
+  expect(getToasts()).toHaveLength(toasts);
+  expect(screen.getByText('Загрузите файлы')).toBeTruthy();
+
+  jest.mocked(pickPhotos).mockResolvedValue(toPicked(1));
+  await choose(CAMERA);
+  expect(onUpload).toHaveBeenCalledWith([...toPhotos(1), ...toPhotos(1, 'new')]);
+});
+
+test('is busy as long as its owner sends, also when the owner refuses the files', async () => {
+  const props = {isCarousel: true, withLoadingFiles: true, limit: 30};
+  const {choose, redraw} = setup(props);
+  jest.mocked(pickDocuments).mockResolvedValue(toPhotos(1));
+  await choose(LIBRARY);
+  expect(onUpload).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Загрузите файлы')).toBeTruthy();
+  redraw({fetching: true});
+  expect(screen.getByText('Загрузка...')).toBeTruthy();
+  redraw({fetching: false, photos: toPhotos(1)});
+  expect(screen.getByText('Загрузите файлы')).toBeTruthy();
+  expect(screen.getAllByLabelText('Открыть фото')).toHaveLength(1);
+});
+
+test("a custom button's photos are cut and compressed as it asks", async () => {
+  const customOptions = {maxSize: 200, quality: 1};
+  const {choose} = setup({CustomButton: () => null, customOptions});
+  jest.mocked(pickPhotos).mockResolvedValue(toPicked(1));
+  await choose(LIBRARY);
+  expect(jest.mocked(preparePhoto).mock.calls[0]?.[1]).toMatchObject(customOptions);
+  expect(onUpload).toHaveBeenCalledWith(toPhotos(1, 'new'));
+});
+
+test.each([
+  [
+    {id: 7, type: 'jpeg'},
+    'claim-item-photo',
+    expect.stringMatching(/v3\/claim-item-photo\/7\/\?file=1$/),
+  ],
+  [{id: 7, type: 'heic'}, 'claim-item-photo', undefined],
+  [{id: 7, type: 'jpeg'}, undefined, undefined],
+  [{path: 'a', mime: 'image/jpeg'}, undefined, 'a'],
+  [{path: 'a', type: 'video/mp4'}, undefined, undefined],
+  [{file_path_url: 'b'}, undefined, 'b'],
+  [{uri: 'c', type: 'image/png'}, undefined, 'c'],
+  [{uri: 'c', type: 'application/pdf'}, undefined, undefined],
+])('the picture of %j from %p is %p', (file, source, expected) => {
+  expect(getPreview(file, source)).toEqual(expected);
+});
+
+test('the same file may be shown twice', () => {
+  const error = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const [file = {}] = toPhotos(1);
+  render(
+    <Provider store={createStore(rootReducer)}>
+      <FilesCarousel files={[file, file]} />
+    </Provider>,
+  );
+  expect(screen.getAllByLabelText('Открыть фото')).toHaveLength(2);
+  expect(error).not.toHaveBeenCalled();
+  error.mockRestore();
+});

@@ -1,0 +1,95 @@
+import {Constants} from 'App/config/Constants';
+import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {rootReducer} from 'App/store/rootReducer';
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {useState} from 'react';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {PhoneInput, type PhoneInputProps} from './PhoneInput';
+
+const onChangePhone = jest.fn();
+const onBlur = jest.fn();
+
+/** A form that keeps the number and its country, like the screens do. */
+const Form = ({phone = '', ...props}: Partial<PhoneInputProps>) => {
+  const [number, setNumber] = useState(phone);
+  const [country, setCountry] = useState(0);
+  return (
+    <Provider store={createStore(rootReducer)}>
+      <OrientationProvider>
+        <PhoneInput
+          testID="phone"
+          phone={number}
+          selectedCountry={Constants.countryList[country]}
+          onCountryChange={setCountry}
+          onChangePhone={(next, isNotFull) => {
+            setNumber(next);
+            onChangePhone(next, isNotFull);
+          }}
+          onBlur={onBlur}
+          {...props}
+        />
+      </OrientationProvider>
+    </Provider>
+  );
+};
+
+const getField = () => screen.getByTestId('phone');
+const type = (text: string) => fireEvent.changeText(getField(), getField().props.value + text);
+
+beforeEach(() => {
+  onChangePhone.mockClear();
+  onBlur.mockClear();
+});
+
+test('shows the code while it has the focus and reports each digit at once', () => {
+  render(<Form />);
+  expect(getField().props.value).toBe('');
+  fireEvent(getField(), 'focus');
+  expect(getField().props.value).toBe('+7');
+  type('910812345');
+  expect(onChangePhone).toHaveBeenLastCalledWith('7910812345', true);
+  type('6');
+  expect(onChangePhone).toHaveBeenLastCalledWith('79108123456', false);
+  expect(getField().props.value).toBe('+7 (910) 812-34-56');
+  fireEvent.changeText(getField(), '');
+  fireEvent(getField(), 'blur');
+  expect(onBlur).toHaveBeenCalledWith('');
+  expect(getField().props.value).toBe('');
+});
+
+test('hides an error on focus and shows one that comes while it has the focus', () => {
+  const {rerender} = render(<Form error="Укажите телефон" />);
+  expect(screen.getByText('Укажите телефон')).toBeTruthy();
+  fireEvent(getField(), 'focus');
+  expect(screen.queryByText('Укажите телефон')).toBeNull();
+  rerender(<Form error="Номер занят" />);
+  expect(screen.getByText('Номер занят')).toBeTruthy();
+});
+
+test('a pasted number of another country brings its country along', () => {
+  render(<Form phone="79108123456" />);
+  fireEvent.changeText(getField(), '+374 91 123456');
+  expect(onChangePhone).toHaveBeenLastCalledWith('37491123456', false);
+  expect(getField().props.value).toBe('+374-91-123-456');
+});
+
+test('where the country is fixed, such a number is refused with a message and the old one stays', () => {
+  render(<Form phone="79108123456" countrySelectorDisable />);
+  fireEvent.changeText(getField(), '+374 91 123456');
+  expect(onChangePhone).not.toHaveBeenCalled();
+  expect(getField().props.value).toBe('+7 (910) 812-34-56');
+  expect(screen.getByText('Это номер другой страны')).toBeTruthy();
+});
+
+test('another country chosen in the list empties the field; the same one keeps the number', () => {
+  render(<Form phone="79108123456" />);
+  const choose = (name: string) => {
+    fireEvent.press(screen.getByTestId('phoneInputFlag'));
+    fireEvent.press(screen.getByLabelText(name));
+  };
+  choose('Россия');
+  expect(onChangePhone).not.toHaveBeenCalled();
+  choose('Армения');
+  expect(onChangePhone).toHaveBeenCalledWith('', true);
+});

@@ -1,0 +1,57 @@
+import {showActionSheet} from 'App/platform/actionSheet';
+import {rootReducer} from 'App/store/rootReducer';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {createRef, type ReactElement} from 'react';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {ModalPicker, type ModalPickerHandle} from './ModalPicker';
+import {Picker, type PickerHandle} from './Picker';
+import {PopupMenu} from './PopupMenu';
+
+jest.mock('App/platform/actionSheet', () => ({showActionSheet: jest.fn()}));
+
+const draw = (element: ReactElement) =>
+  render(<Provider store={createStore(rootReducer)}>{element}</Provider>);
+
+test('a picker reports the option and closes', () => {
+  const picker = createRef<PickerHandle>();
+  const onSubmit = jest.fn();
+  const items = [
+    {option: 'a', label: 'Первый'},
+    {option: 'b', label: 'Второй'},
+  ];
+  draw(<Picker ref={picker} items={items} selectedOption="a" onSubmit={onSubmit} />);
+  act(() => picker.current?.show());
+  expect(screen.getByRole('radio', {name: 'Первый', checked: true})).toBeTruthy();
+  fireEvent.press(screen.getByText('Второй'));
+  expect(onSubmit).toHaveBeenCalledWith('b');
+  expect(screen.queryByText('Второй')).toBeNull();
+});
+
+test.each([
+  [{option: 0, handlerProps: 'props'}, 0, ''],
+  [{handlerProps: {id: 1}, handler: 'copy'}, {id: 1}, 'copy'],
+  [{handlerProps: ''}, 1, ''],
+])('an action %j reports %j', (action, value, handler) => {
+  const sheet = createRef<ModalPickerHandle>();
+  const onSubmit = jest.fn();
+  const popupActions = [{label: 'Другое'}, {...action, label: 'Действие', params: 'params'}];
+  draw(<ModalPicker ref={sheet} popupActions={popupActions} onSubmit={onSubmit} />);
+  act(() => sheet.current?.show());
+  fireEvent.press(screen.getByText('Действие'));
+  expect(onSubmit).toHaveBeenCalledWith(value, handler, 'params');
+  expect(screen.queryByText('Действие')).toBeNull();
+});
+
+test('a menu opens once, however often its button is pressed', () => {
+  jest.useFakeTimers();
+  draw(<PopupMenu actions={['Удалить', 'Отмена']} cancelButtonIndex={1} onPress={jest.fn()} />);
+  for (let i = 0; i < 3; i += 1) {
+    fireEvent.press(screen.getByLabelText('Подробнее'));
+    act(() => void jest.advanceTimersByTime(200));
+  }
+  expect(showActionSheet).not.toHaveBeenCalled();
+  act(() => void jest.advanceTimersByTime(1000));
+  expect(showActionSheet).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
