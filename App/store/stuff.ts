@@ -52,6 +52,8 @@ export type CustomRequest = {
   };
 };
 
+type TaxationSystem = {id: number; name?: string};
+
 export type Captcha = {type: 'google' | 'yandex' | null; visible: boolean};
 
 export type StuffState = {
@@ -85,7 +87,7 @@ export type StuffState = {
   isUnauthorizedMature: boolean;
   mindboxUUID: string;
   installmentInfo: Fields;
-  taxationSystem?: Fields;
+  taxationSystem?: TaxationSystem[];
   socialNetworks?: SocialNetwork[];
   fetchingSocialNetworks?: boolean;
   fetchingPushPermission?: boolean;
@@ -169,7 +171,7 @@ export const stuffActions = createActions({
   getInstallmentRequest: () => undefined,
   getInstallmentSuccess: (data: Fields) => ({data}),
   getTaxationSystem: () => undefined,
-  getTaxationSystemSuccess: (data: Fields) => ({data}),
+  getTaxationSystemSuccess: (data: TaxationSystem[]) => ({data}),
   getTaxationSystemFailure: () => undefined,
   getSocialNetworksRequest: () => undefined,
   getSocialNetworksSuccess: (data?: SocialNetwork[]) => ({data}),

@@ -6,7 +6,6 @@ import type {
   Counterparty,
   CounterpartyList,
   CurrencyRecord,
-  FormErrors,
   IssueReport,
   ProfileBlock,
   ProfileCounter,
@@ -18,6 +17,7 @@ import type {
   UserRecord,
 } from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
+import type {FieldErrors} from 'App/helpers/errors';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
@@ -25,7 +25,7 @@ import type {RootState} from './rootReducer';
 import type {ColorScheme} from './settings';
 
 /** `true` where the server refuses without naming a field. */
-export type UserErrors = FormErrors | true | null;
+export type UserErrors = FieldErrors | true | null;
 export type ListType = 'cards' | 'row';
 export type PromoCodesPage = {
   items?: Record<string, unknown>[];
@@ -657,16 +657,14 @@ export const selectUserQuestionCounter = createCounterSelector(
 export const selectWaitingListCounter = createCounterSelector(waitingList, ({count}) => count);
 
 /** The token that the login form carries in its button. */
-export const selectCSRFToken = createSelector(
-  ({user}: RootState) => user.loginData,
-  (blocks): string => {
-    const button = blocks?.find(
-      ({component, props}) => component === 'Button' && props?.id === 'login',
-    );
-    const handlerProps = button?.props?.handlerProps as Record<string, string> | undefined;
-    return handlerProps?.['CSRF-token'] ?? '';
-  },
-);
+export const getLoginToken = (blocks: BlockRecord[] | null): string => {
+  const button = blocks?.find(
+    ({component, props}) => component === 'Button' && props?.id === 'login',
+  );
+  const handlerProps = button?.props?.handlerProps as Record<string, string> | undefined;
+  return handlerProps?.['CSRF-token'] ?? '';
+};
+export const selectCSRFToken = createSelector(({user}: RootState) => user.loginData, getLoginToken);
 
 const selectAllCounterparties = ({user}: RootState) => user.allCounterpartiesList?.items;
 

@@ -4,9 +4,14 @@ import {developerActions} from 'App/store/developer';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {locationActions} from 'App/store/location';
 import {notificationsActions} from 'App/store/notifications';
+import {onboardingActions} from 'App/store/onboarding';
 import {settingsActions} from 'App/store/settings';
+import {startupActions} from 'App/store/startup';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
 import {all, spawn} from 'typed-redux-saga';
 import {type Binding, every, latest, queued} from './bindings';
+import {customAction, customHandler, customRequest, customRequestAction} from './customRequests';
 import {
   getAddress,
   getCoordinateByAddress,
@@ -28,11 +33,77 @@ import {
   setVersion,
 } from './developer';
 import {itemStatusClear, requestItemStatus} from './itemStatus';
+import {
+  checkAppLink,
+  checkState,
+  clearScreen,
+  navigateAction,
+  openUrl,
+  setNavigateParams,
+} from './links';
 import {getCity, getCityByGeolocation, getCityById, getPopularCities, setCity} from './location';
+import {getManifest} from './manifest';
 import {changeSubscription, getSubscriptions} from './notifications';
+import {setSeenOnboarding} from './onboarding';
+import {
+  checkPushPermission,
+  messagePermission,
+  openCamera,
+  setIsUnauthorizedMature,
+} from './permissions';
+import {getInstallment, getPageText, getSocialNetworks, getTaxationSystem} from './referenceData';
+import {
+  getLoginData,
+  getSession,
+  getUser,
+  getUserFromSocialNW,
+  login,
+  loginByUrl,
+  loginWithSocialNW,
+  logout,
+  logoutAllSessions,
+  setNewHeaderIvu,
+} from './session';
+import {startup, startupApplication} from './startup';
 
 /** Which worker answers which action, one line each. */
 const bindings: Binding[] = [
+  latest(startupActions.startupApplication, startupApplication),
+  latest(startupActions.startup, startup),
+
+  latest(stuffActions.getManifestRequest, getManifest),
+  latest(stuffActions.checkAppLink, checkAppLink),
+  latest(stuffActions.openUrl, openUrl),
+  latest(stuffActions.navigateAction, navigateAction),
+  latest(stuffActions.setNavigateParams, setNavigateParams),
+  every(stuffActions.clearScreen, clearScreen),
+  latest(stuffActions.checkState, checkState),
+  every(stuffActions.customRequest, customRequest),
+  every(stuffActions.customRequestAction, customRequestAction),
+  latest(stuffActions.customAction, customAction),
+  latest(stuffActions.handlerAction, customHandler),
+  latest(stuffActions.checkPushPermission, checkPushPermission),
+  latest(stuffActions.messagePermission, messagePermission),
+  latest(stuffActions.openCameraRequest, openCamera),
+  every(stuffActions.setIsUnauthorizedMatureRequest, setIsUnauthorizedMature),
+  // Each page is waited for by its own screen.
+  every(stuffActions.pageTextRequest, getPageText),
+  latest(stuffActions.getInstallmentRequest, getInstallment),
+  latest(stuffActions.getSocialNetworksRequest, getSocialNetworks),
+  latest(stuffActions.getTaxationSystem, getTaxationSystem),
+  latest(onboardingActions.showOnBoardingModal, setSeenOnboarding),
+
+  latest(userActions.getSession, getSession),
+  latest(userActions.loginDataRequest, getLoginData),
+  latest(userActions.loginRequest, login),
+  latest(userActions.loginByUrl, loginByUrl),
+  latest(userActions.socialUserRequest, getUserFromSocialNW),
+  latest(userActions.socialNWLoginRequest, loginWithSocialNW),
+  latest(userActions.userRequest, getUser),
+  latest(userActions.logout, logout),
+  latest(userActions.logoutAllSessions, logoutAllSessions),
+  latest(userActions.setColorMode, setNewHeaderIvu),
+
   latest(locationActions.cityRequest, getCity),
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
   latest(locationActions.idCityRequest, getCityById),

@@ -106,6 +106,3 @@ export type ProfileBlock = {component: string; items?: ProfileItem[]; [field: st
 export type Agreement = {name?: string; [field: string]: unknown};
 
 export type CounterpartyList = {items?: Counterparty[]; canAdd?: boolean};
-
-/** Errors of a form: a message for each field that has one. */
-export type FormErrors = Record<string, string>;

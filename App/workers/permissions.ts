@@ -1,0 +1,73 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import {
+  checkPermissionStatus,
+  requestAdIdentifierPermission,
+  requestMessagingPermission,
+} from 'App/analytics/permissions';
+import type {Api} from 'App/api/Api';
+import {Constants} from 'App/config/Constants';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {requestCameraPermission} from 'App/platform/cameraPermission';
+import {pushKit} from 'App/platform/pushKit';
+import {developerActions} from 'App/store/developer';
+import {stuffActions} from 'App/store/stuff';
+import {pushPermissionSelector, selectUserID, userActions} from 'App/store/user';
+import {call, put, select} from 'typed-redux-saga';
+
+type Stuff = typeof stuffActions;
+
+const {onBoardingPush, onBoardingTracking} = Constants.permissionTypes;
+const {barcode, search} = Constants.cameraTypes;
+
+/** Tells everybody when the user has changed the permission in the system's settings. */
+export function* checkPushPermission() {
+  const stored = yield* select(pushPermissionSelector);
+  const current = yield* call(checkPermissionStatus);
+  if (stored !== current) {
+    const userId = yield* select(selectUserID);
+    IvuAnalytics.pushStatus(current ? 1 : 0, userId, getInstance()?.getCurrentRoute());
+    pushKit.updateNotificationPermissionStatus(current);
+    yield* put(userActions.pushPermissionSuccess(current));
+  }
+  yield* put(stuffActions.checkPushPermissionSuccess());
+}
+
+export function* messagePermission(
+  _api: Api,
+  {typePermission, callback}: ReturnType<Stuff['messagePermission']>,
+) {
+  if (typePermission === onBoardingPush) {
+    const isGranted = yield* call(requestMessagingPermission, callback);
+    yield* put(userActions.pushPermissionSuccess(isGranted));
+  } else if (typePermission === onBoardingTracking) {
+    yield* call(requestAdIdentifierPermission, callback);
+  }
+}
+
+export function* openCamera(
+  _api: Api,
+  {typeCamera, onSuccess}: ReturnType<Stuff['openCameraRequest']>,
+) {
+  const permission = yield* call(requestCameraPermission);
+  if (permission !== 'granted') {
+    yield* put(stuffActions.openCameraFailure(permission !== 'restricted', typeCamera));
+    return;
+  }
+  if (typeCamera === barcode) {
+    IvuAnalytics.barcodeScanner();
+    logEvent('custom', {external: {eventName: 'barcode_scanner'}});
+  } else if (typeCamera === search) {
+    IvuAnalytics.hit();
+  }
+  onSuccess?.();
+  yield* put(stuffActions.openCameraSuccess(typeCamera));
+}
+
+/** The site knows by a cookie that a guest is of age. */
+export function* setIsUnauthorizedMature(
+  _api: Api,
+  {isMature}: ReturnType<Stuff['setIsUnauthorizedMatureRequest']>,
+) {
+  yield* put(developerActions.setCookie(isMature, `is_mature=${isMature ? 1 : 0}`));
+}
