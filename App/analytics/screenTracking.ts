@@ -1,5 +1,5 @@
 import type {ActiveRoute} from 'App/helpers/navigationState';
-import {snakeCase} from 'es-toolkit';
+import {snakeCase} from 'es-toolkit/string/snakeCase';
 import type {Id, IvuCollector} from './IvuCollector';
 
 export type Route = ActiveRoute | null | undefined;

@@ -1,4 +1,4 @@
-import {snakeCase} from 'es-toolkit';
+import {snakeCase} from 'es-toolkit/string/snakeCase';
 
 /** Where the sign-up form calls a consent by another name than the list of consents does. */
 const FORM_NAMES: Record<string, string> = {

@@ -1,5 +1,5 @@
 import type {Dayjs} from 'dayjs';
-import {groupBy} from 'es-toolkit';
+import {groupBy} from 'es-toolkit/array/groupBy';
 import {formatDate, readDate} from './dates';
 import type {DateOption} from './deliveryChoice';
 

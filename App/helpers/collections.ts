@@ -1,4 +1,5 @@
-import {omit, uniqBy} from 'es-toolkit';
+import {uniqBy} from 'es-toolkit/array/uniqBy';
+import {omit} from 'es-toolkit/object/omit';
 
 type Id = number | string;
 

@@ -1,6 +1,9 @@
 import type {ComparisonItem, ItemAttribute} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
-import {groupBy, isEqual, pick, uniq} from 'es-toolkit';
+import {groupBy} from 'es-toolkit/array/groupBy';
+import {uniq} from 'es-toolkit/array/uniq';
+import {pick} from 'es-toolkit/object/pick';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 
 type Value = ItemAttribute['value'];
 export type ComparisonEntry = ItemAttribute & {leftValue?: Value; rightValue?: Value};

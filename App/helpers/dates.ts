@@ -1,7 +1,7 @@
 import dayjs, {type ConfigType, type Dayjs} from 'dayjs';
 import 'dayjs/locale/ru';
 import utc from 'dayjs/plugin/utc';
-import {upperFirst} from 'es-toolkit';
+import {upperFirst} from 'es-toolkit/string/upperFirst';
 
 dayjs.extend(utc);
 

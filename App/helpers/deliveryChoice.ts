@@ -1,5 +1,5 @@
 import type {OrderDeliveryDate} from 'App/api/records/order';
-import {isEqual} from 'es-toolkit';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {reverseDate} from './dates';
 
 type Maybe<T> = T | null | undefined;

@@ -2,7 +2,7 @@ import type {JPPurchase} from 'App/api/records/jp';
 import type {OrderDraft} from 'App/api/records/order';
 import type {UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import {upperFirst} from 'es-toolkit';
+import {upperFirst} from 'es-toolkit/string/upperFirst';
 
 type Maybe<T> = T | null | undefined;
 

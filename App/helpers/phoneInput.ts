@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {memoize} from 'es-toolkit';
+import {memoize} from 'es-toolkit/function/memoize';
 import {
   addWhiteSpacesAroundBrackets,
   getCountryForPhone,

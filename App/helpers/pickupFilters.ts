@@ -1,6 +1,6 @@
 import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
-import {uniq} from 'es-toolkit';
+import {uniq} from 'es-toolkit/array/uniq';
 import {getPoints} from './deliveries';
 import {getPointDates} from './pickupPointDates';
 import {getPickupCode, type PickupPointEntry} from './pickupPoints';

@@ -2,15 +2,8 @@ import {lazy, Suspense} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import type {LottiePlayerProps} from './LottiePlayer';
 
-/** The player is heavy and comes only when an animation does; its engine lies beside the app's pages. */
-const Player = lazy(async () => {
-  const [{default: LottieView}, {setWasmUrl}] = await Promise.all([
-    import('lottie-react-native'),
-    import('@lottiefiles/dotlottie-react'),
-  ]);
-  setWasmUrl('/dotlottie-player.wasm');
-  return {default: LottieView};
-});
+/** The player is heavy and comes only when an animation does. */
+const Player = lazy(() => import('./lottieEngine'));
 
 export const LottiePlayer = ({style, resizeMode, ...props}: LottiePlayerProps) => (
   <Suspense fallback={null}>

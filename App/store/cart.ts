@@ -12,7 +12,10 @@ import type {
 import type {GiftSetStat} from 'App/api/records/gift';
 import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
-import {isNil, keyBy, omitBy, uniqBy} from 'es-toolkit';
+import {keyBy} from 'es-toolkit/array/keyBy';
+import {uniqBy} from 'es-toolkit/array/uniqBy';
+import {omitBy} from 'es-toolkit/object/omitBy';
+import {isNil} from 'es-toolkit/predicate/isNil';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';

@@ -2,7 +2,7 @@ import type {Gift} from 'App/api/records/cart';
 import type {GiftPromotion, GiftReservation, GiftSetStat, ReservedGift} from 'App/api/records/gift';
 import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
-import {keyBy} from 'es-toolkit';
+import {keyBy} from 'es-toolkit/array/keyBy';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
 import type {SignOut} from './signOut';

@@ -1,6 +1,7 @@
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
-import {mapValues, omit} from 'es-toolkit';
+import {mapValues} from 'es-toolkit/object/mapValues';
+import {omit} from 'es-toolkit/object/omit';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {cartActions} from './cart';
 import type {RootState} from './rootReducer';

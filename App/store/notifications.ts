@@ -1,5 +1,5 @@
 import type {MindboxSubscription} from 'App/api/records/promotion';
-import {isMatch} from 'es-toolkit/compat';
+import isMatch from 'es-toolkit/compat/isMatch';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {SignOut} from './signOut';
 

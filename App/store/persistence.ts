@@ -1,6 +1,8 @@
 import {AppConfig} from 'App/config/AppConfig';
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import {isPlainObject, omit, omitBy} from 'es-toolkit';
+import {omit} from 'es-toolkit/object/omit';
+import {omitBy} from 'es-toolkit/object/omitBy';
+import {isPlainObject} from 'es-toolkit/predicate/isPlainObject';
 import {createTransform, type PersistConfig} from 'redux-persist';
 import {INITIAL_STATE as onboarding} from './onboarding';
 import type {RootState} from './rootReducer';

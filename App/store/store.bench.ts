@@ -1,5 +1,6 @@
 /** Not a test: `node scripts/bench.js` prints the figures. */
-import {chunk, range} from 'es-toolkit';
+import {chunk} from 'es-toolkit/array/chunk';
+import {range} from 'es-toolkit/math/range';
 import {cartActions} from './cart';
 import {itemStatusActions} from './itemStatus';
 import {rootReducer} from './rootReducer';

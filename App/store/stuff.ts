@@ -1,7 +1,7 @@
 import type {AppManifest, InfoPage, ResolvedRoute} from 'App/api/records/app';
 import type {SocialNetwork} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import {merge} from 'es-toolkit/compat';
+import {toMerged} from 'es-toolkit/object/toMerged';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
 
@@ -52,6 +52,8 @@ export type CustomRequest = {
   };
 };
 
+type TaxationSystem = {id: number; name?: string};
+
 export type Captcha = {type: 'google' | 'yandex' | null; visible: boolean};
 
 export type StuffState = {
@@ -85,7 +87,7 @@ export type StuffState = {
   isUnauthorizedMature: boolean;
   mindboxUUID: string;
   installmentInfo: Fields;
-  taxationSystem?: Fields;
+  taxationSystem?: TaxationSystem[];
   socialNetworks?: SocialNetwork[];
   fetchingSocialNetworks?: boolean;
   fetchingPushPermission?: boolean;
@@ -169,7 +171,7 @@ export const stuffActions = createActions({
   getInstallmentRequest: () => undefined,
   getInstallmentSuccess: (data: Fields) => ({data}),
   getTaxationSystem: () => undefined,
-  getTaxationSystemSuccess: (data: Fields) => ({data}),
+  getTaxationSystemSuccess: (data: TaxationSystem[]) => ({data}),
   getTaxationSystemFailure: () => undefined,
   getSocialNetworksRequest: () => undefined,
   getSocialNetworksSuccess: (data?: SocialNetwork[]) => ({data}),
@@ -244,7 +246,7 @@ export const reducer = createReducer<StuffState, ActionsOf<typeof stuffActions>>
   HIDE_SWIPE_MODAL: state => ({...state, swipeModal: HIDDEN_SWIPE_MODAL}),
   UPDATE_PARAMS_SWIPE_MODAL: (state, {params}) => ({
     ...state,
-    swipeModal: {...state.swipeModal, params: merge({}, state.swipeModal.params, params)},
+    swipeModal: {...state.swipeModal, params: toMerged(state.swipeModal.params, params)},
   }),
 
   SAVE_CONNECTION_STATUS: (state, {isConnected}) => ({...state, isConnected}),

@@ -18,7 +18,7 @@ import type {
 } from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import type {FieldErrors} from 'App/helpers/errors';
-import {isEqual} from 'es-toolkit';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
@@ -658,14 +658,14 @@ export const selectUserQuestionCounter = createCounterSelector(
 export const selectWaitingListCounter = createCounterSelector(waitingList, ({count}) => count);
 
 /** The token that the login form carries in its button. */
-export const findCSRFToken = (blocks?: BlockRecord[] | null): string => {
+export const getLoginToken = (blocks?: BlockRecord[] | null): string => {
   const button = blocks?.find(
     ({component, props}) => component === 'Button' && props?.id === 'login',
   );
   const handlerProps = button?.props?.handlerProps as Record<string, string> | undefined;
   return handlerProps?.['CSRF-token'] ?? '';
 };
-export const selectCSRFToken = createSelector(({user}: RootState) => user.loginData, findCSRFToken);
+export const selectCSRFToken = createSelector(({user}: RootState) => user.loginData, getLoginToken);
 
 const selectAllCounterparties = ({user}: RootState) => user.allCounterpartiesList?.items;
 

@@ -4,7 +4,7 @@ import type {FilterSelection} from 'App/api/records/itemList';
 import type {ListAnswer, PageAnswer} from 'App/api/records/list';
 import type {WishCollection} from 'App/api/records/wish';
 import {Constants} from 'App/config/Constants';
-import {uniqBy} from 'es-toolkit';
+import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {selectSelectedFiltersByKey} from './catalog/filters';
 import {WISH_LIST} from './catalog/state';

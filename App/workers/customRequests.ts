@@ -22,18 +22,12 @@ const toAddress = (uri: string, serverUrl: string) => {
   return isOwn || uri.startsWith(`${serverUrl}/`) ? uri : `${serverUrl}/${uri.replace(/^\/+/, '')}`;
 };
 
-const getMethod = (api: Api, queryType = 'GET') => {
-  switch (queryType) {
-    case 'PUT':
-      return api.customPutRequest;
-    case 'POST':
-      return api.customPostRequest;
-    case 'DELETE':
-      return api.customDeleteRequest;
-    default:
-      return api.customGetRequest;
-  }
-};
+const METHODS = {
+  GET: 'customGetRequest',
+  DELETE: 'customDeleteRequest',
+  POST: 'customPostRequest',
+  PUT: 'customPutRequest',
+} as const;
 
 /** Requests that the server describes run one after the other, in the order of their arrival. */
 export function* customRequest(
@@ -54,9 +48,10 @@ function* runRequest(
   api: Api,
   {uri, params, store, callback}: ReturnType<typeof stuffActions.customRequestAction>,
 ) {
-  const {queryType, dataPath, ...query} = params ?? {};
+  const {queryType = 'GET', dataPath, ...query} = params ?? {};
+  const method = METHODS[queryType as keyof typeof METHODS] ?? METHODS.GET;
   const address = toAddress(uri, yield* select(serverUrlSelector));
-  const response = yield* call(getMethod(api, queryType), address, query);
+  const response = yield* call(api[method], address, query);
   if (!response.ok) {
     yield* putFollowUps(callback?.failedActions, callback?.failedAction, {
       ...callback?.failedParams,
@@ -65,10 +60,9 @@ function* runRequest(
     return;
   }
   const data = response.data as {items?: unknown} | undefined;
-  const isGet = !queryType || queryType === 'GET';
   const result = dataPath
     ? (response as Record<string, unknown>)[dataPath]
-    : (isGet && data?.items) || data;
+    : (queryType === 'GET' && data?.items) || data;
   if (store?.action) {
     yield* put({data: result, ...store.params, type: store.action});
   }

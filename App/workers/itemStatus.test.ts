@@ -5,7 +5,7 @@ import {cartActions} from 'App/store/cart';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {rootReducer} from 'App/store/rootReducer';
 import {userActions} from 'App/store/user';
-import {range} from 'es-toolkit';
+import {range} from 'es-toolkit/math/range';
 import {applyMiddleware, createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {root} from './root';

@@ -5,7 +5,7 @@ import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import {userActions} from 'App/store/user';
-import {chunk} from 'es-toolkit';
+import {chunk} from 'es-toolkit/array/chunk';
 import {all, call, delay, put, race, select, take} from 'typed-redux-saga';
 
 type StatusRequest = Omit<ReturnType<typeof itemStatusActions.itemStatusRequest>, 'type'>;

@@ -91,7 +91,6 @@ export function* logoutAllSessions(api: Api) {
   const response = userId ? yield* call(api.logoutAllSessions, userId) : undefined;
   if (response?.ok || response?.status === 401) {
     yield* put(userActions.logout(false, true));
-    IvuAnalytics.logoutEverywhere();
   } else {
     // The app starts without the icons.
     const {Alert} = yield* call(() => import('App/components/icons'));

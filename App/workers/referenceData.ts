@@ -2,7 +2,6 @@ import type {Api} from 'App/api/Api';
 import {stuffActions} from 'App/store/stuff';
 import {call, put} from 'typed-redux-saga';
 
-/** A page of the site's information. */
 export function* getPageText(
   api: Api,
   {pageId, onSuccess}: ReturnType<typeof stuffActions.pageTextRequest>,
@@ -16,13 +15,10 @@ export function* getPageText(
   }
 }
 
-/** Offers to pay in instalments. */
 export function* getInstallment(api: Api) {
   const response = yield* call(api.getInstallment);
   if (response.ok) {
-    yield* put(
-      stuffActions.getInstallmentSuccess((response.data ?? {}) as Record<string, unknown>),
-    );
+    yield* put(stuffActions.getInstallmentSuccess({...(response.data as object)}));
   }
 }
 
@@ -38,8 +34,8 @@ export function* getSocialNetworks(api: Api) {
 export function* getTaxationSystem(api: Api) {
   const response = yield* call(api.getTaxationSystem);
   yield* put(
-    response.ok
-      ? stuffActions.getTaxationSystemSuccess((response.data ?? {}) as Record<string, unknown>)
+    response.ok && response.data
+      ? stuffActions.getTaxationSystemSuccess(response.data)
       : stuffActions.getTaxationSystemFailure(),
   );
 }

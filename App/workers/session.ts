@@ -11,7 +11,7 @@ import {itemStatusActions} from 'App/store/itemStatus';
 import {serverUrlSelector} from 'App/store/settings';
 import {startupActions} from 'App/store/startup';
 import {getMindboxUUID, stuffActions} from 'App/store/stuff';
-import {findCSRFToken, userActions} from 'App/store/user';
+import {getLoginToken, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 
 const {captchaType} = Constants;
@@ -84,7 +84,7 @@ export function* login(
   if (response.status === 400) {
     // The form's token has expired; a new form has a new one.
     const form = yield* call(api.getLoginData);
-    const token = form.ok ? findCSRFToken(form.data?.items) : '';
+    const token = form.ok ? getLoginToken(form.data?.items) : '';
     if (token) {
       response = yield* call(api.validateLogin, entity, password, token, captcha);
     }

@@ -1,5 +1,5 @@
 import {type RootState, rootReducer} from 'App/store/rootReducer';
-import {mapValues} from 'es-toolkit';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {type PropsWithChildren, useContext, useState} from 'react';
 import {Provider, ReactReduxContext} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';

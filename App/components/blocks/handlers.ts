@@ -1,11 +1,11 @@
-/** Runs what blocks of the server name as the effect of a press. */
+/** Runs the actions that the server names, such as "navigate" or "modal". */
 export type Handlers = {
   handlerAction: (handler: string, handlerProps?: Record<string, unknown>) => void;
 };
 
 let instance: Handlers | undefined;
 
-/** None before the app's screens are there. */
+/** The mounted handlers; none before the app has started. */
 export const getHandlers = () => instance;
 
 export const setHandlers = (handlers?: Handlers) => {

@@ -9,7 +9,7 @@ import {openLink} from 'App/platform/openLink';
 import {pushKit} from 'App/platform/pushKit';
 import type {AppDispatch} from 'App/store/createStore';
 import {type Fields, stuffActions} from 'App/store/stuff';
-import {isPlainObject} from 'es-toolkit';
+import {isPlainObject} from 'es-toolkit/predicate/isPlainObject';
 import {useEffect} from 'react';
 import {Linking, Platform} from 'react-native';
 

@@ -12,7 +12,7 @@ import {detectVPN} from 'App/platform/networkStatus';
 import {type ColorScheme, settingsActions} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {debounce} from 'es-toolkit';
+import {debounce} from 'es-toolkit/function/debounce';
 import {lazy, Suspense, useEffect} from 'react';
 import {Appearance} from 'react-native';
 

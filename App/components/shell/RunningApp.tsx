@@ -1,24 +1,31 @@
 import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
 import {Snackbar} from 'App/components/ui/Snackbar';
-import {SwipeModal} from 'App/components/ui/SwipeModal';
 import {Toasts} from 'App/components/ui/Toasts';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {NavigationContainer} from 'App/navigation/NavigationContainer';
+import {lazy, Suspense} from 'react';
 import {Platform} from 'react-native';
 import {NotificationContainer} from './NotificationContainer';
-import {OnBoardingModal} from './OnBoardingModal';
 import {ServicesContainer} from './ServicesContainer';
+
+const SwipeModal = lazy(async () => ({
+  default: (await import('App/components/ui/SwipeModal')).SwipeModal,
+}));
+const OnBoardingModal = lazy(async () => ({
+  default: (await import('./OnBoardingModal')).OnBoardingModal,
+}));
 
 /** The app behind its gate: the screens, what lies over them, and what listens beside them. */
 const RunningApp = () => {
   const isSwipeModalOpen = useAppSelector(({stuff}) => stuff.swipeModal.visible);
+  const isOnboardingOpen = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
   return (
     <>
       <NavigationContainer>
-        {isSwipeModalOpen && <SwipeModal />}
+        <Suspense>{isSwipeModalOpen && <SwipeModal />}</Suspense>
         {Platform.OS === 'android' && <NavBarSpacer />}
         <Snackbar />
-        <OnBoardingModal />
+        <Suspense>{isOnboardingOpen && <OnBoardingModal />}</Suspense>
       </NavigationContainer>
       <NotificationContainer />
       <ServicesContainer />

@@ -16,7 +16,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
-import {debounce} from 'es-toolkit';
+import {debounce} from 'es-toolkit/function/debounce';
 import {useEffect} from 'react';
 import {AppState} from 'react-native';
 import {getServicesInstance, setServicesInstance} from './servicesHandle';

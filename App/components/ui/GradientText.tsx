@@ -1,4 +1,4 @@
-import {isEqual} from 'es-toolkit';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {memo, useId, useState} from 'react';
 import {Platform, StyleSheet, type TextProps, View} from 'react-native';
 import Svg, {Defs, LinearGradient, Stop, Text as SvgText} from 'react-native-svg';

@@ -7,7 +7,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
-import {isEqual} from 'es-toolkit';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {memo, useEffect, useRef, useState} from 'react';
 import {
   type NativeSyntheticEvent,

@@ -11,7 +11,7 @@ import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
-import {get} from 'es-toolkit/compat';
+import get from 'es-toolkit/compat/get';
 import type {ComponentType} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {CustomSwipeModal} from './sheet/CustomSwipeModal';

@@ -1,5 +1,5 @@
 import {withoutKeys} from 'App/helpers/collections';
-import {mapValues} from 'es-toolkit';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {createActions} from '../actions';
 import type {RootState} from '../rootReducer';
 import type {Banners, CatalogHandlers, CatalogState, Id} from './state';

@@ -2,7 +2,7 @@ import type {BlockRecord} from 'App/api/records/block';
 import type {ComparisonItem, ComparisonList} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
-import {uniqBy} from 'es-toolkit';
+import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {createActions} from '../actions';
 import type {RootState} from '../rootReducer';
 import {type CatalogHandlers, type CatalogState, type Id, toComparisonKey} from './state';

@@ -1,6 +1,6 @@
 import type {ItemDelivery} from 'App/api/records/item';
 import {withoutKeys} from 'App/helpers/collections';
-import {keyBy} from 'es-toolkit';
+import {keyBy} from 'es-toolkit/array/keyBy';
 import {createActions} from '../actions';
 import type {RootState} from '../rootReducer';
 import {type CatalogHandlers, type Id, INITIAL_STATE} from './state';

@@ -3,7 +3,7 @@ import type {PageAnswer} from 'App/api/records/list';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import {appendNew, withoutKeys} from 'App/helpers/collections';
 import type {FieldErrors} from 'App/helpers/errors';
-import {mapValues} from 'es-toolkit';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {createActions} from '../actions';
 import {
   type CatalogHandlers,

@@ -3,7 +3,7 @@ import type {BadgeDescriptor, ItemListMeta} from 'App/api/records/itemList';
 import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search';
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
-import {keyBy} from 'es-toolkit';
+import {keyBy} from 'es-toolkit/array/keyBy';
 import {createActions} from '../actions';
 import type {RootState} from '../rootReducer';
 import {addBadges} from './itemLists';

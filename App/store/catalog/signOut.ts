@@ -1,6 +1,6 @@
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
-import {mapValues} from 'es-toolkit';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {
   type CatalogState,
   INITIAL_STATE,

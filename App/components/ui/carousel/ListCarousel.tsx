@@ -1,6 +1,6 @@
 import {Constants} from 'App/config/Constants';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {debounce} from 'es-toolkit';
+import {debounce} from 'es-toolkit/function/debounce';
 import {type ReactElement, type Ref, useEffect, useMemo, useRef} from 'react';
 import {
   FlatList,

@@ -24,7 +24,7 @@ import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {isEqual} from 'es-toolkit';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import Animated from 'react-native-reanimated';

@@ -2,7 +2,7 @@ import type {AttachedFile} from 'App/api/records/file';
 import {ImageViewer} from 'App/components/ui/images/ImageViewer';
 import {AppConfig} from 'App/config/AppConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {compact} from 'es-toolkit';
+import {compact} from 'es-toolkit/array/compact';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {PhotoPreviewTile} from './PhotoPreviewTile';

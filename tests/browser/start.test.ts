@@ -1,0 +1,26 @@
+import {openApp} from './openApp';
+
+const MANIFEST = 'getManifest';
+
+test('a failed start can be tried again', async () => {
+  const {page, errors} = await openApp({answers: {[MANIFEST]: {ok: false, status: 500}}});
+  await page.getByText('Упс, что-то пошло не так').waitFor();
+  await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+  await page.getByText('Обновить').tap();
+  await page.getByTestId('TabCatalog').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a version that may no longer be used offers its update and nothing else', async () => {
+  const manifest = {
+    needForceUpdate: true,
+    forceUpdateTitle: 'Пора обновиться',
+    forceUpdateLinkText: 'Обновить приложение',
+  };
+  const {page, errors} = await openApp({
+    answers: {[MANIFEST]: {ok: true, status: 200, data: manifest}},
+  });
+  await page.getByText('Пора обновиться').waitFor();
+  expect(await page.getByTestId('TabCatalog').count()).toBe(0);
+  expect(errors).toEqual([]);
+});
