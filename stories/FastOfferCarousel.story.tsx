@@ -12,11 +12,7 @@ const links = ['Акции', 'Новинки', 'Скидки', 'Хиты'].map(l
   link: `${Constants.domainName}/hit/`,
 }));
 
-export const Colorful = () => (
-  <FastOfferCarousel items={links} openUrl={openUrl} isDarkMode={false} />
-);
-export const Dark = () => <FastOfferCarousel items={links} openUrl={openUrl} isDarkMode />;
-
+export const Colorful = () => <FastOfferCarousel items={links} openUrl={openUrl} />;
 export const WithIcons = () => (
   <FastOfferCarousel
     {...getHomeSample('LinkIcons')}

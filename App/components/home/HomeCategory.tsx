@@ -1,4 +1,5 @@
 import {FText} from 'App/components/ui/FText';
+import {Gradient} from 'App/components/ui/Gradient';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {Colors} from 'App/theme/Colors';
@@ -16,6 +17,9 @@ type HomeCategoryProps = {
   maxWidth: number;
   testID?: string;
 };
+
+/** Lets the name be read over any picture. */
+const FADE = [Colors.grey8, 'rgba(236, 238, 242, 0)'];
 
 /** How far down a tile its picture begins, as a share of its width: the name stands above. */
 const PICTURE_TOP = 0.14;
@@ -49,6 +53,7 @@ export const HomeCategory = memo((props: HomeCategoryProps) => {
         isRounded
         customStub={Images.categoryErrorImage}
       />
+      <Gradient colors={FADE} style={styles.fade} />
       <FText style={styles.name} numberOfLines={3}>
         {name}
       </FText>
@@ -68,6 +73,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.grey8,
   },
   picture: {width: '100%', aspectRatio: 1},
+  fade: {position: 'absolute', top: 0, left: 0, right: 0, height: '45%', pointerEvents: 'none'},
   name: {
     ...Fonts.type.bold12,
     ...(isNarrow && {fontSize: 11, lineHeight: 14}),

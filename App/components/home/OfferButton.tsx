@@ -79,6 +79,10 @@ const getStyles = themed(isDarkMode => ({
   label: {
     ...Fonts.type.bold12,
     marginTop: 8,
+    // Long words may use the space between the links.
+    alignSelf: 'stretch',
+    marginHorizontal: -5,
+    maxWidth: '130%',
     textAlign: 'center',
     color: isDarkMode ? Colors.white : Colors.grey54,
   },
