@@ -17,6 +17,7 @@ import {useFocusedLook} from './useFocusedLook';
 
 type FakeSearchBarProps = Omit<SearchInputProps, 'shouldHideArrow' | 'shouldHideLens'> & {
   disabled?: boolean;
+  blockTestID?: string;
   /** The way out of the focused look; without it the screen closes. */
   onPressBack?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -26,11 +27,15 @@ type FakeSearchBarProps = Omit<SearchInputProps, 'shouldHideArrow' | 'shouldHide
 
 /** The search bar of headers; as a stub, the button that opens the search. */
 export const FakeSearchBar = memo((props: FakeSearchBarProps) => {
-  const {disabled, onPressBack, style, darkStyle, onLayout, ...input} = props;
+  const {disabled, onPressBack, blockTestID, style, darkStyle, onLayout, ...input} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const [isFocused, setFocused] = useFocusedLook(props.focus);
   return (
-    <View style={[styles.bar, style, isDarkMode && darkStyle]} onLayout={onLayout}>
+    <View
+      style={[styles.bar, style, isDarkMode && darkStyle]}
+      onLayout={onLayout}
+      testID={blockTestID}
+    >
       <SearchInput
         {...input}
         focus={isFocused}

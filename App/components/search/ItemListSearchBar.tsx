@@ -1,6 +1,7 @@
 import {ArrowLeft} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
 import {Loader} from 'App/components/ui/Loader';
+import {SearchField} from 'App/components/ui/SearchField';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -23,7 +24,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {SearchField} from './SearchField';
 import {collapseSpaces} from './SearchInput';
 
 type ItemListSearchBarProps = {
@@ -167,7 +167,7 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
           enablesReturnKeyAutomatically
           isDarkMode={isDarkMode}
           style={props.style}
-          fieldTestID="itemListSearchInput"
+          testID="itemListSearchInput"
         >
           {!isFocused && !withIcon && count}
         </SearchField>

@@ -1,4 +1,5 @@
 import {ArrowLeft, Camera} from 'App/components/icons';
+import {SearchField} from 'App/components/ui/SearchField';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -20,7 +21,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {SearchField} from './SearchField';
 
 export type SearchNavigation = NavigationProp<ParamListBase>;
 
@@ -49,7 +49,6 @@ export type SearchInputProps = {
   inputStyle?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;
   cancelColor?: string;
-  blockTestID?: string;
 };
 
 export const collapseSpaces = (text: string) => text.replace(/ {2,}/g, ' ');
@@ -135,8 +134,8 @@ export const SearchInput = memo((props: SearchInputProps) => {
         cancelColor={props.cancelColor}
         style={props.inputStyle}
         textStyle={props.textInputStyle}
-        testID="searchInput"
-        fieldTestID={props.blockTestID ?? 'searchTextField'}
+        boxTestID="searchInput"
+        testID="searchTextField"
       >
         {!focus && !query && !props.hideCamera && (
           <TouchableOpacity
