@@ -1,5 +1,6 @@
 import {Api} from 'App/api/Api';
 import {FixtureApi} from 'App/fixtures/FixtureApi';
+import {categoryActions} from 'App/store/category';
 import {daDataActions} from 'App/store/daData';
 import {developerActions} from 'App/store/developer';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -11,7 +12,22 @@ import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {all, spawn} from 'typed-redux-saga';
-import {type Binding, every, latest, queued} from './bindings';
+import {type Binding, every, latest, latestPer, queued, watcher} from './bindings';
+import {
+  getCategoryBlocks,
+  getCategoryProductBlocks,
+  getHomeCategoryBlocks,
+  getHomeCategoryProductBlocks,
+  getOurTrademarks,
+  getPromoCategory,
+  getTrademark,
+  getTrademarkBlocks,
+  getTrademarkPage,
+  getTrademarkProductBlocks,
+  getTrademarks,
+  getTrademarksStats,
+  watchHomeBlocks,
+} from './category';
 import {customAction, customHandler, customRequest, customRequestAction} from './customRequests';
 import {
   getAddress,
@@ -99,6 +115,28 @@ const bindings: Binding[] = [
   latest(locationActions.idCityRequest, getCityById),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
   latest(locationActions.setCityRequest, setCity),
+
+  watcher(watchHomeBlocks),
+  every(categoryActions.categoryBlocksRequest, getCategoryBlocks),
+  every(categoryActions.trademarkBlocksRequest, getTrademarkBlocks),
+  every(categoryActions.homeCategoryBlocksRequest, getHomeCategoryBlocks),
+  latestPer(
+    categoryActions.categoryProductBlocksRequest,
+    ({categoryId}) => categoryId,
+    getCategoryProductBlocks,
+  ),
+  latestPer(
+    categoryActions.trademarkProductBlocksRequest,
+    ({trademarkId}) => trademarkId,
+    getTrademarkProductBlocks,
+  ),
+  latest(categoryActions.homeCategoryProductBlocksRequest, getHomeCategoryProductBlocks),
+  latestPer(categoryActions.categoryByIdRequest, ({itemListID}) => itemListID, getPromoCategory),
+  every(categoryActions.trademarksRequest, getTrademarks),
+  latest(categoryActions.ourTrademarksRequest, getOurTrademarks),
+  latest(categoryActions.trademarksStatsRequest, getTrademarksStats),
+  latestPer(categoryActions.trademarkRequest, ({trademarkId}) => trademarkId, getTrademark),
+  latestPer(categoryActions.trademarkPageRequest, ({trademarkId}) => trademarkId, getTrademarkPage),
 
   every(itemStatusActions.itemStatusRequest, requestItemStatus),
   every(itemStatusActions.clearItemStatusList, itemStatusClear),
