@@ -1,5 +1,6 @@
 import {Api} from 'App/api/Api';
 import {FixtureApi} from 'App/fixtures/FixtureApi';
+import {catalogActions} from 'App/store/catalog';
 import {categoryActions} from 'App/store/category';
 import {daDataActions} from 'App/store/daData';
 import {developerActions} from 'App/store/developer';
@@ -12,6 +13,7 @@ import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {all, spawn} from 'typed-redux-saga';
+import {getBanners} from './banners';
 import {type Binding, every, latest, latestPer, queued, watcher} from './bindings';
 import {
   getCategoryBlocks,
@@ -36,6 +38,7 @@ import {
   getFullAddressSuggestions,
   getLegalEntities,
 } from './daData';
+import {watchItemsDelivery} from './delivery';
 import {
   changeUserIp,
   getBaseUrl,
@@ -49,6 +52,7 @@ import {
   setUserAgent,
   setVersion,
 } from './developer';
+import {getItemsByIds} from './itemLists';
 import {itemStatusClear, requestItemStatus} from './itemStatus';
 import {checkAppLink, openUrl} from './links';
 import {getCity, getCityByGeolocation, getCityById, getPopularCities, setCity} from './location';
@@ -64,6 +68,13 @@ import {
   setIsUnauthorizedMature,
 } from './permissions';
 import {getInstallment, getPageText, getSocialNetworks, getTaxationSystem} from './referenceData';
+import {
+  declineItemEvaluation,
+  declineItemWidgetEvaluation,
+  getItemsForEvaluation,
+  getItemsForWidgetEvaluation,
+  showReviewDialogLater,
+} from './reviews';
 import {getLoginData, getSession, login, loginByUrl, setNewHeaderIvu} from './session';
 import {getUserFromSocialNW, loginWithSocialNW} from './socialLogin';
 import {startup, startupApplication} from './startup';
@@ -137,6 +148,21 @@ const bindings: Binding[] = [
   latest(categoryActions.trademarksStatsRequest, getTrademarksStats),
   latestPer(categoryActions.trademarkRequest, ({trademarkId}) => trademarkId, getTrademark),
   latestPer(categoryActions.trademarkPageRequest, ({trademarkId}) => trademarkId, getTrademarkPage),
+
+  // A page loads its lists piece by piece.
+  latestPer(
+    catalogActions.itemsByIdsRequest,
+    ({itemIds, listId}) => `${listId} ${itemIds}`,
+    getItemsByIds,
+  ),
+  watcher(watchItemsDelivery),
+  every(catalogActions.bannersRequest, getBanners),
+
+  latest(catalogActions.itemsForEvaluationRequest, getItemsForEvaluation),
+  latest(catalogActions.itemsForWidgetEvaluationRequest, getItemsForWidgetEvaluation),
+  every(catalogActions.declineItemEvaluationRequest, declineItemEvaluation),
+  every(catalogActions.declineItemWidgetEvaluationRequest, declineItemWidgetEvaluation),
+  latest(catalogActions.showReviewDialogLater, showReviewDialogLater),
 
   every(itemStatusActions.itemStatusRequest, requestItemStatus),
   every(itemStatusActions.clearItemStatusList, itemStatusClear),
