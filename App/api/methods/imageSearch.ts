@@ -1,10 +1,10 @@
 import {type ApiRequest, upload} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 
-/** A search that hangs is worse than one that failed. */
-const timeout = AppConfig.restApiDefaultTimeOut;
-
-/** Finds goods by a photo: the first request brings it, a later one fetches what was found. */
+/**
+ * Finds goods by a photo: the first request brings it, a later one fetches what was found. Unlike other
+ * uploads these are cut off: a search that hangs is worse than one that failed.
+ */
 export const imageSearchMethods = {
   requestItemsFromPhoto: (
     photo: {uri: string},
@@ -20,10 +20,14 @@ export const imageSearchMethods = {
         uid: ivuUid,
         segment,
       },
-      {timeout, onUploadProgress},
+      {timeout: AppConfig.restApiDefaultTimeOut, onUploadProgress},
     );
   },
 
   getItemsFromPhoto: (ivuUid?: string | null) =>
-    upload<{ids?: number[]; errors?: unknown[]}>('/search-response/', {uid: ivuUid}, {timeout}),
+    upload<{ids?: number[]; errors?: unknown[]}>(
+      '/search-response/',
+      {uid: ivuUid},
+      {timeout: AppConfig.restApiDefaultTimeOut},
+    ),
 };
