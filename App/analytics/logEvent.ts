@@ -61,9 +61,9 @@ export const logEvent = (name: string, payload?: EventPayload | null, info?: obj
 
 /** Tells who the user is: with `toFirebase` the event analytics, else the marketplace's own and the product analytics. */
 export const setUserId = (id?: string | number | null, toFirebase = false): void => {
-  if (!AppConfig.isAnalyticsActive || (id ?? null) === null) return;
-  if (!toFirebase) IvuAnalytics.setUserId(id as string | number);
-  else if (hasFirebase()) FirebaseAnalytics.setUserId(id as string | number);
+  if (!AppConfig.isAnalyticsActive || id === undefined || id === null) return;
+  if (!toFirebase) IvuAnalytics.setUserId(id);
+  else if (hasFirebase()) FirebaseAnalytics.setUserId(id);
 };
 
 export const setUserProperty = (name: string, value: string): void => {
