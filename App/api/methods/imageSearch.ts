@@ -1,10 +1,6 @@
 import {type ApiRequest, upload} from 'App/api/request';
-import {AppConfig} from 'App/config/AppConfig';
 
-/**
- * Finds goods by a photo: the first request brings it, a later one fetches what was found. Unlike other
- * uploads these are cut off: a search that hangs is worse than one that failed.
- */
+/** Finds goods by a photo: the first request brings it, a later one fetches what was found. */
 export const imageSearchMethods = {
   requestItemsFromPhoto: (
     photo: {uri: string},
@@ -20,14 +16,10 @@ export const imageSearchMethods = {
         uid: ivuUid,
         segment,
       },
-      {timeout: AppConfig.restApiDefaultTimeOut, onUploadProgress},
+      {onUploadProgress},
     );
   },
 
   getItemsFromPhoto: (ivuUid?: string | null) =>
-    upload<{ids?: number[]; errors?: unknown[]}>(
-      '/search-response/',
-      {uid: ivuUid},
-      {timeout: AppConfig.restApiDefaultTimeOut},
-    ),
+    upload<{ids?: number[]; errors?: unknown[]}>('/search-response/', {uid: ivuUid}),
 };

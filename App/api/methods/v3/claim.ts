@@ -13,14 +13,19 @@ type PickedFile = {
 export const claimMethods = {
   addPhotoToClaimItem: (claimItemId: number | undefined, file: PickedFile) => {
     const uri = file.uri || file.path || '';
-    return upload('/claim-item-photo/', {
-      file_path: {
-        uri,
-        type: file.type || file.mime || '',
-        name: file.name || uri.slice(uri.lastIndexOf('/') + 1),
+    return upload(
+      '/claim-item-photo/',
+      {
+        file_path: {
+          uri,
+          type: file.type || file.mime || '',
+          name: file.name || uri.slice(uri.lastIndexOf('/') + 1),
+        },
+        claim_item_id: claimItemId ?? '',
       },
-      claim_item_id: claimItemId ?? '',
-    });
+      // Videos of broken goods are large.
+      {timeout: 0},
+    );
   },
 
   deletePhotoFromClaimItem: (photoId: number) => del(path`/claim-item-photo/${photoId}/`),
