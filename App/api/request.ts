@@ -53,12 +53,12 @@ export const del = withQuery('delete');
 export const post = withBody('post');
 export const put = withBody('put');
 
-/** Posts a multipart form. */
+/** Posts a multipart form. Photos on a slow line take their time, so nothing cuts them off. */
 export const upload = <Answer>(
   path: string,
   form: FormFields,
   options?: Options & {query?: Query},
-): ApiRequest<Answer> => ({...options, verb: 'post', path, form});
+): ApiRequest<Answer> => ({timeout: 0, ...options, verb: 'post', path, form});
 
 /**
  * Builds a path in which every value stays one segment: an id out of a link can't lead elsewhere.

@@ -1,6 +1,10 @@
 import {type ApiRequest, upload} from 'App/api/request';
+import {AppConfig} from 'App/config/AppConfig';
 
-/** Finds goods by a photo: the first request brings it, a later one fetches what was found. */
+/**
+ * Finds goods by a photo: the first request brings it, a later one fetches what was found. Unlike other
+ * uploads these are cut off: a search that hangs is worse than one that failed.
+ */
 export const imageSearchMethods = {
   requestItemsFromPhoto: (
     photo: {uri: string},
@@ -16,10 +20,14 @@ export const imageSearchMethods = {
         uid: ivuUid,
         segment,
       },
-      {onUploadProgress},
+      {timeout: AppConfig.restApiDefaultTimeOut, onUploadProgress},
     );
   },
 
   getItemsFromPhoto: (ivuUid?: string | null) =>
-    upload<{ids?: number[]; errors?: unknown[]}>('/search-response/', {uid: ivuUid}),
+    upload<{ids?: number[]; errors?: unknown[]}>(
+      '/search-response/',
+      {uid: ivuUid},
+      {timeout: AppConfig.restApiDefaultTimeOut},
+    ),
 };

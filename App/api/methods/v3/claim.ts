@@ -13,19 +13,14 @@ type PickedFile = {
 export const claimMethods = {
   addPhotoToClaimItem: (claimItemId: number | undefined, file: PickedFile) => {
     const uri = file.uri || file.path || '';
-    return upload(
-      '/claim-item-photo/',
-      {
-        file_path: {
-          uri,
-          type: file.type || file.mime || '',
-          name: file.name || uri.slice(uri.lastIndexOf('/') + 1),
-        },
-        claim_item_id: claimItemId ?? '',
+    return upload('/claim-item-photo/', {
+      file_path: {
+        uri,
+        type: file.type || file.mime || '',
+        name: file.name || uri.slice(uri.lastIndexOf('/') + 1),
       },
-      // Videos of broken goods are large.
-      {timeout: 0},
-    );
+      claim_item_id: claimItemId ?? '',
+    });
   },
 
   deletePhotoFromClaimItem: (photoId: number) => del(path`/claim-item-photo/${photoId}/`),

@@ -23,12 +23,8 @@ const captchaFields = (captcha?: Captcha) => ({
   yandexCaptchaResponse: captcha?.type === Constants.captchaType.y ? captcha.token : '',
 });
 
-/** The server takes a form only by POST, and is told here that it changes the user. A photo takes its time. */
-const AS_PUT = {
-  headers: {'x-http-method-override': 'PUT'},
-  query: {fields: 'photo_url'},
-  timeout: 0,
-};
+/** The server takes a form only by POST, and is told here that it changes the user. */
+const AS_PUT = {headers: {'x-http-method-override': 'PUT'}, query: {fields: 'photo_url'}};
 
 /** Session, account and sign-in. */
 export const userMethods = {
