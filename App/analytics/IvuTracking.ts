@@ -7,9 +7,10 @@ import {reportCrash} from './reportCrash';
 
 const FILE_NAME = 'detox_analytics.txt';
 
-/** The tests give the path up to the folder's name, its slash included. */
 const getDirectory = (): string =>
-  deviceConfig.isIOS ? `${deviceConfig.projectPath}artifacts` : externalFilesDirectory;
+  deviceConfig.isIOS
+    ? `${deviceConfig.projectPath.replace(/\/+$/, '')}/artifacts`
+    : externalFilesDirectory;
 
 /** Keeps the events of an automated run in a file, where the tests read them. */
 export class IvuTracking {

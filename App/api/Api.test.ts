@@ -1,6 +1,6 @@
 /** @jest-environment node */
 
-import {AppConfig, apiUrls, userAgent} from 'App/config/AppConfig';
+import {AppConfig, userAgent} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {cookies} from 'App/platform/cookies';
@@ -360,15 +360,17 @@ describe('overrides', () => {
 describe('another server', () => {
   afterEach(() => Api.setTestServer(site.url));
 
-  it('has its own services, or the usual ones where it names none', () => {
-    Api.setTestServer('https://test.local', [
-      {name: 'refund', base_url: ' https://refund.local '},
-      {name: 'gift', base_url: ' '},
-    ]);
-    expect(clients.refund.getBaseURL()).toBe('https://refund.local');
-    expect(clients.gift.getBaseURL()).toBe(`${apiUrls.giftUrl}/api/v1`);
-    Api.setTestServer('https://test.local');
-    expect(clients.refund.getBaseURL()).toBe(`${AppConfig.baseUrl}/sapi/refund/v1`);
+  it('never sends test orders to the services of production', () => {
+    const addressOf = (name: 'refund' | 'gift') => clients[name].getBaseURL();
+    for (const services of [undefined, Constants.serviceList, [{name: 'gift', base_url: ' '}]]) {
+      Api.setTestServer('https://test.local', services);
+      expect(addressOf('refund')).toBe('https://test.local/sapi/refund/v1');
+      expect(addressOf('gift')).toBe('https://test.local/api/v1');
+    }
+    Api.setTestServer('https://test.local', [{name: 'refund', base_url: ' https://r.local '}]);
+    expect(addressOf('refund')).toBe('https://r.local');
+    Api.setTestServer(AppConfig.baseUrl);
+    expect(addressOf('refund')).toBe(`${AppConfig.baseUrl}/sapi/refund/v1`);
   });
 
   it('has the manifest of test benches elsewhere', () => {

@@ -27,11 +27,13 @@ const HEADER_CLIENTS = [
 
 const TEST_BENCH = Constants.domainNameTestben.replace('https://', '').split('.')[0] as string;
 
-/** A server that doesn't say where a service stands has the usual one. */
-const getServiceUrl = (name: string, services: readonly ServiceAddress[]): string =>
-  [services, Constants.serviceList]
-    .map(list => list.find(service => service.name === name)?.base_url?.trim())
-    .find(Boolean) ?? '';
+/** Test orders must never reach production: a test server without a service of its own has it on its own host. */
+const getServiceUrl = (name: string, serverUrl: string, services: readonly ServiceAddress[]) => {
+  const production = Constants.serviceList.find(service => service.name === name)?.base_url ?? '';
+  const given = services.find(service => service.name === name)?.base_url?.trim();
+  if (serverUrl === AppConfig.baseUrl) return given || production;
+  return given && given !== production ? given : production.replace(/^https?:\/\/[^/]+/, serverUrl);
+};
 
 const setHeader = (isOn: boolean, name: string, value = ''): true => {
   if (isValidHeader({name, value})) {
@@ -94,8 +96,8 @@ export const setters = {
     clients.manifest.setBaseURL(serverUrl.includes(TEST_BENCH) ? AppConfig.mApiManifestTest : mApi);
     clients.shuttle.setBaseURL(apiUrls.shuttleApiUrl);
     clients.svc.setBaseURL(apiUrls.svcApiUrl);
-    clients.refund.setBaseURL(getServiceUrl('refund', services));
-    clients.gift.setBaseURL(getServiceUrl('gift', services));
+    clients.refund.setBaseURL(getServiceUrl('refund', serverUrl, services));
+    clients.gift.setBaseURL(getServiceUrl('gift', serverUrl, services));
   },
 
   /** `cookie` is "name=value". Off removes it. */

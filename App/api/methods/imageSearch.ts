@@ -1,10 +1,7 @@
 import {type ApiRequest, upload} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 
-/**
- * Finds goods by a photo: the first request brings it, a later one fetches what was found. Unlike other
- * uploads these are cut off: a search that hangs is worse than one that failed.
- */
+/** Finds goods by a photo: the first request brings it, a later one fetches what was found. */
 export const imageSearchMethods = {
   requestItemsFromPhoto: (
     photo: {uri: string},
@@ -20,7 +17,7 @@ export const imageSearchMethods = {
         uid: ivuUid,
         segment,
       },
-      {timeout: AppConfig.restApiDefaultTimeOut, onUploadProgress},
+      {onUploadProgress},
     );
   },
 
