@@ -64,7 +64,13 @@ export const SeeAllLink = ({onPress, isDarkMode}: {onPress: () => void; isDarkMo
 };
 
 const getStyles = themed(isDarkMode => ({
-  row: {flexDirection: 'row', alignItems: 'center', paddingRight: LAYOUT_INDENT, marginBottom: 16},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingRight: LAYOUT_INDENT,
+    marginBottom: 16,
+  },
   title: {
     ...Fonts.type.extraBold20,
     marginHorizontal: LAYOUT_INDENT,

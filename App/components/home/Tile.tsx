@@ -1,9 +1,8 @@
 import type {Item} from 'App/api/records/item';
+import {PhotoStrip} from 'App/components/items/PhotoStrip';
 import {FText} from 'App/components/ui/FText';
-import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getStretchedStyle} from 'App/helpers/items';
 import type {ActiveRoute} from 'App/helpers/navigationState';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -29,7 +28,7 @@ type TileProps = {
 /** An item of a block on the home page. */
 export const Tile = memo((props: TileProps) => {
   const {item, index, testID, isDarkMode, isStretched} = props;
-  const {id, sid, name = '', image, imageSrc} = item;
+  const {id, sid, name = '', photos, image, imageSrc} = item;
   const styles = getStyles(isDarkMode);
 
   return (
@@ -40,10 +39,11 @@ export const Tile = memo((props: TileProps) => {
       accessibilityLabel={name}
       testID={`tilesItem-${testID}`}
     >
-      <ImageWithErrorHandler
-        source={{uri: image || imageSrc}}
-        style={[styles.photo, isStretched && getStretchedStyle(isDarkMode)]}
-        isRounded
+      <PhotoStrip
+        photos={photos?.length ? photos : [image || imageSrc || '']}
+        itemId={id}
+        listType="mainScreen"
+        isStretched={isStretched}
         testID={`tileImage-${testID}`}
       />
       <View style={styles.nameBox}>
@@ -63,7 +63,6 @@ export const Tile = memo((props: TileProps) => {
 
 const getStyles = themed(isDarkMode => ({
   tile: {flex: 1},
-  photo: {width: '100%', aspectRatio: 1},
   nameBox: {height: 40},
   name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
 }));
