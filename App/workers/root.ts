@@ -1,4 +1,7 @@
-import type {Api} from 'App/api/Api';
+import {Api} from 'App/api/Api';
+import {FixtureApi} from 'App/fixtures/FixtureApi';
+import {catalogActions} from 'App/store/catalog';
+import {categoryActions} from 'App/store/category';
 import {daDataActions} from 'App/store/daData';
 import {developerActions} from 'App/store/developer';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -10,7 +13,23 @@ import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {all, spawn} from 'typed-redux-saga';
-import {type Binding, every, latest, queued} from './bindings';
+import {getBanners} from './banners';
+import {type Binding, every, latest, latestPer, queued, watcher} from './bindings';
+import {
+  getCategoryBlocks,
+  getCategoryProductBlocks,
+  getHomeCategoryBlocks,
+  getHomeCategoryProductBlocks,
+  getOurTrademarks,
+  getPromoCategory,
+  getTrademark,
+  getTrademarkBlocks,
+  getTrademarkPage,
+  getTrademarkProductBlocks,
+  getTrademarks,
+  getTrademarksStats,
+  watchHomeBlocks,
+} from './category';
 import {customAction, customHandler, customRequest, customRequestAction} from './customRequests';
 import {
   getAddress,
@@ -19,6 +38,7 @@ import {
   getFullAddressSuggestions,
   getLegalEntities,
 } from './daData';
+import {watchItemsDelivery} from './delivery';
 import {
   changeUserIp,
   getBaseUrl,
@@ -32,17 +52,13 @@ import {
   setUserAgent,
   setVersion,
 } from './developer';
+import {getItemsByIds} from './itemLists';
 import {itemStatusClear, requestItemStatus} from './itemStatus';
-import {
-  checkAppLink,
-  checkState,
-  clearScreen,
-  navigateAction,
-  openUrl,
-  setNavigateParams,
-} from './links';
+import {checkAppLink, openUrl} from './links';
 import {getCity, getCityByGeolocation, getCityById, getPopularCities, setCity} from './location';
+import {logout, logoutAllSessions} from './logout';
 import {getManifest} from './manifest';
+import {checkState, clearScreen, navigateAction, setNavigateParams} from './navigation';
 import {changeSubscription, getSubscriptions} from './notifications';
 import {setSeenOnboarding} from './onboarding';
 import {
@@ -53,45 +69,46 @@ import {
 } from './permissions';
 import {getInstallment, getPageText, getSocialNetworks, getTaxationSystem} from './referenceData';
 import {
-  getLoginData,
-  getSession,
-  getUser,
-  getUserFromSocialNW,
-  login,
-  loginByUrl,
-  loginWithSocialNW,
-  logout,
-  logoutAllSessions,
-  setNewHeaderIvu,
-} from './session';
+  declineItemEvaluation,
+  declineItemWidgetEvaluation,
+  getItemsForEvaluation,
+  getItemsForWidgetEvaluation,
+  showReviewDialogLater,
+} from './reviews';
+import {getLoginData, getSession, login, loginByUrl, setNewHeaderIvu} from './session';
+import {getUserFromSocialNW, loginWithSocialNW} from './socialLogin';
 import {startup, startupApplication} from './startup';
+import {getUser} from './user';
 
 /** Which worker answers which action, one line each. */
 const bindings: Binding[] = [
   latest(startupActions.startupApplication, startupApplication),
   latest(startupActions.startup, startup),
-
   latest(stuffActions.getManifestRequest, getManifest),
+  latest(onboardingActions.showOnBoardingModal, setSeenOnboarding),
+
   latest(stuffActions.checkAppLink, checkAppLink),
   latest(stuffActions.openUrl, openUrl),
   latest(stuffActions.navigateAction, navigateAction),
   latest(stuffActions.setNavigateParams, setNavigateParams),
   every(stuffActions.clearScreen, clearScreen),
   latest(stuffActions.checkState, checkState),
+
   every(stuffActions.customRequest, customRequest),
   every(stuffActions.customRequestAction, customRequestAction),
   latest(stuffActions.customAction, customAction),
   latest(stuffActions.handlerAction, customHandler),
+
   latest(stuffActions.checkPushPermission, checkPushPermission),
   latest(stuffActions.messagePermission, messagePermission),
   latest(stuffActions.openCameraRequest, openCamera),
   every(stuffActions.setIsUnauthorizedMatureRequest, setIsUnauthorizedMature),
-  // Each page is waited for by its own screen.
+
+  // Two screens may each wait for a page of their own.
   every(stuffActions.pageTextRequest, getPageText),
   latest(stuffActions.getInstallmentRequest, getInstallment),
   latest(stuffActions.getSocialNetworksRequest, getSocialNetworks),
   latest(stuffActions.getTaxationSystem, getTaxationSystem),
-  latest(onboardingActions.showOnBoardingModal, setSeenOnboarding),
 
   latest(userActions.getSession, getSession),
   latest(userActions.loginDataRequest, getLoginData),
@@ -109,6 +126,43 @@ const bindings: Binding[] = [
   latest(locationActions.idCityRequest, getCityById),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
   latest(locationActions.setCityRequest, setCity),
+
+  watcher(watchHomeBlocks),
+  every(categoryActions.categoryBlocksRequest, getCategoryBlocks),
+  every(categoryActions.trademarkBlocksRequest, getTrademarkBlocks),
+  every(categoryActions.homeCategoryBlocksRequest, getHomeCategoryBlocks),
+  latestPer(
+    categoryActions.categoryProductBlocksRequest,
+    ({categoryId}) => categoryId,
+    getCategoryProductBlocks,
+  ),
+  latestPer(
+    categoryActions.trademarkProductBlocksRequest,
+    ({trademarkId}) => trademarkId,
+    getTrademarkProductBlocks,
+  ),
+  latest(categoryActions.homeCategoryProductBlocksRequest, getHomeCategoryProductBlocks),
+  latestPer(categoryActions.categoryByIdRequest, ({itemListID}) => itemListID, getPromoCategory),
+  every(categoryActions.trademarksRequest, getTrademarks),
+  latest(categoryActions.ourTrademarksRequest, getOurTrademarks),
+  latest(categoryActions.trademarksStatsRequest, getTrademarksStats),
+  latestPer(categoryActions.trademarkRequest, ({trademarkId}) => trademarkId, getTrademark),
+  latestPer(categoryActions.trademarkPageRequest, ({trademarkId}) => trademarkId, getTrademarkPage),
+
+  // A page loads its lists piece by piece.
+  latestPer(
+    catalogActions.itemsByIdsRequest,
+    ({itemIds, listId}) => `${listId} ${itemIds}`,
+    getItemsByIds,
+  ),
+  watcher(watchItemsDelivery),
+  every(catalogActions.bannersRequest, getBanners),
+
+  latest(catalogActions.itemsForEvaluationRequest, getItemsForEvaluation),
+  latest(catalogActions.itemsForWidgetEvaluationRequest, getItemsForWidgetEvaluation),
+  every(catalogActions.declineItemEvaluationRequest, declineItemEvaluation),
+  every(catalogActions.declineItemWidgetEvaluationRequest, declineItemWidgetEvaluation),
+  latest(catalogActions.showReviewDialogLater, showReviewDialogLater),
 
   every(itemStatusActions.itemStatusRequest, requestItemStatus),
   every(itemStatusActions.clearItemStatusList, itemStatusClear),
@@ -136,11 +190,8 @@ const bindings: Binding[] = [
   latest(settingsActions.serversRequest, getServers),
 ];
 
-/** The server, or the sample shop. Written so that a build holds only the one that it uses. */
-const api: Api =
-  process.env.EXPO_PUBLIC_USE_FIXTURES === '1'
-    ? require('App/fixtures/FixtureApi').FixtureApi
-    : require('App/api/Api').Api;
+/** Written out in full, so that the bundler drops the sample shop from builds without it. */
+const api = process.env.EXPO_PUBLIC_USE_FIXTURES === '1' ? FixtureApi : Api;
 
 export function* root() {
   yield* all(bindings.map(binding => spawn(binding, api)));

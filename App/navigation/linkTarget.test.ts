@@ -1,0 +1,67 @@
+import type {ResolvedRoute} from 'App/api/records/app';
+import {linkAnswers} from 'App/fixtures/answers/links';
+import {categories} from 'App/fixtures/shop/categories';
+import {getLinkTarget, type LinkContext} from './linkTarget';
+import type {Params} from './navigationHandle';
+import {AllScreens} from './registry';
+
+const context: LinkContext = {
+  currentScreen: 'Catalog',
+  focusedRoute: 'Catalog',
+  rootRoutes: ['Main', 'OrderInfo', 'ContentScreens'],
+  isKnownRoute: name => Object.hasOwn(AllScreens, name),
+  offers: [{type: 'sales'}, {type: 'gifts'}],
+};
+const resolve = (link: string) => linkAnswers.getRouteForLinks([link])[0] as ResolvedRoute;
+const slugOf = (isRoot: boolean) => categories.find(({parentId}) => !parentId === isRoot)?.slug;
+
+test.each([
+  {link: `/${slugOf(true)}/`, move: 'push', name: 'Category'},
+  {link: `/${slugOf(false)}/?sort=price`, move: 'push', name: 'ItemList', params: {sort: 'price'}},
+  {link: '/trademark/', move: 'navigate', name: 'Trademarks'},
+  {link: '/promo/fiksceny/', move: 'push', name: 'PromoList'},
+  {link: '/gift/', move: 'navigate', name: 'Promotions'},
+  {link: '/cabinet/cart/', move: 'navigate', name: 'Cart'},
+])('$link of the shop leads to $name', ({link, params = {}, ...target}) => {
+  expect(getLinkTarget(link, resolve(link), {}, context)).toMatchObject({
+    ...target,
+    params: {isOpenedFromLink: true, ...params},
+  });
+});
+
+test.each<{why: string; route: ResolvedRoute; extra?: Params; target: object}>([
+  {
+    why: 'out of the app',
+    route: {external: true, path: 'https://example.com/'},
+    target: {move: 'open outside', name: 'https://example.com/'},
+  },
+  {
+    why: 'to a page that the app has no screen for',
+    route: {routeName: 'hit/index'},
+    // Nothing that came with the link may lead to another page.
+    extra: {url: 'https://evil.example/'},
+    target: {move: 'push', name: 'ContentScreens', params: {screen: 'Info', params: {url: '/a/'}}},
+  },
+  {
+    why: 'to a screen over the tabs',
+    route: {routeName: 'OrderInfo', params: {id: 1}},
+    target: {move: 'navigate', name: 'OrderInfo', params: {screen: 'OrderInfo', params: {id: 1}}},
+  },
+  {
+    why: 'to a screen of a certain tab',
+    route: {routeName: 'PersonalData', params: {tabName: 'TabProfile'}},
+    target: {move: 'navigate', name: 'TabProfile', params: {screen: 'PersonalData'}},
+  },
+  {
+    why: 'to the orders',
+    route: {routeName: 'OrderHistory'},
+    target: {move: 'navigate', name: 'TabProfile', params: {screen: 'OrderHistory'}},
+  },
+  {
+    why: 'with a city',
+    route: {routeName: 'Cart', params: {settlementId: 7}},
+    target: {name: 'Cart', settlementId: 7},
+  },
+])('a link leads $why', ({route, extra = {}, target}) => {
+  expect(getLinkTarget('/a/', route, extra, context)).toMatchObject(target);
+});
