@@ -14,7 +14,7 @@ const OWN_HEADER = {headerShown: false};
 
 export const MainScreens = {
   Catalog: screen(
-    toCome,
+    () => import('App/screens/main/MainScreen'),
     {headerShown: false, animation: 'none'},
     {pageType: 'main', title: 'Главная', referer: '/main/'},
   ),
