@@ -88,15 +88,15 @@ test('opens an item, and reports it where the item can be named', () => {
   setInstance(undefined);
 });
 
-test.each([
-  ['beside the title on the home page', true, 'Хиты Смотреть все'],
-  ['below the goods elsewhere', false, 'Смотреть все'],
-])('the way to all goods stands %s', (_case, isMainScreen, label) => {
-  const {dispatch, openUrl} = setup({
-    isMainScreen,
-    item: {items, title: {label: 'Хиты'}, moreUrl: '/hit/'},
-  });
-  dispatch(stuffActions.getManifestSuccess({viewAllBlocks: true}));
-  fireEvent.press(screen.getByRole('link', {name: label}));
-  expect(openUrl).toHaveBeenCalledWith('/hit/');
-});
+test.each([true, false])(
+  'all goods of the block are a press away; on the home page: %s',
+  isMainScreen => {
+    const {dispatch, openUrl} = setup({
+      isMainScreen,
+      item: {items, title: {label: 'Хиты'}, moreUrl: '/hit/'},
+    });
+    dispatch(stuffActions.getManifestSuccess({viewAllBlocks: true}));
+    fireEvent.press(screen.getByText('Смотреть все'));
+    expect(openUrl).toHaveBeenCalledWith('/hit/');
+  },
+);

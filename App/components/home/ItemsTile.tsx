@@ -10,14 +10,14 @@ import {wishActions} from 'App/store/wish';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {memo, useCallback} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {BlockHeading, SeeAllLink} from './BlockHeading';
+import {Heading, SeeAll} from './Heading';
 import {Tile} from './Tile';
 import {useFreshStatuses} from './useFreshStatuses';
 
 type ItemsTileProps = {
   item: {items?: Item[]; title?: string | {label?: string}; moreUrl?: string};
   /** The block's id. */
-  tilesId: number | string;
+  tilesId?: number | string;
   /** How the block's recommendations are reported. */
   algo?: string;
   /** Where the delivery dates are kept. */
@@ -43,11 +43,9 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
     !!useAppSelector(appManifestSelector)?.viewAllBlocks && !!props.isMainScreen;
   useFreshStatuses(items, props.listId);
 
-  const openAll = () => {
-    if (moreUrl) {
-      props.openUrl(moreUrl);
-      IvuAnalytics.buttonClick('click', moreUrl, route);
-    }
+  const openAll = (url: string) => {
+    props.openUrl(url);
+    IvuAnalytics.buttonClick('click', url, route);
   };
   const openItem = useCallback(
     (position: number, itemId: number, itemSid?: number) => {
@@ -67,12 +65,12 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
 
   return (
     <View testID="mainBlock">
-      <BlockHeading
+      <Heading
         title={typeof title === 'object' ? title.label : title}
-        onPressAll={moreUrl ? openAll : undefined}
+        moreUrl={moreUrl}
         isRow={hasRowHeadings}
-        isDarkMode={isDarkMode}
-        titleTestID={`tilesTitle-${tilesId}`}
+        onPressMore={openAll}
+        testID={`tilesTitle-${tilesId}`}
       />
       <View style={styles.grid}>
         {items.map((good, index) => (
@@ -88,7 +86,7 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
           </View>
         ))}
       </View>
-      {!hasRowHeadings && !!moreUrl && <SeeAllLink onPress={openAll} isDarkMode={isDarkMode} />}
+      {!hasRowHeadings && <SeeAll url={moreUrl} onPress={openAll} />}
     </View>
   );
 };
