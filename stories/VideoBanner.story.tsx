@@ -8,9 +8,9 @@ import {storyStyles} from './helpers/storyStyles';
 
 export default {title: 'VideoBanner', args: storyStyles.cube} satisfies StoryFile;
 
-/** A number on phones; in a browser a record with the address. */
-const file: number | {uri: string} = require('./assets/banner.webm');
-const video = typeof file === 'number' ? Image.resolveAssetSource(file).uri : file.uri;
+/** A number on phones; in a browser the address itself. */
+const file: number | string = require('./assets/banner.webm');
+const video = typeof file === 'number' ? Image.resolveAssetSource(file).uri : file;
 const [banner] = getHomeSample('MainCarousel').banners;
 
 const show = (video_src: string, props?: Partial<ComponentProps<typeof VideoBanner>>) => () => (

@@ -18,20 +18,19 @@ export type BannerVideoProps = {
 
 const MAX_BYTES = 1_000_000;
 
-/** Gives up a file that is larger than a banner may be. A server that won't tell is trusted. */
-const useSizeCheck = (uri: string, onTooLarge: () => void) => {
+const NOT_FOUND = 404;
+
+/** Gives up a file that isn't there or is larger than a banner may be. A server that won't tell is trusted. */
+const useFileCheck = (uri: string, onUnfit: () => void) => {
   const {maxVideoSize = MAX_BYTES} = useAppSelector(appManifestSelector) ?? {};
-  const check = useEffectEvent((size: number) => {
-    if (size > maxVideoSize) {
-      onTooLarge();
+  const check = useEffectEvent(({status, headers}: Response) => {
+    if (status === NOT_FOUND || Number(headers.get('content-length')) > maxVideoSize) {
+      onUnfit();
     }
   });
   useEffect(() => {
     const request = new AbortController();
-    fetch(uri, {method: 'HEAD', signal: request.signal}).then(
-      ({headers}) => check(Number(headers.get('content-length'))),
-      () => undefined,
-    );
+    fetch(uri, {method: 'HEAD', signal: request.signal}).then(check, () => undefined);
     return () => request.abort();
   }, [uri]);
 };
@@ -47,7 +46,7 @@ export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVide
     created.audioMixingMode = 'mixWithOthers';
     created.keepScreenOnWhilePlaying = false;
   });
-  useSizeCheck(uri, onFail);
+  useFileCheck(uri, onFail);
 
   useEventListener(player, 'statusChange', ({status}) => {
     if (status === 'error') {

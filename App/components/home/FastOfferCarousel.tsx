@@ -1,15 +1,12 @@
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
-import {FText} from 'App/components/ui/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ActiveRoute} from 'App/helpers/navigationState';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
-import {Fonts} from 'App/theme/Fonts';
-import {themed} from 'App/theme/themed';
 import type {ImageStyle} from 'expo-image';
 import {memo} from 'react';
-import {type StyleProp, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Heading} from './Heading';
 import {OfferButton} from './OfferButton';
 
 export type OfferLink = {
@@ -45,7 +42,6 @@ const MARGINS = 32;
 export const FastOfferCarousel = memo((props: FastOfferCarouselProps) => {
   const {items, title, type, openUrl, route, offerStyle, imageStyle, hideBackground} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
   const {width} = useOrientation().screen;
 
   const renderLink = (item: OfferLink, index: number) => (
@@ -62,11 +58,7 @@ export const FastOfferCarousel = memo((props: FastOfferCarouselProps) => {
 
   return (
     <View style={props.style}>
-      {!!title && (
-        <FText style={styles.title} accessibilityRole="header">
-          {title}
-        </FText>
-      )}
+      <Heading title={title} />
       {width > items.length * LINK_WIDTH + MARGINS ? (
         <View style={styles.row}>{items.map(renderLink)}</View>
       ) : (
@@ -83,14 +75,7 @@ export const FastOfferCarousel = memo((props: FastOfferCarouselProps) => {
   );
 });
 
-const getStyles = themed(isDarkMode => ({
-  title: {
-    ...Fonts.type.extraBold20,
-    marginHorizontal: LAYOUT_INDENT,
-    marginBottom: 16,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     justifyContent: 'center',
@@ -99,4 +84,4 @@ const getStyles = themed(isDarkMode => ({
   },
   strip: {paddingHorizontal: 0},
   links: {paddingLeft: LAYOUT_INDENT, paddingRight: 32},
-}));
+});

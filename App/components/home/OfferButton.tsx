@@ -81,7 +81,7 @@ const getStyles = themed(isDarkMode => ({
     marginTop: 8,
     // Long words may use the space between the links.
     alignSelf: 'stretch',
-    marginHorizontal: -5,
+    marginHorizontal: -6,
     maxWidth: '130%',
     textAlign: 'center',
     color: isDarkMode ? Colors.white : Colors.grey54,
