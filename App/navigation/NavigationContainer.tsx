@@ -12,6 +12,7 @@ import {openLink} from 'App/platform/openLink';
 import {type ChosenAction, quickActions} from 'App/platform/quickActions';
 import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
 import {
   NavigationContainer as Container,
   createNavigationContainerRef,
@@ -30,6 +31,10 @@ import {getRouteHome} from './routeHome';
 import {webAddress} from './webAddress';
 
 const navigationRef = createNavigationContainerRef<ParamListBase>();
+
+/** What shows before a screen has drawn itself. */
+const LIGHT = {...DefaultTheme, colors: {...DefaultTheme.colors, background: Colors.white}};
+const DARK = {...DarkTheme, colors: {...DarkTheme.colors, background: Colors.grey87}};
 
 type Store = ReturnType<typeof useAppStore>;
 
@@ -183,7 +188,7 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
   return (
     <Container
       ref={navigationRef}
-      theme={isDarkMode ? DarkTheme : DefaultTheme}
+      theme={isDarkMode ? DARK : LIGHT}
       linking={webAddress}
       documentTitle={{formatter: () => 'Tavimart'}}
       onReady={() => {

@@ -56,8 +56,8 @@ export const webAddress: LinkingOptions<ParamListBase> = {
   // Links of the marketplace go through the app's own resolution.
   enabled: typeof document !== 'undefined',
   getPathFromState: state => {
-    const [root, ...inner] = getShownRoutes(state);
-    const [outer = root, screen] = root?.name === 'Main' ? inner : [root, inner.at(-1)];
+    const shown = getShownRoutes(state);
+    const [outer, screen] = shown[0]?.name === 'Main' ? shown.slice(1) : shown;
     if (!outer) {
       return '/';
     }
