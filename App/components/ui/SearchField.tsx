@@ -1,82 +1,124 @@
 import {Cancel, Search} from 'App/components/icons';
+import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getSelectionColor} from 'App/helpers/colors';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
-import {type RefObject, useState} from 'react';
+import type {ReactNode, Ref} from 'react';
 import {
   type StyleProp,
   TextInput,
   type TextInputProps,
+  type TextStyle,
   TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
+import {FText} from './FText';
 import {KEEPS_FOCUS} from './keepsFocus';
 
 type SearchFieldProps = Pick<
   TextInputProps,
-  'autoFocus' | 'keyboardType' | 'maxLength' | 'onFocus' | 'onSubmitEditing' | 'placeholder'
+  'enablesReturnKeyAutomatically' | 'keyboardType' | 'maxLength' | 'onBlur' | 'onFocus'
 > & {
+  ref?: Ref<TextInput>;
   value: string;
-  /** Gets an empty text from the clear button. */
+  placeholder?: string;
+  /** A button that looks like a field. */
+  isStub?: boolean;
+  onPress?: () => void;
   onChangeText: (text: string) => void;
-  isDarkMode: boolean;
-  field: RefObject<TextInput | null>;
+  onSubmit?: () => void;
+  withLens?: boolean;
+  /** Shows the cross. */
+  onClear?: () => void;
+  /** Stands at the right end. */
+  children?: ReactNode;
+  isDarkMode?: boolean;
+  cancelColor?: string;
   style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
   /** Of the box; `testID` is the text's own. */
   boxTestID?: string;
   testID?: string;
 };
 
-/** What one searches with in the bar above a list. */
+/** What one searches with, in all bars. */
 export const SearchField = (props: SearchFieldProps) => {
-  const {value, onChangeText, isDarkMode, field, style, boxTestID, onFocus, ...input} = props;
+  const {value, placeholder = 'Найти в Тавимарт', isStub, onClear} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = getStyles(isDarkMode);
-  const [isFocused, setIsFocused] = useState(false);
+  const lens = props.withLens && <Search size={20} color={styles.placeholder.color} />;
+
   return (
-    <View style={[styles.box, style]} testID={boxTestID}>
-      <Search color={Colors.grey38} />
-      <TextInput
-        {...input}
-        ref={field}
-        value={value}
-        onChangeText={onChangeText}
-        onFocus={event => {
-          setIsFocused(true);
-          onFocus?.(event);
-        }}
-        onBlur={() => setIsFocused(false)}
-        onPressIn={() => {
-          if (deviceConfig.isBrokenKeyboardAndroid) {
-            field.current?.blur();
-            field.current?.focus();
-          }
-        }}
-        accessibilityLabel={input.placeholder}
-        placeholderTextColor={Colors.grey38}
-        cursorColor={getSelectionColor(isDarkMode, true)}
-        selectionColor={getSelectionColor(isDarkMode)}
-        keyboardAppearance={isDarkMode ? 'dark' : 'light'}
-        autoCorrect={false}
-        returnKeyType="search"
-        style={styles.text}
-      />
-      {!!value && isFocused && (
+    <View style={[styles.box, props.style]} testID={props.boxTestID}>
+      {isStub ? (
+        <TouchableOpacity
+          style={styles.stub}
+          activeOpacity={1}
+          disabled={!props.onPress}
+          onPress={props.onPress}
+          accessibilityRole="button"
+          accessibilityLabel="Поиск"
+          testID={props.testID}
+        >
+          {lens}
+          <FText style={[styles.text, !value && styles.placeholder]} numberOfLines={1}>
+            {value || placeholder}
+          </FText>
+        </TouchableOpacity>
+      ) : (
+        <>
+          {lens}
+          <TextInput
+            ref={props.ref}
+            value={value}
+            placeholder={placeholder}
+            placeholderTextColor={styles.placeholder.color}
+            onChangeText={props.onChangeText}
+            onSubmitEditing={props.onSubmit}
+            onFocus={props.onFocus}
+            onBlur={props.onBlur}
+            onPressIn={({currentTarget}) => {
+              if (deviceConfig.isBrokenKeyboardAndroid) {
+                const field = currentTarget as unknown as TextInput;
+                field.blur();
+                field.focus();
+              }
+            }}
+            submitBehavior="blurAndSubmit"
+            returnKeyType="search"
+            enablesReturnKeyAutomatically={props.enablesReturnKeyAutomatically}
+            keyboardType={props.keyboardType}
+            keyboardAppearance={isDarkMode ? 'dark' : 'light'}
+            maxLength={props.maxLength ?? Constants.maxLengthInput}
+            autoCapitalize="none"
+            autoCorrect={false}
+            cursorColor={getSelectionColor(isDarkMode, true)}
+            selectionColor={getSelectionColor(isDarkMode)}
+            accessibilityLabel={placeholder}
+            style={[styles.text, props.textStyle]}
+            testID={props.testID}
+          />
+        </>
+      )}
+      {!!onClear && (
         <View {...KEEPS_FOCUS}>
           <TouchableOpacity
-            hitSlop={Metrics.hitSlopWishSize}
-            onPress={() => onChangeText('')}
+            hitSlop={Metrics.hitSlopCloseButton}
+            onPress={onClear}
             accessibilityRole="button"
             accessibilityLabel="Очистить запрос"
           >
-            <Cancel size={20} color={Colors.grey38} />
+            <Cancel color={props.cancelColor ?? styles.placeholder.color} />
           </TouchableOpacity>
         </View>
       )}
+      {props.children}
     </View>
   );
 };
@@ -84,21 +126,22 @@ export const SearchField = (props: SearchFieldProps) => {
 const getStyles = themed(isDarkMode => ({
   box: {
     flex: 1,
-    height: 40,
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 8,
+    height: 40,
     paddingHorizontal: 12,
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey8,
   },
+  stub: {flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 8},
   text: {
     ...Fonts.type.inputBase16,
     flex: 1,
     minWidth: 0,
-    height: '100%',
-    marginHorizontal: 8,
     padding: 0,
     color: isDarkMode ? Colors.white : Colors.grey87,
     ...withoutOutline,
   },
+  placeholder: {color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
 }));

@@ -58,9 +58,11 @@ const CityListNavBarComponent = ({navigation}: BarProps) => {
     <View style={[styles.bar, {paddingTop: top}]}>
       <View style={styles.row}>
         <SearchField
-          field={field}
+          ref={field}
           value={cityName}
           onChangeText={change}
+          onClear={cityName ? () => change('') : undefined}
+          withLens
           placeholder="Найти город"
           isDarkMode={isDarkMode}
           style={styles.field}

@@ -1,4 +1,4 @@
-import {SearchBar} from 'App/components/search/SearchBar';
+import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
@@ -9,7 +9,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {type BarProps, bar} from './bar';
 
 type Params = Pick<
-  ComponentProps<typeof SearchBar>,
+  ComponentProps<typeof FakeSearchBar>,
   | 'query'
   | 'focus'
   | 'onChangeText'
@@ -29,7 +29,8 @@ const SearchNavBarComponent = ({route}: BarProps) => {
   const {top} = useSafeAreaInsets();
   return (
     <View style={[getStyles(isDarkMode).bar, {paddingTop: deviceConfig.isIOS ? IOS_TOP : top + 8}]}>
-      <SearchBar
+      <FakeSearchBar
+        hideCamera
         query={params.query}
         focus={params.focus}
         onChangeText={params.onChangeText}
