@@ -12,7 +12,9 @@ import {Provider} from 'react-redux';
 import type {ScreenOptions} from '../screen';
 import {CatalogNavBar} from './CatalogNavBar';
 import {CityListNavBar} from './CityListNavBar';
+import {ClaimNavBar} from './ClaimNavBar';
 import {DeliveriesMapNavBar} from './DeliveriesMapNavBar';
+import {claimActions} from './listActions';
 import {PromotionNavBar} from './PromotionNavBar';
 import {SearchNavBar} from './SearchNavBar';
 
@@ -122,6 +124,48 @@ describe('the bar of the catalogue', () => {
     press('Найти в Тавимарт');
     expect(navigation.push).toHaveBeenCalledWith('SearchContent', {withoutBack: true});
     expect(store.getState().catalog.q).toBe('мишка');
+  });
+});
+
+describe('the bar of a claim', () => {
+  const {claimOrdersRequest, claimItemsRequest, setStepClaimRequest} = claimActions;
+
+  test('finds an order by its digits, and all without any', () => {
+    const {actions, navigation} = showBar(ClaimNavBar, 'ClaimOrdersStep', {claimId: 3});
+    press('Поиск');
+    const field = screen.getByTestId('claimOrderInput');
+    expect(field.props).toMatchObject({placeholder: 'Номер заказа', maxLength: 10});
+    for (const text of ['1', '12а', '']) {
+      fireEvent.changeText(field, text);
+    }
+    press('Отмена');
+    expect(actions).toEqual([
+      claimOrdersRequest(3, undefined, 1),
+      claimOrdersRequest(3, undefined, 12),
+      claimOrdersRequest(3, 1),
+      claimOrdersRequest(3, 1),
+    ]);
+    screen.getByText('Шаг 1 из 3: выбор заказа');
+    press('Вернуться назад');
+    expect(actions).toHaveLength(4);
+    expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  });
+
+  test('finds goods, lets the screen clear the search, and takes the claim back a step', () => {
+    const {actions, navigation} = showBar(ClaimNavBar, 'ClaimItemsStep', {claimId: 3});
+    press('Поиск');
+    fireEvent.changeText(screen.getByTestId('claimOrderInput'), 'мишка 5');
+    act(() => navigation.setParams.mock.calls[0][0].clearInput());
+    expect(screen.getByTestId('claimOrderInput').props.value).toBe('');
+    press('Отмена');
+    press('Вернуться назад');
+    expect(actions).toEqual([
+      claimItemsRequest(3, 'мишка 5', 1),
+      claimItemsRequest(3, undefined, 1),
+      claimItemsRequest(3, undefined, 1),
+      setStepClaimRequest(3, {step: 'choiceOrders'}),
+    ]);
+    expect(navigation.goBack).toHaveBeenCalledTimes(1);
   });
 });
 
