@@ -16,7 +16,6 @@ import {root} from 'App/workers/root';
 import {useState} from 'react';
 import {LogBox} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
-import {KeyboardProvider} from 'react-native-keyboard-controller';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 
@@ -53,11 +52,9 @@ export const App = (properties: LaunchProperties) => {
         <SafeAreaProvider>
           <NavBarProvider>
             <OrientationProvider>
-              <KeyboardProvider>
-                <CrashBoundary>
-                  <RootContainer />
-                </CrashBoundary>
-              </KeyboardProvider>
+              <CrashBoundary>
+                <RootContainer />
+              </CrashBoundary>
             </OrientationProvider>
           </NavBarProvider>
         </SafeAreaProvider>

@@ -1,7 +1,7 @@
 import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {productAnalytics} from 'App/platform/productAnalytics';
-import type {Middleware} from '@reduxjs/toolkit';
+import type {Middleware} from 'redux';
 import type {Id, IvuCollector} from './IvuCollector';
 import {reportCrash} from './reportCrash';
 

@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent, logScreen, logScreenView} from 'App/analytics/logEvent';
 import {YMetrica} from 'App/analytics/YMetrica';
 import {getServicesInstance} from 'App/components/shell/servicesHandle';
+import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
@@ -66,8 +67,15 @@ const createHandle = (store: Store): NavigationHandle => {
       navigationRef.dispatch(action);
     }
   };
-  const push = (name: string, params?: Params) =>
-    dispatchWhenReady(StackActions.push(name, params));
+  // Only a stack that is shown can lay the page over its own.
+  const push = (name: string, params?: Params) => {
+    const isAtHand = getRouteHome(name, navigationRef.getRootState()) === 'on the way';
+    if (isAtHand && !Constants.mainTabs.includes(name)) {
+      dispatchWhenReady(StackActions.push(name, params));
+    } else {
+      navigate(name, params);
+    }
+  };
 
   const handle: NavigationHandle = {
     navigate,

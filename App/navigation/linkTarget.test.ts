@@ -1,4 +1,8 @@
-import {getLinkTarget, type LinkContext, type LinkTarget} from './linkTarget';
+import type {ResolvedRoute} from 'App/api/records/app';
+import {linkAnswers} from 'App/fixtures/answers/links';
+import {categories} from 'App/fixtures/shop/categories';
+import {getLinkTarget, type LinkContext} from './linkTarget';
+import type {Params} from './navigationHandle';
 import {AllScreens} from './registry';
 
 const context: LinkContext = {
@@ -6,101 +10,82 @@ const context: LinkContext = {
   focusedRoute: 'Catalog',
   rootRoutes: ['Main', 'OrderInfo', 'ContentScreens'],
   isKnownRoute: name => Object.hasOwn(AllScreens, name),
-  offers: [{type: 'hit'}, {type: 'sale'}],
+  offers: [{type: 'sales'}, {type: 'gifts'}],
 };
+const resolve = (link: string) => linkAnswers.getRouteForLinks([link])[0] as ResolvedRoute;
+const slugOf = (isRoot: boolean) => categories.find(({parentId}) => !parentId === isRoot)?.slug;
 
-type Target = Pick<LinkTarget, 'move' | 'name'> & {params?: object; settlementId?: number};
-
-test.each<[string, Parameters<typeof getLinkTarget>[1], Partial<LinkContext>, Target]>([
-  [
-    'a page for the browser',
-    {external: true, path: '/blog/'},
-    {},
-    {move: 'open outside', name: '/blog/'},
-  ],
-  [
-    'a page without a screen',
-    {routeName: 'hit/index', fullSlug: 'hit', params: {url: 'https://evil.example', color: 1}},
-    {},
-    {
-      move: 'push',
-      name: 'ContentScreens',
-      params: {
-        screen: 'Info',
-        params: {
-          url: '/a/?x=1',
-          method: 'GET',
-          pageType: 'web_view',
-          interceptAllUrl: true,
-          isOpenedFromLink: true,
-          referer: 'hit',
-          color: 1,
-        },
-      },
-    },
-  ],
-  [
-    'a text page, which no link may open by name',
-    {routeName: 'InfoPage'},
-    {currentScreen: 'Info'},
-    {move: 'push', name: 'Info', params: {url: '/a/?x=1'}},
-  ],
-  [
-    'an item, over another one too',
-    {routeName: 'ItemView', path: '/item/5/', params: {itemId: 5}},
-    {currentScreen: 'ItemView'},
-    {move: 'push', name: 'ItemView', params: {itemId: 5, referer: '/item/5/'}},
-  ],
-  [
-    'an order, which opens over the tabs',
-    {routeName: 'OrderInfo', params: {orderID: 7}},
-    {},
-    {
-      move: 'navigate',
-      name: 'OrderInfo',
-      params: {screen: 'OrderInfo', params: {orderID: 7, isOpenedFromLink: true}},
-    },
-  ],
-  [
-    'a screen of a given tab',
-    {routeName: 'Cart', params: {tabName: 'TabCart'}},
-    {},
-    {move: 'navigate', name: 'TabCart', params: {screen: 'Cart'}},
-  ],
-  [
-    'the orders',
-    {routeName: 'OrderHistory'},
-    {},
-    {move: 'navigate', name: 'TabProfile', params: {screen: 'OrderHistory'}},
-  ],
-  [
-    'the same screen again',
-    {routeName: 'OrderHistory'},
-    {currentScreen: 'OrderHistory'},
-    {move: 'push', name: 'OrderHistory'},
-  ],
-  [
-    'a promotion, whose tab is found',
-    {routeName: 'Promotions', params: {routeName: 'sale'}},
-    {currentScreen: 'Promotions'},
-    {move: 'navigate', name: 'Promotions', params: {routeIndex: 1, tabName: 'sale'}},
-  ],
-  [
-    'a city',
-    {routeName: 'BonusInfo', params: {settlementId: 3}},
-    {},
-    {move: 'navigate', name: 'BonusInfo', settlementId: 3},
-  ],
-])('a link to %s', (_case, route, place, target) => {
-  expect(getLinkTarget('/a/?x=1', route, {}, {...context, ...place})).toMatchObject(target);
+test.each([
+  {link: `/${slugOf(true)}/`, move: 'push', name: 'Category'},
+  {link: `/${slugOf(false)}/?sort=price`, move: 'push', name: 'ItemList', params: {sort: 'price'}},
+  {link: '/trademark/', move: 'navigate', name: 'Trademarks'},
+  {link: '/promo/fiksceny/', move: 'push', name: 'PromoList'},
+  {link: '/gift/', move: 'navigate', name: 'Promotions'},
+  {link: '/cabinet/cart/', move: 'navigate', name: 'Cart'},
+])('$link of the shop leads to $name', ({link, params = {}, ...target}) => {
+  expect(getLinkTarget(link, resolve(link), {}, context)).toMatchObject({
+    ...target,
+    params: {isOpenedFromLink: true, ...params},
+  });
 });
 
-test('a list is shown as its link asks', () => {
-  const link = `/toys/?viewtype=list&sort=price&f=${encodeURIComponent('{"color":["1"]}')}&settlement_id=9`;
-  expect(getLinkTarget(link, {routeName: 'Category'}, {}, context)).toMatchObject({
-    move: 'push',
-    name: 'ItemList',
-    settlementId: 9,
-    params: {sort: 'price', selectedFilters: {color: ['1']}, isItemList: true},
-  });
+test.each<{
+  why: string;
+  route: ResolvedRoute;
+  extra?: Params;
+  currentScreen?: string;
+  target: object;
+}>([
+  {
+    why: 'out of the app',
+    route: {external: true, path: 'https://example.com/'},
+    target: {move: 'open outside', name: 'https://example.com/'},
+  },
+  {
+    why: 'to a page that the app has no screen for',
+    route: {routeName: 'hit/index'},
+    // Nothing that came with the link may lead to another page.
+    extra: {url: 'https://evil.example/'},
+    target: {move: 'push', name: 'ContentScreens', params: {screen: 'Info', params: {url: '/a/'}}},
+  },
+  {
+    why: 'to a screen over the tabs',
+    route: {routeName: 'OrderInfo', params: {id: 1}},
+    target: {move: 'navigate', name: 'OrderInfo', params: {screen: 'OrderInfo', params: {id: 1}}},
+  },
+  {
+    why: 'to a screen of a certain tab',
+    route: {routeName: 'PersonalData', params: {tabName: 'TabProfile'}},
+    target: {move: 'navigate', name: 'TabProfile', params: {screen: 'PersonalData'}},
+  },
+  {
+    why: 'to the orders',
+    route: {routeName: 'OrderHistory'},
+    target: {move: 'navigate', name: 'TabProfile', params: {screen: 'OrderHistory'}},
+  },
+  {
+    why: 'with a city',
+    route: {routeName: 'Cart', params: {settlementId: 7}},
+    target: {name: 'Cart', settlementId: 7},
+  },
+  {
+    why: 'to a text page, which is never opened by its name, from another page',
+    route: {routeName: 'InfoPage'},
+    currentScreen: 'Info',
+    target: {move: 'push', name: 'Info', params: {url: '/a/', interceptAllUrl: true}},
+  },
+  {
+    why: 'to another one of the same kind',
+    route: {routeName: 'OrderHistory'},
+    currentScreen: 'OrderHistory',
+    target: {move: 'push', name: 'OrderHistory'},
+  },
+  {
+    why: 'to another promotion on the same screen',
+    route: {routeName: 'Promotions', params: {routeName: 'gifts'}},
+    currentScreen: 'Promotions',
+    target: {move: 'navigate', name: 'Promotions', params: {routeIndex: 1, tabName: 'gifts'}},
+  },
+])('a link leads $why', ({route, extra = {}, currentScreen = 'Catalog', target}) => {
+  expect(getLinkTarget('/a/', route, extra, {...context, currentScreen})).toMatchObject(target);
 });

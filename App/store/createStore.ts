@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {configureStore} from '@reduxjs/toolkit';
+import {applyMiddleware, legacy_createStore as createReduxStore} from 'redux';
 import {persistReducer, persistStore} from 'redux-persist';
 import createSagaMiddleware, {type Saga} from 'redux-saga';
 import {persistConfig} from './persistence';
@@ -9,12 +9,10 @@ import {startupActions} from './startup';
 /** Builds the store and starts the workers; the app's start begins once the stored state is back. */
 export const createStore = (root: Saga) => {
   const workers = createSagaMiddleware();
-  const store = configureStore({
-    reducer: persistReducer<RootState>(persistConfig, rootReducer),
-    // Actions carry callbacks.
-    middleware: getDefaultMiddleware =>
-      getDefaultMiddleware({serializableCheck: false}).concat(IvuAnalytics.ivuMiddleware, workers),
-  });
+  const store = createReduxStore(
+    persistReducer<RootState>(persistConfig, rootReducer),
+    applyMiddleware(IvuAnalytics.ivuMiddleware, workers),
+  );
   workers.run(root);
   persistStore(store, null, () => store.dispatch(startupActions.startupApplication()));
   return store;

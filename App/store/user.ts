@@ -116,6 +116,7 @@ const SEARCH_HISTORY_LENGTH = 5;
 
 export const userActions = createActions({
   getSession: () => undefined,
+  getSessionSuccess: () => undefined,
   loginDataRequest: () => undefined,
   loginDataSuccess: (data: BlockRecord[]) => ({data}),
   loginDataFailure: () => undefined,
@@ -657,7 +658,7 @@ export const selectUserQuestionCounter = createCounterSelector(
 export const selectWaitingListCounter = createCounterSelector(waitingList, ({count}) => count);
 
 /** The token that the login form carries in its button. */
-export const getLoginToken = (blocks: BlockRecord[] | null): string => {
+export const getLoginToken = (blocks?: BlockRecord[] | null): string => {
   const button = blocks?.find(
     ({component, props}) => component === 'Button' && props?.id === 'login',
   );

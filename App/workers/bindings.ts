@@ -4,12 +4,13 @@ import {type Buffer, buffers} from 'redux-saga';
 import {actionChannel, call, debounce, fork, take, takeEvery, takeLatest} from 'typed-redux-saga';
 
 type Creator = {(...args: never[]): {type: string}; type: string};
-type Worker<C extends Creator> = (api: Api, action: ReturnType<C>) => Generator;
+/** A generator, or a plain function where there is nothing to wait for. */
+type Worker<C extends Creator> = (api: Api, action: ReturnType<C>) => unknown;
 export type Binding = (api: Api) => Generator;
 
 /** Runs a worker for one action. What it throws is reported and ends it alone. */
 export function* contained<Action extends {type: string}>(
-  worker: (api: Api, action: Action) => Generator,
+  worker: (api: Api, action: Action) => unknown,
   api: Api,
   action: Action,
 ) {

@@ -1,6 +1,4 @@
-import {reportCrash} from 'App/analytics/reportCrash';
 import type {Api} from 'App/api/Api';
-import type {ApiResponse} from 'App/api/ApiResponse';
 import {getHandlers} from 'App/components/blocks/handlers';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {isValidZVUrl} from 'App/helpers/links';
@@ -8,105 +6,98 @@ import {serverUrlSelector} from 'App/store/settings';
 import {
   type CustomRequest,
   customFetchingSelector,
-  type Fields,
-  type FollowUpAction,
   requestQueueSelector,
   stuffActions,
 } from 'App/store/stuff';
 import {call, delay, put, select} from 'typed-redux-saga';
+import {contained} from './bindings';
+import {putFollowUps} from './followUps';
 
-type Stuff = typeof stuffActions;
-type Callback = NonNullable<CustomRequest['callback']>;
+const toFields = ({uri, params, store, callback}: CustomRequest) =>
+  [uri, params, store, callback] as const;
 
-/** Dispatches what the server wants to follow: a list of actions, or the one that it names. */
-export function* followUp(actions?: FollowUpAction[], action?: string, params?: Fields) {
-  if (actions) {
-    for (const entry of actions) {
-      yield* put({...entry.params, type: entry.action});
-    }
-  } else if (action) {
-    yield* put({...params, type: action});
-  }
-}
+/** Only addresses of the marketplace are taken as they are; all else is a path on its server. */
+const toAddress = (uri: string, serverUrl: string) => {
+  const isOwn = /^https?:\/\//i.test(uri) && isValidZVUrl(uri);
+  return isOwn || uri.startsWith(`${serverUrl}/`) ? uri : `${serverUrl}/${uri.replace(/^\/+/, '')}`;
+};
 
-/** The server's requests run one at a time, in order: while one runs or waits, the next one waits too. */
+const METHODS = {
+  GET: 'customGetRequest',
+  DELETE: 'customDeleteRequest',
+  POST: 'customPostRequest',
+  PUT: 'customPutRequest',
+} as const;
+
+/** Requests that the server describes run one after the other, in the order of their arrival. */
 export function* customRequest(
   _api: Api,
-  {uri, params, store, callback}: ReturnType<Stuff['customRequest']>,
+  {type: _type, ...request}: ReturnType<typeof stuffActions.customRequest>,
 ) {
-  const isBusy = (yield* select(customFetchingSelector)) || (yield* select(requestQueueSelector));
+  const isBusy = yield* select(customFetchingSelector);
+  // Between two requests there is a pause, in which nobody may jump the queue.
+  const isWaiting = !!(yield* select(requestQueueSelector));
   yield* put(
-    isBusy
-      ? stuffActions.addRequestInQueue({uri, params, store, callback})
-      : stuffActions.customRequestAction(uri, params, store, callback),
+    isBusy || isWaiting
+      ? stuffActions.addRequestInQueue(request)
+      : stuffActions.customRequestAction(...toFields(request)),
   );
 }
 
-const METHODS = {
-  PUT: 'customPutRequest',
-  POST: 'customPostRequest',
-  DELETE: 'customDeleteRequest',
-  GET: 'customGetRequest',
-} as const;
-
-const getResult = (response: ApiResponse<unknown>, queryType: string, dataPath?: string) => {
-  if (dataPath) {
-    return response[dataPath as keyof typeof response];
+function* runRequest(
+  api: Api,
+  {uri, params, store, callback}: ReturnType<typeof stuffActions.customRequestAction>,
+) {
+  const {queryType = 'GET', dataPath, ...query} = params ?? {};
+  const method = METHODS[queryType as keyof typeof METHODS] ?? METHODS.GET;
+  const address = toAddress(uri, yield* select(serverUrlSelector));
+  const response = yield* call(api[method], address, query);
+  if (!response.ok) {
+    yield* putFollowUps(callback?.failedActions, callback?.failedAction, {
+      ...callback?.failedParams,
+      data: response.data ?? null,
+    });
+    return;
   }
-  const {data} = response;
-  return queryType === 'GET' ? ((data as {items?: unknown} | undefined)?.items ?? data) : data;
-};
-
-const tellSuccess = ({successFunction}: Callback, result: unknown) => {
-  try {
-    successFunction?.function(result, successFunction.params);
-  } catch (error) {
-    // The requests that wait are not to suffer for it.
-    reportCrash(error, 'successFunction');
+  const data = response.data as {items?: unknown} | undefined;
+  const result = dataPath
+    ? (response as Record<string, unknown>)[dataPath]
+    : (queryType === 'GET' && data?.items) || data;
+  if (store?.action) {
+    yield* put({data: result, ...store.params, type: store.action});
   }
-};
+  callback?.successFunction?.function(result, callback.successFunction.params);
+  yield* putFollowUps(callback?.successActions, callback?.successAction, callback?.successParams);
+}
 
 export function* customRequestAction(
   api: Api,
-  {uri, params = {}, store = {}, callback = {}}: ReturnType<Stuff['customRequestAction']>,
+  request: ReturnType<typeof stuffActions.customRequestAction>,
 ) {
-  const {queryType = 'GET', dataPath, ...parameters} = params;
-  const method = METHODS[queryType as keyof typeof METHODS] ?? METHODS.GET;
-  const isAbsolute = uri.startsWith('http') && isValidZVUrl(uri);
-  const address = isAbsolute ? uri : `${yield* select(serverUrlSelector)}${uri}`;
-  const response: ApiResponse<unknown> = yield* call(api[method], address, parameters as never);
-  if (response.ok) {
-    const result = getResult(response, queryType, dataPath);
-    if (store.action) {
-      yield* put({data: result, ...store.params, type: store.action});
-    }
-    tellSuccess(callback, result);
-    yield* call(followUp, callback.successActions, callback.successAction, callback.successParams);
-  } else {
-    yield* call(followUp, callback.failedActions, callback.failedAction, {
-      ...callback.failedParams,
-      data: response.data ?? null,
-    });
-  }
-  yield* put(stuffActions.customRequestSuccess(store.fetchingName));
-
+  // Whatever goes wrong with one request, the others have their turn.
+  yield* contained(runRequest, api, request);
+  yield* put(stuffActions.customRequestSuccess(request.store?.fetchingName));
   yield* delay(TimeDelay.delay500);
   const next = yield* select(requestQueueSelector);
   if (next && !(yield* select(customFetchingSelector))) {
     yield* put(stuffActions.removeRequestFromQueue());
-    yield* put(stuffActions.customRequestAction(next.uri, next.params, next.store, next.callback));
+    yield* put(stuffActions.customRequestAction(...toFields(next)));
   }
 }
 
-export function* customAction(_api: Api, {actions, value}: ReturnType<Stuff['customAction']>) {
-  for (const {type, params} of actions) {
-    yield* put({...params, value, type});
-  }
-}
-
-export function* customHandler(
+/** Dispatches actions that the server describes. */
+export function* customAction(
   _api: Api,
-  {handler, handlerProps}: ReturnType<Stuff['handlerAction']>,
+  {actions, value}: ReturnType<typeof stuffActions.customAction>,
 ) {
-  yield* call(() => getHandlers()?.handlerAction(handler, handlerProps));
+  for (const {type, params} of actions) {
+    yield* put({...params, type, value});
+  }
+}
+
+export function customHandler(
+  _api: Api,
+  {handler, handlerProps}: ReturnType<typeof stuffActions.handlerAction>,
+) {
+  getHandlers()?.handlerAction(handler, handlerProps);
 }

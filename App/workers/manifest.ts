@@ -13,27 +13,32 @@ import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 
-/** Learns what the server allows and switches on for this version; the start goes on from there. */
+const getEnabled = ({isEnabled, value}: {isEnabled: boolean; value: string}) =>
+  isEnabled ? value : null;
+
+/** Loads what the server switches on, and starts the app unless this version may no longer run. */
 export function* getManifest(api: Api) {
-  const segment = yield* select(getABSegmentSelector);
+  const override = yield* select(getABSegmentSelector);
   const version = yield* select(getVersionSelector);
   const header = yield* select(getHeaderDataSelector);
   const response = yield* call(
     api.getManifest,
-    segment.enabled ? segment.value : null,
-    version.isEnabled ? version.value : null,
-    header.isEnabled ? header.value : null,
+    override.enabled ? override.value : null,
+    getEnabled(version),
+    getEnabled(header),
   );
   if (!response.ok) {
     yield* put(stuffActions.getManifestFailure());
     return;
   }
 
-  const value = segment.enabled ? segment.value : response.headers?.['tavimart-ab-segment'];
-  IvuAnalytics.setABSegment(value ?? undefined);
-  setUserProperty('test_segment', value ?? '');
-  crashlyticsSetAttribute('abSegment', value ?? '');
-  yield* put(settingsActions.setABSegment(segment.enabled, value, true));
+  // A server without test segments sends none.
+  const segment =
+    (override.enabled ? override.value : response.headers?.['tavimart-ab-segment']) ?? undefined;
+  IvuAnalytics.setABSegment(segment);
+  setUserProperty('test_segment', segment ?? '');
+  crashlyticsSetAttribute('abSegment', segment ?? '');
+  yield* put(settingsActions.setABSegment(override.enabled, segment, true));
 
   const manifest = response.data ?? {};
   yield* put(settingsActions.setShowSplashVpn(manifest.showSplashVpn));

@@ -4,15 +4,16 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {onboardingActions} from 'App/store/onboarding';
 import {put} from 'typed-redux-saga';
 
-/** What has been shown once counts as seen. */
+/** An introduction counts as seen once it is shown. */
 export function* setSeenOnboarding(
   _api: Api,
   {params}: ReturnType<typeof onboardingActions.showOnBoardingModal>,
 ) {
-  if (params) {
-    yield* put(onboardingActions.setSeenOnboardings(params));
+  if (!params) {
+    return;
   }
-  if (params?.id) {
+  yield* put(onboardingActions.setSeenOnboardings({id: params.id, type: params.type}));
+  if (params.id) {
     IvuAnalytics.curtainView(params.id, ['view'], getInstance()?.getCurrentRoute());
   }
 }

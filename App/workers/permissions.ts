@@ -15,16 +15,13 @@ import {stuffActions} from 'App/store/stuff';
 import {pushPermissionSelector, selectUserID, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 
-type Stuff = typeof stuffActions;
-
-const {onBoardingPush, onBoardingTracking} = Constants.permissionTypes;
-const {barcode, search} = Constants.cameraTypes;
+const {permissionTypes, cameraTypes} = Constants;
 
 /** Tells everybody when the user has changed the permission in the system's settings. */
 export function* checkPushPermission() {
-  const stored = yield* select(pushPermissionSelector);
+  const known = yield* select(pushPermissionSelector);
   const current = yield* call(checkPermissionStatus);
-  if (stored !== current) {
+  if (known !== current) {
     const userId = yield* select(selectUserID);
     IvuAnalytics.pushStatus(current ? 1 : 0, userId, getInstance()?.getCurrentRoute());
     pushKit.updateNotificationPermissionStatus(current);
@@ -35,39 +32,39 @@ export function* checkPushPermission() {
 
 export function* messagePermission(
   _api: Api,
-  {typePermission, callback}: ReturnType<Stuff['messagePermission']>,
+  {typePermission, callback}: ReturnType<typeof stuffActions.messagePermission>,
 ) {
-  if (typePermission === onBoardingPush) {
+  if (typePermission === permissionTypes.onBoardingPush) {
     const isGranted = yield* call(requestMessagingPermission, callback);
     yield* put(userActions.pushPermissionSuccess(isGranted));
-  } else if (typePermission === onBoardingTracking) {
+  } else if (typePermission === permissionTypes.onBoardingTracking) {
     yield* call(requestAdIdentifierPermission, callback);
   }
 }
 
 export function* openCamera(
   _api: Api,
-  {typeCamera, onSuccess}: ReturnType<Stuff['openCameraRequest']>,
+  {typeCamera, onSuccess}: ReturnType<typeof stuffActions.openCameraRequest>,
 ) {
   const permission = yield* call(requestCameraPermission);
   if (permission !== 'granted') {
     yield* put(stuffActions.openCameraFailure(permission !== 'restricted', typeCamera));
     return;
   }
-  if (typeCamera === barcode) {
+  if (typeCamera === cameraTypes.barcode) {
     IvuAnalytics.barcodeScanner();
     logEvent('custom', {external: {eventName: 'barcode_scanner'}});
-  } else if (typeCamera === search) {
+  } else if (typeCamera === cameraTypes.search) {
     IvuAnalytics.hit();
   }
   onSuccess?.();
   yield* put(stuffActions.openCameraSuccess(typeCamera));
 }
 
-/** The site knows by a cookie that a guest is of age. */
+/** The site learns from a cookie that a guest is of age. */
 export function* setIsUnauthorizedMature(
   _api: Api,
-  {isMature}: ReturnType<Stuff['setIsUnauthorizedMatureRequest']>,
+  {isMature}: ReturnType<typeof stuffActions.setIsUnauthorizedMatureRequest>,
 ) {
   yield* put(developerActions.setCookie(isMature, `is_mature=${isMature ? 1 : 0}`));
 }

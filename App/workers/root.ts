@@ -1,4 +1,5 @@
-import type {Api} from 'App/api/Api';
+import {Api} from 'App/api/Api';
+import {FixtureApi} from 'App/fixtures/FixtureApi';
 import {daDataActions} from 'App/store/daData';
 import {developerActions} from 'App/store/developer';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -33,16 +34,11 @@ import {
   setVersion,
 } from './developer';
 import {itemStatusClear, requestItemStatus} from './itemStatus';
-import {
-  checkAppLink,
-  checkState,
-  clearScreen,
-  navigateAction,
-  openUrl,
-  setNavigateParams,
-} from './links';
+import {checkAppLink, openUrl} from './links';
 import {getCity, getCityByGeolocation, getCityById, getPopularCities, setCity} from './location';
+import {logout, logoutAllSessions} from './logout';
 import {getManifest} from './manifest';
+import {checkState, clearScreen, navigateAction, setNavigateParams} from './navigation';
 import {changeSubscription, getSubscriptions} from './notifications';
 import {setSeenOnboarding} from './onboarding';
 import {
@@ -52,46 +48,40 @@ import {
   setIsUnauthorizedMature,
 } from './permissions';
 import {getInstallment, getPageText, getSocialNetworks, getTaxationSystem} from './referenceData';
-import {
-  getLoginData,
-  getSession,
-  getUser,
-  getUserFromSocialNW,
-  login,
-  loginByUrl,
-  loginWithSocialNW,
-  logout,
-  logoutAllSessions,
-  setNewHeaderIvu,
-} from './session';
+import {getLoginData, getSession, login, loginByUrl, setNewHeaderIvu} from './session';
+import {getUserFromSocialNW, loginWithSocialNW} from './socialLogin';
 import {startup, startupApplication} from './startup';
+import {getUser} from './user';
 
 /** Which worker answers which action, one line each. */
 const bindings: Binding[] = [
   latest(startupActions.startupApplication, startupApplication),
   latest(startupActions.startup, startup),
-
   latest(stuffActions.getManifestRequest, getManifest),
+  latest(onboardingActions.showOnBoardingModal, setSeenOnboarding),
+
   latest(stuffActions.checkAppLink, checkAppLink),
   latest(stuffActions.openUrl, openUrl),
   latest(stuffActions.navigateAction, navigateAction),
   latest(stuffActions.setNavigateParams, setNavigateParams),
   every(stuffActions.clearScreen, clearScreen),
   latest(stuffActions.checkState, checkState),
+
   every(stuffActions.customRequest, customRequest),
   every(stuffActions.customRequestAction, customRequestAction),
   latest(stuffActions.customAction, customAction),
   latest(stuffActions.handlerAction, customHandler),
+
   latest(stuffActions.checkPushPermission, checkPushPermission),
   latest(stuffActions.messagePermission, messagePermission),
   latest(stuffActions.openCameraRequest, openCamera),
   every(stuffActions.setIsUnauthorizedMatureRequest, setIsUnauthorizedMature),
-  // Each page is waited for by its own screen.
+
+  // Two screens may each wait for a page of their own.
   every(stuffActions.pageTextRequest, getPageText),
   latest(stuffActions.getInstallmentRequest, getInstallment),
   latest(stuffActions.getSocialNetworksRequest, getSocialNetworks),
   latest(stuffActions.getTaxationSystem, getTaxationSystem),
-  latest(onboardingActions.showOnBoardingModal, setSeenOnboarding),
 
   latest(userActions.getSession, getSession),
   latest(userActions.loginDataRequest, getLoginData),
@@ -136,11 +126,8 @@ const bindings: Binding[] = [
   latest(settingsActions.serversRequest, getServers),
 ];
 
-/** The server, or the sample shop. Written so that a build holds only the one that it uses. */
-const api: Api =
-  process.env.EXPO_PUBLIC_USE_FIXTURES === '1'
-    ? require('App/fixtures/FixtureApi').FixtureApi
-    : require('App/api/Api').Api;
+/** Written out in full, so that the bundler drops the sample shop from builds without it. */
+const api = process.env.EXPO_PUBLIC_USE_FIXTURES === '1' ? FixtureApi : Api;
 
 export function* root() {
   yield* all(bindings.map(binding => spawn(binding, api)));

@@ -1,6 +1,20 @@
+import type {UserDeliveryAddress} from './delivery';
 import type {City} from './location';
+import type {LegalEntity} from './order';
 
 export type UserPhone = {id?: number; value?: string; errors?: unknown};
+
+/** How the user's last order was delivered and paid. */
+export type LastOrderData = {
+  settlement_id?: number;
+  delivery_type_id?: number;
+  payment_type_id?: number;
+  pickup_point_id?: number;
+  notify_before?: number;
+  legal_entity?: LegalEntity;
+  /** Of an order that came to the door. */
+  delivery?: UserDeliveryAddress;
+};
 
 /** The signed-in user. */
 export type UserRecord = {
@@ -22,7 +36,7 @@ export type UserRecord = {
   has_checkout_comment?: boolean;
   oauth?: unknown;
   sberbank_auth?: {token?: string};
-  last_order_data?: unknown;
+  last_order_data?: LastOrderData | null;
   jp_organizer_name?: string;
   jp_can_self_purchase?: boolean;
   active_jp_purchase?: {id?: number} | null;

@@ -6,6 +6,7 @@ import type {
   IssueReport,
   SignUpForm,
   SocialNetwork,
+  SocialUser,
   UserPhone,
   UserRecord,
 } from 'App/api/records/user';
@@ -35,7 +36,8 @@ export const userMethods = {
       {entity, password, csrf, ...captchaFields(captcha)},
     ),
 
-  loginWithSocialNW: (oauthSourceId: number, sourceUid?: string) =>
+  /** `sourceUid`: the user as the provider described them. */
+  loginWithSocialNW: (oauthSourceId: number, sourceUid?: SocialUser | null) =>
     post<{user_id?: number}>('/oauth/', {
       oauth_source_id: oauthSourceId,
       source_uid: sourceUid || undefined,

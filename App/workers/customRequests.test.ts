@@ -1,0 +1,123 @@
+import {reportCrash} from 'App/analytics/reportCrash';
+import type {Api} from 'App/api/Api';
+import {Constants} from 'App/config/Constants';
+import {type CustomRequest, stuffActions} from 'App/store/stuff';
+import {every} from './bindings';
+import {customRequest, customRequestAction} from './customRequests';
+import {answer, refuse, startTestStore} from './testStore';
+
+jest.mock('App/analytics/reportCrash');
+
+const start = (api: Partial<Api>) =>
+  startTestStore(
+    api,
+    every(stuffActions.customRequest, customRequest),
+    every(stuffActions.customRequestAction, customRequestAction),
+  );
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const {domainName, baseName} = Constants;
+
+test('requests go out one by one in the order of their arrival, also when one comes in a pause', async () => {
+  const customGetRequest = answer({});
+  const {store} = start({customGetRequest});
+  const sent = () => customGetRequest.mock.calls.map(([url]) => String(url).slice(-1));
+  for (const name of ['a', 'b', 'c']) {
+    store.dispatch(stuffActions.customRequest(`/${name}`, {}, {fetchingName: name}));
+  }
+  await pass(0);
+  expect(sent()).toEqual(['a']);
+  expect(store.getState().stuff.customRequestFetching).toEqual({a: false, b: true, c: true});
+  await pass(300);
+  store.dispatch(stuffActions.customRequest('/d'));
+  await pass(200);
+  expect(sent()).toEqual(['a', 'b']);
+  await pass(1500);
+  expect(sent()).toEqual(['a', 'b', 'c', 'd']);
+  expect(store.getState().stuff).toMatchObject({customFetching: false, requestQueue: []});
+});
+
+test('a callback that throws is reported and holds up nobody', async () => {
+  const customGetRequest = answer({});
+  const {store} = start({customGetRequest});
+  const fail = () => {
+    throw new Error('callback');
+  };
+  store.dispatch(stuffActions.customRequest('/a', {}, {}, {successFunction: {function: fail}}));
+  store.dispatch(stuffActions.customRequest('/b'));
+  await pass(500);
+  expect(customGetRequest).toHaveBeenCalledTimes(2);
+  expect(reportCrash).toHaveBeenCalledWith(new Error('callback'), 'CUSTOM_REQUEST_ACTION');
+});
+
+test.each([
+  {uri: '/api/v4/list/', address: `${domainName}/api/v4/list/`},
+  {uri: `https://api.${baseName}/list/`, address: `https://api.${baseName}/list/`},
+  // Nothing that a block names may carry the user's cookies to another host.
+  {
+    uri: `https://evil.example/?.${baseName}`,
+    address: `${domainName}/https://evil.example/?.${baseName}`,
+  },
+  {uri: '.evil.example/list/', address: `${domainName}/.evil.example/list/`},
+  {uri: '@evil.example/', address: `${domainName}/@evil.example/`},
+])('$uri is asked for at $address', async ({uri, address}) => {
+  const customGetRequest = answer({});
+  start({customGetRequest}).store.dispatch(
+    stuffActions.customRequest(uri, {queryType: 'GET', page: 2}),
+  );
+  await pass(0);
+  expect(customGetRequest).toHaveBeenCalledWith(address, {page: 2});
+});
+
+const body = {items: [1], total: 1};
+test.each<{params: CustomRequest['params']; result: unknown}>([
+  {params: {}, result: [1]},
+  {params: {queryType: 'POST'}, result: body},
+  {params: {dataPath: 'status'}, result: 200},
+])('of the answer to $params the store gets $result', async ({params, result}) => {
+  const {store, actions} = start({customGetRequest: answer(body), customPostRequest: answer(body)});
+  const successFunction = {function: jest.fn(), params: 'mine'};
+  store.dispatch(
+    stuffActions.customRequest(
+      '/a',
+      params,
+      {action: 'TAKE', params: {key: 1}},
+      {
+        successFunction,
+        successActions: [{action: 'FIRST', params: {id: 1}}, {action: 'SECOND'}],
+        successAction: 'IGNORED',
+      },
+    ),
+  );
+  await pass(0);
+  expect(actions.slice(2, -1)).toEqual([
+    {type: 'TAKE', data: result, key: 1},
+    {type: 'FIRST', id: 1},
+    {type: 'SECOND'},
+  ]);
+  expect(successFunction.function).toHaveBeenCalledWith(result, 'mine');
+});
+
+test('a refusal dispatches only what is to follow a refusal', async () => {
+  const {store, actions} = start({customDeleteRequest: refuse()});
+  store.dispatch(
+    stuffActions.customRequest(
+      '/a',
+      {queryType: 'DELETE'},
+      {action: 'TAKE'},
+      {
+        successAction: 'DONE',
+        failedAction: 'FAILED',
+        failedParams: {id: 1},
+      },
+    ),
+  );
+  await pass(0);
+  expect(actions.slice(2)).toEqual([
+    {type: 'FAILED', id: 1, data: null},
+    {type: 'CUSTOM_REQUEST_SUCCESS'},
+  ]);
+});

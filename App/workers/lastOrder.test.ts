@@ -1,0 +1,51 @@
+import type {LastOrderData} from 'App/api/records/user';
+import {getLikeLastOrder} from './lastOrder';
+
+const checkout = {settlementId: 7, shouldResetOrder: false, hasCounterparty: true};
+const pickup = {settlement_id: 7, delivery_type_id: 10, payment_type_id: 1, pickup_point_id: 5};
+const home = {settlement_id: 7, delivery_type_id: 3, payment_type_id: 999};
+const address = {street: 'Мира', flat_num: '5'};
+
+test.each<{
+  why: string;
+  last: LastOrderData;
+  changes?: Partial<Parameters<typeof getLikeLastOrder>[1]>;
+  order?: object;
+}>([
+  {
+    why: 'a pickup point is kept',
+    last: pickup,
+    order: {deliveryTypeId: 10, paymentTypeId: 1, pickup_point_id: 5},
+  },
+  {
+    why: 'a manager arranges anew',
+    last: {...pickup, delivery_type_id: 5},
+    order: {deliveryTypeId: null, paymentTypeId: 1, pickup_point_id: null},
+  },
+  {
+    why: 'a whole address is kept, an unknown payment is not',
+    last: {...home, delivery: address},
+    order: {deliveryTypeId: 3, paymentTypeId: null, userDeliveryAddress: address},
+  },
+  {
+    why: 'an address without a flat is none',
+    last: {...home, delivery: {street: 'Мира'}},
+    order: {deliveryTypeId: null, paymentTypeId: null},
+  },
+  {
+    why: 'a private customer is the last one again',
+    last: {...pickup, legal_entity: {inn: '1'}},
+    changes: {hasCounterparty: false},
+    order: {deliveryTypeId: 10, paymentTypeId: 1, pickup_point_id: 5, legalEntity: {inn: '1'}},
+  },
+  {
+    why: 'another city',
+    last: {...pickup, settlement_id: 1, notify_before: 1},
+    order: {notify_before: 1},
+  },
+  {why: 'a post abroad', last: {...pickup, delivery_type_id: 47}},
+  {why: 'the address is asked for anew', last: home, changes: {shouldResetOrder: true}},
+  {why: 'the checkout has begun', last: pickup, changes: {deliveryTypeId: 11}},
+])('$why', ({last, changes, order}) => {
+  expect(getLikeLastOrder(last, {...checkout, ...changes})).toEqual(order);
+});

@@ -1,0 +1,49 @@
+import type {OrderDraft} from 'App/api/records/order';
+import type {LastOrderData} from 'App/api/records/user';
+import {Constants} from 'App/config/Constants';
+
+const {deliveryTypes, homeDeliveries, russianPostForeign, paymentTypes} = Constants;
+
+const includes = (values: readonly unknown[], value: unknown) => values.includes(value);
+
+/** What is known of the checkout that the last order is to fill in. */
+type Checkout = {
+  settlementId?: number;
+  deliveryTypeId?: number | null;
+  /** No order was placed since the last sign-out: who asks for the address anew gets no old one. */
+  shouldResetOrder: boolean;
+  hasCounterparty: boolean;
+};
+
+const isComplete = (address: LastOrderData['delivery']) =>
+  !!(address?.flat_num || address?.is_private_house);
+
+/** The part of a new order that is as it was in the last one; null takes a choice back. */
+export const getLikeLastOrder = (
+  last: LastOrderData,
+  {settlementId, deliveryTypeId, shouldResetOrder, hasCounterparty}: Checkout,
+): {[Field in keyof OrderDraft]: OrderDraft[Field] | null} | undefined => {
+  const {delivery_type_id: type, notify_before, delivery} = last;
+  const isHome = includes(homeDeliveries, type);
+  const canRepeat =
+    settlementId === (last.settlement_id ?? 0) &&
+    !includes(russianPostForeign, type) &&
+    !(isHome && shouldResetOrder) &&
+    !deliveryTypeId;
+  if (!canRepeat) {
+    return notify_before ? {notify_before} : undefined;
+  }
+  // A manager arranges each delivery anew, and an address without a flat isn't one.
+  const isManager = type === deliveryTypes.manager;
+  const isKnown = !isManager && (!isHome || isComplete(delivery));
+  return {
+    ...(!hasCounterparty && {legalEntity: last.legal_entity}),
+    deliveryTypeId: isKnown ? type : null,
+    paymentTypeId: includes(Object.values(paymentTypes), last.payment_type_id)
+      ? last.payment_type_id
+      : null,
+    pickup_point_id: isManager ? null : last.pickup_point_id,
+    notify_before,
+    ...(isHome && isKnown && {userDeliveryAddress: delivery}),
+  };
+};

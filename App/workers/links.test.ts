@@ -1,0 +1,106 @@
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {ResolvedRoute} from 'App/api/records/app';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import {stuffActions} from 'App/store/stuff';
+import {latest} from './bindings';
+import {openUrl} from './links';
+import {navigateAction} from './navigation';
+import {answer, refuse, startTestStore} from './testStore';
+
+const handle = {
+  navigate: jest.fn(),
+  push: jest.fn(),
+  popTo: jest.fn(),
+  goBack: jest.fn(),
+  handleRoutesLoad: jest.fn(),
+  handleRoutesError: jest.fn(),
+  prevNavigationRef: {name: 'Catalog'},
+  getCurrentRoute: () => ({name: 'Catalog'}),
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  setInstance(handle as Partial<NavigationHandle> as NavigationHandle);
+});
+afterEach(() => jest.useRealTimers());
+
+describe('a link', () => {
+  const route: ResolvedRoute = {routeName: 'ItemView'};
+  const start = (getRouteForLinks: ReturnType<typeof answer<ResolvedRoute[]>>) => {
+    const {store} = startTestStore({getRouteForLinks}, latest(stuffActions.openUrl, openUrl));
+    const open = async (link: string) => {
+      store.dispatch(stuffActions.openUrl(link, {pageType: 'item'}));
+      await jest.advanceTimersByTimeAsync(5000);
+      expect(store.getState().stuff.fetchingOpenUrl).toBe(false);
+    };
+    return {store, open};
+  };
+
+  test('opens its screen, and is looked up only once', async () => {
+    const getRouteForLinks = answer([route]);
+    const {open} = start(getRouteForLinks);
+    await open('/item/1/');
+    await open('/item/1/');
+    expect(getRouteForLinks).toHaveBeenCalledTimes(1);
+    expect(handle.handleRoutesLoad.mock.calls).toEqual(
+      Array(2).fill(['/item/1/', route, {pageType: 'item'}]),
+    );
+  });
+
+  test.each([
+    {why: 'nobody knows', getRoute: answer<ResolvedRoute[]>([]), calls: 1},
+    {why: 'the server refuses', getRoute: refuse(), calls: 1},
+    {
+      why: 'the network loses each time',
+      getRoute: jest.fn(
+        async (): Promise<ApiResponse<never>> => ({ok: false, problem: 'NETWORK_ERROR'}),
+      ),
+      calls: 3,
+    },
+  ])('that $why is opened by its text after $calls attempts', async ({getRoute, calls}) => {
+    await start(getRoute).open('/promo/');
+    expect(getRoute).toHaveBeenCalledTimes(calls);
+    expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
+  });
+
+  test('without a network gets a message', async () => {
+    const getRouteForLinks = answer([route]);
+    const {store, open} = start(getRouteForLinks);
+    store.dispatch(stuffActions.saveConnectionStatus(false));
+    await open('/item/1/');
+    expect(store.getState().stuff.snackbarData?.message).toBe('Пропало интернет-соединение');
+    expect(getRouteForLinks).not.toHaveBeenCalled();
+  });
+});
+
+test.each<{
+  action: Parameters<typeof stuffActions.navigateAction>;
+  move: 'navigate' | 'push' | 'popTo' | 'goBack';
+  args: unknown[];
+}>([
+  {action: ['Wish', {id: 1}], move: 'push', args: ['Wish', {id: 1, merge: true}]},
+  {
+    action: ['OrderInfo', {id: 1}],
+    move: 'navigate',
+    args: ['OrderInfo', {screen: 'OrderInfo', params: {id: 1}}],
+  },
+  {
+    action: ['Bonus', {tabName: 'TabProfile'}],
+    move: 'popTo',
+    args: [
+      'Main',
+      {screen: 'TabProfile', params: {screen: 'Bonus', params: {tabName: 'TabProfile'}}},
+    ],
+  },
+  {
+    action: ['Info', {tabName: 'ContentScreens'}],
+    move: 'navigate',
+    args: ['ContentScreens', {screen: 'Info', params: {tabName: 'ContentScreens'}}],
+  },
+  {action: [undefined, undefined, undefined, true], move: 'goBack', args: []},
+])('$action leads there by $move', ({action, move, args}) => {
+  const {store} = startTestStore({}, latest(stuffActions.navigateAction, navigateAction));
+  store.dispatch(stuffActions.navigateAction(...action));
+  expect(handle[move].mock.calls).toEqual([args]);
+});

@@ -1,0 +1,105 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent, setUserId} from 'App/analytics/logEvent';
+import type {Api} from 'App/api/Api';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {getCookie, setEmulatorCookie} from 'App/helpers/cookies';
+import {type Cookie, cookies} from 'App/platform/cookies';
+import {sberPay} from 'App/platform/sberPay';
+import {cartActions} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
+import {cookieParamsSelector, developerActions} from 'App/store/developer';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {locationActions} from 'App/store/location';
+import {stuffActions} from 'App/store/stuff';
+import {getCityId, ivuUidSelector, selectUser, selectUserID, userActions} from 'App/store/user';
+import {wishActions} from 'App/store/wish';
+import {call, put, select} from 'typed-redux-saga';
+
+/** Of the cookies only those stay that say nothing about the user. */
+const clearCookie = async (ivuUid: string, city?: Cookie | Error) => {
+  await cookies.clear().catch(() => undefined);
+  setEmulatorCookie();
+  const kept: Promise<void>[] = [];
+  if (ivuUid) {
+    kept.push(cookies.set(AppConfig.ivuApiUrl, {name: 'ivu', value: ivuUid}));
+  }
+  if (city && 'value' in city && city.value) {
+    kept.push(cookies.set(Constants.domainName, {name: 'city_id', value: city.value}));
+  }
+  await Promise.allSettled(kept);
+};
+
+/** Empties what belongs to the user; the slices forget the rest when the sign-out ends. */
+function* forgetUser() {
+  yield* put(wishActions.wishEmpty());
+  yield* put({type: 'SET_INITIAL'});
+  yield* put(cartActions.clearCartRequest());
+  yield* put({type: 'CLEAR_CLAIM_LIST'});
+  yield* put(catalogActions.clearList('waitingList'));
+  yield* put(itemStatusActions.clearItemStatusList());
+  yield* put(stuffActions.setIsUnauthorizedMatureRequest(false));
+  yield* put(catalogActions.sortListRequest());
+  yield* put(catalogActions.clearItemsForWidgetEvaluation());
+}
+
+/** Signs out here, whatever the server says. A forced sign-out follows the loss of the session. */
+export function* logout(
+  api: Api,
+  {isForceLogout, logoutAllSessions}: ReturnType<typeof userActions.logout>,
+) {
+  yield* put(catalogActions.clearItemsForEvaluation());
+  const user = yield* select(selectUser);
+  const developerCookie = yield* select(cookieParamsSelector);
+
+  // The request needs the cookies, and clearing the cart must not find the user's session.
+  const isDone = isForceLogout ? false : logoutAllSessions || (yield* call(api.logout)).ok;
+  const city = yield* call(getCookie, 'city_id');
+  yield* call(clearCookie, yield* select(ivuUidSelector), city);
+  if (user?.is_mobile_developer && developerCookie.isCookieChangeEnabled) {
+    yield* put(developerActions.setCookie(true, developerCookie.cookie));
+  }
+
+  yield* put(userActions.setCityId(user?.settlement_id ?? (yield* select(getCityId))));
+  yield* forgetUser();
+  if (deviceConfig.isIOS) {
+    sberPay.logout();
+  }
+  if (user) {
+    setUserId('0', true);
+    logEvent('user_logout', {external: {user_id: String(user.id)}});
+  }
+  yield* put(locationActions.cityRequest());
+  if (isDone) {
+    if (logoutAllSessions) {
+      IvuAnalytics.logoutEverywhere();
+    } else {
+      IvuAnalytics.logout();
+    }
+    yield* put(userActions.logoutSuccess());
+  } else {
+    yield* put(userActions.logoutFailure());
+    yield* put(userActions.profileDataRequest());
+  }
+}
+
+/** Ends the sessions on the user's other devices too. */
+export function* logoutAllSessions(api: Api) {
+  yield* put(catalogActions.clearItemsForEvaluation());
+  const userId = yield* select(selectUserID);
+  const response = userId ? yield* call(api.logoutAllSessions, userId) : undefined;
+  if (response?.ok || response?.status === 401) {
+    yield* put(userActions.logout(false, true));
+  } else {
+    // The app starts without the icons.
+    const {Alert} = yield* call(() => import('App/components/icons'));
+    yield* put(
+      stuffActions.showToastMessage(
+        Constants.toastType.error,
+        'Не удалось выйти из аккаунта. Попробуйте еще раз',
+        {LeftIcon: Alert},
+      ),
+    );
+  }
+}

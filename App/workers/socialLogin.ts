@@ -1,0 +1,65 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Api} from 'App/api/Api';
+import type {SocialUser} from 'App/api/records/user';
+import {parseErrors} from 'App/helpers/errors';
+import {socialNetworkConstSelector} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {call, put, select} from 'typed-redux-saga';
+import {tellMindbox} from './session';
+
+type Provider = Parameters<Api['getUserFromSocialNW']>[0];
+
+/** Each provider wraps the user in its own way. */
+const getProfile = (provider: string, answer: unknown, email?: string): SocialUser | undefined => {
+  const data = (answer ?? {}) as {error?: unknown; response?: SocialUser[]};
+  if (data.error) {
+    return undefined;
+  }
+  if (provider === 'vk') {
+    return data.response && {...data.response[0], email};
+  }
+  return Array.isArray(answer) ? answer[0] : (data as SocialUser);
+};
+
+/** Asks the provider who has signed in there. */
+export function* getUserFromSocialNW(
+  api: Api,
+  {socialNWKey, token, email, userUid}: ReturnType<typeof userActions.socialUserRequest>,
+) {
+  const response = yield* call(api.getUserFromSocialNW, socialNWKey as Provider, token, userUid);
+  const profile = response.ok ? getProfile(socialNWKey, response.data, email) : undefined;
+  yield* put(profile ? userActions.socialUserSuccess(profile) : userActions.socialUserFailure());
+}
+
+/** Signs in whom a provider vouches for; `onSuccess` is for users who have no account here yet. */
+export function* loginWithSocialNW(
+  api: Api,
+  {
+    sourceId,
+    user,
+    onSuccess,
+    onFailure,
+    onSuccessLogin,
+  }: ReturnType<typeof userActions.socialNWLoginRequest>,
+) {
+  const response = yield* call(api.loginWithSocialNW, sourceId, user);
+  if (response.ok) {
+    yield* put(userActions.socialNWLoginSuccess());
+    yield* put(userActions.userRequest(true, true, true));
+    yield* tellMindbox(api.mindboxAuth, response.data?.user_id);
+    onSuccessLogin?.();
+  } else if (response.status === 401) {
+    yield* put(userActions.socialNWLoginFailure(true));
+    if (response.data?.phone) {
+      yield* put(userActions.socialUserSuccess(response.data));
+    }
+    onSuccess?.();
+  } else {
+    const provider = yield* select(socialNetworkConstSelector, sourceId);
+    if (provider) {
+      IvuAnalytics.authorization('auth-fail', provider);
+    }
+    yield* put(userActions.socialNWLoginFailure(parseErrors(response.data)));
+    onFailure?.();
+  }
+}
