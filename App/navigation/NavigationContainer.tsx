@@ -23,6 +23,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import {type PropsWithChildren, useEffect, useState} from 'react';
+import {Platform} from 'react-native';
 import {AppNavigator} from './AppNavigator';
 import {getActionForLink} from './getActionForLink';
 import {getLinkTarget} from './linkTarget';
@@ -49,25 +50,36 @@ const createHandle = (store: Store): NavigationHandle => {
   const getCurrentRoute = (): ActiveRoute | undefined =>
     navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
 
+  const dispatchWhenReady = (action: Parameters<typeof navigationRef.dispatch>[0]) => {
+    if (navigationRef.isReady()) {
+      navigationRef.dispatch(action);
+    }
+  };
+
+  const popTo = (name: string, params?: Params) => {
+    const go = () => dispatchWhenReady(StackActions.popTo(name, params));
+    if (Platform.OS === 'web' && name === 'Main' && params?.params) {
+      // Into a tab and on to a page there: in one step, a browser's back button would lose the page before.
+      dispatchWhenReady(StackActions.popTo(name, {screen: params.screen}));
+      setTimeout(go);
+    } else {
+      go();
+    }
+  };
+
   const navigate = (name: string, params?: Params) => {
     if (!navigationRef.isReady()) {
       return;
     }
     const home = getRouteHome(name, navigationRef.getRootState());
     if (home === 'on the way') {
-      navigationRef.navigate({name, params, merge: true, pop: true});
+      navigationRef.navigate(name, params, {merge: true, pop: true});
     } else if (home) {
       const inTab = name === home ? params : {screen: name, params, initial: false};
-      navigationRef.dispatch(StackActions.popTo('Main', {screen: home, params: inTab}));
+      popTo('Main', {screen: home, params: inTab});
     }
   };
 
-  const dispatchWhenReady = (action: Parameters<typeof navigationRef.dispatch>[0]) => {
-    if (navigationRef.isReady()) {
-      navigationRef.dispatch(action);
-    }
-  };
-  // Only a stack that is shown can lay the page over its own.
   const push = (name: string, params?: Params) => {
     const isAtHand = getRouteHome(name, navigationRef.getRootState()) === 'on the way';
     if (isAtHand && !Constants.mainTabs.includes(name)) {
@@ -80,7 +92,7 @@ const createHandle = (store: Store): NavigationHandle => {
   const handle: NavigationHandle = {
     navigate,
     push,
-    popTo: (name, params) => dispatchWhenReady(StackActions.popTo(name, params)),
+    popTo,
     goBack: () => {
       const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
       if (canGoBack) {

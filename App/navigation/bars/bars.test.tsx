@@ -9,6 +9,7 @@ import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
+import {setInstance} from '../navigationHandle';
 import type {ScreenOptions} from '../screen';
 import {CatalogNavBar} from './CatalogNavBar';
 import {CityListNavBar} from './CityListNavBar';
@@ -26,7 +27,6 @@ const showBar = (options: ScreenOptions, name: string, params?: object) => {
     setParams: jest.fn(),
     goBack: jest.fn(),
     push: jest.fn(),
-    popTo: jest.fn(),
     navigate: jest.fn(),
     addListener: jest.fn(() => () => undefined),
   };
@@ -104,8 +104,10 @@ describe('the bar of the catalogue', () => {
     act(() => void store.dispatch(catalogActions.setSearchQuery('мишка')));
     expect(screen.queryByText('мишка')).toBeNull();
     expect(screen.queryByTestId('itemsCount')).toBeNull();
+    const popTo = jest.fn();
+    setInstance({popTo} as unknown as Parameters<typeof setInstance>[0]);
     press('Найти в Тавимарт');
-    expect(navigation.popTo).toHaveBeenCalledWith('Main', {
+    expect(popTo).toHaveBeenCalledWith('Main', {
       screen: 'TabSearch',
       initial: false,
       params: {screen: 'SearchContent', initial: false, params: {isOpenedFromMain: true}},

@@ -63,7 +63,7 @@ test('another tab is shown as it was left', () => {
   const refresh = jest.fn();
   const {navigate} = showBar('TabCart', 1, refresh);
   fireEvent.press(screen.getByTestId('TabWish'));
-  expect(navigate).toHaveBeenCalledWith({name: 'TabWish', params: undefined, merge: true});
+  expect(navigate).toHaveBeenCalledWith('TabWish', undefined, {merge: true});
   expect(refresh).not.toHaveBeenCalled();
 });
 

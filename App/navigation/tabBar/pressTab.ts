@@ -25,7 +25,7 @@ export const pressTab = (navigation: BottomTabBarProps['navigation'], tab: strin
   }
   navigation.emit({type: 'tabPress', target: route.key, canPreventDefault: true});
   if (route !== routes[index]) {
-    navigation.navigate({name: route.name, params: undefined, merge: true});
+    navigation.navigate(tab, undefined, {merge: true});
     return;
   }
   const refresh = REFRESH[route.name];
