@@ -43,9 +43,14 @@ test.each<{
     last: {...pickup, settlement_id: 1, notify_before: 1},
     order: {notify_before: 1},
   },
+  {
+    why: 'what the user has chosen stays',
+    last: {...pickup, notify_before: 1},
+    changes: {isRefresh: true, draft: {notify_before: 2}},
+  },
   {why: 'a post abroad', last: {...pickup, delivery_type_id: 47}},
   {why: 'the address is asked for anew', last: home, changes: {shouldResetOrder: true}},
-  {why: 'the checkout has begun', last: pickup, changes: {deliveryTypeId: 11}},
+  {why: 'the checkout has begun', last: pickup, changes: {draft: {deliveryTypeId: 11}}},
 ])('$why', ({last, changes, order}) => {
   expect(getLikeLastOrder(last, {...checkout, ...changes})).toEqual(order);
 });

@@ -9,7 +9,9 @@ const includes = (values: readonly unknown[], value: unknown) => values.includes
 /** What is known of the checkout that the last order is to fill in. */
 type Checkout = {
   settlementId?: number;
-  deliveryTypeId?: number | null;
+  draft?: Pick<OrderDraft, 'deliveryTypeId' | 'notify_before'>;
+  /** Only the user is read anew, so the choices stay as they are. */
+  isRefresh?: boolean;
   /** No order was placed since the last sign-out: who asks for the address anew gets no old one. */
   shouldResetOrder: boolean;
   hasCounterparty: boolean;
@@ -21,17 +23,18 @@ const isComplete = (address: LastOrderData['delivery']) =>
 /** The part of a new order that is as it was in the last one; null takes a choice back. */
 export const getLikeLastOrder = (
   last: LastOrderData,
-  {settlementId, deliveryTypeId, shouldResetOrder, hasCounterparty}: Checkout,
+  {settlementId, draft = {}, isRefresh, shouldResetOrder, hasCounterparty}: Checkout,
 ): {[Field in keyof OrderDraft]: OrderDraft[Field] | null} | undefined => {
   const {delivery_type_id: type, notify_before, delivery} = last;
   const isHome = includes(homeDeliveries, type);
   const canRepeat =
+    !isRefresh &&
     settlementId === (last.settlement_id ?? 0) &&
     !includes(russianPostForeign, type) &&
     !(isHome && shouldResetOrder) &&
-    !deliveryTypeId;
+    !draft.deliveryTypeId;
   if (!canRepeat) {
-    return notify_before ? {notify_before} : undefined;
+    return notify_before && !draft.notify_before ? {notify_before} : undefined;
   }
   // A manager arranges each delivery anew, and an address without a flat isn't one.
   const isManager = type === deliveryTypes.manager;

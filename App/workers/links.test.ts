@@ -90,7 +90,10 @@ test.each<{
     move: 'popTo',
     args: [
       'Main',
-      {screen: 'TabProfile', params: {screen: 'Bonus', params: {tabName: 'TabProfile'}}},
+      {
+        screen: 'TabProfile',
+        params: {screen: 'Bonus', params: {tabName: 'TabProfile'}, initial: false},
+      },
     ],
   },
   {

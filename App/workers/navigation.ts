@@ -28,7 +28,8 @@ const open = (navigation: NavigationHandle, name: string, params?: Params) => {
   const tab = String(tabName);
   const inTab = {screen: name, params: {...params}};
   if (Constants.mainTabs.includes(tab)) {
-    navigation.popTo('Main', {screen: tab, params: inTab});
+    // The tab's own page lies below, for the way back.
+    navigation.popTo('Main', {screen: tab, params: {...inTab, initial: false}});
   } else {
     navigation.navigate(tab, inTab);
   }

@@ -34,7 +34,7 @@ const signOutTypes: string[] = [
 const needsCity = ({location}: RootState) => !location.selectedCity.name && !location.fetching;
 
 /** Starts the checkout from what the user chose last time. */
-function* repeatLastOrder({settlement_id, last_order_data}: UserRecord) {
+function* repeatLastOrder({settlement_id, last_order_data}: UserRecord, isRefresh?: boolean) {
   if (!last_order_data) {
     return;
   }
@@ -43,7 +43,8 @@ function* repeatLastOrder({settlement_id, last_order_data}: UserRecord) {
   );
   const order = getLikeLastOrder(last_order_data, {
     settlementId: settlement_id,
-    deliveryTypeId: draft?.deliveryTypeId,
+    draft,
+    isRefresh,
     shouldResetOrder: yield* select(selectShouldResetOrder),
     hasCounterparty: !!(yield* select(selectActiveCounterparty)),
   });
@@ -76,7 +77,9 @@ function* acceptUser(
 ) {
   const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
   if (shouldUpdateCity || (yield* select(needsCity))) {
-    yield* put(locationActions.setCityRequest({id: settlement?.id}, true, true));
+    yield* put(
+      locationActions.setCityRequest({id: settlement?.id ?? user.settlement_id}, true, true),
+    );
   }
   yield* put(userActions.userSuccess(record, withoutRemoveErrors));
   if (shouldUpdateAllUserData) {
@@ -87,9 +90,7 @@ function* acceptUser(
   if (shouldUpdateActivePurchase) {
     yield* put({type: 'GET_PURCHASE_REQUEST'});
   }
-  if (!withoutUpdateOrder) {
-    yield* repeatLastOrder(user);
-  }
+  yield* repeatLastOrder(user, withoutUpdateOrder);
 
   FirebaseCrashlytics.setUserIdentifier(String(user.id));
   setUserId(user.id, true);
