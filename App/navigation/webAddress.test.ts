@@ -40,8 +40,15 @@ test.each([
   }
 });
 
-test('what a screen keeps for itself stays out of the address', () => {
-  const params = {onBack: () => undefined, data: [{}], title: undefined, itemId: 5};
+test('what a screen has anyway, or keeps for itself, stays out of the address', () => {
+  const params = {
+    onBack: () => undefined,
+    data: [{}],
+    title: undefined,
+    itemId: 5,
+    pageType: 'item',
+    disabled: true,
+  };
   const state = onTab('TabWish', {name: 'WishList'}, {name: 'ItemView', params});
   expect(webAddress.getPathFromState?.(state, undefined)).toBe('/wish/ItemView?itemId=5');
 });
