@@ -68,5 +68,5 @@ export const cutUrlParam = (address: string, name: string): string => {
 export const removeSplash = (text?: string | null): string => (text ?? '').replace('/', '');
 
 /** Encodes what an address can't hold as it stands, and leaves alone what is encoded already. */
-export const encodeLink = (link: string): string =>
+export const encodeAddress = (link: string): string =>
   encodeURI(link).replace(/%25(?=[\da-f]{2})/gi, '%');

@@ -2,7 +2,9 @@ import {CloseIcon} from 'App/components/icons';
 import {Colors} from 'App/theme/Colors';
 import {CatalogNavBar} from './bars/CatalogNavBar';
 import {CityListNavBar} from './bars/CityListNavBar';
+import {ClaimNavBar} from './bars/ClaimNavBar';
 import {DeliveriesMapNavBar} from './bars/DeliveriesMapNavBar';
+import {ProfileOrdersNavBar} from './bars/ProfileOrdersNavBar';
 import {PromotionNavBar} from './bars/PromotionNavBar';
 import {SearchNavBar} from './bars/SearchNavBar';
 import {NavBar} from './header/NavBar';
@@ -387,8 +389,8 @@ export const ProfileScreens = {
 };
 
 export const OrderHistoryScreens = {
-  OrderHistory: screen(toCome, NavBar()),
-  GoodsOrderHistory: screen(toCome, NavBar()),
+  OrderHistory: screen(toCome, ProfileOrdersNavBar),
+  GoodsOrderHistory: screen(toCome, ProfileOrdersNavBar),
 };
 
 export const WishScreens = {
@@ -401,8 +403,8 @@ export const ClaimScreens = {
     NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
     {onlyLogin: true, referer: '/claim/'},
   ),
-  ClaimOrdersStep: screen(toCome, NavBar()),
-  ClaimItemsStep: screen(toCome, NavBar()),
+  ClaimOrdersStep: screen(toCome, ClaimNavBar),
+  ClaimItemsStep: screen(toCome, ClaimNavBar),
   ClaimView: screen(toCome, NavBar({isCustom: true, hideRightButtons: true})),
   ClaimReason: screen(
     toCome,

@@ -69,5 +69,8 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
   );
 };
 
-const styles = StyleSheet.create({box: {flexGrow: 1}});
+const styles = StyleSheet.create({
+  // Pages count on white paper.
+  box: {flexGrow: 1, backgroundColor: 'white'},
+});
 const FILLING = StyleSheet.flatten({width: '100%', height: '100%', borderWidth: 0}) as object;

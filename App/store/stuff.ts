@@ -286,7 +286,7 @@ export const reducer = createReducer<StuffState, ActionsOf<typeof stuffActions>>
   }),
   CLEAR_PAGE_TEXT: (state, {pageId}) => {
     const {[pageId]: _cleared, ...infoPages} = state.infoPages;
-    return {...state, infoPages};
+    return {...state, infoPages, infoPageError: false};
   },
   GET_INSTALLMENT_SUCCESS: (state, {data}) => ({...state, installmentInfo: data}),
   GET_TAXATION_SYSTEM_SUCCESS: (state, {data}) => ({...state, taxationSystem: data}),

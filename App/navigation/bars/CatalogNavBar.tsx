@@ -14,6 +14,7 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {getInstance} from '../navigationHandle';
 import {BackButton, BarButton} from './BarButton';
 import {type BarProps, bar} from './bar';
 
@@ -65,7 +66,7 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
       navigation.push('SearchContent', {withoutBack: true});
       return;
     }
-    navigation.popTo('Main', {
+    getInstance()?.popTo('Main', {
       screen: 'TabSearch',
       initial: false,
       params: {
@@ -134,7 +135,7 @@ const getStyles = themed(isDarkMode => {
       marginVertical: 8,
       paddingHorizontal: 12,
       borderRadius: 8,
-      backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
+      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
     },
     placeholder: {...quiet, flexShrink: 1},
     query: {

@@ -9,7 +9,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {encodeLink, setUrl} from 'App/helpers/links';
+import {encodeAddress, setUrl} from 'App/helpers/links';
 import {shareModal} from 'App/platform/shareModal';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -65,7 +65,7 @@ const PromotionNavBarComponent = ({navigation, route}: BarProps) => {
     }
     const link = setUrl(shareUrl, 'promo_share', 1);
     if (!deviceConfig.isDetox) {
-      shareModal(encodeLink(link));
+      shareModal(encodeAddress(link));
     }
     logEvent('share_list', {external: {[link]: ''}, yMetrica: true});
     IvuAnalytics.promoShare(link, type);
