@@ -5,7 +5,6 @@ import {HiddenLogo} from 'App/components/shell/HiddenLogo';
 import {RootContainer} from 'App/components/shell/RootContainer';
 import {SplashScreen} from 'App/components/shell/SplashScreen';
 import {AppConfig} from 'App/config/AppConfig';
-import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
@@ -14,7 +13,7 @@ import {createStore} from 'App/store/createStore';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {root} from 'App/workers/root';
 import {useState} from 'react';
-import {LogBox} from 'react-native';
+import {LogBox, Platform} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
@@ -28,7 +27,16 @@ type LaunchProperties = {
   isDetoxWithOnboarding?: boolean;
 };
 
-quickActions.install(Constants.shortcuts);
+if (Platform.OS === 'web') {
+  // The code of the first screen comes while everything else starts. Who needs it reports a failure.
+  for (const load of [
+    import('App/components/shell/RunningApp'),
+    import('App/screens/main/MainScreen'),
+  ]) {
+    load.catch(() => undefined);
+  }
+}
+quickActions.install();
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 subscribeToFailures(logEventOops);
 const store = createStore(root);

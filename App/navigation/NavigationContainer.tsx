@@ -10,7 +10,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {processLink} from 'App/helpers/links';
 import type {ActiveRoute} from 'App/helpers/navigationState';
 import {openLink} from 'App/platform/openLink';
-import {type ChosenAction, quickActions} from 'App/platform/quickActions';
+import {type QuickAction, quickActions} from 'App/platform/quickActions';
 import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -29,7 +29,7 @@ import {getActionForLink} from './getActionForLink';
 import {getLinkTarget} from './linkTarget';
 import {getInstance, type NavigationHandle, type Params, setInstance} from './navigationHandle';
 import {AllScreens} from './registry';
-import {getRouteHome} from './routeHome';
+import {getRouteHome, isFlow} from './routeHome';
 import {webAddress} from './webAddress';
 
 const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -74,6 +74,8 @@ const createHandle = (store: Store): NavigationHandle => {
     const home = getRouteHome(name, navigationRef.getRootState());
     if (home === 'on the way') {
       navigationRef.navigate(name, params, {merge: true, pop: true});
+    } else if (isFlow(home)) {
+      navigationRef.navigate(home, {screen: name, params});
     } else if (home) {
       const inTab = name === home ? params : {screen: name, params, initial: false};
       popTo('Main', {screen: home, params: inTab});
@@ -138,7 +140,7 @@ const createHandle = (store: Store): NavigationHandle => {
   return handle;
 };
 
-/** Tells everybody who follows the screens that another one is shown. */
+/** Tells everybody who follows the screens that another one is shown. The first one reports itself. */
 const trackScreen = (store: Store) => {
   const handle = getInstance();
   const route = handle?.getCurrentRoute();
@@ -148,7 +150,7 @@ const trackScreen = (store: Store) => {
   const previous = handle.prevNavigationRef;
   handle.prevNavigationRef = route;
   MutableConstants.screens.activeScreen = route.key ?? '';
-  if (route.key === previous?.key) {
+  if (!previous || route.key === previous.key) {
     return;
   }
   const {stuff} = store.getState();
@@ -161,19 +163,16 @@ const trackScreen = (store: Store) => {
   IvuAnalytics.handleCompleteTransition(route, previous);
   YMetrica.showScreen(route.name ?? '', (route.params as {title?: string})?.title ?? '');
   logScreenView(getScreenTitle(route));
-  if (route.name !== previous?.name) {
+  if (route.name !== previous.name) {
     logScreen(route.name ?? '');
   }
   getServicesInstance()?.checkOnBoarding(route.name ?? '');
 };
 
-const openQuickAction = ({type, url}: ChosenAction) => {
-  if (!url) {
-    return;
-  }
+const openQuickAction = ({type, userInfo}: QuickAction) => {
   logEvent('quickActionShortcut', {external: {shortcutType: type}});
-  const separator = url.indexOf('|');
-  getInstance()?.navigate(url.slice(0, separator), JSON.parse(url.slice(separator + 1)));
+  const [name = '', params = '{}'] = userInfo.url.split('|');
+  getInstance()?.navigate(name, JSON.parse(params));
 };
 
 /** All screens, and what lies over them. */
@@ -188,22 +187,15 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
     return () => setInstance(undefined);
   }, [store]);
 
-  useEffect(() => {
-    if (!isReady) {
-      return;
-    }
-    const initial = quickActions.getInitial();
-    if (initial) {
-      openQuickAction(initial);
-    }
-    return quickActions.subscribe(openQuickAction);
-  }, [isReady]);
+  useEffect(() => (isReady ? quickActions.follow(openQuickAction) : undefined), [isReady]);
 
   useEffect(() => {
-    if (shouldOpenCamera && isReady) {
-      getInstance()?.navigate('SearchPhoto', {name: getInstance()?.getCurrentRoute()?.name});
+    const name = getInstance()?.getCurrentRoute()?.name;
+    // The open camera asks again when it changes its mode; it must not forget where it was opened from.
+    if (shouldOpenCamera && name !== 'SearchPhoto') {
+      getInstance()?.navigate('SearchPhoto', {name});
     }
-  }, [shouldOpenCamera, isReady]);
+  }, [shouldOpenCamera]);
 
   return (
     <Container

@@ -33,8 +33,10 @@ const getWebPage = (
     pageType: 'web_view',
     ...params,
     ...extraParams,
-    // Nothing that came with the link may lead to another page.
+    // Nothing that came with the link may lead to another page, or change this one.
     url: link,
+    html: undefined,
+    injectScript: undefined,
     interceptAllUrl: true,
     isOpenedFromLink: true,
     referer: params?.fullSlug ?? fullSlug,

@@ -1,4 +1,5 @@
 import type {NavigationState, PartialState} from '@react-navigation/native';
+import {AuthScreens, JPOrganizersScreens, OrderInfoScreens} from './registry';
 import {type TabName, tabGroups} from './tabs';
 
 type State = NavigationState | PartialState<NavigationState>;
@@ -11,12 +12,26 @@ const getReachableNames = (state?: State): readonly string[] => {
 
 const tabNames = Object.keys(tabGroups) as TabName[];
 
+/** Flows over the tabs, with the routes that only they have. */
+const flowGroups = {
+  SignScreens: AuthScreens,
+  OrderInfo: OrderInfoScreens,
+  StepsOrder: JPOrganizersScreens,
+};
+type FlowName = keyof typeof flowGroups;
+const flowNames = Object.keys(flowGroups) as FlowName[];
+
+export const isFlow = (name?: string): name is FlowName => Object.hasOwn(flowGroups, name ?? '');
+
 const holds = (tab: TabName, name: string) =>
   tabGroups[tab].some(group => Object.hasOwn(group, name));
 const isFirstOf = (tab: TabName, name: string) => Object.keys(tabGroups[tab][0] ?? {})[0] === name;
 
-/** The tab that has a route which can't be reached from the screen shown, if any has. */
-export const getRouteHome = (name: string, state?: State): TabName | 'on the way' | undefined => {
+/** The tab or the flow that has a route which can't be reached from the screen shown, if any has. */
+export const getRouteHome = (
+  name: string,
+  state?: State,
+): TabName | FlowName | 'on the way' | undefined => {
   if (getReachableNames(state).includes(name)) {
     return 'on the way';
   }
@@ -26,6 +41,7 @@ export const getRouteHome = (name: string, state?: State): TabName | 'on the way
     tabNames.find(tab => tab === name) ??
     tabNames.find(tab => isFirstOf(tab, name)) ??
     tabNames.find(tab => tab === shownTab && holds(tab, name)) ??
-    tabNames.find(tab => holds(tab, name))
+    tabNames.find(tab => holds(tab, name)) ??
+    flowNames.find(flow => Object.hasOwn(flowGroups[flow], name))
   );
 };

@@ -1,33 +1,51 @@
-import type {Constants} from 'App/config/Constants';
+import {Constants} from 'App/config/Constants';
 import {type Action, addListener, initial, setItems} from 'expo-quick-actions';
 
 export type QuickAction = (typeof Constants.shortcuts)[number];
-/** What is left of an action when the system hands it back. */
-export type ChosenAction = {type: string; url?: string};
 
-const toChosen = ({id, params}: Action): ChosenAction => ({
-  type: id.split('|')[0] ?? id,
-  url: params?.url ? String(params.url) : undefined,
-});
+const toId = ({type, title}: QuickAction) => `${type}|${title}`;
+
+/** Another app can hand over an action of its own making; only the app's own count. */
+const findOwn = (action?: Action): QuickAction | undefined =>
+  Constants.shortcuts.find(shortcut => toId(shortcut) === action?.id);
+
+/** Chosen before anybody could carry it out, such as the one that started the app. */
+let waiting = findOwn(initial);
+let carryOut: ((action: QuickAction) => void) | undefined;
+
+const choose = (action: Action) => {
+  const own = findOwn(action);
+  if (own && carryOut) {
+    carryOut(own);
+  } else {
+    waiting = own ?? waiting;
+  }
+};
 
 /** The actions that a long press on the app's icon offers. */
 export const quickActions = {
-  /** Replaces whatever the system held. */
-  install: (actions: readonly QuickAction[]) =>
-    setItems(
-      actions.map(({type, title, icon, userInfo, ...action}) => ({
+  /** Replaces whatever the system held, and listens from now on. */
+  install: async () => {
+    addListener(choose);
+    await setItems(
+      Constants.shortcuts.map(shortcut => ({
         // Two actions are of one type, and the system tells them apart by id.
-        id: `${type}|${title}`,
-        title,
-        subtitle: 'subtitle' in action ? action.subtitle : undefined,
-        icon,
-        params: {url: userInfo.url},
+        id: toId(shortcut),
+        title: shortcut.title,
+        subtitle: 'subtitle' in shortcut ? shortcut.subtitle : undefined,
+        icon: shortcut.icon,
       })),
-    ).catch(() => undefined),
-  /** The action that started the app. */
-  getInitial: (): ChosenAction | undefined => initial && toChosen(initial),
-  subscribe: (onChoose: (action: ChosenAction) => void): (() => void) => {
-    const {remove} = addListener(action => onChoose(toChosen(action)));
-    return remove;
+    ).catch(() => undefined);
+  },
+  /** Hands over what the user chooses, and first the last choice that still waits. */
+  follow: (onChoose: (action: QuickAction) => void): (() => void) => {
+    carryOut = onChoose;
+    if (waiting) {
+      onChoose(waiting);
+      waiting = undefined;
+    }
+    return () => {
+      carryOut = undefined;
+    };
   },
 };

@@ -3,6 +3,5 @@ import type {quickActions as nativeQuickActions} from './quickActions';
 /** Browsers have none. */
 export const quickActions: typeof nativeQuickActions = {
   install: async () => undefined,
-  getInitial: () => undefined,
-  subscribe: () => () => undefined,
+  follow: () => () => undefined,
 };

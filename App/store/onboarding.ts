@@ -44,14 +44,13 @@ export const onboardingActions = createActions({
 const {onBoardingTracking} = Constants.permissionTypes;
 
 /** Who has refused to be tracked is not asked again. */
-const withoutTrackingPage = ([first, ...others]: OnboardingEntry[]): OnboardingEntry[] => {
+const withoutTrackingPage = (entries: OnboardingEntry[]): OnboardingEntry[] => {
+  const [first, ...others] = entries;
   const index =
     first?.pages?.findIndex(page => page.buttonHandlerParams?.type === onBoardingTracking) ?? -1;
   return first && index >= 0
     ? [{...first, pages: first.pages?.toSpliced(index, 1)}, ...others]
-    : first
-      ? [first, ...others]
-      : [];
+    : entries;
 };
 
 export const reducer = createReducer<OnboardingState, ActionsOf<typeof onboardingActions>>(
@@ -68,17 +67,16 @@ export const reducer = createReducer<OnboardingState, ActionsOf<typeof onboardin
         seenOnboardings,
       };
     },
-    SET_ONBOARDING: (state, {data, versionName}) => ({
-      ...state,
-      onboardingPages: {
-        ...state.onboardingPages,
-        [versionName]:
-          versionName === 'new-user' &&
-          AppConfig.adTrackingStatus === Constants.adTrackingStatus.denied
-            ? withoutTrackingPage(data)
-            : data,
-      },
-    }),
+    SET_ONBOARDING: (state, {data, versionName}) => {
+      // Whatever a server answers comes here and would be stored; without a list the next start asks again.
+      if (!Array.isArray(data)) {
+        return state;
+      }
+      const isTrackingDenied = AppConfig.adTrackingStatus === Constants.adTrackingStatus.denied;
+      const pages =
+        versionName === 'new-user' && isTrackingDenied ? withoutTrackingPage(data) : data;
+      return {...state, onboardingPages: {...state.onboardingPages, [versionName]: pages}};
+    },
     SET_SEEN_ONBOARDINGS: (state, {data: {id, type}}) => {
       if (!id || !type) {
         return state;

@@ -10,6 +10,7 @@ import {INITIAL_STATE as settings} from './settings';
 import {type UserState, INITIAL_STATE as user} from './user';
 
 const KEY = 'primary';
+const RECORD_KEY = `persist:${KEY}`;
 const VERSION_KEY = 'reducerVersion';
 const {reducerVersions} = AppConfig;
 
@@ -48,10 +49,13 @@ const ignoreFailure = () => undefined;
 /** Reads what the last run stored. What an unknown version stored is dropped. */
 export const getStoredState = async (): Promise<StoredState | undefined> => {
   const current = reducerVersions.clearUserRedux;
-  const version = await AsyncStorage.getItem(VERSION_KEY).catch(() => current);
+  const [version, text] = await Promise.all([
+    AsyncStorage.getItem(VERSION_KEY).catch(() => current),
+    AsyncStorage.getItem(RECORD_KEY),
+  ]);
   const isKnown = Object.values<string | null>(reducerVersions).includes(version);
   if (!isKnown) {
-    await AsyncStorage.removeItem(`persist:${KEY}`).catch(ignoreFailure);
+    await AsyncStorage.removeItem(RECORD_KEY).catch(ignoreFailure);
   }
   if (version !== current) {
     await AsyncStorage.setItem(VERSION_KEY, current).catch(ignoreFailure);
@@ -59,7 +63,7 @@ export const getStoredState = async (): Promise<StoredState | undefined> => {
   if (!isKnown) {
     return undefined;
   }
-  const record = parse(await AsyncStorage.getItem(`persist:${KEY}`));
+  const record = parse(text);
   return {
     user: restoreSlice(user, record.user),
     settings: restoreSlice(settings, record.settings),

@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {ImageWithButton} from 'App/components/ui/ImageWithButton';
+import {PickupCodeContext} from 'App/components/ui/RetryButton';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -8,7 +9,7 @@ import {openLink} from 'App/platform/openLink';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
 import {themed} from 'App/theme/themed';
-import {useEffect} from 'react';
+import {useContext, useEffect} from 'react';
 import {ScrollView} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
@@ -17,6 +18,9 @@ const IMAGE_SIZE = deviceConfig.isTablet ? 264 : 172;
 /** Stands in place of the whole app while its version may no longer be used. */
 export const ForceUpdate = () => {
   const manifest = useAppSelector(({stuff}) => stuff.appManifest);
+  const isSignedIn = useAppSelector(({user}) => !!user.user);
+  const pickupCode = useContext(PickupCodeContext);
+  const withCode = !!pickupCode && isSignedIn && !manifest?.isOldQR;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
 
@@ -35,7 +39,7 @@ export const ForceUpdate = () => {
       <ScrollView contentContainerStyle={styles.content} style={styles.scroll}>
         <ImageWithButton
           isDarkMode={isDarkMode}
-          style={styles.block}
+          style={[styles.block, withCode && styles.blockOverCode]}
           imageUri={Images.update}
           imageStyle={styles.image}
           title={manifest?.forceUpdateTitle}
@@ -47,6 +51,7 @@ export const ForceUpdate = () => {
           buttonStyle={styles.button}
           onPress={update}
         />
+        {withCode && pickupCode}
       </ScrollView>
     </SafeAreaView>
   );
@@ -57,6 +62,11 @@ const getStyles = themed(isDarkMode => ({
   scroll: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
   content: {flexGrow: 1, justifyContent: 'center', gap: 8},
   block: {flex: 1, justifyContent: 'center', alignItems: 'center', marginHorizontal: 0},
+  blockOverCode: {
+    justifyContent: 'flex-end',
+    borderBottomLeftRadius: 16,
+    borderBottomRightRadius: 16,
+  },
   image: {width: IMAGE_SIZE, height: IMAGE_SIZE},
   title: {marginTop: 8, marginBottom: 0, maxWidth: 448},
   description: {marginTop: 8, marginBottom: 24, maxWidth: 448},

@@ -66,7 +66,9 @@ const startPushKit = async (dispatch: AppDispatch) => {
   });
 };
 
+// Both are there for the whole run, however often the app behind its gate starts anew.
 let isPushKitStarted = false;
+let isFirstLinkOpened = false;
 
 /** Opens what comes from outside: links to the marketplace, push messages and messages inside the app. */
 export const NotificationContainer = () => {
@@ -76,13 +78,18 @@ export const NotificationContainer = () => {
     if (Platform.OS === 'web') {
       return;
     }
-    Linking.getInitialURL().then(link => openOwnLink(dispatch, link));
+    if (!isFirstLinkOpened) {
+      isFirstLinkOpened = true;
+      Linking.getInitialURL().then(
+        link => openOwnLink(dispatch, link),
+        () => undefined,
+      );
+    }
     const subscription = Linking.addEventListener('url', ({url}) => openOwnLink(dispatch, url));
     return () => subscription.remove();
   }, [dispatch]);
 
   useEffect(() => {
-    // The kit keeps its listeners for the whole run.
     if (!isPushKitStarted && !deviceConfig.isDetox) {
       isPushKitStarted = true;
       startPushKit(dispatch).catch(() => undefined);

@@ -10,7 +10,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {offerUpdate} from 'App/platform/inAppUpdate';
 import {detectVPN} from 'App/platform/networkStatus';
 import {type ColorScheme, settingsActions} from 'App/store/settings';
-import {stuffActions} from 'App/store/stuff';
+import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {debounce} from 'es-toolkit/function/debounce';
 import {lazy, Suspense, useEffect} from 'react';
@@ -54,7 +54,9 @@ export const RootContainer = () => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const {setIsDarkMode} = useNavBarBackground();
-  const {appManifest, appManifestFetching, appManifestError} = useAppSelector(({stuff}) => stuff);
+  const appManifest = useAppSelector(appManifestSelector);
+  const isFetching = useAppSelector(({stuff}) => stuff.appManifestFetching);
+  const hasFailed = useAppSelector(({stuff}) => stuff.appManifestError);
   const isTestServer = useAppSelector(({settings}) => settings.serverUrl !== Constants.domainName);
   useSystemChanges();
 
@@ -75,10 +77,10 @@ export const RootContainer = () => {
     dispatch(stuffActions.getManifestRequest());
   };
 
-  if (appManifestFetching) {
+  if (isFetching) {
     return <MainScreenSkeleton />;
   }
-  if (appManifestError) {
+  if (hasFailed) {
     return <RetryButton isDarkMode={isDarkMode} withoutNavigation onPress={retry} />;
   }
   return (

@@ -19,12 +19,13 @@ import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
 import {debounce} from 'es-toolkit/function/debounce';
 import {useEffect} from 'react';
 import {AppState} from 'react-native';
-import {getServicesInstance, setServicesInstance} from './servicesHandle';
+import {setServicesInstance} from './servicesHandle';
 
 type Store = ReturnType<typeof useAppStore>;
 
 const NEW_USER = 'new-user';
 const FIRST_SCREEN = 'Catalog';
+const CAMERA = 'SearchPhoto';
 
 const OFFLINE_TOAST = 'offline';
 
@@ -51,12 +52,16 @@ const followConnection = (store: Store) => {
     }
   };
 
-  const follow = async (state: NetInfoState) => {
+  const followType = async (state: NetInfoState) => {
     const type = await getConnectionType(state);
     if (type !== store.getState().stuff.connectionType) {
       store.dispatch(stuffActions.saveConnectionType(type));
       crashlyticsSetAttribute('connection_type', state.type);
     }
+  };
+
+  const follow = (state: NetInfoState) => {
+    followType(state);
     // Unknown until the system has looked.
     const isConnected = state.isConnected ?? true;
     clearTimeout(commit);
@@ -72,6 +77,7 @@ const followConnection = (store: Store) => {
     unsubscribe();
   };
 };
+
 /** What may have changed while the app was away. */
 const refreshUser = (store: Store) => {
   const {stuff, user, category} = store.getState();
@@ -152,8 +158,14 @@ const isForUser = ({showUserType}: OnboardingEntry, isSignedIn: boolean) => {
   }
 };
 
+type Chosen = {type: string; entry: OnboardingEntry};
+
 /** The introduction for a screen, if one is due. */
-const chooseOnboarding = ({getState, dispatch}: Store, screenName: string, isStart?: boolean) => {
+const chooseOnboarding = (
+  {getState, dispatch}: Store,
+  screenName: string,
+  isStart?: boolean,
+): Chosen | undefined => {
   const {onboarding, user} = getState();
   const {onboardingPages, seenOnboardings} = onboarding;
   const {isDetox, isDetoxWithOnboarding} = deviceConfig;
@@ -161,7 +173,7 @@ const chooseOnboarding = ({getState, dispatch}: Store, screenName: string, isSta
     !!entry && !!seenOnboardings[type]?.includes(entry.id);
 
   const forNewUser = findFor(screenName, onboardingPages[NEW_USER]);
-  let chosen: {type: string; entry: OnboardingEntry} | undefined;
+  let chosen: Chosen | undefined;
   if (isStart && (isDetoxWithOnboarding || !isSeen(NEW_USER, forNewUser))) {
     chosen = forNewUser && {type: NEW_USER, entry: forNewUser};
   } else {
@@ -182,51 +194,62 @@ const chooseOnboarding = ({getState, dispatch}: Store, screenName: string, isSta
   return isDue ? chosen : undefined;
 };
 
+/** The welcome, or else what belongs to the screen that a link has opened under the splash. */
+const chooseForStart = (store: Store) => {
+  const shown = getInstance()?.getCurrentRoute()?.name ?? FIRST_SCREEN;
+  return (
+    chooseOnboarding(store, FIRST_SCREEN, true) ??
+    (shown === FIRST_SCREEN ? undefined : chooseOnboarding(store, shown))
+  );
+};
+
 /** Listens to the system while the app runs, and decides which introduction a screen shows. */
 export const ServicesContainer = () => {
   const store = useAppStore();
   const {setBarsStyle} = useNavBarBackground();
   const isConnected = useAppSelector(({stuff}) => stuff.isConnected);
-  const isLoadedSplash = useAppSelector(({stuff}) => stuff.isLoaded);
+  // Under the splash nobody would see an introduction, and it would count as seen.
+  const canIntroduce = useAppSelector(({stuff}) => stuff.isLoaded) || !!deviceConfig.isDetox;
   const hasWelcome = useAppSelector(
     ({onboarding}) => !!findFor(FIRST_SCREEN, onboarding.onboardingPages[NEW_USER]),
   );
 
   useEffect(() => {
-    const checkOnBoarding = (screenName: string, isStart?: boolean) => {
-      // Under the splash nobody would see it, and it would count as seen.
-      const isCovered = !store.getState().stuff.isLoaded && !deviceConfig.isDetox;
-      const isScanning = store.getState().stuff.typeCamera === Constants.cameraTypes.barcode;
-      const chosen =
-        isCovered || isScanning ? undefined : chooseOnboarding(store, screenName, isStart);
-      if (chosen) {
-        const {
-          type,
-          entry: {id, pages = [], params},
-        } = chosen;
-        setBarsStyle({statusBar: 'auto', navBar: params?.withStripes ? 'light' : 'auto'});
-        setTimeout(() =>
-          store.dispatch(onboardingActions.showOnBoardingModal(pages, {id, type, ...params})),
-        );
-      }
-    };
-    setServicesInstance({checkOnBoarding});
     requestOnboardings(store);
     const stops = [followConnection(store), followAppState(store)];
     return () => {
-      setServicesInstance(undefined);
       for (const stop of stops) {
         stop();
       }
     };
-  }, [store, setBarsStyle]);
+  }, [store]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a welcome that arrives late is shown late
   useEffect(() => {
-    const isFirstScreen = getInstance()?.getCurrentRoute()?.name === FIRST_SCREEN;
-    if ((isLoadedSplash || deviceConfig.isDetoxWithOnboarding) && hasWelcome && isFirstScreen) {
-      getServicesInstance()?.checkOnBoarding(FIRST_SCREEN, true);
+    if (!canIntroduce) {
+      return;
     }
-  }, [isLoadedSplash, hasWelcome]);
+    const show = (chosen?: Chosen) => {
+      if (!chosen) {
+        return;
+      }
+      const {id, pages = [], params} = chosen.entry;
+      setBarsStyle({statusBar: 'auto', navBar: params?.withStripes ? 'light' : 'auto'});
+      setTimeout(() => {
+        const options = {id, type: chosen.type, ...params};
+        store.dispatch(onboardingActions.showOnBoardingModal(pages, options));
+      });
+    };
+    const checkOnBoarding = (screenName: string) => {
+      const isScanning =
+        screenName === CAMERA &&
+        store.getState().stuff.typeCamera === Constants.cameraTypes.barcode;
+      show(isScanning ? undefined : chooseOnboarding(store, screenName));
+    };
+    setServicesInstance({checkOnBoarding});
+    show(chooseForStart(store));
+    return () => setServicesInstance(undefined);
+  }, [store, setBarsStyle, canIntroduce, hasWelcome]);
 
   useEffect(() => {
     if (isConnected) {

@@ -1,7 +1,7 @@
 /** What the screens ask of the app's services. */
 export type ServicesHandle = {
   /** Shows the introduction that belongs to a screen, if there is one for this user. */
-  checkOnBoarding: (screenName: string, isStart?: boolean) => void;
+  checkOnBoarding: (screenName: string) => void;
 };
 
 let instance: ServicesHandle | undefined;
