@@ -5,6 +5,7 @@ import {BUTTON_TYPES, type ButtonType} from 'App/components/ui/Button';
 import {Carousel, type CarouselHandle} from 'App/components/ui/carousel/Carousel';
 import {Gradient} from 'App/components/ui/Gradient';
 import {ImageWithButton} from 'App/components/ui/ImageWithButton';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -57,17 +58,22 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
       {!!page.backgroundLinearParams?.colors && (
         <Gradient {...page.backgroundLinearParams} style={StyleSheet.absoluteFill} />
       )}
+      {withStripes && !!page.imageUri && (
+        <View style={[styles.backdrop, {top}]}>
+          <ImageWithErrorHandler
+            source={{uri: page.imageUri}}
+            style={{width: backdropSize, height: backdropSize}}
+            hideBackground
+            withoutStub
+          />
+        </View>
+      )}
       <ImageWithButton
         isDarkMode={isDarkMode}
+        darkStyle={styles.clear}
         style={[styles.block, getTransformBlockStyle(page.containerStyle ?? {})]}
-        imageUri={page.imageUri}
-        imageStyle={
-          withStripes
-            ? {position: 'absolute', top, width: backdropSize, height: backdropSize}
-            : isWide
-              ? styles.widePicture
-              : styles.picture
-        }
+        imageUri={withStripes ? undefined : page.imageUri}
+        imageStyle={isWide ? styles.widePicture : styles.picture}
         title={page.title}
         titleStyle={[
           getTransformTextStyle(page.titleStyle),
@@ -81,12 +87,13 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
         ]}
         buttonTitle={page.buttonTitle}
         buttonType={buttonType}
-        buttonStyle={{width: buttonWidth}}
+        buttonStyle={[{width: buttonWidth}, !hasSecond && styles.onlyButton]}
         buttonLinearParams={page.buttonLinearParams}
         onPress={() => onPress(page.buttonHandler, page.buttonHandlerParams)}
         isButtons={hasSecond}
         secondButtonTitle={page.secondButtonTitle}
         secondButtonType={withStripes ? 'secondaryM' : 'secondaryS'}
+        secondButtonStyle={styles.second}
         secondButtonDarkStyle={getTransformBlockStyle(page.buttonDarkStyle ?? {})}
         buttonsContainerStyle={styles.buttons}
         onSecondPress={() => onPress(page.secondButtonHandler, page.secondButtonHandlerParams)}
@@ -106,6 +113,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
   const {id, type, withStripes = false, withDarkMode} = params;
   const isDarkMode = !!withDarkMode || isAppDark;
   const isLast = current === pages.length - 1;
+  const coversScreen = id !== 'partial_order';
   const canClose = isLast || type !== 'new-user';
   const closeColor = isDarkMode ? Colors.white : Colors.grey38;
 
@@ -170,7 +178,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
       blockHideSwipe
       onHideModal={hide}
       isDarkMode={isDarkMode}
-      coverScreen={id !== 'partial_order'}
+      coverScreen={coversScreen}
       showHeader={!withStripes}
       HeaderRightIcon={canClose ? () => <CloseIcon color={closeColor} /> : undefined}
       onPressHeaderRightButton={hide}
@@ -195,8 +203,9 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
               ref={carousel}
               swipe={false}
               bullets={!withStripes}
+              typeDot={isDarkMode ? 'default' : 'opaque'}
               onAnimateNextPage={arrive}
-              style={withStripes && styles.full}
+              style={coversScreen && styles.full}
             >
               {content}
             </Carousel>
@@ -223,8 +232,13 @@ const styles = StyleSheet.create({
   content: {flexGrow: 1},
   full: {flex: 1},
   page: {flex: 1},
-  block: {flex: 1, justifyContent: 'flex-end', paddingBottom: 24},
+  backdrop: {position: 'absolute', alignSelf: 'center'},
+  // The page's own ground and picture show through.
+  clear: {backgroundColor: Colors.transparent, borderTopWidth: 0},
+  block: {flex: 1, justifyContent: 'flex-end', paddingBottom: 40},
   picture: {width: 172, height: 115},
   widePicture: {width: 270, height: 180},
-  buttons: {flexDirection: 'column', height: 'auto', gap: 8},
+  onlyButton: {marginTop: 24},
+  buttons: {flexDirection: 'column', alignSelf: 'stretch', height: 'auto', gap: 8},
+  second: {marginLeft: 0},
 });
