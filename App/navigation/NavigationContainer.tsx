@@ -22,7 +22,7 @@ import {
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
-import {type PropsWithChildren, useEffect, useState} from 'react';
+import {type PropsWithChildren, useEffect, useLayoutEffect, useState} from 'react';
 import {Platform} from 'react-native';
 import {AppNavigator} from './AppNavigator';
 import {getActionForLink} from './getActionForLink';
@@ -182,7 +182,8 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
   const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);
   const [isReady, setIsReady] = useState(false);
 
-  useEffect(() => {
+  // Before the container says that it is ready.
+  useLayoutEffect(() => {
     setInstance(createHandle(store));
     return () => setInstance(undefined);
   }, [store]);

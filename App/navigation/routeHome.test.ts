@@ -1,6 +1,10 @@
+import {AllScreens} from './registry';
 import {getRouteHome} from './routeHome';
 
-const ROOT = ['Main', 'OrderInfo', 'SignScreens'];
+const ROOT = [
+  ...['Main', 'OrderInfo', 'SignScreens', 'SignUp', 'StepsOrder', 'OtherItemList', 'Consultant'],
+  ...['NotInStockOrderItems', 'OrderFeedbackForm', 'RefundForm', 'Story'],
+];
 const TABS = ['TabCatalog', 'TabSearch', 'TabCart', 'TabWish', 'TabProfile'];
 
 const stateOn = (tab: string, screens: string[]) => ({
@@ -33,7 +37,13 @@ test.each([
   ["another tab's own page", 'Profile', inWish, 'TabProfile'],
   ['a page of one tab only', 'OrderHistory', inWish, 'TabProfile'],
   ['a page that the tab under a flow has too', 'BonusInfo', inFlow, 'TabWish'],
+  ['a page of one flow only', 'ResetPassword', inWish, 'SignScreens'],
   ['nothing', 'Nowhere', inWish, undefined],
 ])('%s', (_case, name, state, home) => {
   expect(getRouteHome(name, state as Parameters<typeof getRouteHome>[1])).toBe(home);
+});
+
+test('every screen that a link may open can be reached', () => {
+  const isLost = (name: string) => !getRouteHome(name, inWish as never);
+  expect(Object.keys(AllScreens).filter(isLost)).toEqual([]);
 });

@@ -18,14 +18,14 @@ test.each([
     ),
   ],
   [
-    '/ContentScreens/Info?url=%22https%3A%2F%2Fa.example%2F%3Fb%3D1%22',
+    '/ContentScreens/Info?url=%22https%3A%2F%2Fwww.tavimart.ru%2F%3Fb%3D1%22',
     {
       index: 1,
       routes: [
         {name: 'Main'},
         {
           name: 'ContentScreens',
-          state: {routes: [{name: 'Info', params: {url: 'https://a.example/?b=1'}}]},
+          state: {routes: [{name: 'Info', params: {url: 'https://www.tavimart.ru/?b=1'}}]},
         },
       ],
     },
@@ -51,6 +51,15 @@ test('what a screen has anyway, or keeps for itself, stays out of the address', 
   };
   const state = onTab('TabWish', {name: 'WishList'}, {name: 'ItemView', params});
   expect(webAddress.getPathFromState?.(state, undefined)).toBe('/wish/ItemView?itemId=5');
+});
+
+test.each([
+  'url="https://evil.example/"',
+  'url="//evil.example/"',
+  'html="<form>"',
+  'injectScript="alert(1)"',
+])("an address can't bring a page of its own: %s", query => {
+  expect(webAddress.getStateFromPath?.(`/ContentScreens/Info?${query}`, undefined)).toBeUndefined();
 });
 
 test('before the tabs are there, the address is that of the start', () => {

@@ -1,4 +1,4 @@
-import {isOwnAddress} from 'App/helpers/links';
+import {isOwnAddress, processLink} from 'App/helpers/links';
 import type {
   LinkingOptions,
   NavigationState,
@@ -35,6 +35,14 @@ const getShownRoutes = (state?: State): PartialRoute[] => {
 /** What a screen tells its header comes again with the screen. */
 const HEADER_STATE = ['disabled', 'hideLeftButtons', 'hideNavBar', 'hideRightButtons', 'isSearch'];
 
+/** What a page consists of or runs: only the app itself may give it. */
+const PAGE_CONTENT = ['content', 'html', 'injectScript'];
+
+/** Whoever writes an address could show a page of his own in the app's frame. */
+const isForeign = (params: Record<string, unknown>) =>
+  PAGE_CONTENT.some(name => name in params) ||
+  ('url' in params && !isOwnAddress(processLink(String(params.url))));
+
 const routes: RouteGroup = {...AllScreens, ...ContentScreens};
 
 /** Only what can be written down and isn't known anyway; functions and screens' own objects stay out of the address. */
@@ -44,7 +52,8 @@ const toQuery = ({name, params = {}}: PartialRoute) => {
     ([key, value]) =>
       ['string', 'number', 'boolean'].includes(typeof value) &&
       value !== known[key] &&
-      !HEADER_STATE.includes(key),
+      !HEADER_STATE.includes(key) &&
+      !PAGE_CONTENT.includes(key),
   );
   return plain.length
     ? `?${plain.map(([name, value]) => `${name}=${encodeURIComponent(JSON.stringify(value))}`).join('&')}`
@@ -87,8 +96,7 @@ export const webAddress: LinkingOptions<ParamListBase> = {
       return undefined;
     }
     const params = toParams(query);
-    // Whoever writes an address could show a page of his own in the app's frame.
-    if (params.url && !isOwnAddress(params.url)) {
+    if (isForeign(params)) {
       return undefined;
     }
     const tab = tabOf(outer);

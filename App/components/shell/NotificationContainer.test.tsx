@@ -1,0 +1,80 @@
+import {Constants} from 'App/config/Constants';
+import {openLink} from 'App/platform/openLink';
+import {pushKit} from 'App/platform/pushKit';
+import {startTestStore} from 'App/workers/testStore';
+import {act, render} from '@testing-library/react-native';
+import {Linking} from 'react-native';
+import {Provider} from 'react-redux';
+import {NotificationContainer} from './NotificationContainer';
+
+jest.mock('App/platform/openLink', () => ({openLink: jest.fn()}));
+jest.mock('App/platform/pushKit', () => ({
+  pushKit: {
+    initialize: jest.fn(async () => undefined),
+    registerInAppCallbacks: jest.fn(),
+    getDeviceUUID: jest.fn((onUUID: (uuid: string) => void) => onUUID('device')),
+    onPushClickReceived: jest.fn(),
+  },
+}));
+
+const OWN = `${Constants.domainName}/catalog/toys/`;
+const FOREIGN = `${Constants.domainName}.example/`;
+
+const openFromSystem = jest.fn<void, [{url: string}]>();
+const {store, actions} = startTestStore({});
+const show = () =>
+  render(
+    <Provider store={store}>
+      <NotificationContainer />
+    </Provider>,
+  );
+const getOpened = () => actions.filter(({type}) => type === 'OPEN_URL');
+
+// The kit keeps its listeners for the whole run, so all tests share one start.
+beforeAll(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(OWN);
+  jest.spyOn(Linking, 'addEventListener').mockImplementation((_event, listener) => {
+    openFromSystem.mockImplementation(listener);
+    return {remove: jest.fn()} as never;
+  });
+  const {unmount} = show();
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  unmount();
+  show();
+  await act(() => jest.advanceTimersByTimeAsync(0));
+});
+afterAll(() => jest.useRealTimers());
+
+test('the link that started the app opens once, and the kit starts once', () => {
+  expect(getOpened()).toMatchObject([{link: OWN, params: {isOpenedFromUrl: true}}]);
+  expect(pushKit.initialize).toHaveBeenCalledTimes(1);
+  expect(store.getState().stuff.mindboxUUID).toBe('device');
+});
+
+test('only links of the marketplace open inside the app', () => {
+  actions.length = 0;
+  openFromSystem({url: FOREIGN});
+  expect(getOpened()).toEqual([]);
+
+  const click = jest.mocked(pushKit.registerInAppCallbacks).mock.calls[0]?.[0][0]?.onInAppClick;
+  click?.('1', FOREIGN);
+  expect(openLink).toHaveBeenCalledWith(FOREIGN);
+  click?.('1', OWN);
+  expect(getOpened()).toMatchObject([{link: OWN}]);
+});
+
+test.each([
+  {payload: '{"auto_complete": {"pinCode": 1234}, "sort": "price"}', pin: '1234', sort: 'price'},
+  {payload: 'null', pin: null},
+  {payload: '{"sort"', pin: null},
+])('a push message with $payload opens its link a second later', async ({payload, pin, sort}) => {
+  const open = jest.mocked(pushKit.onPushClickReceived).mock.calls[0]?.[0];
+  store.dispatch({type: 'SET_PUSH_AUTO_COMPLETE', data: null});
+  actions.length = 0;
+  open?.(OWN, payload);
+  expect(store.getState().stuff.pushAutoComplete).toBe(pin);
+  expect(getOpened()).toEqual([]);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(getOpened()).toMatchObject([{link: OWN, params: sort ? {sort} : {}}]);
+});

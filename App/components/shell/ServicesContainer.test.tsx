@@ -1,0 +1,189 @@
+import type {OnboardingEntry} from 'App/api/records/app';
+import {Constants} from 'App/config/Constants';
+import {NavBarProvider} from 'App/helpers/hooks/navBar';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {categoryActions} from 'App/store/category';
+import {onboardingActions} from 'App/store/onboarding';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {latest} from 'App/workers/bindings';
+import {setSeenOnboarding} from 'App/workers/onboarding';
+import {startTestStore} from 'App/workers/testStore';
+import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
+import {act, render} from '@testing-library/react-native';
+import {AppState, type AppStateStatus} from 'react-native';
+import {Provider} from 'react-redux';
+import {ServicesContainer} from './ServicesContainer';
+import {getServicesInstance} from './servicesHandle';
+
+const stopListening = jest.fn();
+const onNetworkChange = jest.fn<void, [Partial<NetInfoState>]>();
+const onAppStateChange = jest.fn<void, [AppStateStatus]>();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(NetInfo.addEventListener).mockImplementation(listener => {
+    onNetworkChange.mockImplementation(state => listener(state as NetInfoState));
+    return stopListening;
+  });
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((event, listener) => {
+    if (event === 'change') {
+      onAppStateChange.mockImplementation(listener);
+    }
+    return {remove: jest.fn()} as never;
+  });
+  AppState.currentState = 'active';
+  openScreen('Catalog');
+});
+afterEach(() => {
+  setInstance(undefined);
+  jest.useRealTimers();
+});
+
+const openScreen = (name: string) => setInstance({getCurrentRoute: () => ({name})} as never);
+
+const start = (...before: {type: string}[]) => {
+  const app = startTestStore({}, latest(onboardingActions.showOnBoardingModal, setSeenOnboarding));
+  for (const action of before) {
+    app.store.dispatch(action);
+  }
+  app.actions.length = 0;
+  const view = render(
+    <Provider store={app.store}>
+      <NavBarProvider>
+        <ServicesContainer />
+      </NavBarProvider>
+    </Provider>,
+  );
+  const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  return {...app, ...view, wait, state: () => app.store.getState()};
+};
+
+describe('the connection', () => {
+  const wifi = {type: 'wifi', isConnected: true} as Partial<NetInfoState>;
+  const none = {type: 'none', isConnected: false} as Partial<NetInfoState>;
+
+  test('a short gap bothers nobody', async () => {
+    const {state, wait, types} = start();
+    onNetworkChange(none);
+    await wait(1500);
+    onNetworkChange(wifi);
+    await wait(5000);
+    expect(types()).not.toContain('SAVE_CONNECTION_STATUS');
+    expect(state().stuff.connectionType).toBe('wifi');
+  });
+
+  test('a long gap is told, and the return to the same network takes back only that', async () => {
+    const {store, state, wait} = start();
+    const other = stuffActions.showToastMessage(Constants.toastType.error, 'Другое');
+    onNetworkChange(wifi);
+    onNetworkChange(none);
+    store.dispatch(other);
+    await wait(2000);
+    expect(state().stuff.isConnected).toBe(false);
+    expect(state().stuff.toastMessages.map(({text}) => text)).toEqual([
+      'Другое',
+      'Упс, пропал интернет :(',
+    ]);
+    onNetworkChange(wifi);
+    await wait(2000);
+    expect(state().stuff.isConnected).toBe(true);
+    expect(state().stuff.toastMessages.map(({text}) => text)).toEqual(['Другое']);
+  });
+});
+
+test.each([
+  {who: 'a guest', before: [], requests: []},
+  {
+    who: 'a buyer',
+    before: [userActions.userSuccess({id: 1})],
+    requests: ['USER_REQUEST', 'HOME_BLOCKS_REQUEST', 'CHECK_PUSH_PERMISSION'],
+  },
+])('$who who comes back to the app asks for $requests', async ({before, requests}) => {
+  const {types, wait} = start(categoryActions.homeBlocksFailure(), ...before);
+  onAppStateChange('background');
+  onAppStateChange('active');
+  await wait(200);
+  expect(types()).toEqual(requests);
+});
+
+describe('introductions', () => {
+  const welcome: OnboardingEntry = {
+    id: 'greeting',
+    screen: 'Catalog',
+    showUserType: 'all',
+    pages: [{title: 'Здравствуйте'}],
+  };
+  const forItems: OnboardingEntry = {...welcome, id: 'items', screen: 'ItemView'};
+  const lists = [
+    onboardingActions.setOnboarding([welcome], 'new-user'),
+    onboardingActions.setOnboarding([forItems], 'common'),
+  ];
+  const endSplash = stuffActions.splashLoading(true);
+
+  test('the welcome waits for the end of the splash, and comes once', async () => {
+    const {store, state, wait, unmount} = start(...lists);
+    await wait(0);
+    expect(state().onboarding.onBoarding.visible).toBe(false);
+    act(() => void store.dispatch(endSplash));
+    await wait(0);
+    expect(state().onboarding.onBoarding).toMatchObject({visible: true, params: {id: 'greeting'}});
+    expect(state().onboarding.seenOnboardings).toEqual({'new-user': ['greeting']});
+
+    unmount();
+    const again = start(
+      ...lists,
+      endSplash,
+      onboardingActions.setSeenOnboardings({id: 'greeting', type: 'new-user'}),
+    );
+    await again.wait(0);
+    expect(again.state().onboarding.onBoarding.visible).toBe(false);
+  });
+
+  test('a welcome that arrives late is shown late', async () => {
+    const {store, state, wait} = start(endSplash);
+    await wait(0);
+    act(() => void store.dispatch(lists[0] as never));
+    await wait(0);
+    expect(state().onboarding.onBoarding.params.id).toBe('greeting');
+  });
+
+  test('that of a screen which a link has opened under the splash is not lost', async () => {
+    const {store, state, wait} = start(lists[1] as never);
+    openScreen('ItemView');
+    act(() => void store.dispatch(endSplash));
+    await wait(0);
+    expect(state().onboarding.onBoarding.params.id).toBe('items');
+  });
+
+  test.each<{showUserType: OnboardingEntry['showUserType']; isShown: boolean}>([
+    {showUserType: 'all', isShown: true},
+    {showUserType: 'notAuth', isShown: true},
+    {showUserType: 'auth', isShown: false},
+  ])('one for "$showUserType" is shown to a guest: $isShown', async ({showUserType, isShown}) => {
+    const entry = {...forItems, showUserType};
+    const {state, wait} = start(endSplash, onboardingActions.setOnboarding([entry], 'common'));
+    act(() => getServicesInstance()?.checkOnBoarding('ItemView'));
+    await wait(0);
+    expect(state().onboarding.onBoarding.visible).toBe(isShown);
+  });
+
+  test('lists are asked for when they are new, or never came', () => {
+    const manifest = {
+      onboardingsUri: '/lists/',
+      onboardings: {known: '1', changed: '2', missing: '1', off: '0'},
+    };
+    const {actions} = start(
+      stuffActions.getManifestSuccess(manifest),
+      onboardingActions.setOnboardingVersions({versionName: 'known', versionValue: '1'}),
+      onboardingActions.setOnboarding([], 'known'),
+      onboardingActions.setOnboardingVersions({versionName: 'changed', versionValue: '1'}),
+      onboardingActions.setOnboarding([], 'changed'),
+      onboardingActions.setOnboardingVersions({versionName: 'missing', versionValue: '1'}),
+      // No list, but an error in its place.
+      onboardingActions.setOnboarding({detail: 'Сбой'} as never, 'missing'),
+    );
+    const requests = actions.filter(({type}) => type === 'CUSTOM_REQUEST');
+    expect(requests.map(({uri}) => uri)).toEqual(['/lists/changed/', '/lists/missing/']);
+  });
+});

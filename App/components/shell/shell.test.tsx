@@ -1,0 +1,53 @@
+import {crash} from 'App/analytics/logEvent';
+import {FText} from 'App/components/ui/FText';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {CrashBoundary} from './CrashBoundary';
+import {SplashScreen} from './SplashScreen';
+
+jest.mock('App/analytics/logEvent', () => ({
+  ...jest.requireActual('App/analytics/logEvent'),
+  crash: jest.fn(),
+}));
+// An animation that never loads.
+jest.mock('App/components/ui/LottieView', () => ({LottieView: () => null}));
+
+const show = (element: React.ReactElement) => {
+  const {store} = startTestStore({});
+  render(<Provider store={store}>{element}</Provider>);
+  return store;
+};
+
+const page = {isBroken: true};
+const Page = () => {
+  if (page.isBroken) {
+    throw new Error('broken');
+  }
+  return <FText>Магазин</FText>;
+};
+
+test('after a crash while drawing, the app can be started anew', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  show(
+    <CrashBoundary>
+      <Page />
+    </CrashBoundary>,
+  );
+  expect(crash).toHaveBeenCalled();
+  page.isBroken = false;
+  fireEvent.press(screen.getByText('Обновить'));
+  screen.getByText('Магазин');
+});
+
+test('a splash whose animation never loads ends', async () => {
+  jest.useFakeTimers();
+  const onAnimationFinish = jest.fn();
+  const store = show(<SplashScreen onAnimationFinish={onAnimationFinish} />);
+  await act(() => jest.advanceTimersByTimeAsync(3900));
+  expect(store.getState().stuff.isLoaded).toBe(false);
+  await act(() => jest.advanceTimersByTimeAsync(700));
+  expect(store.getState().stuff.isLoaded).toBe(true);
+  expect(onAnimationFinish).toHaveBeenCalledWith(false);
+  jest.useRealTimers();
+});

@@ -1,0 +1,78 @@
+import {quickActions} from 'App/platform/quickActions';
+import {stuffActions} from 'App/store/stuff';
+import {startTestStore} from 'App/workers/testStore';
+import {act, render} from '@testing-library/react-native';
+import type {Action} from 'expo-quick-actions';
+import {Provider} from 'react-redux';
+import {NavigationContainer} from './NavigationContainer';
+import {getInstance} from './navigationHandle';
+
+const mockActions: {choose?: (action: Action) => void} = {};
+jest.mock('expo-quick-actions', () => ({
+  initial: {id: 'SearchByCatalog|Поиск', title: 'Поиск'},
+  setItems: async () => undefined,
+  addListener: (choose: (action: Action) => void) => {
+    mockActions.choose = choose;
+  },
+}));
+jest.mock('./AppNavigator', () => {
+  const {createNativeStackNavigator} = jest.requireActual('@react-navigation/native-stack');
+  const Stack = createNativeStackNavigator();
+  const Page = () => null;
+  const names = ['Catalog', 'SearchContent', 'TabCart', 'SearchPhoto', 'ItemView'];
+  return {
+    AppNavigator: () => (
+      <Stack.Navigator>
+        {names.map(name => (
+          <Stack.Screen key={name} name={name} component={Page} />
+        ))}
+      </Stack.Navigator>
+    ),
+  };
+});
+
+const start = async () => {
+  const {store} = startTestStore({});
+  store.dispatch(stuffActions.showToastMessage('info', 'Первое'));
+  const view = render(
+    <Provider store={store}>
+      <NavigationContainer />
+    </Provider>,
+  );
+  await act(async () => undefined);
+  return {...view, store};
+};
+const getShown = () => getInstance()?.getCurrentRoute();
+const choose = (id: string, title = '') => act(async () => mockActions.choose?.({id, title}));
+
+test('quick actions open their screens, also when chosen before there were any', async () => {
+  quickActions.install();
+  const {unmount} = await start();
+  expect(getShown()?.name).toBe('SearchContent');
+  await choose('Orders|Корзина');
+  expect(getShown()).toMatchObject({name: 'TabCart', params: {screen: 'Cart'}});
+
+  unmount();
+  await choose('SearchByCatalog|Поиск');
+  // Another app may send whatever it likes.
+  await choose('Evil|{}');
+  await start();
+  expect(getShown()?.name).toBe('SearchContent');
+});
+
+test('another screen takes the oldest toast away, the first one leaves it', async () => {
+  const {store} = await start();
+  expect(store.getState().stuff.toastMessages).toHaveLength(1);
+  await act(async () => getInstance()?.navigate('ItemView'));
+  expect(store.getState().stuff.toastMessages).toEqual([]);
+});
+
+test('the camera remembers where it was opened from, whatever mode it changes to', async () => {
+  const {store} = await start();
+  await act(async () => getInstance()?.navigate('ItemView'));
+  for (const mode of ['searchItems', 'barcode']) {
+    await act(async () => store.dispatch(stuffActions.openCameraRequest(mode)));
+    await act(async () => store.dispatch(stuffActions.openCameraSuccess(mode)));
+    expect(getShown()).toMatchObject({name: 'SearchPhoto', params: {name: 'ItemView'}});
+  }
+});
