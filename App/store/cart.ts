@@ -343,7 +343,11 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     if (isChangeItems) {
       const {perPage = Constants.perPage} = meta;
       const start = (page - 1) * perPage;
-      return {...next, itemList: state.itemList.toSpliced(start, perPage, ...received)};
+      // Rows removed here may still be in the answer.
+      const kept = received.filter(row => !state.removedRows.some(({id}) => id === row.id));
+      const count = perPage - (received.length - kept.length);
+      const itemList = state.itemList.toSpliced(start, count, ...kept);
+      return {...next, itemList: uniqBy(itemList, ({id}) => id)};
     }
     const loaded = reconcile(state, {rows, meta, info});
     return {
@@ -539,7 +543,9 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     if (clearIds) {
       return {...state, retailToastsData: toasts.filter(toast => !clearIds.includes(toast.id))};
     }
-    return id && qty ? {...state, retailToastsData: [...toasts, {id, qty}]} : state;
+    return id && qty
+      ? {...state, retailToastsData: [...toasts.filter(toast => toast.id !== id), {id, qty}]}
+      : state;
   },
 });
 

@@ -1,5 +1,7 @@
 import {Api} from 'App/api/Api';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {FixtureApi} from 'App/fixtures/FixtureApi';
+import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {categoryActions} from 'App/store/category';
 import {daDataActions} from 'App/store/daData';
@@ -14,7 +16,25 @@ import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {all, spawn} from 'typed-redux-saga';
 import {getBanners} from './banners';
-import {type Binding, every, latest, latestPer, queued, watcher} from './bindings';
+import {type Binding, debounced, every, latest, latestPer, queued, watcher} from './bindings';
+import {
+  changeCalculatedItem,
+  changeCalculatedOrder,
+  clearAllRestrictedItems,
+  clearCart,
+  clearUnavailableItems,
+  getCart,
+  getCartInfo,
+  getCartNoticeItems,
+  getCartNotices,
+  getDiscounts,
+  getRestrictedItemsBySids,
+  getUnavailableCart,
+  massAdditionToCart,
+  reloadCurrentPage,
+  repeatOrder,
+} from './cart';
+import {showRetailToast, watchCartChanges} from './cartChanges';
 import {
   getCategoryBlocks,
   getCategoryProductBlocks,
@@ -163,6 +183,24 @@ const bindings: Binding[] = [
   every(catalogActions.declineItemEvaluationRequest, declineItemEvaluation),
   every(catalogActions.declineItemWidgetEvaluationRequest, declineItemWidgetEvaluation),
   latest(catalogActions.showReviewDialogLater, showReviewDialogLater),
+
+  watcher(watchCartChanges),
+  every(cartActions.showRetailToast, showRetailToast),
+  debounced(TimeDelay.delay1000, cartActions.deleteItemCartRequest, reloadCurrentPage),
+  latest(cartActions.cartRequest, getCart),
+  latest(cartActions.getCartInfoRequest, getCartInfo),
+  latest(cartActions.getCartNoticesRequest, getCartNotices),
+  latest(cartActions.cartNoticeItemsRequest, getCartNoticeItems),
+  latest(cartActions.getUnavailableCartRequest, getUnavailableCart),
+  latest(cartActions.clearUnavailableItemsRequest, clearUnavailableItems),
+  latest(cartActions.getRestrictedItemsRequest, getRestrictedItemsBySids),
+  latest(cartActions.clearAllRestrictedItems, clearAllRestrictedItems),
+  latest(cartActions.clearCartRequest, clearCart),
+  latest(cartActions.changeCalculatedItemRequest, changeCalculatedItem),
+  latest(cartActions.changeCalculatedOrderRequest, changeCalculatedOrder),
+  latest(cartActions.repeatOrderRequest, repeatOrder),
+  latest(cartActions.massAdditionToCartRequest, massAdditionToCart),
+  latest(cartActions.getDiscountsRequest, getDiscounts),
 
   every(itemStatusActions.itemStatusRequest, requestItemStatus),
   every(itemStatusActions.clearItemStatusList, itemStatusClear),

@@ -39,6 +39,7 @@ export type Item = {
   description?: string;
   url?: string;
   categoryId?: number;
+  category_id?: number;
 
   price?: number;
   minPrice?: number;
