@@ -5,7 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions, cartInfoSelector, cartPageSelector} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
-import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
+import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/itemLists';
 import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
@@ -39,7 +39,7 @@ export function* getCart(
   const oldSort = yield* select(sortSelector, cartSort);
   const newSort = sort || oldSort;
   // Chosen before the answer: another request may come in between.
-  yield* put(catalogActions.setSort(newSort, cartSort));
+  yield* put(catalogActions.setSort(newSort || undefined, cartSort));
   const currency = yield* select(selectCurrencyName);
 
   const load = () => api.getCart(page, newSort, currency, 1);
@@ -58,9 +58,7 @@ export function* getCart(
   const {info = {}, meta, itemList = []} = data;
   const ids = idsOf(itemList);
   const {cart: listId} = MutableConstants.screens;
-  if (meta?.badges) {
-    yield* put(catalogActions.setTypeBadges(meta.badges));
-  }
+  yield* put(catalogActions.setTypeBadges(toTypeBadges(meta?.badges)));
   const isNewSort = newSort !== oldSort;
   yield* put(cartActions.cartSuccess(data, isNewSort, isItemAddedToCart, page ?? 1, isChangeItems));
   if (ids.length) {

@@ -14,6 +14,7 @@ import {settingsActions} from 'App/store/settings';
 import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
+import {wishActions} from 'App/store/wish';
 import {all, spawn} from 'typed-redux-saga';
 import {getBanners} from './banners';
 import {type Binding, debounced, every, latest, latestPer, queued, watcher} from './bindings';
@@ -99,6 +100,23 @@ import {getLoginData, getSession, login, loginByUrl, setNewHeaderIvu} from './se
 import {getUserFromSocialNW, loginWithSocialNW} from './socialLogin';
 import {startup, startupApplication} from './startup';
 import {getUser} from './user';
+import {
+  addFromCart,
+  addItemsToCartFromCollection,
+  addItemsToCollection,
+  addOrRemoveItemRequestCollections,
+  addShortWishItem,
+  createWishCollection,
+  getCollectionNameTips,
+  getSmallWishList,
+  getWishCollections,
+  getWishList,
+  massRemoveFromWish,
+  removeItemFromCollection,
+  removeItemsFromCollection,
+  removeWishCollection,
+  watchWishToggles,
+} from './wish';
 
 /** Which worker answers which action, one line each. */
 const bindings: Binding[] = [
@@ -201,6 +219,23 @@ const bindings: Binding[] = [
   latest(cartActions.repeatOrderRequest, repeatOrder),
   latest(cartActions.massAdditionToCartRequest, massAdditionToCart),
   latest(cartActions.getDiscountsRequest, getDiscounts),
+
+  // The whole list and a search in it take each other's place; collections load side by side.
+  latestPer(wishActions.wishListRequest, ({collectionId}) => collectionId || 'all', getWishList),
+  latest(wishActions.smallWishListRequest, getSmallWishList),
+  watcher(watchWishToggles),
+  latest(wishActions.addOrRemoveItemRequestCollections, addOrRemoveItemRequestCollections),
+  every(wishActions.addShortWishItemRequest, addShortWishItem),
+  latest(wishActions.addFromCartRequest, addFromCart),
+  latest(wishActions.massRemoveFromWishRequest, massRemoveFromWish),
+  latest(wishActions.wishCollectionsRequest, getWishCollections),
+  latest(wishActions.createWishCollectionRequest, createWishCollection),
+  every(wishActions.removeWishCollectionRequest, removeWishCollection),
+  latest(wishActions.addItemsToCartFromCollectionRequest, addItemsToCartFromCollection),
+  latest(wishActions.addItemsToCollectionRequest, addItemsToCollection),
+  every(wishActions.removeItemFromCollectionRequest, removeItemFromCollection),
+  latest(wishActions.removeItemsFromCollectionRequest, removeItemsFromCollection),
+  latest(wishActions.getCollectionNameTipsRequest, getCollectionNameTips),
 
   every(itemStatusActions.itemStatusRequest, requestItemStatus),
   every(itemStatusActions.clearItemStatusList, itemStatusClear),

@@ -94,7 +94,7 @@ export type CartAnswer = {
   info?: CartInfo;
   itemList?: CartItem[];
   item?: CartItem;
-  meta?: PageMeta & {badges?: Record<string, BadgeDescriptor>};
+  meta?: PageMeta & {badges?: BadgeDescriptor[]};
   gifts?: Gift[];
   reserved?: Gift[];
   cart_discount_info?: CartDiscountInfo;

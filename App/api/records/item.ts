@@ -40,6 +40,8 @@ export type Item = {
   url?: string;
   categoryId?: number;
   category_id?: number;
+  /** Of the recommendation that it came from. */
+  algo?: string;
 
   price?: number;
   minPrice?: number;
