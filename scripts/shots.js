@@ -81,11 +81,25 @@ const show = async ([query, settling]) => {
     .filter(element => /auto|scroll/.test(getComputedStyle(element).overflowY))
     .map(element => element.scrollHeight - element.clientHeight);
   // What isn't as high as the page is the variant itself; the ground around it needs no picture.
-  const boxes = [...document.body.querySelectorAll('*')]
-    .map(element => element.getBoundingClientRect())
-    .filter(({width, height}) => width && height && height < innerHeight - 1);
-  const top = Math.max(0, Math.min(...boxes.map(box => box.top)) - 24);
-  const bottom = Math.min(innerHeight, Math.max(...boxes.map(box => box.bottom)) + 24);
+  const getEdges = () => {
+    const boxes = [...document.body.querySelectorAll('*')]
+      .map(element => element.getBoundingClientRect())
+      .filter(({width, height}) => width && height && height < innerHeight - 1);
+    return [
+      Math.max(0, Math.min(...boxes.map(box => box.top)) - 24),
+      Math.min(innerHeight, Math.max(...boxes.map(box => box.bottom)) + 24),
+    ];
+  };
+  // A sheet may still be sliding in; a few variants never come to rest.
+  let [top, bottom] = getEdges();
+  for (let i = 0; i < 8; i += 1) {
+    await new Promise(resolve => setTimeout(resolve, 50));
+    const edges = getEdges();
+    if (edges[0] === top && edges[1] === bottom) {
+      break;
+    }
+    [top, bottom] = edges;
+  }
   return {
     error: document.querySelector('[data-testid=storyError]')?.textContent,
     hidden: Math.max(0, ...hidden),

@@ -128,7 +128,8 @@ export const Input = withComparator('customInput', (props: InputProps) => {
     setOwnValue(props.value ?? '');
   }
   const value = props.useValueFromProps ? (props.value ?? '') : ownValue;
-  const isEditable = props.editable !== false && !isStub;
+  const isDisabled = props.editable === false;
+  const isEditable = !isDisabled && !isStub;
   const hasLabel = !!label && inputType === 'L';
 
   const focus = () => {
@@ -177,7 +178,7 @@ export const Input = withComparator('customInput', (props: InputProps) => {
             styles.box,
             multiline ? styles.multiline : {height: HEIGHTS[inputType]},
             hasLabel && !multiline && styles.boxWithLabel,
-            !isEditable && !handler && styles.disabled,
+            isDisabled && styles.disabled,
             isFocused && styles.focused,
           ]}
         >
@@ -220,7 +221,7 @@ export const Input = withComparator('customInput', (props: InputProps) => {
                 inputType === 'XS' && Fonts.type.inputBase14,
                 multiline && styles.multilineText,
                 isRed && styles.error,
-                !isEditable && !handler && styles.disabledText,
+                isDisabled && !handler && styles.disabledText,
                 props.inputStyle,
               ]}
               autoFocus={props.autoFocus}
