@@ -1,4 +1,5 @@
 import {Icon} from 'App/components/icons/Icon';
+import {FText} from 'App/components/ui/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -24,7 +25,6 @@ import Animated, {
 } from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {scheduleOnRN} from 'react-native-worklets';
-import {FText} from './FText';
 
 const MOVE_MS = 200;
 const MAX_WIDTH = 464;

@@ -1,9 +1,9 @@
+import {FText} from 'App/components/ui/FText';
+import {type GradientSettings, getEnds} from 'App/components/ui/Gradient';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {memo, useId, useState} from 'react';
 import {Platform, StyleSheet, type TextProps, View} from 'react-native';
 import Svg, {Defs, LinearGradient, Stop, Text as SvgText} from 'react-native-svg';
-import {FText} from './FText';
-import {type GradientSettings, getEnds} from './Gradient';
 
 type GradientTextProps = TextProps & {linearProps?: GradientSettings};
 
