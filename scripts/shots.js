@@ -90,14 +90,12 @@ const show = async ([query, settling]) => {
       Math.min(innerHeight, Math.max(...boxes.map(box => box.bottom)) + 24),
     ];
   };
-  // A sheet may still be sliding in; a few variants never come to rest.
+  // A sheet may still be about to slide in; a few variants never come to rest.
   let [top, bottom] = getEdges();
-  for (let i = 0; i < 8; i += 1) {
+  for (let steps = 0, still = 0; steps < 20 && still < 4; steps += 1) {
     await new Promise(resolve => setTimeout(resolve, 50));
     const edges = getEdges();
-    if (edges[0] === top && edges[1] === bottom) {
-      break;
-    }
+    still = edges[0] === top && edges[1] === bottom ? still + 1 : 0;
     [top, bottom] = edges;
   }
   return {
