@@ -6,6 +6,7 @@ import {catalogActions} from 'App/store/catalog';
 import {categoryActions} from 'App/store/category';
 import {daDataActions} from 'App/store/daData';
 import {developerActions} from 'App/store/developer';
+import {giftActions} from 'App/store/gift';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {locationActions} from 'App/store/location';
 import {notificationsActions} from 'App/store/notifications';
@@ -73,6 +74,14 @@ import {
   setUserAgent,
   setVersion,
 } from './developer';
+import {
+  changeReserveGifts,
+  getReserveGifts,
+  getStatGifts,
+  getUserGiftsIds,
+  getUserPromotion,
+  removeAllReserveGifts,
+} from './gift';
 import {getItemsByIds} from './itemLists';
 import {itemStatusClear, requestItemStatus} from './itemStatus';
 import {checkAppLink, openUrl} from './links';
@@ -219,6 +228,14 @@ const bindings: Binding[] = [
   latest(cartActions.repeatOrderRequest, repeatOrder),
   latest(cartActions.massAdditionToCartRequest, massAdditionToCart),
   latest(cartActions.getDiscountsRequest, getDiscounts),
+
+  latest(giftActions.getUserPromotionRequest, getUserPromotion),
+  latest(giftActions.getGiftsIdsRequest, getUserGiftsIds),
+  latest(giftActions.getStatGiftsRequest, getStatGifts),
+  // One after the other: the last quantity of a gift counts.
+  queued(giftActions.changeReserveGiftsRequest, changeReserveGifts),
+  latest(giftActions.getReserveGiftsRequest, getReserveGifts),
+  latest(giftActions.removeAllReserveGiftsRequest, removeAllReserveGifts),
 
   // The whole list and a search in it take each other's place; collections load side by side.
   latestPer(wishActions.wishListRequest, ({collectionId}) => collectionId || 'all', getWishList),
