@@ -14,11 +14,16 @@ import {startTestStore} from './testStore';
 
 const {cartUpdateItemRequest, cartRemoveItemRequest} = cartActions;
 
-type Failure = {status?: number; problem: 'TIMEOUT_ERROR' | 'SERVER_ERROR' | 'CLIENT_ERROR'};
-const TIMEOUT: Failure = {problem: 'TIMEOUT_ERROR'};
-const BROKEN: Failure = {status: 500, problem: 'SERVER_ERROR'};
-const REFUSED: Failure = {status: 422, problem: 'CLIENT_ERROR'};
-const TOO_MANY: Failure = {status: 429, problem: 'CLIENT_ERROR'};
+type Failure = Extract<ApiResponse, {ok: false}>;
+const TIMEOUT: Failure = {ok: false, problem: 'TIMEOUT_ERROR'};
+const BROKEN: Failure = {ok: false, status: 500, problem: 'SERVER_ERROR'};
+const REFUSED: Failure = {
+  ok: false,
+  status: 422,
+  problem: 'CLIENT_ERROR',
+  data: [{field: 'qty', message: 'Больше нет'}] as never,
+};
+const TOO_MANY: Failure = {ok: false, status: 429, problem: 'CLIENT_ERROR'};
 
 const ok = <Data>(data?: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
 const LATENCY = 100;
@@ -39,7 +44,7 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
     const failure = failures.shift();
     await new Promise(resolve => setTimeout(resolve, LATENCY));
     server.running--;
-    return failure ? {ok: false as const, ...failure} : work();
+    return failure ?? work();
   };
   const getInfo = () => ({
     sum: 0,
@@ -166,12 +171,14 @@ test('ten quick presses show at once, are sent one after the other and end where
   expect(shop.rows()).toEqual([5]);
 });
 
+const NOT_CHANGED = 'Не удалось изменить количество. Попробуйте еще раз';
+
 test.each([
-  {why: 'refused', failure: REFUSED, hasError: false},
-  {why: 'broken', failure: BROKEN, hasError: true},
-  {why: 'one of too many', failure: TOO_MANY, hasError: true},
-  {why: 'timed out', failure: TIMEOUT, hasError: false},
-])('a change that is $why ends in what the server has', async ({failure, hasError}) => {
+  {why: 'refused', failure: REFUSED, text: 'Больше нет'},
+  {why: 'broken', failure: BROKEN, text: NOT_CHANGED},
+  {why: 'one of too many', failure: TOO_MANY, text: NOT_CHANGED},
+  {why: 'timed out', failure: TIMEOUT, text: NOT_CHANGED},
+])('a change that is $why ends in what the server has, and says so', async ({failure, text}) => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(undefined, failure);
   shop.dispatch(set(3));
@@ -179,8 +186,18 @@ test.each([
   expect(shop.qtyShown()).toBe(4);
   await shop.settle();
   expect([shop.qtyShown(), shop.qtyThere()]).toEqual([3, 3]);
-  expect(shop.getState().cart.error).toBe(hasError || null);
+  expect(shop.toasts()).toEqual([text]);
   expect(shop.getState().itemStatus.pendingChanges).toEqual({});
+});
+
+test('a failure that the next press makes good is not worth a word', async () => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.failures.push(BROKEN);
+  shop.dispatch(set(3));
+  shop.dispatch(set(4));
+  await shop.settle();
+  expect([shop.qtyShown(), shop.qtyThere()]).toEqual([4, 4]);
+  expect(shop.toasts()).toEqual([]);
 });
 
 test('what timed out offline is put right when the connection returns', async () => {
@@ -225,6 +242,16 @@ describe('a removal', () => {
     await shop.settle();
     expect([shop.qtyShown(), shop.qtyThere()]).toEqual([2, 2]);
     expect(shop.rows()).toEqual([5, 6]);
+  });
+
+  test('of an item whose row cannot be found out fails too', async () => {
+    const shop = openShop({}, {9: 1});
+    shop.dispatch(cartActions.cartRequest(1));
+    shop.server.isOffline = true;
+    await shop.settle();
+    shop.dispatch(remove(9));
+    await jest.advanceTimersByTimeAsync(LATENCY);
+    expect(shop.rows()).toEqual([9]);
   });
 
   test('in a row with others leads to one reload, and none under an open notice', async () => {

@@ -8,6 +8,7 @@ import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {parseErrors} from 'App/helpers/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {
   cartActions,
@@ -67,6 +68,8 @@ const expectStatus = (itemId: number) => {
 };
 
 const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
+
+const isUnknownRow = ({status}: ApiResponse) => status === 404 || status === 422;
 
 const hasChangedDiscounts = (before: CartInfo, after: CartInfo) => {
   const old = cartDiscountsSelector({cart: {info: before}});
@@ -135,25 +138,48 @@ const getQtyAfter = (response: ApiResponse<CartItemAnswer>, wished: number, befo
   return isTimeout(response) || response.status === 429 ? undefined : before;
 };
 
-function* changeQuantity(api: Api, change: QuantityChange) {
-  const {item, qty, shouldRemoveFromRestrictedList, onSuccess} = change;
-  const pending = yield* select(selectPendingChange, item.id);
-  const oldQty = pending?.serverQty ?? 0;
+/** The number jumps back: the buyer must know why. Without a connection the app says so itself. */
+function* tellFailure(response: ApiResponse | undefined, text: string) {
+  if (yield* select(isConnectedSelector)) {
+    const messages = Object.values(parseErrors(response?.data)).flat();
+    const reason = messages.find(message => typeof message === 'string');
+    yield* put(stuffActions.showToastMessage(toastType.error, reason ?? text));
+  }
+}
+
+function* followQuantity(
+  api: Api,
+  change: QuantityChange,
+  answer: CartItemAnswer,
+  {oldQty, newQty, isLastWish}: {oldQty: number; newQty: number; isLastWish: boolean},
+) {
   const oldInfo = yield* select(cartInfoSelector);
+  if (answer.info) {
+    IvuAnalytics.setCartSum(answer.info.sum ?? 0);
+  }
+  yield* put(cartActions.cartUpdateItemSuccess(answer, !oldQty && newQty > 0));
+  yield* put(cartActions.changeCalculatedItemSuccess());
+  if (isLastWish) {
+    yield* tellQuantity(change, oldQty);
+  }
+  yield* trackQuantity(change, answer, oldQty, newQty);
+  if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
+    yield* spawn(contained, reloadCartPages, api, change);
+  }
+  change.onSuccess?.(change.item.id);
+}
+
+function* changeQuantity(api: Api, change: QuantityChange) {
+  const {item, qty, shouldRemoveFromRestrictedList} = change;
+  const oldQty = (yield* select(selectPendingChange, item.id))?.serverQty ?? 0;
   const currency = yield* select(selectCurrencyName);
-  const noticeType = yield* select(currentNoticeTypeSelector);
+  const noticeType = (yield* select(currentNoticeTypeSelector)) ?? undefined;
 
   let newQty: number | undefined;
   let response: ApiResponse<CartItemAnswer>;
   let isLastWish = false;
   try {
-    response = yield* call(
-      api.addOrUpdateItemInCart,
-      qty,
-      item.id,
-      currency,
-      noticeType ?? undefined,
-    );
+    response = yield* call(api.addOrUpdateItemInCart, qty, item.id, currency, noticeType);
     newQty = getQtyAfter(response, qty, oldQty);
     isLastWish = (yield* select(selectPendingChange, item.id))?.last === change;
   } finally {
@@ -161,30 +187,30 @@ function* changeQuantity(api: Api, change: QuantityChange) {
   }
 
   if (response.ok) {
-    const answer = response.data ?? {};
-    const keptQty = newQty ?? qty;
-    if (answer.info) {
-      IvuAnalytics.setCartSum(answer.info.sum ?? 0);
+    const {data = {}} = response;
+    yield* followQuantity(api, change, data, {oldQty, newQty: newQty ?? qty, isLastWish});
+    return;
+  }
+  if (isTimeout(response)) {
+    if (yield* select(isConnectedSelector)) {
+      const {cart: listId} = MutableConstants.screens;
+      yield* call(getItemStatus, api, itemStatusActions.itemStatusRequest([item.id], listId));
     }
-    yield* put(cartActions.cartUpdateItemSuccess(answer, !oldQty && keptQty > 0));
-    yield* put(cartActions.changeCalculatedItemSuccess());
-    if (isLastWish) {
-      yield* tellQuantity(change, oldQty);
+    // The change may have been made though its answer came too late.
+    const {cart_item} = yield* select(selectItemStatus, item.id);
+    if ((cart_item?.qty ?? 0) === qty) {
+      return;
     }
-    yield* trackQuantity(change, answer, oldQty, keptQty);
-    if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
-      yield* spawn(contained, reloadCartPages, api, change);
-    }
-    onSuccess?.(item.id);
   } else if (response.status === 422) {
     yield* put(cartActions.cartRequest());
-  } else if (!isTimeout(response)) {
+  } else {
     const isTooMany = response.status === 429;
     yield* put(
       cartActions.cartUpdateItemFailure(item, oldQty, shouldRemoveFromRestrictedList, isTooMany),
     );
-  } else if (yield* select(isConnectedSelector)) {
-    yield* put(itemStatusActions.itemStatusRequest([item.id], MutableConstants.screens.cart));
+  }
+  if (isLastWish) {
+    yield* tellFailure(response, 'Не удалось изменить количество. Попробуйте еще раз');
   }
 }
 
@@ -196,7 +222,8 @@ function* findRowId(api: Api, itemId: number) {
     return cart_item.id;
   }
   const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
-  return response.ok ? response.data?.items?.[0]?.cart_item?.id : null;
+  const status = response.ok ? response.data?.items?.[0] : undefined;
+  return status ? status.cart_item?.id : null;
 }
 
 function* followRemoval({item, algo, onSuccess}: Removal, qty: number, oldSum: number) {
@@ -226,22 +253,20 @@ function* removeRow(api: Api, change: Removal) {
   const oldQty = (yield* select(selectPendingChange, item.id))?.serverQty ?? 0;
   const {sum: oldSum = 0} = yield* select(cartInfoSelector);
 
-  let newQty: number | undefined;
   let response: ApiResponse | undefined;
-  let rowId: number | null | undefined;
+  let isGone = false;
   try {
-    rowId = yield* findRowId(api, item.id);
+    const rowId = yield* findRowId(api, item.id);
     response = rowId ? yield* call(api.removeItemFromCart, rowId) : undefined;
-    const isGone =
-      rowId === undefined || response?.ok || [404, 422].includes(response?.status ?? 0);
-    newQty = isGone ? 0 : response && isTimeout(response) ? undefined : oldQty;
+    isGone = response ? response.ok || isUnknownRow(response) : rowId === undefined;
   } finally {
-    yield* put(itemStatusActions.update(change, newQty));
+    yield* put(itemStatusActions.update(change, isGone ? 0 : oldQty));
   }
 
-  if (newQty !== 0) {
+  if (!isGone) {
     expectStatus(item.id);
     yield* put(cartActions.cartRemoveItemFailure(item));
+    yield* tellFailure(response, 'Не удалось удалить товар. Попробуйте еще раз');
   } else if (response?.ok) {
     yield* put(cartActions.cartRemoveItemSuccess(item, false, oldQty));
     yield* followRemoval(change, oldQty, oldSum);
