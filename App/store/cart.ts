@@ -361,11 +361,20 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
   CART_FAILURE: state => ({...state, fetchingCart: false, error: true}),
 
   CART_UPDATE_ITEM_SUCCESS: (state, {data, isAdded}) => {
-    const {item, item_id, price, is_calculated_cart, prices, discount} = data;
+    const {item, item_id, qty, price, is_calculated_cart, prices, discount} = data;
     const update = (rows: CartItem[]) => {
       const index = rows.findIndex(({id}) => id === item_id);
       const row = rows[index];
-      return row ? rows.with(index, {...row, price, is_calculated_cart, prices, discount}) : rows;
+      return row
+        ? rows.with(index, {
+            ...row,
+            qty: qty ?? row.qty,
+            price,
+            is_calculated_cart,
+            prices,
+            discount,
+          })
+        : rows;
     };
     // Where its status wasn't known, an item counts as added though its row is there.
     const isNew = isAdded && !state.itemList.some(({id}) => id === item_id);
