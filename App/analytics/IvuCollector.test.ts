@@ -143,7 +143,7 @@ it('takes the visitor id from the answers, and never loses it to an answer witho
 
 describe('automated runs', () => {
   beforeEach(() => {
-    Object.assign(deviceConfig, {enableIvuTracking: true, isDetox: true, projectPath: '/tmp/run'});
+    Object.assign(deviceConfig, {enableIvuTracking: true, isDetox: true, projectPath: '/tmp/run/'});
     AppConfig.isAnalyticsActive = false;
   });
   afterEach(() => {

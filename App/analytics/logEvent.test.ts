@@ -118,6 +118,10 @@ it('never lets a failing service disturb the caller', async () => {
   logEvent('a', {external: {b: 1}, yMetrica: true, withFirebase: true});
   NativeModules.FirebaseAnalytics = undefined;
   logEvent('a', {external: {b: 1}});
+  jest.spyOn(console, 'error').mockImplementation();
+  const endless: {self?: object} = {};
+  endless.self = endless;
+  logEvent('a', {external: endless});
   await Promise.resolve();
 });
 

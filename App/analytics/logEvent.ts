@@ -3,6 +3,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {FirebaseAnalytics} from './FirebaseAnalytics';
 import {FirebaseCrashlytics} from './FirebaseCrashlytics';
 import {IvuAnalytics} from './IvuAnalytics';
+import {reportCrash} from './reportCrash';
 import {withoutSecrets} from './withoutSecrets';
 import {YMetrica} from './YMetrica';
 
@@ -49,14 +50,20 @@ export const logEvent = (name: string, payload?: EventPayload | null, info?: obj
   if (ivu || !external) {
     IvuAnalytics.logEvent({n: name, d: {...(ivu || payload)}, i: {...info}});
   }
-  if (external) logOutside(name, payload as EventPayload);
+  if (!external) return;
+  try {
+    logOutside(name, payload as EventPayload);
+  } catch (error) {
+    // A value that can't be told to others, such as a record that holds itself, is no reason to stop.
+    reportCrash(error, `Event ${name}`);
+  }
 };
 
 /** Tells who the user is: with `toFirebase` the event analytics, else the marketplace's own and the product analytics. */
 export const setUserId = (id?: string | number | null, toFirebase = false): void => {
-  if (!AppConfig.isAnalyticsActive || (id ?? null) === null) return;
-  if (!toFirebase) IvuAnalytics.setUserId(id as string | number);
-  else if (hasFirebase()) FirebaseAnalytics.setUserId(id as string | number);
+  if (!AppConfig.isAnalyticsActive || id === undefined || id === null) return;
+  if (!toFirebase) IvuAnalytics.setUserId(id);
+  else if (hasFirebase()) FirebaseAnalytics.setUserId(id);
 };
 
 export const setUserProperty = (name: string, value: string): void => {

@@ -81,7 +81,6 @@ export class ApiClientWrapped {
     this.client = create({
       baseURL: settings.baseURL,
       headers: {...settings.headers},
-      timeout: AppConfig.restApiDefaultTimeOut,
       // A path never leads to another host, whatever it begins with.
       allowAbsoluteUrls: false,
       ...(!settings.answersAnything && {
@@ -151,10 +150,11 @@ export class ApiClientWrapped {
   }
 
   private async exchange(request: ApiRequest): Promise<ApiResponse> {
-    const {verb, path, query, body, form, headers, withCookies, ...options} = request;
+    const {verb, path, query, body, form, headers, withCookies, timeout, ...options} = request;
     const hasBody = verb === 'post' || verb === 'put';
     const {ok, status, problem, data, originalError, ...received} = await this.client.any<unknown>({
       ...options,
+      timeout: timeout ?? AppConfig.restApiDefaultTimeOut,
       withCredentials: withCookies ?? this.settings.withCookies ?? false,
       method: verb,
       headers: {...(form && {'Content-Type': 'multipart/form-data'}), ...headers},

@@ -1,6 +1,7 @@
 import {AppConfig, apiUrls, userAgent} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {isOwnAddress} from 'App/helpers/links';
 import {ApiClientWrapped} from './ApiClientWrapped';
 import {cartResponseTransform} from './cartResponseTransform';
 import {recordGatewayResponse, recordResponse} from './recordResponse';
@@ -35,18 +36,6 @@ const OWN = {
   requestTransforms: [getParameterRequestTransform],
   record: recordResponse,
 };
-
-const hostOf = (url: string): string => {
-  try {
-    return new URL(url).hostname;
-  } catch {
-    return '';
-  }
-};
-
-const isOwnAddress = (url: string): boolean =>
-  `.${hostOf(url)}`.endsWith(`.${Constants.baseName}`) ||
-  hostOf(url) === hostOf(apiUrls.webSiteUrl);
 
 /** Blocks of the server name whole addresses. Only the marketplace's own get its headers and cookies. */
 const customRequestTransform = (request: ApiRequest): ApiRequest =>

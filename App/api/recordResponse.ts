@@ -1,6 +1,5 @@
 import {reportCrash} from 'App/analytics/reportCrash';
 import {recordResponseUtil} from 'App/helpers/responseLog';
-import {hideSecrets, hideSecretsInUrl} from 'App/helpers/secrets';
 import type {ApiResponse} from './ApiResponse';
 
 type Listener = (failure: ApiResponse) => void;
@@ -10,29 +9,21 @@ export const SKIP_FAILURE_STATUS: readonly (number | undefined)[] = [400, 401, 4
 
 const listeners = new Set<Listener>();
 
-/** Calls the listener with every unexpected failure of the marketplace's services. Returns how to stop. */
+/**
+ * Calls the listener with every unexpected failure of the marketplace's services; a failure can hold
+ * secrets, which are the listener's to hide. Returns how to stop.
+ */
 export const subscribeToFailures = (listener: Listener): (() => void) => {
   listeners.add(listener);
   return () => listeners.delete(listener);
 };
 
-/** Addresses can hold what opens an account or a payment. */
-const withoutSecrets = ({config, ...response}: ApiResponse): ApiResponse => ({
-  ...response,
-  config: config && {
-    ...config,
-    url: hideSecretsInUrl(config.url),
-    params: config.params && hideSecrets(config.params),
-  },
-});
-
 /** Tells the developer's log and the analytics about a response. */
 export const recordResponse = (response: ApiResponse): void => {
   try {
-    const safeResponse = withoutSecrets(response);
-    recordResponseUtil(safeResponse);
+    recordResponseUtil(response);
     if (response.ok || SKIP_FAILURE_STATUS.includes(response.status)) return;
-    for (const listener of listeners) listener(safeResponse);
+    for (const listener of listeners) listener(response);
   } catch (error) {
     reportCrash(error, 'API log');
   }

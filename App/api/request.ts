@@ -31,39 +31,27 @@ export type ApiRequest<Answer = unknown> = Options & {
   [answer]?: Answer;
 };
 
-export const get = <Answer>(
-  path: string,
-  query?: Query,
-  options?: Options,
-): ApiRequest<Answer> => ({
-  ...options,
-  verb: 'get',
-  path,
-  query,
-});
+const withQuery =
+  (verb: 'get' | 'delete') =>
+  <Answer>(path: string, query?: Query, options?: Options): ApiRequest<Answer> => ({
+    ...options,
+    verb,
+    path,
+    query,
+  });
 
-export const del = <Answer>(
-  path: string,
-  query?: Query,
-  options?: Options,
-): ApiRequest<Answer> => ({
-  ...options,
-  verb: 'delete',
-  path,
-  query,
-});
+const withBody =
+  (verb: 'post' | 'put') =>
+  <Answer>(
+    path: string,
+    body?: unknown,
+    options?: Options & {query?: Query},
+  ): ApiRequest<Answer> => ({...options, verb, path, body});
 
-export const post = <Answer>(
-  path: string,
-  body?: unknown,
-  options?: Options & {query?: Query},
-): ApiRequest<Answer> => ({...options, verb: 'post', path, body});
-
-export const put = <Answer>(
-  path: string,
-  body?: unknown,
-  options?: Options & {query?: Query},
-): ApiRequest<Answer> => ({...options, verb: 'put', path, body});
+export const get = withQuery('get');
+export const del = withQuery('delete');
+export const post = withBody('post');
+export const put = withBody('put');
 
 /** Posts a multipart form. Photos on a slow line take their time, so nothing cuts them off. */
 export const upload = <Answer>(

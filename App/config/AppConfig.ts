@@ -29,7 +29,7 @@ export type LastErrorResponse = {
 };
 
 const siteUrl = Constants.domainName;
-const {isIOS, isDetox, appVersion, buildNumber} = deviceConfig;
+const {isIOS, appVersion, buildNumber} = deviceConfig;
 
 const withQuery = (url: string, query: Record<string, string>) =>
   `${url}?${Object.entries(query)
@@ -113,7 +113,10 @@ export const AppConfig = {
 
   qtyInputMaxLength: 5,
   charsCountForCitySearch: 3,
-  restApiDefaultTimeOut: isDetox ? 20000 : 10000,
+  /** Milliseconds. Automated runs, which are told apart only after this loads, have slow machines. */
+  get restApiDefaultTimeOut() {
+    return deviceConfig.isDetox ? 20000 : 10000;
+  },
   maxCountPhoto: 10,
   maxFirebaseParamLenght: 99,
   idenitityCookie: 'VIVAZEDEDUZ',

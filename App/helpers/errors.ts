@@ -1,10 +1,9 @@
+import {isRecord} from './answers';
+
 type Message = string | string[];
 
 /** Messages by field; the fields of a nested form stand under its name. */
 export type FieldErrors = Record<string, Message | Record<string, string>>;
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Turns the server's list of refused fields ("inn", "legalEntity[inn]") into messages by field. */
 export const parseErrors = (list: unknown): FieldErrors => {

@@ -1,3 +1,4 @@
+import {apiUrls} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 
@@ -12,16 +13,25 @@ export const processLink = (link?: string | null, isMobile = false): string => {
   return /^http/i.test(path) ? path : `${site}/${path}`;
 };
 
-/** Whether a link leads to the site itself: the only links from outside that open inside the app. */
-export const isValidZVUrl = (link: unknown): boolean => {
-  if (typeof link !== 'string') return false;
+const getHost = (address: string): string => {
   try {
-    const {hostname} = new URL(link.replace(/^(?![a-z][a-z\d+.-]*:\/\/)(\/\/)?/i, 'https://'));
-    return hostname === baseName || hostname.endsWith(`.${baseName}`);
+    return new URL(address).hostname;
   } catch {
-    return false;
+    return '';
   }
 };
+
+/** Whether a link leads to the site itself: the only links from outside that open inside the app. */
+export const isValidZVUrl = (link: unknown): boolean =>
+  typeof link === 'string' &&
+  `.${getHost(link.replace(/^(?![a-z][a-z\d+.-]*:\/\/)(\/\/)?/i, 'https://'))}`.endsWith(
+    `.${baseName}`,
+  );
+
+/** Whether requests to an address may carry the app's headers and cookies: the site's, or the test server's. */
+export const isOwnAddress = (address: string): boolean =>
+  /^https?:\/\//i.test(address) &&
+  (isValidZVUrl(address) || getHost(address) === getHost(apiUrls.webSiteUrl));
 
 export const removeDomainName = (url?: string | null): string =>
   url?.split(`${domainName}/`)[1] || (url ?? '');

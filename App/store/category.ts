@@ -112,7 +112,6 @@ export const categoryActions = createActions({
   clearCategoryBlocks: (id: Id) => ({id}),
   categoryProductBlocksRequest: (categoryId: Id) => ({categoryId}),
   categoryProductBlocksSuccess: (data: ProductBlocks, categoryId: Id) => ({data, categoryId}),
-  /** Also ends a request that was given up: the category would wait for ever. */
   categoryProductBlocksFailure: (categoryId: Id) => ({categoryId}),
   trademarkBlocksRequest: (trademarkId: Id, page?: number, reset?: boolean) => ({
     trademarkId,
@@ -180,7 +179,8 @@ export const categoryActions = createActions({
   clearTrademarkInfo: (trademarkId: Id) => ({trademarkId}),
 });
 
-const ORDERS_BLOCK = 'OrderReadyWidget';
+/** The block with the orders that can be paid or picked up. */
+export const ORDERS_BLOCK = 'OrderReadyWidget';
 
 /** An empty page is the end. */
 const addHomeBlocks = (loaded: HomeBlock[], page: HomeBlock[]): HomeBlock[] => {

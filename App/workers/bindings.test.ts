@@ -4,7 +4,7 @@ import {createActions} from 'App/store/actions';
 import {applyMiddleware, createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {call, delay} from 'typed-redux-saga';
-import {type Binding, debounced, every, latest, queued} from './bindings';
+import {type Binding, debounced, every, latest, latestPer, queued} from './bindings';
 
 jest.mock('App/analytics/reportCrash');
 
@@ -40,6 +40,12 @@ function* finish() {
 describe('bindings', () => {
   test.each([
     {kind: 'latest', binding: latest(work, worker), expected: ['b', 'later']},
+    {
+      kind: 'latestPer',
+      binding: latestPer(work, ({name}) => name.length, worker),
+      names: ['a', 'long', 'b'],
+      expected: ['long', 'b', 'later'],
+    },
     {kind: 'every', binding: every(work, worker), expected: ['a', 'b', 'later']},
     {kind: 'debounced', binding: debounced(10, work, worker), expected: ['b', 'later']},
     {
@@ -47,9 +53,12 @@ describe('bindings', () => {
       binding: queued(work, worker, finish),
       expected: ['a', 'b', 'idle', 'later', 'idle'],
     },
-  ])('$kind works on a, b and a later action', async ({binding, expected}) => {
-    expect(await run(binding, ['a', 'b'])).toEqual(expected);
-  });
+  ])(
+    '$kind works on some actions and a later one',
+    async ({binding, names = ['a', 'b'], expected}) => {
+      expect(await run(binding, names)).toEqual(expected);
+    },
+  );
 
   test.each([latest, every, queued])(
     'a worker that throws is reported, and the next action served',

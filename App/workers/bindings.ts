@@ -1,7 +1,16 @@
 import {reportCrash} from 'App/analytics/reportCrash';
 import type {Api} from 'App/api/Api';
 import {type Buffer, buffers} from 'redux-saga';
-import {actionChannel, call, debounce, fork, take, takeEvery, takeLatest} from 'typed-redux-saga';
+import {
+  actionChannel,
+  call,
+  debounce,
+  fork,
+  race,
+  take,
+  takeEvery,
+  takeLatest,
+} from 'typed-redux-saga';
 
 type Creator = {(...args: never[]): {type: string}; type: string};
 /** A generator, or a plain function where there is nothing to wait for. */
@@ -25,6 +34,20 @@ export function* contained<Action extends {type: string}>(
 export const latest = <C extends Creator>(creator: C, worker: Worker<C>): Binding =>
   function* (api) {
     yield* takeLatest(creator.type, (action: ReturnType<C>) => contained(worker, api, action));
+  };
+
+/** As `latest`, but only an action with the same key ends the work: one list doesn't stop another. */
+export const latestPer = <C extends Creator>(
+  creator: C,
+  getKey: (action: ReturnType<C>) => unknown,
+  worker: Worker<C>,
+): Binding =>
+  function* (api) {
+    yield* takeEvery(creator.type, function* (action: ReturnType<C>) {
+      const isNext = (next: {type: string}) =>
+        next.type === creator.type && getKey(next as ReturnType<C>) === getKey(action);
+      yield* race([call(contained, worker, api, action), take(isNext)]);
+    });
   };
 
 /** Each action is worked on, side by side. */

@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {getHandlers} from 'App/components/blocks/handlers';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {isValidZVUrl} from 'App/helpers/links';
+import {isOwnAddress} from 'App/helpers/links';
 import {serverUrlSelector} from 'App/store/settings';
 import {
   type CustomRequest,
@@ -17,10 +17,8 @@ const toFields = ({uri, params, store, callback}: CustomRequest) =>
   [uri, params, store, callback] as const;
 
 /** Only addresses of the marketplace are taken as they are; all else is a path on its server. */
-const toAddress = (uri: string, serverUrl: string) => {
-  const isOwn = /^https?:\/\//i.test(uri) && isValidZVUrl(uri);
-  return isOwn || uri.startsWith(`${serverUrl}/`) ? uri : `${serverUrl}/${uri.replace(/^\/+/, '')}`;
-};
+const toAddress = (uri: string, serverUrl: string) =>
+  isOwnAddress(uri) ? uri : `${serverUrl}/${uri.replace(/^\/+/, '')}`;
 
 const METHODS = {
   GET: 'customGetRequest',

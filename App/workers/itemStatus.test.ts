@@ -82,6 +82,20 @@ test('a failed request leaves what is known', async () => {
   expect(listed('main')).toBe(1);
 });
 
+test('an item whose quantity changed during the request is asked for again', async () => {
+  const {dispatch, getState, listed} = start();
+  const {itemStatusSuccess, update} = itemStatusActions;
+  dispatch(itemStatusSuccess({items: [{id: 5, cart_item: {id: 1, qty: 1}}]}, 'main'));
+  dispatch(itemStatusRequest([5, 6]));
+  const change = cartActions.cartUpdateItemRequest({id: 5}, 3);
+  dispatch(change);
+  dispatch(update(change, 3));
+  await answers[0]?.();
+  expect(getState().itemStatus.list.main?.[5]?.cart_item?.qty).toBe(3);
+  expect(listed('main')).toBe(2);
+  expect(getItemStatus.mock.calls.map(([ids]) => ids)).toEqual([[5, 6], [5]]);
+});
+
 test.each([
   {name: 'its list was cleared', action: clearItemStatusList('main')},
   {name: 'the user has signed out', action: userActions.logoutSuccess()},

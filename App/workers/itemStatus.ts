@@ -6,7 +6,7 @@ import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus'
 import {getSelectedCityId} from 'App/store/location';
 import {userActions} from 'App/store/user';
 import {chunk} from 'es-toolkit/array/chunk';
-import {all, call, delay, put, race, select, take} from 'typed-redux-saga';
+import {all, call, cancel, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 
 type StatusRequest = Omit<ReturnType<typeof itemStatusActions.itemStatusRequest>, 'type'>;
 
@@ -14,7 +14,15 @@ const BATCH_SIZE = 100;
 
 function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const {screens} = MutableConstants;
+  const changedIds = new Set<number>();
+  const changes = yield* takeEvery(
+    itemStatusActions.update.type,
+    ({change}: ReturnType<typeof itemStatusActions.update>) => {
+      changedIds.add(change.item.id);
+    },
+  );
   const response = yield* call(api.getItemStatus, ids, yield* select(getSelectedCityId));
+  yield* cancel(changes);
   const list = listId || screens.activeScreen;
   if (list === screens.lastCleared) {
     yield* put(itemStatusActions.disableFetching());
@@ -24,7 +32,14 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
     yield* put(itemStatusActions.itemStatusFailure());
     return false;
   }
-  yield* put(itemStatusActions.itemStatusSuccess(response.data ?? {}, list));
+  // Where the cart has changed meanwhile, the answer may still have the quantity before.
+  const items = response.data?.items ?? [];
+  const outdated = items.map(({id = 0}) => id).filter(id => changedIds.has(id));
+  const current = items.filter(({id = 0}) => !changedIds.has(id));
+  yield* put(itemStatusActions.itemStatusSuccess({items: current}, list));
+  if (outdated.length) {
+    yield* put(itemStatusActions.itemStatusRequest(outdated, list));
+  }
   if (Array.isArray(ids)) {
     MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
       id => !ids.includes(id),

@@ -1,5 +1,7 @@
 import {Api} from 'App/api/Api';
 import {FixtureApi} from 'App/fixtures/FixtureApi';
+import {catalogActions} from 'App/store/catalog';
+import {categoryActions} from 'App/store/category';
 import {daDataActions} from 'App/store/daData';
 import {developerActions} from 'App/store/developer';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -11,7 +13,23 @@ import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {all, spawn} from 'typed-redux-saga';
-import {type Binding, every, latest, queued} from './bindings';
+import {getBanners} from './banners';
+import {type Binding, every, latest, latestPer, queued, watcher} from './bindings';
+import {
+  getCategoryBlocks,
+  getCategoryProductBlocks,
+  getHomeCategoryBlocks,
+  getHomeCategoryProductBlocks,
+  getOurTrademarks,
+  getPromoCategory,
+  getTrademark,
+  getTrademarkBlocks,
+  getTrademarkPage,
+  getTrademarkProductBlocks,
+  getTrademarks,
+  getTrademarksStats,
+  watchHomeBlocks,
+} from './category';
 import {customAction, customHandler, customRequest, customRequestAction} from './customRequests';
 import {
   getAddress,
@@ -20,6 +38,7 @@ import {
   getFullAddressSuggestions,
   getLegalEntities,
 } from './daData';
+import {watchItemsDelivery} from './delivery';
 import {
   changeUserIp,
   getBaseUrl,
@@ -33,6 +52,7 @@ import {
   setUserAgent,
   setVersion,
 } from './developer';
+import {getItemsByIds} from './itemLists';
 import {itemStatusClear, requestItemStatus} from './itemStatus';
 import {checkAppLink, openUrl} from './links';
 import {getCity, getCityByGeolocation, getCityById, getPopularCities, setCity} from './location';
@@ -48,6 +68,13 @@ import {
   setIsUnauthorizedMature,
 } from './permissions';
 import {getInstallment, getPageText, getSocialNetworks, getTaxationSystem} from './referenceData';
+import {
+  declineItemEvaluation,
+  declineItemWidgetEvaluation,
+  getItemsForEvaluation,
+  getItemsForWidgetEvaluation,
+  showReviewDialogLater,
+} from './reviews';
 import {getLoginData, getSession, login, loginByUrl, setNewHeaderIvu} from './session';
 import {getUserFromSocialNW, loginWithSocialNW} from './socialLogin';
 import {startup, startupApplication} from './startup';
@@ -99,6 +126,43 @@ const bindings: Binding[] = [
   latest(locationActions.idCityRequest, getCityById),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
   latest(locationActions.setCityRequest, setCity),
+
+  watcher(watchHomeBlocks),
+  every(categoryActions.categoryBlocksRequest, getCategoryBlocks),
+  every(categoryActions.trademarkBlocksRequest, getTrademarkBlocks),
+  every(categoryActions.homeCategoryBlocksRequest, getHomeCategoryBlocks),
+  latestPer(
+    categoryActions.categoryProductBlocksRequest,
+    ({categoryId}) => categoryId,
+    getCategoryProductBlocks,
+  ),
+  latestPer(
+    categoryActions.trademarkProductBlocksRequest,
+    ({trademarkId}) => trademarkId,
+    getTrademarkProductBlocks,
+  ),
+  latest(categoryActions.homeCategoryProductBlocksRequest, getHomeCategoryProductBlocks),
+  latestPer(categoryActions.categoryByIdRequest, ({itemListID}) => itemListID, getPromoCategory),
+  every(categoryActions.trademarksRequest, getTrademarks),
+  latest(categoryActions.ourTrademarksRequest, getOurTrademarks),
+  latest(categoryActions.trademarksStatsRequest, getTrademarksStats),
+  latestPer(categoryActions.trademarkRequest, ({trademarkId}) => trademarkId, getTrademark),
+  latestPer(categoryActions.trademarkPageRequest, ({trademarkId}) => trademarkId, getTrademarkPage),
+
+  // A page loads its lists piece by piece.
+  latestPer(
+    catalogActions.itemsByIdsRequest,
+    ({itemIds, listId}) => `${listId} ${itemIds}`,
+    getItemsByIds,
+  ),
+  watcher(watchItemsDelivery),
+  every(catalogActions.bannersRequest, getBanners),
+
+  latest(catalogActions.itemsForEvaluationRequest, getItemsForEvaluation),
+  latest(catalogActions.itemsForWidgetEvaluationRequest, getItemsForWidgetEvaluation),
+  every(catalogActions.declineItemEvaluationRequest, declineItemEvaluation),
+  every(catalogActions.declineItemWidgetEvaluationRequest, declineItemWidgetEvaluation),
+  latest(catalogActions.showReviewDialogLater, showReviewDialogLater),
 
   every(itemStatusActions.itemStatusRequest, requestItemStatus),
   every(itemStatusActions.clearItemStatusList, itemStatusClear),

@@ -1,9 +1,6 @@
 import {type ApiRequest, upload} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 
-/** A search that hangs is worse than one that failed. */
-const timeout = AppConfig.restApiDefaultTimeOut;
-
 /** Finds goods by a photo: the first request brings it, a later one fetches what was found. */
 export const imageSearchMethods = {
   requestItemsFromPhoto: (
@@ -20,10 +17,14 @@ export const imageSearchMethods = {
         uid: ivuUid,
         segment,
       },
-      {timeout, onUploadProgress},
+      {onUploadProgress},
     );
   },
 
   getItemsFromPhoto: (ivuUid?: string | null) =>
-    upload<{ids?: number[]; errors?: unknown[]}>('/search-response/', {uid: ivuUid}, {timeout}),
+    upload<{ids?: number[]; errors?: unknown[]}>(
+      '/search-response/',
+      {uid: ivuUid},
+      {timeout: AppConfig.restApiDefaultTimeOut},
+    ),
 };

@@ -1,6 +1,7 @@
 import type {RefundForm} from 'App/api/records/refund';
 import {type ApiRequest, del, type FormFields, get, path, post, put, upload} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
+import {isRecord} from 'App/helpers/answers';
 
 type RefundAnswer = {id?: number; need_confirmation?: boolean; bank_detail?: unknown};
 
@@ -8,7 +9,7 @@ type RefundAnswer = {id?: number; need_confirmation?: boolean; bank_detail?: unk
 const toBankParts = (details: RefundForm['bank_detail'] = {}): FormFields =>
   Object.fromEntries(
     Object.entries(details).flatMap(([key, value]) =>
-      typeof value === 'object' && value !== null
+      isRecord(value)
         ? Object.entries(value).map(([field, text]) => [`bank_detail[${key}][${field}]`, text])
         : [[`bank_detail[${key}]`, value]],
     ),

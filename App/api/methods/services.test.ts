@@ -2,39 +2,20 @@
 
 import {Api} from 'App/api/Api';
 import {clients} from 'App/api/clients';
+import {startTestServer} from 'App/api/testServer';
 import {AppConfig, userAgent} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {createHash} from 'node:crypto';
-import {createServer, type IncomingHttpHeaders} from 'node:http';
-import type {AddressInfo} from 'node:net';
 
-let seen: {request: string; headers: IncomingHttpHeaders; body: string}[] = [];
+const site = startTestServer();
+const {seen} = site;
 
-const server = createServer(async (request, response) => {
-  const chunks: Buffer[] = [];
-  for await (const chunk of request) chunks.push(chunk);
-  seen.push({
-    request: `${request.method} ${decodeURIComponent(request.url ?? '')}`,
-    headers: request.headers,
-    body: Buffer.concat(chunks).toString(),
-  });
-  response.end('{}');
-});
-let serverUrl: string;
-
-beforeAll(async () => {
-  await new Promise<void>(resolve => server.listen(0, resolve));
-  serverUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-  Api.setTestServer(serverUrl);
+beforeAll(() => {
   for (const name of ['lumari', 'ivu', 'imageSearch', 'mindbox'] as const) {
-    clients[name].setBaseURL(`${serverUrl}/${name}`);
+    clients[name].setBaseURL(`${site.url}/${name}`);
   }
 });
-afterAll(() => server.close());
 afterEach(() => jest.restoreAllMocks());
-beforeEach(() => {
-  seen = [];
-});
 
 const customer = {customer: {ids: {tavimartId1c: 5}}};
 const addressExpand =
@@ -97,9 +78,9 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
     () => Api.ivuLogEvent('hit', {sid: 1}),
   ],
   ['GET /logout/', () => Api.logout()],
-  ['PUT /sapi/refund/v1/update-phone/3/', () => Api.refundUpdatePhone('7', 3), {phone: '7'}],
-  ['GET /api/v1/set/?user_id=5&has_present=1', () => Api.getUserPromotion(5)],
-  ['GET /api/v1/set/2/stat/?user_id=5', () => Api.getStatGifts(2, 5)],
+  ['PUT /refund/update-phone/3/', () => Api.refundUpdatePhone('7', 3), {phone: '7'}],
+  ['GET /gift/set/?user_id=5&has_present=1', () => Api.getUserPromotion(5)],
+  ['GET /gift/set/2/stat/?user_id=5', () => Api.getStatGifts(2, 5)],
   [
     'PUT /mapi/counterparty/v1/set-active',
     () => Api.setUserActiveCounterparty(5, 6),
@@ -156,7 +137,7 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
       }),
   ],
   [
-    `GET /mapi/product-list/v1/filters?withAdult=true&treeId=4&treeCategoryId=0&${slices.replace('isNovelty=false', 'isNovelty=true')}`,
+    `GET /mapi/product-list/v1/filters?withAdult=true&treeId=4&${slices.replace('isNovelty=false', 'isNovelty=true')}`,
     () => Api.getItemListFilters({treeId: 4, slice: 'is_novelty', page: 2, sort: 'price'}),
   ],
   ['GET /mapi/goods/v1/sid/8/product-page-view', () => Api.getItem('sid', 8)],
@@ -226,8 +207,8 @@ it('sends the headers that a service wants', async () => {
 });
 
 it('follows addresses out of blocks, and waits longer for the history of orders', async () => {
-  const history = await Api.customGetRequest(`${serverUrl}/app-order-history/list/?a=1`, {page: 2});
-  const other = await Api.customPostRequest(`${serverUrl}/other/`, {id: 1});
+  const history = await Api.customGetRequest(`${site.url}/app-order-history/list/?a=1`, {page: 2});
+  const other = await Api.customPostRequest(`${site.url}/other/`, {id: 1});
   expect(seen).toMatchObject([
     {request: 'GET /app-order-history/list/?a=1&page=2'},
     {request: 'POST /other/', body: '{"id":1}'},
@@ -244,7 +225,7 @@ describe('a provider of sign-in', () => {
 
   beforeEach(() => {
     for (const provider of [mailru, odnoklassniki, yandex]) {
-      jest.replaceProperty(provider as {api: string}, 'api', `${serverUrl}/user`);
+      jest.replaceProperty(provider as {api: string}, 'api', `${site.url}/user`);
     }
   });
 
@@ -318,10 +299,7 @@ describe('uploads', () => {
         'name="bank_detail[individual][bik]"',
         'name="bank_detail[can_save]"',
       ];
-      expect(seen.map(({request}) => request)).toEqual([
-        'POST /sapi/refund/v1/',
-        'POST /sapi/refund/v1/claim/3/',
-      ]);
+      expect(seen.map(({request}) => request)).toEqual(['POST /refund/', 'POST /refund/claim/3/']);
       expect(partsOf(seen[0]?.body)).toEqual(['name="user_id"', ...parts]);
       expect(partsOf(seen[1]?.body)).toEqual(parts);
       expect(seen[1]?.headers['tavi-with-passport']).toBe('true');

@@ -18,7 +18,7 @@ const toFilterText = (selection?: FilterSelection | null): string | undefined =>
   return Object.keys(filters).length > 0 ? JSON.stringify(filters) : undefined;
 };
 
-/** Items and filters of a list are asked for in the same words, or the filters count other goods. */
+/** What the items of a list and its filters are both asked for by. */
 const toListQuery = (params: ItemListRequestParams): Query => {
   const {q, treeId, slice = '', giftDiscountId, itemListID = ''} = params;
   return {
@@ -31,7 +31,7 @@ const toListQuery = (params: ItemListRequestParams): Query => {
     offerId: params.offerId,
     isPreferredCategory: params.isPreferredCategory,
     settlementId: params.settlementId,
-    treeCategoryId: params.treeCategoryId ?? (treeId ? 0 : undefined),
+    treeCategoryId: params.treeCategoryId,
     isLoco: slice === 'is_loco',
     isHit: slice === 'is_hit',
     isNovelty: Constants.noveltySlices.includes(slice),
@@ -50,6 +50,8 @@ export const gatewayItemListMethods = {
   getItemList: (params: ItemListRequestParams) =>
     get<ItemListAnswer>('/product-list/v1/items', {
       ...toListQuery(params),
+      // Without a category of its own, a tree shows the goods of all.
+      treeCategoryId: params.treeCategoryId ?? (params.treeId ? 0 : undefined),
       filters: toFilterText(params.selectedFilters ?? params.f),
       page: params.page ?? 1,
       perPage:

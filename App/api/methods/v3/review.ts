@@ -16,7 +16,7 @@ export const reviewMethods = {
       'per-page': Constants.perPage,
       item_id: itemId,
       page,
-      f: filter,
+      f: filter || undefined,
       ...REVIEW_FIELDS,
       sort,
       user_force: 1,

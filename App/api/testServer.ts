@@ -1,0 +1,49 @@
+import {createServer, type IncomingHttpHeaders, type ServerResponse} from 'node:http';
+import type {AddressInfo} from 'node:net';
+import {Api} from './Api';
+
+type Received = {url: string; request: string; headers: IncomingHttpHeaders; body: string};
+
+const answerNothing = (response: ServerResponse): void => {
+  response.end('{}');
+};
+
+/**
+ * A real server on this machine in the place of the site. `seen` holds the requests of a test as they
+ * arrived, `request` being the verb and the readable address; `reply` is the test's to change.
+ */
+export const startTestServer = () => {
+  const site = {
+    url: '',
+    seen: [] as Received[],
+    reply: answerNothing as (response: ServerResponse, url: string) => void,
+  };
+  const server = createServer(async (request, response) => {
+    const chunks: Buffer[] = [];
+    for await (const chunk of request) chunks.push(chunk);
+    const {url = '', method, headers} = request;
+    const address = decodeURIComponent(url);
+    site.seen.push({
+      url,
+      request: `${method} ${address}`,
+      headers,
+      body: Buffer.concat(chunks).toString(),
+    });
+    site.reply(response, address);
+  });
+
+  beforeAll(async () => {
+    await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
+    site.url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+    Api.setTestServer(site.url, [
+      {name: 'refund', base_url: `${site.url}/refund`},
+      {name: 'gift', base_url: `${site.url}/gift`},
+    ]);
+  });
+  afterAll(() => server.close());
+  beforeEach(() => {
+    site.seen.length = 0;
+    site.reply = answerNothing;
+  });
+  return site;
+};

@@ -1,0 +1,139 @@
+import type {HomeBlock} from 'App/api/records/banner';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {catalogActions} from 'App/store/catalog';
+import {categoryActions} from 'App/store/category';
+import {locationActions} from 'App/store/location';
+import {every, latestPer, watcher} from './bindings';
+import {
+  getCategoryBlocks,
+  getCategoryProductBlocks,
+  getTrademarks,
+  watchHomeBlocks,
+} from './category';
+import {answer, refuse, settle, startTestStore} from './testStore';
+
+const {homeBlocksRequest, homeBlocksSuccess, categoryBlocksRequest} = categoryActions;
+
+describe('the home page', () => {
+  const banner = {type: 'MainCarousel', row_num: 1};
+  const getOrders = (...items: number[]) => ({type: 'OrderReadyWidget', row_num: 2, data: {items}});
+  const check = homeBlocksRequest(0, true, true);
+
+  test.each<{
+    name: string;
+    shown: HomeBlock[];
+    sent?: HomeBlock[];
+    blocks: HomeBlock[];
+    error?: true;
+  }>([
+    {
+      name: 'the same orders',
+      shown: [banner, getOrders(5)],
+      sent: [getOrders(5)],
+      blocks: [banner, getOrders(5)],
+    },
+    {name: 'no orders', shown: [banner], sent: [], blocks: [banner]},
+    {name: 'new orders', shown: [banner], sent: [getOrders(5)], blocks: [getOrders(5)]},
+    {name: 'a page where none was', shown: [], sent: [banner], blocks: [banner]},
+    {name: 'a failure', shown: [banner], blocks: [banner], error: true},
+  ])('a look for new orders that finds $name', async ({shown, sent, blocks, error}) => {
+    const {store} = startTestStore(
+      {getHomeBlocks: sent ? answer(sent) : refuse()},
+      watcher(watchHomeBlocks),
+    );
+    store.dispatch(homeBlocksSuccess(shown, true));
+    store.dispatch(check);
+    await settle();
+    expect(store.getState().category).toMatchObject({homeBlocks: blocks, fetchingHome: false});
+    expect(!!store.getState().category.error).toBe(!!error);
+  });
+
+  test('a new request ends the one under way, a look for new orders does not', async () => {
+    const getHomeBlocks = jest.fn(async (row = 0) => {
+      await settle();
+      return {ok: true as const, status: 200, data: [{type: 'MainCarousel', row_num: row}]};
+    });
+    const {store} = startTestStore({getHomeBlocks}, watcher(watchHomeBlocks));
+    store.dispatch(homeBlocksRequest(7));
+    store.dispatch(homeBlocksRequest(0, true));
+    store.dispatch(check);
+    await settle();
+    await settle();
+    expect(getHomeBlocks).toHaveBeenCalledTimes(2);
+    expect(store.getState().category.homeBlocks).toEqual([{type: 'MainCarousel', row_num: 0}]);
+    store.dispatch(check);
+    expect(getHomeBlocks).toHaveBeenCalledTimes(3);
+  });
+});
+
+describe('the page of a category', () => {
+  const bindings = [
+    every(categoryActions.categoryBlocksRequest, getCategoryBlocks),
+    latestPer(
+      categoryActions.categoryProductBlocksRequest,
+      ({categoryId}) => categoryId,
+      getCategoryProductBlocks,
+    ),
+  ];
+  const withGoods = answer({blocks: [{type: 'ProductGrid'}]});
+  const goods = {a: [{id: 1}, {id: 2}], b: [{id: 3}]};
+
+  test('brings the goods of its blocks once, with their delivery dates', async () => {
+    MutableConstants.screens.activeScreen = 'page';
+    const getCategoryProductBlocks = jest.fn(async (..._args: unknown[]) => {
+      MutableConstants.screens.activeScreen = 'another';
+      return {ok: true as const, status: 200, data: {blocks: goods}};
+    });
+    const {store, actions} = startTestStore(
+      {getCategoryBlocks: withGoods, getCategoryProductBlocks},
+      ...bindings,
+    );
+    store.dispatch(locationActions.setCitySuccess({id: 77}));
+    store.dispatch(categoryBlocksRequest(5, 1, true));
+    store.dispatch(categoryBlocksRequest(5, 2));
+    await settle();
+    expect(withGoods).toHaveBeenLastCalledWith(5, 2, 'RUB', 77);
+    expect(getCategoryProductBlocks.mock.calls).toEqual([[5, 77]]);
+    expect(store.getState().category.categoryProductBlocks).toEqual({5: goods});
+    expect(actions).toContainEqual(catalogActions.itemsDeliveryRequest([1, 2, 3], false, 'page'));
+  });
+
+  test('is not stopped by another category, and asks again after a failure', async () => {
+    const getCategoryProductBlocks = answer({blocks: goods});
+    getCategoryProductBlocks.mockImplementationOnce(refuse());
+    const {store} = startTestStore(
+      {getCategoryBlocks: withGoods, getCategoryProductBlocks},
+      ...bindings,
+    );
+    store.dispatch(categoryBlocksRequest(5));
+    store.dispatch(categoryBlocksRequest(6));
+    await settle();
+    expect(store.getState().category.categoryProductBlocks).toEqual({6: goods});
+    store.dispatch(categoryBlocksRequest(5));
+    await settle();
+    expect(store.getState().category.categoryProductBlocks).toEqual({5: goods, 6: goods});
+  });
+});
+
+test.each([
+  {request: {page: 1, isExclusive: true, name: ''}, sent: [1, '', 1], list: 'trademarks', ids: [2]},
+  {request: {page: 2}, sent: [0, undefined, 2], list: 'trademarks', ids: [1, 2]},
+  {
+    request: {page: 1, isExclusive: false, name: 'b'},
+    sent: [2, 'b', 1],
+    list: 'searchTrademarks',
+    ids: [2],
+  },
+] as const)('trademarks for $request', async ({request, sent, list, ids}) => {
+  const getTrademarksOfPage = answer({trademarks: [{id: 2}]});
+  const {store} = startTestStore(
+    {getTrademarks: getTrademarksOfPage},
+    every(categoryActions.trademarksRequest, getTrademarks),
+  );
+  store.dispatch(categoryActions.trademarksSuccess([{id: 1}], '', true));
+  const {page, isExclusive, name}: {page: number; isExclusive?: boolean; name?: string} = request;
+  store.dispatch(categoryActions.trademarksRequest(page, isExclusive, name));
+  await settle();
+  expect(getTrademarksOfPage).toHaveBeenCalledWith(...sent);
+  expect(store.getState().category[list].map(({id}) => id)).toEqual(ids);
+});
