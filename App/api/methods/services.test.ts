@@ -270,7 +270,7 @@ describe('uploads', () => {
   it('a photo to search by', async () => {
     const onProgress = jest.fn();
     const response = await Api.requestItemsFromPhoto({uri: 'file:a.b.png'}, null, onProgress, 'B');
-    expect(response).toMatchObject({ok: true, config: {timeout: AppConfig.restApiDefaultTimeOut}});
+    expect(response).toMatchObject({ok: true, config: {timeout: 0}});
     expect(seen[0]?.request).toBe('POST /imageSearch/search-request/');
     expect(partsOf(seen[0]?.body)).toEqual([
       'name="picture"; filename="image.png"',
