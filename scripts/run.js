@@ -4,10 +4,10 @@ const {join} = require('node:path');
 const root = join(__dirname, '..');
 
 /** Runs a command of the project's packages; resolves to its exit code and all that it printed. */
-exports.run = (command, args, {env, show = false} = {}) =>
+exports.run = (command, args, {env, show = false, cwd = root} = {}) =>
   new Promise(resolve => {
     const child = spawn(command, args, {
-      cwd: root,
+      cwd,
       env: {
         ...process.env,
         PATH: `${join(root, 'node_modules/.bin')}:${process.env.PATH}`,

@@ -66,3 +66,7 @@ export const cutUrlParam = (address: string, name: string): string => {
 };
 
 export const removeSplash = (text?: string | null): string => (text ?? '').replace('/', '');
+
+/** Encodes what an address can't hold as it stands, and leaves alone what is encoded already. */
+export const encodeAddress = (link: string): string =>
+  encodeURI(link).replace(/%25(?=[\da-f]{2})/gi, '%');

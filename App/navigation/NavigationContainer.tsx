@@ -13,6 +13,7 @@ import {openLink} from 'App/platform/openLink';
 import {type ChosenAction, quickActions} from 'App/platform/quickActions';
 import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
 import {
   NavigationContainer as Container,
   createNavigationContainerRef,
@@ -22,6 +23,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import {type PropsWithChildren, useEffect, useState} from 'react';
+import {Platform} from 'react-native';
 import {AppNavigator} from './AppNavigator';
 import {getActionForLink} from './getActionForLink';
 import {getLinkTarget} from './linkTarget';
@@ -31,6 +33,10 @@ import {getRouteHome} from './routeHome';
 import {webAddress} from './webAddress';
 
 const navigationRef = createNavigationContainerRef<ParamListBase>();
+
+/** What shows before a screen has drawn itself. */
+const LIGHT = {...DefaultTheme, colors: {...DefaultTheme.colors, background: Colors.white}};
+const DARK = {...DarkTheme, colors: {...DarkTheme.colors, background: Colors.grey87}};
 
 type Store = ReturnType<typeof useAppStore>;
 
@@ -44,25 +50,36 @@ const createHandle = (store: Store): NavigationHandle => {
   const getCurrentRoute = (): ActiveRoute | undefined =>
     navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
 
+  const dispatchWhenReady = (action: Parameters<typeof navigationRef.dispatch>[0]) => {
+    if (navigationRef.isReady()) {
+      navigationRef.dispatch(action);
+    }
+  };
+
+  const popTo = (name: string, params?: Params) => {
+    const go = () => dispatchWhenReady(StackActions.popTo(name, params));
+    if (Platform.OS === 'web' && name === 'Main' && params?.params) {
+      // Into a tab and on to a page there: in one step, a browser's back button would lose the page before.
+      dispatchWhenReady(StackActions.popTo(name, {screen: params.screen}));
+      setTimeout(go);
+    } else {
+      go();
+    }
+  };
+
   const navigate = (name: string, params?: Params) => {
     if (!navigationRef.isReady()) {
       return;
     }
     const home = getRouteHome(name, navigationRef.getRootState());
     if (home === 'on the way') {
-      navigationRef.navigate({name, params, merge: true, pop: true});
+      navigationRef.navigate(name, params, {merge: true, pop: true});
     } else if (home) {
       const inTab = name === home ? params : {screen: name, params, initial: false};
-      navigationRef.dispatch(StackActions.popTo('Main', {screen: home, params: inTab}));
+      popTo('Main', {screen: home, params: inTab});
     }
   };
 
-  const dispatchWhenReady = (action: Parameters<typeof navigationRef.dispatch>[0]) => {
-    if (navigationRef.isReady()) {
-      navigationRef.dispatch(action);
-    }
-  };
-  // Only a stack that is shown can lay the page over its own.
   const push = (name: string, params?: Params) => {
     const isAtHand = getRouteHome(name, navigationRef.getRootState()) === 'on the way';
     if (isAtHand && !Constants.mainTabs.includes(name)) {
@@ -75,7 +92,7 @@ const createHandle = (store: Store): NavigationHandle => {
   const handle: NavigationHandle = {
     navigate,
     push,
-    popTo: (name, params) => dispatchWhenReady(StackActions.popTo(name, params)),
+    popTo,
     goBack: () => {
       const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
       if (canGoBack) {
@@ -191,7 +208,7 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
   return (
     <Container
       ref={navigationRef}
-      theme={isDarkMode ? DarkTheme : DefaultTheme}
+      theme={isDarkMode ? DARK : LIGHT}
       linking={webAddress}
       documentTitle={{formatter: () => 'Tavimart'}}
       onReady={() => {

@@ -1,4 +1,5 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
+import {Platform} from 'react-native';
 import {TabBar} from './tabBar/TabBar';
 import {
   TabCartIcon,
@@ -17,8 +18,11 @@ import {
 
 const Tab = createBottomTabNavigator();
 
+/** A browser's back button leads through the tabs as they were visited. */
+const BACK = Platform.OS === 'web' ? 'history' : 'firstRoute';
+
 export const TabsNavigator = () => (
-  <Tab.Navigator tabBar={TabBar} screenOptions={{headerShown: false}}>
+  <Tab.Navigator backBehavior={BACK} tabBar={TabBar} screenOptions={{headerShown: false}}>
     <Tab.Screen
       name="TabCatalog"
       component={CatalogNavigator}

@@ -3,6 +3,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import {omit} from 'es-toolkit/object/omit';
 import {ScreenLayout} from './ScreenLayout';
 import type {RouteGroup} from './screen';
 
@@ -11,7 +12,7 @@ type FlowProps = {route?: {params?: Record<string, unknown>}};
 type StackSettings = {
   /** The first route of the groups, unless named. */
   first?: string | ((params: Record<string, unknown>) => string);
-  /** Which screens also start with the params that the whole flow was opened with. */
+  /** Which screens also start with what the whole flow was opened with. */
   handsDownParams?: 'toAll' | 'toFirst';
   /** No swipe closes a screen: what was entered would be lost. */
   isFixed?: boolean;
@@ -24,7 +25,10 @@ export const STACK_OPTIONS: NativeStackNavigationOptions = {
   headerBackVisible: false,
 };
 
-const NO_PARAMS = {};
+const NO_PARAMS: Record<string, unknown> = {};
+
+/** These describe the page that a flow was opened for, not the ones that are opened from it. */
+const PAGE_PARAMS = ['title', 'subtitle', 'pageType', 'referer'];
 
 /** A stack of the registry's routes. Where two groups have a route, the last one's entry holds. */
 export const createStack = (groups: RouteGroup[], settings: StackSettings = {}) => {
@@ -34,6 +38,7 @@ export const createStack = (groups: RouteGroup[], settings: StackSettings = {}) 
 
   return ({route}: FlowProps) => {
     const flowParams = route?.params ?? NO_PARAMS;
+    const later = handsDownParams === 'toAll' ? omit(flowParams, PAGE_PARAMS) : NO_PARAMS;
     const firstRoute = (typeof first === 'function' ? first(flowParams) : first) ?? routes[0]?.[0];
     return (
       <Stack.Navigator
@@ -42,15 +47,15 @@ export const createStack = (groups: RouteGroup[], settings: StackSettings = {}) 
         screenOptions={isFixed ? {...STACK_OPTIONS, gestureEnabled: false} : STACK_OPTIONS}
       >
         {routes.map(([name, {component, options, initialParams}]) => {
-          const isHandedDown =
-            handsDownParams === 'toAll' || (handsDownParams === 'toFirst' && name === firstRoute);
+          const isFirst = name === firstRoute;
+          const handedDown = handsDownParams && isFirst ? flowParams : later;
           return (
             <Stack.Screen
               key={name}
               name={name}
               component={component}
               options={options}
-              initialParams={isHandedDown ? {...initialParams, ...flowParams} : initialParams}
+              initialParams={{...initialParams, ...handedDown}}
             />
           );
         })}

@@ -29,7 +29,13 @@ test.each([
   });
 });
 
-test.each<{why: string; route: ResolvedRoute; extra?: Params; target: object}>([
+test.each<{
+  why: string;
+  route: ResolvedRoute;
+  extra?: Params;
+  currentScreen?: string;
+  target: object;
+}>([
   {
     why: 'out of the app',
     route: {external: true, path: 'https://example.com/'},
@@ -62,6 +68,24 @@ test.each<{why: string; route: ResolvedRoute; extra?: Params; target: object}>([
     route: {routeName: 'Cart', params: {settlementId: 7}},
     target: {name: 'Cart', settlementId: 7},
   },
-])('a link leads $why', ({route, extra = {}, target}) => {
-  expect(getLinkTarget('/a/', route, extra, context)).toMatchObject(target);
+  {
+    why: 'to a text page, which is never opened by its name, from another page',
+    route: {routeName: 'InfoPage'},
+    currentScreen: 'Info',
+    target: {move: 'push', name: 'Info', params: {url: '/a/', interceptAllUrl: true}},
+  },
+  {
+    why: 'to another one of the same kind',
+    route: {routeName: 'OrderHistory'},
+    currentScreen: 'OrderHistory',
+    target: {move: 'push', name: 'OrderHistory'},
+  },
+  {
+    why: 'to another promotion on the same screen',
+    route: {routeName: 'Promotions', params: {routeName: 'gifts'}},
+    currentScreen: 'Promotions',
+    target: {move: 'navigate', name: 'Promotions', params: {routeIndex: 1, tabName: 'gifts'}},
+  },
+])('a link leads $why', ({route, extra = {}, currentScreen = 'Catalog', target}) => {
+  expect(getLinkTarget('/a/', route, extra, {...context, currentScreen})).toMatchObject(target);
 });

@@ -1,28 +1,36 @@
 import {CloseIcon} from 'App/components/icons';
 import {Colors} from 'App/theme/Colors';
+import {CatalogNavBar} from './bars/CatalogNavBar';
+import {CityListNavBar} from './bars/CityListNavBar';
+import {ClaimNavBar} from './bars/ClaimNavBar';
+import {DeliveriesMapNavBar} from './bars/DeliveriesMapNavBar';
+import {ProfileOrdersNavBar} from './bars/ProfileOrdersNavBar';
+import {PromotionNavBar} from './bars/PromotionNavBar';
+import {SearchNavBar} from './bars/SearchNavBar';
 import {NavBar} from './header/NavBar';
 import {screen, toCome} from './screen';
 
 const CLOSE = {Icon: CloseIcon, accessibilityLabel: 'Закрыть окно'};
+const showContent = () => import('App/screens/content/ContentScreen');
 const OWN_HEADER = {headerShown: false};
 
 export const MainScreens = {
   Catalog: screen(
-    toCome,
+    () => import('App/screens/main/MainScreen'),
     {headerShown: false, animation: 'none'},
     {pageType: 'main', title: 'Главная', referer: '/main/'},
   ),
 };
 
 export const CatalogScreens = {
-  PromoList: screen(toCome, NavBar()),
+  PromoList: screen(toCome, CatalogNavBar),
   Trademarks: screen(toCome, NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}), {
     title: 'Бренды',
   }),
-  TrademarkBushes: screen(toCome, NavBar(), {pageType: 'trademark_bushes'}),
-  TrademarkSearch: screen(toCome, NavBar()),
-  Category: screen(toCome, NavBar()),
-  ItemList: screen(toCome, NavBar()),
+  TrademarkBushes: screen(toCome, CatalogNavBar, {pageType: 'trademark_bushes'}),
+  TrademarkSearch: screen(toCome, SearchNavBar),
+  Category: screen(toCome, CatalogNavBar),
+  ItemList: screen(toCome, CatalogNavBar),
 };
 
 export const IssueReportScreens = {
@@ -34,7 +42,7 @@ export const IssueReportScreens = {
 };
 
 export const PromotionsScreens = {
-  Promotions: screen(toCome, NavBar()),
+  Promotions: screen(toCome, PromotionNavBar),
 };
 
 export const CreateOrderScreens = {
@@ -240,14 +248,20 @@ export const DeveloperScreens = {
 };
 
 export const ContentScreens = {
-  Info: screen(toCome, NavBar({isCustom: true, shouldHideSubtitle: true})),
-  Content: screen(toCome, NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  Info: screen(
+    () => import('App/screens/content/InfoScreen'),
+    NavBar({isCustom: true, shouldHideSubtitle: true}),
+  ),
+  Content: screen(showContent, NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
   ContentClosable: screen(
-    toCome,
+    showContent,
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
-  ContentSubmit: screen(toCome, NavBar({isCustom: true, shouldHideSubtitle: true})),
-  InfoPage: screen(toCome, NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  ContentSubmit: screen(showContent, NavBar({isCustom: true, shouldHideSubtitle: true})),
+  InfoPage: screen(
+    () => import('App/screens/content/InfoPageScreen'),
+    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+  ),
 };
 
 export const VerificationScreens = {
@@ -268,13 +282,13 @@ export const VerificationScreens = {
 };
 
 export const DeliveryScreens = {
-  DeliveriesMapScreen: screen(toCome, NavBar()),
+  DeliveriesMapScreen: screen(toCome, DeliveriesMapNavBar),
   DeliveriesList: screen(toCome, NavBar({shouldHideSubtitle: true, hideRightButtons: true}), {
     pageType: 'deliveries_list',
     title: 'Список доставок',
   }),
-  DaDataSearch: screen(toCome, NavBar()),
-  LegalEntitiesSearch: screen(toCome, NavBar()),
+  DaDataSearch: screen(toCome, SearchNavBar),
+  LegalEntitiesSearch: screen(toCome, SearchNavBar),
   DeliveryAddress: screen(toCome, NavBar({isCustom: true, shouldHideSubtitle: true})),
   SearchAddress: screen(
     toCome,
@@ -283,7 +297,7 @@ export const DeliveryScreens = {
   ),
   MapAddress: screen(toCome, NavBar({isCustom: true, shouldHideSubtitle: true})),
   AddressDetails: screen(toCome, NavBar({title: 'Дополнительно', shouldHideSubtitle: true})),
-  CityList: screen(toCome, NavBar()),
+  CityList: screen(toCome, CityListNavBar),
   DeliveryDetails: screen(
     toCome,
     NavBar({title: 'Пункт самовывоза', shouldHideSubtitle: true, hideRightButtons: true}),
@@ -375,8 +389,8 @@ export const ProfileScreens = {
 };
 
 export const OrderHistoryScreens = {
-  OrderHistory: screen(toCome, NavBar()),
-  GoodsOrderHistory: screen(toCome, NavBar()),
+  OrderHistory: screen(toCome, ProfileOrdersNavBar),
+  GoodsOrderHistory: screen(toCome, ProfileOrdersNavBar),
 };
 
 export const WishScreens = {
@@ -389,8 +403,8 @@ export const ClaimScreens = {
     NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
     {onlyLogin: true, referer: '/claim/'},
   ),
-  ClaimOrdersStep: screen(toCome, NavBar()),
-  ClaimItemsStep: screen(toCome, NavBar()),
+  ClaimOrdersStep: screen(toCome, ClaimNavBar),
+  ClaimItemsStep: screen(toCome, ClaimNavBar),
   ClaimView: screen(toCome, NavBar({isCustom: true, hideRightButtons: true})),
   ClaimReason: screen(
     toCome,
@@ -444,11 +458,11 @@ export const SignUpScreens = {
 
 export const SocialScreens = {
   SocialLogin: screen(
-    toCome,
+    showContent,
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
   SocialSignUp: screen(
-    toCome,
+    showContent,
     NavBar({
       title: 'Контактные данные',
       isCustom: true,
@@ -469,7 +483,7 @@ export const SearchScreens = {
     {headerShown: false, animation: 'none', gestureEnabled: false},
     {pageType: 'search', title: 'Поисковые подсказки'},
   ),
-  SearchItemList: screen(toCome, NavBar()),
+  SearchItemList: screen(toCome, CatalogNavBar),
 };
 
 export const SearchPhotoScreens = {

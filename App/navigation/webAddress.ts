@@ -4,6 +4,8 @@ import type {
   ParamListBase,
   PartialState,
 } from '@react-navigation/native';
+import {AllScreens, ContentScreens} from './registry';
+import type {RouteGroup} from './screen';
 import {tabGroups} from './tabs';
 
 type State = Partial<NavigationState> | PartialState<NavigationState>;
@@ -29,10 +31,19 @@ const getShownRoutes = (state?: State): PartialRoute[] => {
   return route ? [route, ...getShownRoutes(route.state)] : [];
 };
 
-/** Only what can be written down; functions and screens' own objects stay out of the address. */
-const toQuery = (params: object = {}) => {
-  const plain = Object.entries(params).filter(([, value]) =>
-    ['string', 'number', 'boolean'].includes(typeof value),
+/** What a screen tells its header comes again with the screen. */
+const HEADER_STATE = ['disabled', 'hideLeftButtons', 'hideNavBar', 'hideRightButtons', 'isSearch'];
+
+const routes: RouteGroup = {...AllScreens, ...ContentScreens};
+
+/** Only what can be written down and isn't known anyway; functions and screens' own objects stay out of the address. */
+const toQuery = ({name, params = {}}: PartialRoute) => {
+  const known: Record<string, unknown> = routes[name]?.initialParams ?? {};
+  const plain = Object.entries(params).filter(
+    ([key, value]) =>
+      ['string', 'number', 'boolean'].includes(typeof value) &&
+      value !== known[key] &&
+      !HEADER_STATE.includes(key),
   );
   return plain.length
     ? `?${plain.map(([name, value]) => `${name}=${encodeURIComponent(JSON.stringify(value))}`).join('&')}`
@@ -56,8 +67,8 @@ export const webAddress: LinkingOptions<ParamListBase> = {
   // Links of the marketplace go through the app's own resolution.
   enabled: typeof document !== 'undefined',
   getPathFromState: state => {
-    const [root, ...inner] = getShownRoutes(state);
-    const [outer = root, screen] = root?.name === 'Main' ? inner : [root, inner.at(-1)];
+    const shown = getShownRoutes(state);
+    const [outer, screen] = shown[0]?.name === 'Main' ? shown.slice(1) : shown;
     if (!outer) {
       return '/';
     }
@@ -66,7 +77,7 @@ export const webAddress: LinkingOptions<ParamListBase> = {
       return outer.name === 'TabCatalog' ? '/' : `/${tabPath}`;
     }
     const path = [tabPath ?? outer.name, screen?.name].filter(Boolean).join('/');
-    return `/${path}${toQuery((screen ?? outer).params)}`;
+    return `/${path}${toQuery(screen ?? outer)}`;
   },
   getStateFromPath: address => {
     const [path = '', query] = address.split('?');

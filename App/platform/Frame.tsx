@@ -1,8 +1,8 @@
 import {userAgent, webViewHeaders} from 'App/config/AppConfig';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {WebView} from 'react-native-webview';
+import {WebPage} from './WebPage';
 
-export type FrameProps = {
+type FrameProps = {
   uri: string;
   title?: string;
   style?: StyleProp<ViewStyle>;
@@ -14,7 +14,7 @@ export type FrameProps = {
 
 /** A page inside the app's own: a video, a map, a table of the site. */
 export const Frame = ({uri, title, style, onLoadEnd, script}: FrameProps) => (
-  <WebView
+  <WebPage
     source={{uri, headers: webViewHeaders}}
     userAgent={userAgent.web}
     allowsFullscreenVideo={false}

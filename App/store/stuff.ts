@@ -65,6 +65,8 @@ export type StuffState = {
   /** "vpn", a cellular generation such as "4g", or the platform's network type. */
   connectionType: string;
   infoPages: Record<string, InfoPage>;
+  /** The page asked for last didn't come, or came without a text. */
+  infoPageError: boolean;
   isCameraAuthorized: boolean | null;
   isCameraAvailable?: boolean;
   shouldOpenCamera: boolean;
@@ -103,6 +105,7 @@ export const INITIAL_STATE: StuffState = {
   isConnected: true,
   connectionType: '',
   infoPages: {},
+  infoPageError: false,
   isCameraAuthorized: null,
   shouldOpenCamera: false,
   typeCamera: null,
@@ -274,13 +277,16 @@ export const reducer = createReducer<StuffState, ActionsOf<typeof stuffActions>>
     isBoxBarcode: false,
   }),
 
+  PAGE_TEXT_REQUEST: state => ({...state, infoPageError: false}),
+  PAGE_TEXT_FAILURE: state => ({...state, infoPageError: true}),
   PAGE_TEXT_SUCCESS: (state, {data}) => ({
     ...state,
+    infoPageError: !data.content,
     infoPages: {...state.infoPages, [data.id]: data},
   }),
   CLEAR_PAGE_TEXT: (state, {pageId}) => {
     const {[pageId]: _cleared, ...infoPages} = state.infoPages;
-    return {...state, infoPages};
+    return {...state, infoPages, infoPageError: false};
   },
   GET_INSTALLMENT_SUCCESS: (state, {data}) => ({...state, installmentInfo: data}),
   GET_TAXATION_SYSTEM_SUCCESS: (state, {data}) => ({...state, taxationSystem: data}),

@@ -62,8 +62,8 @@ export type ResolvedRoute = {
   params?: Record<string, unknown>;
 };
 
-/** A page of the site's information, by its id. */
-export type InfoPage = {id: number; name?: string; text?: string; [field: string]: unknown};
+/** A text page of the site. `content` is HTML. */
+export type InfoPage = {id: number; title?: string; content?: string; [field: string]: unknown};
 
 export type ServiceEndpoint = {name: string; base_url: string};
 

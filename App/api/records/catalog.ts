@@ -1,3 +1,4 @@
+import type {ItemBadge} from './item';
 import type {FilterSelection} from './itemList';
 
 export type CategoryRecord = {
@@ -71,9 +72,7 @@ export type OfferType = {
   isWebView?: boolean;
   shareUrl?: string;
   description?: string;
-  titleBlockInfo?: unknown;
-  badge?: unknown;
+  /** Heads the promotion's terms. */
+  titleBlockInfo?: string;
+  badge?: ItemBadge;
 };
-
-/** A text page of the site. */
-export type InfoPage = {id: number; name?: string; text?: string; [field: string]: unknown};

@@ -24,6 +24,7 @@ import {
 } from 'react-native';
 import {FText} from './FText';
 import {InputLabel} from './InputLabel';
+import {KEEPS_FOCUS} from './keepsFocus';
 
 /** What a caller can do to the field that `onRef` hands out. */
 export type InputHandle = {
@@ -276,9 +277,6 @@ export const Input = memo((props: InputProps) => {
     </View>
   );
 });
-
-/** In a browser a press on the cross would take the focus away from the field, and with it the cross. */
-const KEEPS_FOCUS = {onMouseDown: (event: Event) => event.preventDefault()};
 
 const HEIGHTS = {XS: 32, S: 40, L: 56};
 

@@ -1,6 +1,6 @@
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {NavigationContext} from '@react-navigation/native';
-import {memo, useCallback, useContext, useSyncExternalStore} from 'react';
+import {memo} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Spinner} from './Spinner';
 
@@ -15,27 +15,6 @@ type LoaderProps = {
   darkStyle?: StyleProp<ViewStyle>;
   /** Turn even while the screen lies under another. */
   withoutFocus?: boolean;
-};
-
-/** Whether the screen is in sight. What stands outside all screens always is. */
-const useIsScreenInSight = () => {
-  const navigation = useContext(NavigationContext);
-  const subscribe = useCallback(
-    (onChange: () => void) => {
-      const subscriptions = [
-        navigation?.addListener('focus', onChange),
-        navigation?.addListener('blur', onChange),
-      ];
-      return () => {
-        for (const unsubscribe of subscriptions) {
-          unsubscribe?.();
-        }
-      };
-    },
-    [navigation],
-  );
-  const isFocused = () => navigation?.isFocused() ?? true;
-  return useSyncExternalStore(subscribe, isFocused, isFocused);
 };
 
 /** The sign that something loads. It rests while nobody sees it. */

@@ -26,8 +26,10 @@ const ActionContent = ({
   if (!Icon) {
     return <FText style={styles.label}>{label}</FText>;
   }
-  const {darkColor = Colors.white, ...icon} = iconParams ?? {};
-  const color = isDarkMode ? darkColor : (icon.color ?? Colors.grey100);
+  const {darkColor, ...icon} = iconParams ?? {};
+  const color = isDarkMode
+    ? (darkColor ?? icon.color ?? Colors.white)
+    : (icon.color ?? Colors.grey100);
   return <Icon {...icon} color={color} />;
 };
 
@@ -39,7 +41,7 @@ export const HeaderButtons = (props: HeaderButtonsProps) => {
       <View style={[styles.actions, style]} testID={testID}>
         {data.map((action, index) => (
           <TouchableOpacity
-            key={action.label}
+            key={action.label ?? index}
             style={index === 0 && data.length > 1 && styles.first}
             hitSlop={Metrics.hitSlopCloseButton}
             onPress={action.onPress}

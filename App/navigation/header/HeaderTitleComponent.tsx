@@ -22,7 +22,9 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
   const {route, isDarkMode, title, subtitle, subtitleStyle, shouldHideSubtitle} = props;
   const {data, headerLeftText, handlePressTitle} = (route.params ?? {}) as HeaderParams;
   const {width} = useOrientation().screen;
-  const hasWideButtons = data?.length === 2 || !!data?.[0]?.label || !!headerLeftText;
+  const [button] = data ?? [];
+  const hasWideButtons =
+    data?.length === 2 || (!!button?.label && !button.Icon) || !!headerLeftText;
   return (
     <TouchableOpacity
       activeOpacity={1}

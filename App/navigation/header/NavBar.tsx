@@ -3,7 +3,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {NavBarStyles} from 'App/theme/NavBarStyles';
 import type {NativeStackNavigationOptions} from '@react-navigation/native-stack';
-import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
+import {Platform, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import type {ScreenOptions} from '../screen';
 import {HeaderButton, type HeaderButtonProps} from './HeaderButton';
 import {HeaderButtons, type HeaderButtonsProps} from './HeaderButtons';
@@ -55,6 +55,9 @@ type NavBarSettings = {
   isModal?: boolean;
 };
 
+/** The system keeps the buttons off the edges; a browser doesn't. */
+const OFF_THE_EDGE = Platform.select({web: {marginHorizontal: 16}});
+
 /** A param that is given wins, also when it is false. */
 const choose = (param: boolean | null | undefined, setting = false) =>
   param === undefined ? setting : !!param;
@@ -73,6 +76,7 @@ export const NavBar =
       data,
       onPressShare: params.onPressShare,
       isCustom: settings.isCustom,
+      style: OFF_THE_EDGE,
     };
     const headerStyle: ViewStyle = {
       ...NavBarStyles.container,
@@ -102,6 +106,7 @@ export const NavBar =
               isDarkMode={isDarkMode}
               iconColor={isDarkMode ? Colors.white : Colors.grey100}
               onPress={goBack}
+              style={OFF_THE_EDGE}
               {...settings.leftButtonProps}
             />
           ),

@@ -3,6 +3,7 @@ import {Colors} from 'App/theme/Colors';
 import {TabBarStyles} from 'App/theme/TabBarStyles';
 import {themed} from 'App/theme/themed';
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
+import {memo} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {pressTab} from './pressTab';
 
@@ -17,7 +18,7 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
         const isFocused = index === state.index;
         const {tabBarIcon, tabBarLabel} = descriptors[route.key]?.options ?? {};
         const color = isFocused ? shown : other;
-        const press = () => pressTab(navigation, route, isFocused);
+        const press = () => pressTab(navigation, route.name);
         return (
           <TouchableOpacity
             key={route.key}
@@ -37,7 +38,10 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
   );
 };
 
-export const TabBar = (props: BottomTabBarProps) => <Bar {...props} />;
+/** Each step inside a tab changes the navigator's state, and nothing in the bar. */
+const TabsBar = memo(Bar, (previous, next) => previous.state.index === next.state.index);
+
+export const TabBar = (props: BottomTabBarProps) => <TabsBar {...props} />;
 
 const getStyles = themed(isDarkMode => ({
   bar: {

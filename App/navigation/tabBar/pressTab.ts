@@ -1,7 +1,6 @@
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
 import {StackActions} from '@react-navigation/native';
 
-type TabRoute = BottomTabBarProps['state']['routes'][number];
 type Refresh = () => void;
 
 /** What a screen publishes in its params, so that its tab can ask it to load again. */
@@ -18,14 +17,15 @@ const REFRESH: Record<string, {name: keyof TabRootRefreshParams; isOnFirstScreen
 };
 
 /** Shows a tab; the tab that is shown already goes back to its first screen, or loads that one again. */
-export const pressTab = (
-  navigation: BottomTabBarProps['navigation'],
-  route: TabRoute,
-  isFocused: boolean,
-) => {
+export const pressTab = (navigation: BottomTabBarProps['navigation'], tab: string) => {
+  const {routes, index} = navigation.getState();
+  const route = routes.find(({name}) => name === tab);
+  if (!route) {
+    return;
+  }
   navigation.emit({type: 'tabPress', target: route.key, canPreventDefault: true});
-  if (!isFocused) {
-    navigation.navigate({name: route.name, params: undefined, merge: true});
+  if (route !== routes[index]) {
+    navigation.navigate(tab, undefined, {merge: true});
     return;
   }
   const refresh = REFRESH[route.name];

@@ -1,8 +1,8 @@
+import type {InfoPage} from 'App/api/records/app';
 import type {PageMeta} from 'App/api/records/cart';
 import type {
   CategoryRecord,
   FilterPageRecord,
-  InfoPage,
   OfferType,
   VolumeDiscountRecord,
 } from 'App/api/records/catalog';

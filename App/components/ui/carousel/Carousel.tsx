@@ -40,6 +40,8 @@ type CarouselProps = {
   /** Rest on each page during autoplay. */
   delay?: number;
   isLooped?: boolean;
+  /** Autoplay goes on from the last page to the first, past all between. */
+  isRewound?: boolean;
   /** Page dots. */
   bullets?: boolean;
   typeDot?: 'default' | 'opaque';
@@ -135,7 +137,14 @@ export const Carousel = ({
       timer.current = setTimeout(() => advance(), delay);
     }
   };
-  const advance = useEffectEvent(moveToNext);
+  const advance = useEffectEvent(() => {
+    const isAtEnd = Math.round(position.value) === count - 1;
+    if (props.isRewound && isAtEnd && count > 1) {
+      moveTo(0);
+    } else {
+      moveToNext();
+    }
+  });
 
   const hasDragged = useRef(false);
   const beginTouch = () => {

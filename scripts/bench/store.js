@@ -1,6 +1,6 @@
 // Measures how long the *.bench.ts files take: figures to look at, not tests that pass or fail.
-const {projects} = require('../jest.config');
-const {run} = require('./run');
+const {projects} = require('../../jest.config');
+const {run} = require('../run');
 
 const config = {
   ...projects[0],

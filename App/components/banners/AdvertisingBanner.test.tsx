@@ -1,0 +1,42 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {Constants} from 'App/config/Constants';
+import {copyText} from 'App/platform/clipboard';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import type {ReactElement} from 'react';
+import {Provider} from 'react-redux';
+import {AdvertisingBanner} from './AdvertisingBanner';
+
+jest.mock('App/platform/clipboard', () => ({copyText: jest.fn(async () => true)}));
+
+const advertising = {name: 'ООО «Ромашка»', erid: '2Vtz', url: '/sale/', bannerId: 5, index: 2};
+
+const setup = (element: ReactElement) => {
+  const {store, types} = startTestStore({});
+  const show = (content: ReactElement) => <Provider store={store}>{content}</Provider>;
+  const {rerender} = render(show(element));
+  return {store, types, show: (content: ReactElement) => rerender(show(content))};
+};
+
+test.each(['name', 'erid', 'url'])('without %s there is no mark', field => {
+  setup(<AdvertisingBanner {...advertising} {...{[field]: ''}} />);
+  expect(screen.queryByTestId('advertisingBadge')).toBeNull();
+});
+
+test('tells who advertises, and copies the whole address of the link', async () => {
+  const report = jest.spyOn(IvuAnalytics, 'advertisingBanner').mockImplementation();
+  const {store, types, show} = setup(<AdvertisingBanner {...advertising} />);
+  fireEvent.press(screen.getByTestId('advertisingBadge'));
+
+  const {renderComponent} = store.getState().stuff.swipeModal.params as {
+    renderComponent: () => ReactElement;
+  };
+  show(renderComponent());
+  expect(screen.getByText('ООО «Ромашка», erid: 2Vtz')).toBeTruthy();
+  expect(report).toHaveBeenLastCalledWith('banner', '/sale/', 5, 2, undefined, undefined);
+
+  await act(async () => fireEvent.press(screen.getByText('Скопировать ссылку')));
+  expect(copyText).toHaveBeenCalledWith(`${Constants.domainName}/sale/`);
+  expect(report).toHaveBeenLastCalledWith('banner-click', '/sale/', 5, 2, undefined, undefined);
+  expect(types().slice(-2)).toEqual(['HIDE_SWIPE_MODAL', 'SHOW_SNACKBAR']);
+});

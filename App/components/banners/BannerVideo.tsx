@@ -1,0 +1,87 @@
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
+import {appManifestSelector} from 'App/store/stuff';
+import {useEventListener} from 'expo';
+import {useVideoPlayer, VideoView} from 'expo-video';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+
+export type BannerVideoProps = {
+  uri: string;
+  /** Each time it starts from the beginning. */
+  isPlaying: boolean;
+  /** Can be shown; tells its length in milliseconds. */
+  onReady: (duration: number) => void;
+  onFail: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const MAX_BYTES = 1_000_000;
+
+const NOT_FOUND = 404;
+
+/** Gives up a file that isn't there or is larger than a banner may be. A server that won't tell is trusted. */
+const useFileCheck = (uri: string, onUnfit: () => void) => {
+  const {maxVideoSize = MAX_BYTES} = useAppSelector(appManifestSelector) ?? {};
+  const check = useEffectEvent(({status, headers}: Response) => {
+    if (status === NOT_FOUND || Number(headers.get('content-length')) > maxVideoSize) {
+      onUnfit();
+    }
+  });
+  useEffect(() => {
+    const request = new AbortController();
+    fetch(uri, {method: 'HEAD', signal: request.signal}).then(check, () => undefined);
+    return () => request.abort();
+  }, [uri]);
+};
+
+/** A silent video that repeats. Loaded only when there is one to show: it brings the player along. */
+export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVideoProps) => {
+  const isForeground = useIsForeground();
+  const [isReady, setIsReady] = useState(false);
+  const [hasPicture, setHasPicture] = useState(false);
+  const player = useVideoPlayer(uri, created => {
+    created.loop = true;
+    created.muted = true;
+    created.audioMixingMode = 'mixWithOthers';
+    created.keepScreenOnWhilePlaying = false;
+  });
+  useFileCheck(uri, onFail);
+
+  useEventListener(player, 'statusChange', ({status}) => {
+    if (status === 'error') {
+      onFail();
+    } else if (status === 'readyToPlay' && !isReady) {
+      setIsReady(true);
+      onReady(player.duration * 1000);
+    }
+  });
+
+  const isRunning = isReady && isPlaying && isForeground;
+  useEffect(() => {
+    if (isRunning) {
+      player.play();
+    } else {
+      player.pause();
+      player.currentTime = 0;
+    }
+  }, [player, isRunning]);
+
+  return (
+    <VideoView
+      player={player}
+      nativeControls={false}
+      contentFit="cover"
+      // Other surfaces of Android can't be clipped or faded.
+      surfaceType="textureView"
+      playsInline
+      onFirstFrameRender={() => setHasPicture(true)}
+      style={[styles.video, !hasPicture && styles.hidden, style]}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  video: {...StyleSheet.absoluteFill, width: '100%', height: '100%', pointerEvents: 'none'},
+  hidden: {opacity: 0},
+});

@@ -1,0 +1,134 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BannerRecord} from 'App/api/records/banner';
+import type {Carousel} from 'App/components/ui/carousel/Carousel';
+import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {stuffActions} from 'App/store/stuff';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import type {ComponentProps} from 'react';
+import {AppState, type AppStateStatus} from 'react-native';
+import {Provider} from 'react-redux';
+import {Banners} from './Banners';
+import type {BannerVideoProps} from './BannerVideo';
+
+type Pager = ComponentProps<typeof Carousel>;
+
+const mockSeen = {pager: {} as Pager, videos: {} as Record<string, BannerVideoProps>};
+
+jest.mock('App/components/ui/carousel/Carousel', () => ({
+  Carousel: (props: Pager) => {
+    mockSeen.pager = props;
+    return props.children;
+  },
+}));
+jest.mock('./BannerVideo', () => ({
+  BannerVideo: (props: BannerVideoProps) => {
+    mockSeen.videos[props.uri] = props;
+    return null;
+  },
+}));
+
+const VIDEO = 'https://example.com/1.mp4';
+const picture = (id: number): BannerRecord => ({
+  id,
+  url: `/${id}/`,
+  image_src: `https://example.com/${id}.jpg`,
+});
+const video = {...picture(1), params: {lowres_video_src: VIDEO}, video_src: 'large.mp4'};
+
+const bannerView = jest.spyOn(IvuAnalytics, 'bannerView').mockImplementation();
+
+const setup = async (banners: BannerRecord[], props: ComponentProps<typeof Banners> = {}) => {
+  const {store} = startTestStore({});
+  const draw = (more?: ComponentProps<typeof Banners>) => (
+    <Provider store={store}>
+      <OrientationProvider>
+        <Banners banners={banners} delay={3000} {...props} {...more} />
+      </OrientationProvider>
+    </Provider>
+  );
+  const {rerender} = render(draw());
+  // The player comes in a file of its own.
+  await act(async () => undefined);
+  return {
+    store,
+    redraw: (more: ComponentProps<typeof Banners>) => rerender(draw(more)),
+    turnTo: (page: number, from: number) =>
+      act(() => mockSeen.pager.onAnimateNextPage?.(page, from)),
+  };
+};
+
+beforeEach(() => {
+  mockSeen.videos = {};
+  bannerView.mockClear();
+});
+
+test('a video keeps its page for exactly its length, a picture for the usual time', async () => {
+  const {turnTo} = await setup([video, picture(2)]);
+  expect(mockSeen.videos[VIDEO]?.isPlaying).toBe(true);
+  act(() => mockSeen.videos[VIDEO]?.onReady(7500));
+  expect(mockSeen.pager).toMatchObject({autoplay: true, delay: 7500});
+
+  turnTo(1, 0);
+  expect(mockSeen.pager.delay).toBe(3000);
+  expect(mockSeen.videos[VIDEO]?.isPlaying).toBe(false);
+});
+
+test('a video that can’t be played is a picture from then on, and the pages go on turning', async () => {
+  await setup([video, picture(2)]);
+  act(() => mockSeen.videos[VIDEO]?.onFail());
+  expect(mockSeen.pager).toMatchObject({autoplay: true, delay: 3000});
+});
+
+test('a slow connection loads no videos', async () => {
+  const {store} = await setup([picture(2), picture(3), video]);
+  act(() => {
+    store.dispatch(stuffActions.saveConnectionType('2g'));
+  });
+  mockSeen.videos = {};
+  act(() => mockSeen.pager.onAnimateNextPage?.(2, 0));
+  expect(mockSeen.videos).toEqual({});
+  expect(mockSeen.pager.delay).toBe(3000);
+});
+
+test('nothing moves and no view is reported while nobody can see it', async () => {
+  const listeners: ((state: AppStateStatus) => void)[] = [];
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
+    listeners.push(listener);
+    return {remove: () => undefined};
+  });
+  const switchTo = (state: AppStateStatus) =>
+    act(() => {
+      for (const listener of listeners) {
+        listener(state);
+      }
+    });
+  const {redraw, turnTo} = await setup([picture(1), picture(2)], {placeId: 9, pageType: 'main'});
+  expect(bannerView.mock.calls).toEqual([
+    [{...picture(1), placeId: 9}, 0, undefined, {'page-type': 'main'}, undefined],
+  ]);
+
+  redraw({isVisible: false});
+  expect(mockSeen.pager.autoplay).toBe(false);
+  turnTo(1, 0);
+  expect(bannerView).toHaveBeenCalledTimes(1);
+
+  redraw({isVisible: true});
+  switchTo('background');
+  expect(mockSeen.pager.autoplay).toBe(false);
+  switchTo('active');
+  expect(mockSeen.pager.autoplay).toBe(true);
+  turnTo(0, 1);
+  expect(bannerView).toHaveBeenCalledTimes(2);
+});
+
+test('a press tells the position from 1; some banners take none', async () => {
+  const onBannerPress = jest.fn();
+  const inert = {...picture(1), noClick: true};
+  const clickable = {...picture(2), noClick: true, params: {no_click: false}};
+  await setup([inert, clickable], {onBannerPress});
+  const pressed = screen.getAllByTestId('pressedImage');
+  expect(pressed).toHaveLength(1);
+  fireEvent.press(pressed[0] as never);
+  expect(onBannerPress).toHaveBeenCalledWith(clickable, 2);
+});

@@ -1,0 +1,209 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BannerRecord} from 'App/api/records/banner';
+import {Carousel} from 'App/components/ui/carousel/Carousel';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import {connectionTypeSelector} from 'App/store/stuff';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {useCallback, useEffect, useEffectEvent, useState} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import Animated from 'react-native-reanimated';
+import type {BannerPictureProps} from './BannerPicture';
+import {getBannerVideo} from './bannerFields';
+import {VideoBanner} from './VideoBanner';
+
+type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> & {
+  banners?: BannerRecord[];
+  /** The route on screen, for the reports. */
+  route?: ActiveRoute;
+  pageType?: string;
+  categoryId?: number;
+  /** The place of banners that don't name theirs. */
+  placeId?: number;
+  /** How long a picture rests; a video is played to its end. */
+  delay?: number;
+  /** The next banner looks in from the side, and after the last one the first comes back. */
+  withoutLoop?: boolean;
+  /** Keeps the page's margins. */
+  withMargin?: boolean;
+  /** How much narrower than the screen each page is. */
+  offset?: number;
+  height?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  carouselStyle?: StyleProp<ViewStyle>;
+  bannerStyles?: StyleProp<ViewStyle>;
+  videoBannerStyles?: StyleProp<ViewStyle>;
+  /** Off: scrolled out of sight. */
+  isVisible?: boolean;
+  /** Goes on by itself when the buyer comes back from another screen. */
+  autoplayInFocus?: boolean;
+  /** Lies over the banners while another screen is in sight. */
+  showLoader?: boolean;
+  /** Draws the place alone. */
+  hideBlock?: boolean;
+  /** Doesn't report the first banner. */
+  withoutAnalytics?: boolean;
+  isDarkMode?: boolean;
+  /** The position counts from 1. */
+  onBannerPress?: (banner: BannerRecord, position: number) => void;
+};
+
+/** Between banners that stand side by side. */
+const GAP = 8;
+/** Nobody waits longer for a video to load. */
+const PATIENCE = 10_000;
+
+const getHeight = (screenWidth: number) => {
+  if (deviceConfig.isTablet) {
+    return 324;
+  }
+  return screenWidth >= Constants.iphone6Width ? 209 : 180;
+};
+
+/** Whether somebody may be looking: what is out of sight neither moves nor plays. */
+const useIsActive = (isVisible: boolean, goesOn: boolean) => {
+  const isInSight = useIsScreenInSight();
+  const isForeground = useIsForeground();
+  const [wasInSight, setWasInSight] = useState(isInSight);
+  const [isResting, setIsResting] = useState(false);
+  if (wasInSight !== isInSight) {
+    setWasInSight(isInSight);
+    if (!isInSight && !goesOn) {
+      setIsResting(true);
+    }
+  }
+  if (isResting && isInSight && !isForeground) {
+    setIsResting(false);
+  }
+  return {isInSight, isActive: isVisible && isInSight && isForeground && !isResting};
+};
+
+/** How long each page rests. A video that can't be played counts as the picture that is shown instead. */
+const useDelays = (pictureDelay: number) => {
+  const isSlow = useAppSelector(connectionTypeSelector) === '2g';
+  const [lengths, setLengths] = useState<Record<string, number>>({});
+  const setLength = useCallback(
+    (uri: string, length = 0) => setLengths(known => ({...known, [uri]: length})),
+    [],
+  );
+  const getDelay = (banner?: BannerRecord) => {
+    const video = !isSlow && banner && getBannerVideo(banner);
+    return video ? (lengths[video] ?? PATIENCE) || pictureDelay : pictureDelay;
+  };
+  return {getDelay, setLength};
+};
+
+const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
+  const {banners, withoutLoop, withMargin, placeId, isVisible = true} = props;
+  const {width} = useOrientation().screen;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const [page, setPage] = useState(0);
+  const {isActive, isInSight} = useIsActive(isVisible, !!props.autoplayInFocus);
+  const {getDelay, setLength} = useDelays(props.delay ?? TimeDelay.delay4000);
+
+  const report = (index: number) => {
+    const banner = banners[index];
+    if (banner && isActive) {
+      const hasPlace = banner.banner_place_id || banner.placeId;
+      IvuAnalytics.bannerView(
+        placeId && !hasPlace ? {...banner, placeId} : banner,
+        index,
+        banner.pageId ?? props.categoryId,
+        {'page-type': props.pageType},
+        props.route,
+      );
+    }
+  };
+  const reportFirst = useEffectEvent(() => {
+    if (!props.withoutAnalytics) {
+      report(0);
+    }
+  });
+  useEffect(() => reportFirst(), []);
+
+  const handleChange = (next: number, previous: number) => {
+    if (next !== previous) {
+      setPage(next);
+      report(next);
+    }
+  };
+
+  const margin = withMargin ? LAYOUT_INDENT : 0;
+  const offset = props.offset ?? 2 * margin;
+  const height = props.height ?? getHeight(width);
+  const pagerStyle = withoutLoop
+    ? {height, width: width - offset, marginLeft: Math.max(0, offset - GAP), overflow: 'visible'}
+    : {height, width: width - 2 * margin, alignSelf: 'center'};
+  return (
+    <View style={[styles.box, props.containerStyle]} testID="carousel">
+      {!props.hideBlock && (
+        <Carousel
+          style={[pagerStyle as ViewStyle, props.carouselStyle]}
+          currentPage={page}
+          autoplay={isActive && !deviceConfig.isDetox}
+          delay={getDelay(banners[page])}
+          isLooped={!withoutLoop}
+          isRewound={withoutLoop}
+          bullets={!withoutLoop}
+          onAnimateNextPage={handleChange}
+        >
+          {banners.map((banner, index) => (
+            <View key={banner.id ?? index} style={[styles.page, withoutLoop && styles.gap]}>
+              <VideoBanner
+                banner={banner}
+                number={index + 1}
+                isNear={isActive && (index === page || index === (page + 1) % banners.length)}
+                isPlaying={index === page}
+                style={[styles.banner, props.bannerStyles]}
+                videoStyle={props.videoBannerStyles}
+                advertisingStyle={props.advertisingStyle}
+                resizeMode={props.resizeMode}
+                onPress={props.onBannerPress}
+                onReady={setLength}
+                onFail={setLength}
+              />
+            </View>
+          ))}
+        </Carousel>
+      )}
+      {props.showLoader && (
+        <Animated.View
+          style={[
+            styles.cover,
+            {height},
+            isDarkMode && ApplicationStyles.darkGreyBackground,
+            isInSight && !props.hideBlock
+              ? {opacity: 0, transitionDuration: TimeDelay.delay500}
+              : {opacity: 1, transitionDuration: TimeDelay.delay200},
+          ]}
+        />
+      )}
+    </View>
+  );
+};
+
+/** Banners to turn over, which also turn by themselves. */
+export const Banners = ({banners, ...props}: BannersProps) =>
+  banners?.length ? <BannerCarousel {...props} banners={banners} /> : null;
+
+const styles = StyleSheet.create({
+  box: {overflow: 'hidden'},
+  page: {flex: 1},
+  gap: {paddingRight: GAP},
+  banner: {flex: 1},
+  cover: {
+    position: 'absolute',
+    width: '100%',
+    backgroundColor: Colors.grey4,
+    pointerEvents: 'none',
+    transitionProperty: 'opacity',
+  },
+});

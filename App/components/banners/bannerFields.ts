@@ -1,0 +1,20 @@
+import type {BannerRecord} from 'App/api/records/banner';
+
+export const getBannerPicture = ({imageSrc, image_url, srcImage, image_src}: BannerRecord) =>
+  imageSrc || image_url || srcImage || image_src;
+
+/** The smaller file, where there are two. */
+export const getBannerVideo = ({params, video_src, videoSrc}: BannerRecord) =>
+  params?.lowres_video_src || video_src || videoSrc;
+
+/** Some banners only show something. */
+export const isBannerInert = ({params, noClick}: BannerRecord) => !!(params?.no_click ?? noClick);
+
+/** What the law wants an advertisement to say of itself. */
+export const getAdvertising = (banner: BannerRecord) => ({
+  name: banner.params?.organization_name || banner.organizationName || banner.organization_name,
+  erid: banner.params?.erid || banner.erid,
+  url: banner.url,
+  bannerId: banner.id,
+  placeId: banner.banner_place_id ?? banner.placeId ?? banner.place_id,
+});

@@ -1,0 +1,87 @@
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import type {ImageStyle} from 'expo-image';
+import {memo} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Heading} from './Heading';
+import {OfferButton} from './OfferButton';
+
+export type OfferLink = {
+  image_src?: string;
+  dark_image_src?: string;
+  label?: string;
+  link?: string;
+  /** Where there is no `link`. */
+  url?: string;
+};
+
+type FastOfferCarouselProps = {
+  items: OfferLink[];
+  title?: string;
+  /** The type of the block; social networks are reported in their own way. */
+  type?: string;
+  openUrl: (link: string) => void;
+  route?: ActiveRoute;
+  isDarkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Of every link. */
+  offerStyle?: StyleProp<ViewStyle>;
+  /** Of every icon. */
+  imageStyle?: StyleProp<ImageStyle>;
+  hideBackground?: boolean;
+};
+
+/** What a link needs, with the space beside it. */
+const LINK_WIDTH = 72;
+const MARGINS = 32;
+
+/** A row of icons that lead on: all in sight where they fit, else to scroll. */
+export const FastOfferCarousel = memo((props: FastOfferCarouselProps) => {
+  const {items, title, type, openUrl, route, offerStyle, imageStyle, hideBackground} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const {width} = useOrientation().screen;
+
+  const renderLink = (item: OfferLink, index: number) => (
+    <OfferButton
+      key={index}
+      {...{type, openUrl, route, imageStyle, hideBackground, isDarkMode}}
+      imageSrc={(isDarkMode && item.dark_image_src) || item.image_src}
+      label={item.label ?? ''}
+      link={item.link || item.url}
+      isLast={index === items.length - 1}
+      style={offerStyle}
+    />
+  );
+
+  return (
+    <View style={props.style}>
+      <Heading title={title} />
+      {width > items.length * LINK_WIDTH + MARGINS ? (
+        <View style={styles.row}>{items.map(renderLink)}</View>
+      ) : (
+        <ListCarousel
+          data={items}
+          renderItem={renderLink}
+          isDarkMode={isDarkMode}
+          style={styles.strip}
+          contentContainerStyle={styles.links}
+          testID="fastOfferCarousel"
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'flex-start',
+    paddingHorizontal: 8,
+  },
+  strip: {paddingHorizontal: 0},
+  links: {paddingLeft: LAYOUT_INDENT, paddingRight: 32},
+});

@@ -1,0 +1,97 @@
+import {ArrowTickRight} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+type SeeAllProps = {
+  url?: string;
+  /** Opens it in the owner's way. */
+  onPress?: (url: string) => void;
+};
+
+type HeadingProps = {
+  title?: string;
+  moreUrl?: string;
+  /** The way to all of it stands beside the title. */
+  isRow?: boolean;
+  onPressMore?: (url: string) => void;
+  testID?: string;
+};
+
+const useOpen = ({url, onPress}: SeeAllProps) => {
+  const dispatch = useAppDispatch();
+  return () => {
+    if (url) {
+      onPress ? onPress(url) : dispatch(stuffActions.openUrl(url));
+    }
+  };
+};
+
+/** The title of a block; in a row it leads to everything that the block is taken from. */
+export const Heading = ({title, moreUrl, isRow, onPressMore, testID}: HeadingProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const open = useOpen({url: moreUrl, onPress: onPressMore});
+  const text = !!title && (
+    <FText
+      style={[styles.title, isRow && styles.rowTitle]}
+      accessibilityRole="header"
+      testID={testID}
+    >
+      {title}
+    </FText>
+  );
+  if (isRow && moreUrl) {
+    return (
+      <TouchableOpacity style={styles.row} onPress={open} accessibilityRole="link">
+        {text}
+        <FText style={styles.more}>Смотреть все</FText>
+        <ArrowTickRight color={styles.more.color} size={16} />
+      </TouchableOpacity>
+    );
+  }
+  return text && <View style={styles.heading}>{text}</View>;
+};
+
+/** The same way, below a block. */
+export const SeeAll = (props: SeeAllProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const open = useOpen(props);
+  return props.url ? (
+    <TouchableOpacity
+      style={styles.seeAll}
+      hitSlop={Metrics.hitSlopCloseButton}
+      onPress={open}
+      accessibilityRole="link"
+    >
+      <FText style={styles.link}>Смотреть все</FText>
+    </TouchableOpacity>
+  ) : null;
+};
+
+const getStyles = themed(isDarkMode => ({
+  heading: {marginHorizontal: LAYOUT_INDENT, marginBottom: 16},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 4,
+    marginHorizontal: LAYOUT_INDENT,
+    marginBottom: 16,
+  },
+  title: {
+    ...Fonts.type.extraBold20,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  rowTitle: {flex: 1, textAlign: 'left'},
+  more: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+  seeAll: {alignSelf: 'center', marginTop: 16},
+  link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+}));

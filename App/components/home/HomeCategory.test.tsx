@@ -1,0 +1,35 @@
+import {stuffActions} from 'App/store/stuff';
+import {startTestStore} from 'App/workers/testStore';
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {getMaxWidth, getNumColumns} from './HomeCategories';
+import {HomeCategory} from './HomeCategory';
+
+test('a second tap does nothing while the link is being opened, and the tile works again after it', () => {
+  const {store} = startTestStore({});
+  const onCategoryPress = jest.fn(({url}) => {
+    store.dispatch(stuffActions.openUrl(url));
+  });
+  const category = {name: 'Игрушки', url: '/igrushki/'};
+  render(
+    <Provider store={store}>
+      <HomeCategory category={category} onCategoryPress={onCategoryPress} maxWidth={100} />
+    </Provider>,
+  );
+  const tap = () => fireEvent.press(screen.getByRole('link', {name: 'Игрушки'}));
+  tap();
+  tap();
+  expect(onCategoryPress).toHaveBeenCalledTimes(1);
+  store.dispatch(stuffActions.openUrlSuccess());
+  tap();
+  expect(onCategoryPress).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  [360, 3, 104],
+  [719, 3, (719 - 32 - 16) / 3],
+  [720, 4, 160],
+])('a width of %i holds %i tiles', (width, columns, tile) => {
+  expect(getNumColumns(width)).toBe(columns);
+  expect(getMaxWidth(columns, width)).toBe(tile);
+});

@@ -1,0 +1,102 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import {cartActions} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import type {ComponentProps} from 'react';
+import {Provider} from 'react-redux';
+import {ItemsTile} from './ItemsTile';
+
+const items = [
+  {id: 1, sid: 11, name: 'Мишка'},
+  {id: 2, name: 'Чайник'},
+];
+
+const setup = (props: Partial<ComponentProps<typeof ItemsTile>> = {}, known: number[] = []) => {
+  const {store, actions} = startTestStore({});
+  if (known.length) {
+    store.dispatch(
+      catalogActions.itemsDeliverySuccess(
+        known.map(id => ({id})),
+        'home',
+      ),
+    );
+  }
+  const openUrl = jest.fn();
+  const draw = (more?: typeof props) => (
+    <Provider store={store}>
+      <ItemsTile
+        item={{items}}
+        tilesId={7}
+        algo="hits"
+        listId="home"
+        {...{openUrl}}
+        {...props}
+        {...more}
+      />
+    </Provider>
+  );
+  const {rerender} = render(draw());
+  return {
+    store,
+    openUrl,
+    redraw: (more: typeof props) => rerender(draw(more)),
+    dispatch: (action: Parameters<typeof store.dispatch>[0]) =>
+      act(() => {
+        store.dispatch(action);
+      }),
+    countRequests: () => actions.filter(({type}) => type === 'ITEMS_DELIVERY_REQUEST').length,
+  };
+};
+
+test.each([
+  ['all known', [1, 2], 0],
+  ['one unknown', [1], 1],
+])('goods that appear with %s', (_case, known, requests) => {
+  expect(setup({}, known).countRequests()).toBe(requests);
+});
+
+test('asks again for a page loaded anew, another user and an emptied cart', () => {
+  const {redraw, dispatch, countRequests} = setup({}, [1, 2]);
+  redraw({isStretched: true});
+  expect(countRequests()).toBe(0);
+  redraw({item: {items: [...items]}});
+  expect(countRequests()).toBe(1);
+  dispatch(userActions.userSuccess({id: 5}));
+  expect(countRequests()).toBe(2);
+  dispatch(cartActions.clearCartRequest());
+  expect(countRequests()).toBe(2);
+  dispatch(cartActions.clearCartSuccess());
+  expect(countRequests()).toBe(3);
+});
+
+test('opens an item, and reports it where the item can be named', () => {
+  const push = jest.fn();
+  setInstance({push} as Partial<NavigationHandle> as NavigationHandle);
+  const report = jest.spyOn(IvuAnalytics, 'rsClick').mockImplementation();
+  setup();
+  fireEvent.press(screen.getByTestId('tilesItem-7-0'));
+  fireEvent.press(screen.getByTestId('tilesItem-7-1'));
+  expect(report.mock.calls).toEqual([['hits', 11, 1, undefined, undefined]]);
+  expect(push.mock.calls).toEqual([
+    ['ItemView', {itemId: 1, itemSid: 11, pageType: 'item'}],
+    ['ItemView', {itemId: 2, itemSid: undefined, pageType: 'item'}],
+  ]);
+  setInstance(undefined);
+});
+
+test.each([true, false])(
+  'all goods of the block are a press away; on the home page: %s',
+  isMainScreen => {
+    const {dispatch, openUrl} = setup({
+      isMainScreen,
+      item: {items, title: {label: 'Хиты'}, moreUrl: '/hit/'},
+    });
+    dispatch(stuffActions.getManifestSuccess({viewAllBlocks: true}));
+    fireEvent.press(screen.getByText('Смотреть все'));
+    expect(openUrl).toHaveBeenCalledWith('/hit/');
+  },
+);

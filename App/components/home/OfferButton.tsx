@@ -1,0 +1,89 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {FText} from 'App/components/ui/FText';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {processLink} from 'App/helpers/links';
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import type {ImageStyle} from 'expo-image';
+import {memo} from 'react';
+import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
+
+type OfferButtonProps = {
+  imageSrc?: string;
+  label: string;
+  link?: string;
+  /** The type of the block that it stands in. */
+  type?: string;
+  isLast?: boolean;
+  style?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  hideBackground?: boolean;
+  isDarkMode?: boolean;
+  openUrl: (link: string) => void;
+  route?: ActiveRoute;
+};
+
+/** A link with a round icon and a word or two. */
+export const OfferButton = memo((props: OfferButtonProps) => {
+  const {imageSrc, label, link, isDarkMode} = props;
+  const styles = getStyles(isDarkMode);
+
+  const press = () => {
+    if (!link) {
+      return;
+    }
+    props.openUrl(processLink(link));
+    if (props.type === 'SocialMedia') {
+      IvuAnalytics.socialClick(label, link);
+    } else {
+      IvuAnalytics.buttonClick('icon', label, props.route);
+    }
+  };
+
+  return (
+    <TouchableOpacity
+      style={[styles.button, props.isLast && styles.last, props.style]}
+      onPress={press}
+      accessibilityRole="link"
+      accessibilityLabel={label}
+      testID={`offerItem-${label || link}`}
+    >
+      {!!imageSrc && (
+        <View testID="offerIcon">
+          <ImageWithErrorHandler
+            source={{uri: imageSrc}}
+            style={[styles.icon, props.imageStyle]}
+            containerStyle={styles.iconBox}
+            hideBackground={props.hideBackground || isDarkMode}
+            withoutStub
+          />
+        </View>
+      )}
+      {!!label && (
+        <FText style={styles.label} numberOfLines={2}>
+          {label}
+        </FText>
+      )}
+    </TouchableOpacity>
+  );
+});
+
+const getStyles = themed(isDarkMode => ({
+  button: {width: 60, alignItems: 'center', marginRight: deviceConfig.isTablet ? 24 : 12},
+  last: {marginRight: 0},
+  icon: {width: 48, height: 48},
+  iconBox: {borderRadius: 20},
+  label: {
+    ...Fonts.type.bold12,
+    marginTop: 8,
+    // Long words may use the space between the links.
+    alignSelf: 'stretch',
+    marginHorizontal: -6,
+    maxWidth: '130%',
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey54,
+  },
+}));

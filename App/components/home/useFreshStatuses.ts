@@ -1,0 +1,28 @@
+import type {Item} from 'App/api/records/item';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {needUpdateItemsDelivery} from 'App/helpers/items';
+import {catalogActions} from 'App/store/catalog';
+import {selectUserID} from 'App/store/user';
+import {useEffect, useEffectEvent, useRef} from 'react';
+
+/**
+ * Asks for the delivery dates and the stock of goods: unless they are known when the goods appear, and
+ * whenever the page was loaded anew, somebody else has signed in or the cart was emptied.
+ */
+export const useFreshStatuses = (items: Item[], listId?: string) => {
+  const {dispatch, getState} = useAppStore();
+  const userId = useAppSelector(selectUserID);
+  const isClearingCart = useAppSelector(({cart}) => cart.fetchingClearCart);
+  const hasAsked = useRef(false);
+
+  const ask = useEffectEvent(() => {
+    const ids = items.map(({id}) => id);
+    const known = getState().catalog.itemsDelivery;
+    if (!isClearingCart && (hasAsked.current || needUpdateItemsDelivery(known, ids, `${listId}`))) {
+      dispatch(catalogActions.itemsDeliveryRequest(ids, false, listId));
+    }
+    hasAsked.current = true;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them puts what is known out of date
+  useEffect(() => ask(), [items, userId, isClearingCart]);
+};

@@ -1,0 +1,71 @@
+import {FText} from 'App/components/ui/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {memo} from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import {SearchInput, type SearchInputProps} from './SearchInput';
+import {useFocusedLook} from './useFocusedLook';
+
+type FakeSearchBarProps = Omit<SearchInputProps, 'shouldHideArrow' | 'shouldHideLens'> & {
+  disabled?: boolean;
+  blockTestID?: string;
+  /** The way out of the focused look; without it the screen closes. */
+  onPressBack?: () => void;
+  style?: StyleProp<ViewStyle>;
+  darkStyle?: StyleProp<ViewStyle>;
+  onLayout?: ViewProps['onLayout'];
+};
+
+/** The search bar of headers; as a stub, the button that opens the search. */
+export const FakeSearchBar = memo((props: FakeSearchBarProps) => {
+  const {disabled, onPressBack, blockTestID, style, darkStyle, onLayout, ...input} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const [isFocused, setFocused] = useFocusedLook(props.focus);
+  return (
+    <View
+      style={[styles.bar, style, isDarkMode && darkStyle]}
+      onLayout={onLayout}
+      testID={blockTestID}
+    >
+      <SearchInput
+        {...input}
+        focus={isFocused}
+        onPress={disabled ? undefined : props.onPress}
+        onFocus={() => {
+          setFocused();
+          props.onFocus?.();
+        }}
+      />
+      {isFocused && (
+        <TouchableOpacity
+          onPress={() => (onPressBack ?? props.navigation?.goBack)?.()}
+          accessibilityRole="button"
+          accessibilityLabel="Отмена"
+          testID="searchBackButton"
+        >
+          <FText style={[styles.cancel, isDarkMode && ApplicationStyles.whiteText]}>Отмена</FText>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 40,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  cancel: {...Fonts.type.base14, color: Colors.grey87},
+});

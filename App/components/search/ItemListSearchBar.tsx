@@ -1,0 +1,194 @@
+import {ArrowLeft} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {Loader} from 'App/components/ui/Loader';
+import {SearchField} from 'App/components/ui/SearchField';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import {setSubtitle} from 'App/helpers/plurals';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {
+  Keyboard,
+  type StyleProp,
+  type TextInput,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {collapseSpaces} from './SearchInput';
+
+type ItemListSearchBarProps = {
+  /** The text to begin with. */
+  query?: string | null;
+  onChangeText?: (text: string) => void;
+  onSubmit?: () => void;
+  onPressArrowLeft?: () => void;
+  onPressCancel?: () => void;
+  onBlurInput?: () => void;
+  withoutDismissKeyboard?: boolean;
+  /** Empties the field when it changes together with `query`. */
+  updateInput?: unknown;
+  route?: ActiveRoute;
+  totalCount?: number;
+  fetching?: boolean;
+  placeholder?: string;
+  /** Shows the lens in place of the count, and waits for a press to take the focus. */
+  withIcon?: boolean;
+  hideLeftButton?: boolean;
+  isDarkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  cancelButtonStyle?: StyleProp<TextStyle>;
+  onLayout?: ViewProps['onLayout'];
+};
+
+const {isIOS, hasNotchIos, hasDynamicIsland} = deviceConfig;
+
+const getBarHeight = () => {
+  if (!isIOS) {
+    return 56;
+  }
+  if (hasDynamicIsland) {
+    return 100;
+  }
+  return hasNotchIos ? 90 : 64;
+};
+
+/** The field's own text, and when the owner's takes its place. */
+const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBarProps) => {
+  const [text, setText] = useState(query ?? '');
+  const change = (next: string) => {
+    setText(collapseSpaces(next));
+    onChangeText?.(next);
+  };
+
+  const last = useRef({query, updateInput});
+  const follow = useEffectEvent(() => {
+    const {query: lastQuery, updateInput: lastSignal} = last.current;
+    last.current = {query, updateInput};
+    if (query === lastQuery) {
+      return;
+    }
+    const params: {isOpenedFromUrl?: boolean; isOpenedFromLink?: boolean} = route?.params ?? {};
+    if (!text && (params.isOpenedFromUrl || params.isOpenedFromLink)) {
+      change(query ?? '');
+    } else if (updateInput !== lastSignal) {
+      change('');
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what it follows
+  useEffect(() => follow(), [query, updateInput]);
+  return {text, change, reset: () => setText(query ?? '')};
+};
+
+/** A header that searches in a list and says how much it holds. */
+export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
+  const {withIcon, totalCount, route} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = getStyles(isDarkMode);
+  const {top} = useSafeAreaInsets();
+  const field = useRef<TextInput>(null);
+  const {text, change, reset} = useOwnText(props);
+  const [isFocused, setIsFocused] = useState(!withIcon);
+
+  useEffect(() => {
+    if (!withIcon) {
+      const timer = setTimeout(() => field.current?.focus(), TimeDelay.delay1);
+      return () => clearTimeout(timer);
+    }
+  }, [withIcon]);
+
+  const cancel = () => {
+    if (!props.withoutDismissKeyboard) {
+      props.onChangeText?.(text.trimStart());
+      field.current?.blur();
+      Keyboard.dismiss();
+    }
+    props.onPressCancel?.();
+    if (!text.trimStart()) {
+      reset();
+    }
+  };
+
+  const count =
+    props.fetching && !totalCount ? (
+      <Loader size={12} isDarkMode={isDarkMode} />
+    ) : (
+      <TouchableOpacity onPress={() => field.current?.focus()} accessibilityRole="button">
+        <FText style={styles.count} numberOfLines={1} testID="itemsCount">
+          {setSubtitle({emptyText: '0 товаров'}, totalCount)}
+        </FText>
+      </TouchableOpacity>
+    );
+
+  return (
+    <View
+      style={[styles.bar, !isIOS && {marginTop: top}, props.containerStyle]}
+      onLayout={props.onLayout}
+    >
+      <View style={styles.row} testID={route?.name}>
+        {!isFocused && !props.hideLeftButton && (
+          <TouchableOpacity
+            hitSlop={Metrics.hitSlopBackSearch}
+            onPress={props.onPressArrowLeft}
+            accessibilityRole="button"
+            accessibilityLabel="Вернуться назад"
+          >
+            <ArrowLeft color={styles.cancel.color} />
+          </TouchableOpacity>
+        )}
+        <SearchField
+          ref={field}
+          value={text}
+          placeholder={props.placeholder}
+          onChangeText={change}
+          onSubmit={() => {
+            props.onSubmit?.();
+            Keyboard.dismiss();
+          }}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => {
+            if (isFocused) {
+              setIsFocused(false);
+              props.onBlurInput?.();
+            }
+          }}
+          withLens={isFocused || withIcon}
+          onClear={isFocused && text ? () => change('') : undefined}
+          enablesReturnKeyAutomatically
+          isDarkMode={isDarkMode}
+          style={props.style}
+          testID="itemListSearchInput"
+        >
+          {!isFocused && !withIcon && count}
+        </SearchField>
+        {isFocused && (
+          <TouchableOpacity onPress={cancel} accessibilityRole="button">
+            <FText style={[styles.cancel, props.cancelButtonStyle]}>Отмена</FText>
+          </TouchableOpacity>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  bar: {
+    height: getBarHeight(),
+    justifyContent: 'flex-end',
+    paddingHorizontal: LAYOUT_INDENT,
+    ...(isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground),
+  },
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, height: 56},
+  count: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  cancel: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

@@ -1,0 +1,91 @@
+import {ArrowLeft, Search} from 'App/components/icons';
+import {Constants} from 'App/config/Constants';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import size from 'es-toolkit/compat/size';
+import {memo} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+import {SearchInput, type SearchInputProps} from './SearchInput';
+import {useFocusedLook} from './useFocusedLook';
+
+type SearchContentBarProps = Pick<
+  SearchInputProps,
+  | 'focus'
+  | 'isDarkMode'
+  | 'navigation'
+  | 'onBlur'
+  | 'onChangeText'
+  | 'onFocus'
+  | 'onSubmit'
+  | 'query'
+> & {onPressBack?: () => void};
+
+/** The bar over the hints: the way back, the field and a button that searches. */
+export const SearchContentBar = memo(({onPressBack, ...props}: SearchContentBarProps) => {
+  const {navigation, onSubmit} = props;
+  const query = props.query ?? '';
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = getStyles(isDarkMode);
+  const [isFocused, setFocused] = useFocusedLook(props.focus);
+  const isActive = size(query) > Constants.minSearchLength;
+  return (
+    <View style={styles.bar}>
+      <TouchableOpacity
+        hitSlop={Metrics.hitSlopBackSearch}
+        onPress={() => (onPressBack ?? navigation?.goBack)?.()}
+        accessibilityRole="button"
+        accessibilityLabel="Отмена"
+        testID="searchBackButton"
+      >
+        <ArrowLeft color={styles.active.backgroundColor} />
+      </TouchableOpacity>
+      <SearchInput
+        {...props}
+        focus={isFocused}
+        onFocus={() => {
+          setFocused();
+          props.onFocus?.();
+        }}
+        shouldHideLens
+        shouldHideArrow
+        hideCamera
+      />
+      <TouchableOpacity
+        style={[styles.button, isActive && styles.active]}
+        disabled={!isActive}
+        onPress={() => onSubmit?.(query)}
+        accessibilityRole="button"
+        accessibilityLabel="Найти"
+        accessibilityState={{disabled: !isActive}}
+        testID="searchButton"
+      >
+        <Search color={isActive ? styles.activeIcon.color : styles.icon.color} />
+      </TouchableOpacity>
+    </View>
+  );
+});
+
+const getStyles = themed(isDarkMode => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 56,
+    marginTop: Constants.defaultToastOffset,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  button: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey8,
+  },
+  icon: {color: isDarkMode ? Colors.darkDisabled : Colors.grey24},
+  active: {backgroundColor: isDarkMode ? Colors.white : Colors.grey87},
+  activeIcon: {color: isDarkMode ? Colors.grey87 : Colors.white},
+}));

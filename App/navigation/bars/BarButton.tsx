@@ -1,0 +1,62 @@
+import {ArrowLeft} from 'App/components/icons';
+import type {IconComponent} from 'App/components/icons/glyph';
+import {FText} from 'App/components/ui/FText';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {
+  type Insets,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+
+type BarButtonProps = {
+  Icon: IconComponent;
+  label: string;
+  isDarkMode: boolean;
+  onPress?: () => void;
+  size?: number;
+  hitSlop?: Insets;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+export const BarButton = (props: BarButtonProps) => {
+  const {Icon, label, isDarkMode, size, hitSlop = Metrics.hitSlopCloseButton, ...touch} = props;
+  return (
+    <TouchableOpacity
+      {...touch}
+      hitSlop={hitSlop}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+    >
+      <Icon color={isDarkMode ? Colors.white : Colors.grey100} size={size} />
+    </TouchableOpacity>
+  );
+};
+
+export const BackButton = (props: Omit<BarButtonProps, 'Icon' | 'label'>) => (
+  <BarButton {...props} Icon={ArrowLeft} label="Вернуться назад" />
+);
+
+/** Ends a search. */
+export const CancelButton = ({onPress}: {onPress: () => void}) => (
+  <TouchableOpacity
+    onPress={onPress}
+    hitSlop={Metrics.hitSlopCloseButton}
+    style={styles.cancel}
+    accessibilityRole="button"
+    accessibilityLabel="Отмена"
+  >
+    <FText style={styles.cancelText} testID="cancel">
+      Отмена
+    </FText>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  cancel: {marginLeft: 16},
+  cancelText: {...Fonts.type.bold14, color: Colors.taviBlue},
+});

@@ -1,0 +1,148 @@
+import {Share} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {catalogActions} from 'App/store/catalog';
+import {selectFilterItemsTotal} from 'App/store/catalog/filters';
+import {getCountItemsSearch} from 'App/store/catalog/itemLists';
+import {selectQuery} from 'App/store/catalog/search';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {getInstance} from '../navigationHandle';
+import {BackButton, BarButton} from './BarButton';
+import {type BarProps, bar} from './bar';
+
+type Params = {
+  title?: string;
+  onBack?: () => void;
+  onPressShare?: () => void;
+  itemListID?: string;
+  isOpenedFromMain?: boolean;
+};
+
+const PLACEHOLDER = 'Найти в Тавимарт';
+
+/** What was searched for, and how much was found. */
+const FoundText = ({
+  itemListID = '',
+  isDarkMode,
+}: Pick<Params, 'itemListID'> & {isDarkMode: boolean}) => {
+  const styles = getStyles(isDarkMode);
+  const query = useAppSelector(selectQuery);
+  const count = useAppSelector(state =>
+    getCountItemsSearch(state, selectFilterItemsTotal(state, itemListID), itemListID),
+  );
+  return (
+    <>
+      <FText numberOfLines={1} style={styles.query} testID="searchFakeInput">
+        {query}
+      </FText>
+      {!!count && (
+        <FText style={styles.count} testID="itemsCount">
+          {count}
+        </FText>
+      )}
+    </>
+  );
+};
+
+/** Above lists of goods: what looks like a search field leads to the search. */
+const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const {top} = useSafeAreaInsets();
+  const styles = getStyles(isDarkMode);
+  const params: Params = route.params ?? {};
+  const isSearchResult = route.name === 'SearchItemList';
+
+  const openSearch = () => {
+    if (isSearchResult) {
+      navigation.push('SearchContent', {withoutBack: true});
+      return;
+    }
+    getInstance()?.popTo('Main', {
+      screen: 'TabSearch',
+      initial: false,
+      params: {
+        screen: 'SearchContent',
+        initial: false,
+        params: {isOpenedFromMain: params.isOpenedFromMain},
+      },
+    });
+    dispatch(catalogActions.setSearchQuery(null));
+  };
+
+  return (
+    <View
+      style={[styles.bar, {paddingTop: deviceConfig.isIOS ? Constants.defaultToastOffset : top}]}
+    >
+      <BackButton
+        isDarkMode={isDarkMode}
+        onPress={params.onBack ?? (() => navigation.goBack())}
+        hitSlop={Metrics.hitSlopBackButton}
+        testID={`headerButton-${params.title ?? ''}`}
+      />
+      <TouchableOpacity
+        activeOpacity={1}
+        onPress={openSearch}
+        style={styles.field}
+        accessibilityRole="search"
+        accessibilityLabel={PLACEHOLDER}
+        testID="catalogFakeInput"
+      >
+        {isSearchResult ? (
+          <FoundText itemListID={params.itemListID} isDarkMode={isDarkMode} />
+        ) : (
+          <FText numberOfLines={1} style={styles.placeholder} testID="searchFakeInput">
+            {PLACEHOLDER}
+          </FText>
+        )}
+      </TouchableOpacity>
+      <BarButton
+        Icon={Share}
+        label="Поделиться"
+        isDarkMode={isDarkMode}
+        onPress={params.onPressShare}
+        testID="share"
+      />
+    </View>
+  );
+};
+
+export const CatalogNavBar = bar(CatalogNavBarComponent);
+
+const getStyles = themed(isDarkMode => {
+  const quiet = {...Fonts.type.base16, color: Colors.grey38};
+  return {
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      paddingHorizontal: 16,
+      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    },
+    field: {
+      flex: 1,
+      height: 40,
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginHorizontal: 16,
+      marginVertical: 8,
+      paddingHorizontal: 12,
+      borderRadius: 8,
+      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    },
+    placeholder: {...quiet, flexShrink: 1},
+    query: {
+      ...Fonts.type.base16,
+      flexShrink: 1,
+      color: isDarkMode ? Colors.white : Colors.grey87,
+    },
+    count: {...quiet, marginLeft: 8},
+  };
+});

@@ -1,0 +1,57 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {City} from 'App/api/records/location';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {selectedCity} from 'App/store/location';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, Text, TouchableOpacity} from 'react-native';
+import {BackButton} from './BarButton';
+import {BarRow} from './BarRow';
+import {type BarProps, bar} from './bar';
+
+type Params = {onChangeCity?: (city: City) => void};
+
+/** Names the city whose pickup points are on the map, and leads to another one. */
+const DeliveriesMapNavBarComponent = ({navigation, route}: BarProps) => {
+  const isDarkMode = useIsDarkMode();
+  const {name} = useAppSelector(selectedCity);
+
+  const goBack = () => {
+    navigation.goBack();
+    IvuAnalytics.checkoutPickupPointScreenClose();
+  };
+  const chooseCity = () =>
+    navigation.navigate('CityList', {
+      shouldUpdateCity: true,
+      pageType: 'delivery_city',
+      onCitySelected: (city: City) => {
+        if (city.name !== name) {
+          (route.params as Params | undefined)?.onChangeCity?.(city);
+        }
+      },
+    });
+
+  return (
+    <BarRow isDarkMode={isDarkMode}>
+      <BackButton isDarkMode={isDarkMode} onPress={goBack} testID="headerBack-deliveriesMap" />
+      <TouchableOpacity
+        onPress={chooseCity}
+        style={styles.city}
+        accessibilityRole="button"
+        accessibilityLabel={name}
+      >
+        <Text numberOfLines={1} style={styles.name} testID="cityName">
+          {name}
+        </Text>
+      </TouchableOpacity>
+    </BarRow>
+  );
+};
+
+export const DeliveriesMapNavBar = bar(DeliveriesMapNavBarComponent);
+
+const styles = StyleSheet.create({
+  city: {flex: 1, marginLeft: 16, marginRight: 40},
+  name: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
+});

@@ -1,0 +1,143 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import type {OfferType} from 'App/api/records/catalog';
+import type {ItemBadge} from 'App/api/records/item';
+import {CloseIcon, InfoCircle, Share} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {encodeAddress, setUrl} from 'App/helpers/links';
+import {shareModal} from 'App/platform/shareModal';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {BackButton, BarButton} from './BarButton';
+import {BarRow} from './BarRow';
+import {type BarProps, bar} from './bar';
+
+const getBadgeText = ({definitions = {}}: ItemBadge) =>
+  definitions.label?.value ||
+  `${definitions.discountPercent?.value ?? ''} ${definitions.timer?.value ?? '00:00:00'}`;
+
+/** The terms of one promotion. */
+export const RenderPromoDescription = ({titleBlockInfo, description, badge}: OfferType) => {
+  const styles = getStyles(useIsDarkMode());
+  if (!description) {
+    return null;
+  }
+  const color = badge?.bgColor === Colors.white ? badge.textColor : badge?.bgColor;
+  return (
+    <View style={styles.terms}>
+      <View style={styles.heading}>
+        <FText style={styles.headingText}>{titleBlockInfo}</FText>
+        {badge && (
+          <View style={[styles.badge, {borderColor: color}]}>
+            <FText numberOfLines={1} style={[styles.badgeText, {color}]}>
+              {getBadgeText(badge)}
+            </FText>
+          </View>
+        )}
+      </View>
+      <FText numberOfLines={0} style={styles.text}>
+        {description}
+      </FText>
+    </View>
+  );
+};
+
+const PromotionNavBarComponent = ({navigation, route}: BarProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const offers: OfferType[] = useAppSelector(({catalog}) => catalog.offers) ?? Constants.array;
+  const [areTermsShown, setAreTermsShown] = useState(false);
+  const hideTerms = () => setAreTermsShown(false);
+
+  const share = () => {
+    const {routeIndex = 0} = (route.params ?? {}) as {routeIndex?: number};
+    const {shareUrl, type = ''} = offers[routeIndex] ?? {};
+    if (!shareUrl) {
+      return;
+    }
+    const link = setUrl(shareUrl, 'promo_share', 1);
+    if (!deviceConfig.isDetox) {
+      shareModal(encodeAddress(link));
+    }
+    logEvent('share_list', {external: {[link]: ''}, yMetrica: true});
+    IvuAnalytics.promoShare(link, type);
+  };
+
+  return (
+    <BarRow isDarkMode={isDarkMode} hasBorder testID="header">
+      <BackButton
+        isDarkMode={isDarkMode}
+        onPress={() => navigation.goBack()}
+        style={styles.backButton}
+      />
+      <FText style={styles.title} accessibilityRole="header">
+        Акции
+      </FText>
+      <BarButton
+        Icon={Share}
+        label="Поделиться"
+        isDarkMode={isDarkMode}
+        onPress={share}
+        style={styles.shareButton}
+        testID="share"
+      />
+      <BarButton
+        Icon={InfoCircle}
+        size={24}
+        label="Информация об акциях"
+        isDarkMode={isDarkMode}
+        onPress={() => setAreTermsShown(!areTermsShown)}
+        testID="promoInfoButton"
+      />
+      <CustomSwipeModal
+        visible={areTermsShown}
+        onHideModal={hideTerms}
+        isDarkMode={isDarkMode}
+        showHeader
+        headerTitle="Условия акций"
+        HeaderRightIcon={isDarkMode ? WhiteClose : BlackClose}
+        onPressHeaderRightButton={hideTerms}
+      >
+        <ScrollView showsVerticalScrollIndicator={false} testID="promoInfoScrollView">
+          {offers.map((offer, index) => (
+            <RenderPromoDescription key={offer.type ?? index} {...offer} />
+          ))}
+        </ScrollView>
+      </CustomSwipeModal>
+    </BarRow>
+  );
+};
+
+const WhiteClose = () => <CloseIcon color={Colors.white} />;
+const BlackClose = () => <CloseIcon color={Colors.grey100} />;
+
+export const PromotionNavBar = bar(PromotionNavBarComponent);
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey100;
+  return {
+    backButton: {marginRight: 44},
+    title: {...Fonts.type.bold16, color, flex: 1, textAlign: 'center'},
+    shareButton: {marginRight: 24},
+    terms: {marginHorizontal: 16, marginBottom: 24},
+    heading: {flexDirection: 'row', marginBottom: 8},
+    headingText: {...Fonts.type.bold16, color, flexShrink: 1, marginRight: 14},
+    text: {...Fonts.type.base14, color},
+    badge: {
+      alignSelf: 'flex-start',
+      marginTop: 3,
+      paddingHorizontal: 6,
+      borderWidth: 1,
+      borderRadius: 4,
+    },
+    badgeText: {...Fonts.type.base12},
+  };
+});

@@ -1,0 +1,52 @@
+import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+import type {ComponentProps} from 'react';
+import {View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {type BarProps, bar} from './bar';
+
+type Params = Pick<
+  ComponentProps<typeof FakeSearchBar>,
+  | 'query'
+  | 'focus'
+  | 'onChangeText'
+  | 'onSubmit'
+  | 'placeholder'
+  | 'isDarkMode'
+  | 'onPressBack'
+  | 'maxLengthInput'
+>;
+
+const IOS_TOP = deviceConfig.hasNotch ? 52 : 28;
+
+/** A search field that the screen below drives by its route's params. */
+const SearchNavBarComponent = ({route}: BarProps) => {
+  const params: Params = route.params ?? {};
+  const isDarkMode = useIsDarkMode(params.isDarkMode);
+  const {top} = useSafeAreaInsets();
+  return (
+    <View style={[getStyles(isDarkMode).bar, {paddingTop: deviceConfig.isIOS ? IOS_TOP : top + 8}]}>
+      <FakeSearchBar
+        hideCamera
+        query={params.query}
+        focus={params.focus}
+        onChangeText={params.onChangeText}
+        onSubmit={params.onSubmit}
+        placeholder={params.placeholder}
+        onPressBack={params.onPressBack}
+        maxLengthInput={params.maxLengthInput}
+        isDarkMode={isDarkMode}
+        blockTestID={`searchBar-${route.name}`}
+      />
+    </View>
+  );
+};
+
+export const SearchNavBar = bar(SearchNavBarComponent);
+
+const getStyles = themed(isDarkMode => ({
+  bar: {paddingBottom: 8, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+}));

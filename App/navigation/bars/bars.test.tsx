@@ -1,0 +1,254 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import * as events from 'App/analytics/logEvent';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import * as sharing from 'App/platform/shareModal';
+import {catalogActions} from 'App/store/catalog';
+import {locationActions} from 'App/store/location';
+import {stuffActions} from 'App/store/stuff';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {setInstance} from '../navigationHandle';
+import type {ScreenOptions} from '../screen';
+import {CatalogNavBar} from './CatalogNavBar';
+import {CityListNavBar} from './CityListNavBar';
+import {ClaimNavBar} from './ClaimNavBar';
+import {DeliveriesMapNavBar} from './DeliveriesMapNavBar';
+import {claimActions} from './listActions';
+import {PromotionNavBar} from './PromotionNavBar';
+import {SearchNavBar} from './SearchNavBar';
+
+type Options = Extract<ScreenOptions, (...args: never[]) => unknown>;
+
+const showBar = (options: ScreenOptions, name: string, params?: object) => {
+  const {store, actions, types} = startTestStore({});
+  const navigation = {
+    setParams: jest.fn(),
+    goBack: jest.fn(),
+    push: jest.fn(),
+    navigate: jest.fn(),
+    addListener: jest.fn(() => () => undefined),
+  };
+  const props = {navigation, route: {key: 'a', name, params}} as unknown as Parameters<Options>[0];
+  render(
+    <Provider store={store}>
+      <OrientationProvider>
+        {(options as Options)(props).header?.(props as never)}
+      </OrientationProvider>
+    </Provider>,
+  );
+  return {store, actions, types, navigation};
+};
+beforeEach(() => jest.clearAllMocks());
+
+const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
+
+describe('the bar of the cities', () => {
+  test('searches from three letters on', () => {
+    const {actions, navigation} = showBar(CityListNavBar, 'CityList');
+    const field = screen.getByTestId('cityListInput');
+    for (const text of ['Т', 'То', '   ', 'Том', 'Том', 'Томс']) {
+      fireEvent.changeText(field, text);
+    }
+    expect(actions).toEqual(['Том', 'Томс'].map(name => locationActions.cityRequest(name)));
+    fireEvent(field, 'focus');
+    press('Очистить запрос');
+    expect(actions).toHaveLength(2);
+    expect(navigation.setParams).toHaveBeenLastCalledWith({query: ''});
+  });
+
+  test.each([
+    ['', 0],
+    ['Томск', 2],
+  ])('with "%s" in it, asks again when the connection is back', (name, requests) => {
+    const {store, types} = showBar(CityListNavBar, 'CityList');
+    fireEvent.changeText(screen.getByTestId('cityListInput'), name);
+    act(() => void store.dispatch(stuffActions.saveConnectionStatus(false)));
+    act(() => void store.dispatch(stuffActions.saveConnectionStatus(true)));
+    expect(types().filter(type => type === 'CITY_REQUEST')).toHaveLength(requests);
+  });
+});
+
+test('the search bar shows what its screen puts into the params', () => {
+  const onChangeText = jest.fn();
+  const onPressBack = jest.fn();
+  const onSubmit = jest.fn();
+  const params = {
+    query: 'Сбер',
+    focus: true,
+    placeholder: 'Поиск',
+    onChangeText,
+    onPressBack,
+    onSubmit,
+  };
+  showBar(SearchNavBar, 'DaDataSearch', params);
+  screen.getByTestId('searchBar-DaDataSearch');
+  const field = screen.getByPlaceholderText('Поиск');
+  expect(field.props).toMatchObject({value: 'Сбер', maxLength: 255});
+  fireEvent.changeText(field, 'Сбер   банк');
+  expect(onChangeText).toHaveBeenCalledWith('Сбер банк');
+  fireEvent(field, 'submitEditing');
+  expect(onSubmit).toHaveBeenCalledWith('Сбер');
+  press('Отмена');
+  expect(onPressBack).toHaveBeenCalledTimes(1);
+});
+
+describe('the bar of the catalogue', () => {
+  test('leads from a list to a new search', () => {
+    const onBack = jest.fn();
+    const {store, navigation} = showBar(CatalogNavBar, 'Category', {
+      onBack,
+      isOpenedFromMain: true,
+    });
+    act(() => void store.dispatch(catalogActions.setSearchQuery('мишка')));
+    expect(screen.queryByText('мишка')).toBeNull();
+    expect(screen.queryByTestId('itemsCount')).toBeNull();
+    const popTo = jest.fn();
+    setInstance({popTo} as unknown as Parameters<typeof setInstance>[0]);
+    press('Найти в Тавимарт');
+    expect(popTo).toHaveBeenCalledWith('Main', {
+      screen: 'TabSearch',
+      initial: false,
+      params: {screen: 'SearchContent', initial: false, params: {isOpenedFromMain: true}},
+    });
+    expect(store.getState().catalog.q).toBeNull();
+    press('Вернуться назад');
+    expect(onBack).toHaveBeenCalledTimes(1);
+    expect(navigation.goBack).not.toHaveBeenCalled();
+  });
+
+  test('keeps the query of what was found', () => {
+    const {store, navigation} = showBar(CatalogNavBar, 'SearchItemList');
+    act(() => void store.dispatch(catalogActions.setSearchQuery('мишка')));
+    screen.getByText('мишка');
+    screen.getByText('0 товаров');
+    press('Найти в Тавимарт');
+    expect(navigation.push).toHaveBeenCalledWith('SearchContent', {withoutBack: true});
+    expect(store.getState().catalog.q).toBe('мишка');
+  });
+});
+
+describe('the bar of a claim', () => {
+  const {claimOrdersRequest, claimItemsRequest, setStepClaimRequest} = claimActions;
+
+  test('finds an order by its digits, and all without any', () => {
+    const {actions, navigation} = showBar(ClaimNavBar, 'ClaimOrdersStep', {claimId: 3});
+    press('Поиск');
+    const field = screen.getByTestId('claimOrderInput');
+    expect(field.props).toMatchObject({placeholder: 'Номер заказа', maxLength: 10});
+    for (const text of ['1', '12а', '']) {
+      fireEvent.changeText(field, text);
+    }
+    press('Отмена');
+    expect(actions).toEqual([
+      claimOrdersRequest(3, undefined, 1),
+      claimOrdersRequest(3, undefined, 12),
+      claimOrdersRequest(3, 1),
+      claimOrdersRequest(3, 1),
+    ]);
+    screen.getByText('Шаг 1 из 3: выбор заказа');
+    press('Вернуться назад');
+    expect(actions).toHaveLength(4);
+    expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  });
+
+  test('finds goods, lets the screen clear the search, and takes the claim back a step', () => {
+    const {actions, navigation} = showBar(ClaimNavBar, 'ClaimItemsStep', {claimId: 3});
+    press('Поиск');
+    fireEvent.changeText(screen.getByTestId('claimOrderInput'), 'мишка 5');
+    act(() => navigation.setParams.mock.calls[0][0].clearInput());
+    expect(screen.getByTestId('claimOrderInput').props.value).toBe('');
+    press('Отмена');
+    press('Вернуться назад');
+    expect(actions).toEqual([
+      claimItemsRequest(3, 'мишка 5', 1),
+      claimItemsRequest(3, undefined, 1),
+      claimItemsRequest(3, undefined, 1),
+      setStepClaimRequest(3, {step: 'choiceOrders'}),
+    ]);
+    expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('the bar of the promotions', () => {
+  const share = jest.spyOn(sharing, 'shareModal').mockResolvedValue();
+  const log = jest.spyOn(events, 'logEvent').mockReturnValue();
+  const tellIvu = jest.spyOn(IvuAnalytics, 'promoShare').mockReturnValue(undefined as never);
+
+  test.each([
+    ['https://a.example/hit/', 'https://a.example/hit/?promo_share=1', undefined],
+    [
+      'https://a.example/?q=хит',
+      'https://a.example/?q=хит&promo_share=1',
+      'https://a.example/?q=%D1%85%D0%B8%D1%82&promo_share=1',
+    ],
+    ['https://a.example/%D1%85/', 'https://a.example/%D1%85/?promo_share=1', undefined],
+    [undefined, undefined, undefined],
+  ])('shares %s', (shareUrl, link, encoded = link) => {
+    const {store} = showBar(PromotionNavBar, 'Promotions', {routeIndex: 1});
+    act(
+      () =>
+        void store.dispatch(
+          catalogActions.getOffersSuccess([{type: 'sale'}, {type: 'hit', shareUrl}]),
+        ),
+    );
+    press('Поделиться');
+    expect(share.mock.calls).toEqual(link ? [[encoded]] : []);
+    expect(log.mock.calls).toEqual(
+      link ? [['share_list', {external: {[link]: ''}, yMetrica: true}]] : [],
+    );
+    expect(tellIvu.mock.calls).toEqual(link ? [[link, 'hit']] : []);
+  });
+
+  test('tells the terms of those that have some', () => {
+    const {store} = showBar(PromotionNavBar, 'Promotions');
+    const badge = {
+      textColor: 'red',
+      bgColor: '#ffffff',
+      definitions: {discountPercent: {value: '-5%'}},
+    };
+    const offers = [
+      {type: 'a', titleBlockInfo: 'Распродажа', description: 'До воскресенья', badge},
+      {type: 'b', titleBlockInfo: 'Без условий'},
+    ];
+    act(() => void store.dispatch(catalogActions.getOffersSuccess(offers)));
+    press('Информация об акциях');
+    screen.getByText('До воскресенья');
+    screen.getByText('-5% 00:00:00');
+    expect(screen.queryByText('Без условий')).toBeNull();
+  });
+});
+
+test('the map tells of another city, and of being left', () => {
+  const onChangeCity = jest.fn();
+  const close = jest
+    .spyOn(IvuAnalytics, 'checkoutPickupPointScreenClose')
+    .mockReturnValue(undefined as never);
+  const {store, navigation} = showBar(DeliveriesMapNavBar, 'DeliveriesMapScreen', {onChangeCity});
+  act(() => void store.dispatch(locationActions.setCitySuccess({id: 1, name: 'Томск'})));
+  press('Томск');
+  const [, {onCitySelected}] = navigation.navigate.mock.calls[0] as [
+    string,
+    {onCitySelected: (city: object) => void},
+  ];
+  onCitySelected({id: 1, name: 'Томск'});
+  expect(onChangeCity).not.toHaveBeenCalled();
+  onCitySelected({id: 2, name: 'Омск'});
+  expect(onChangeCity).toHaveBeenCalledWith({id: 2, name: 'Омск'});
+  press('Вернуться назад');
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
+test('automated runs get no share sheet', () => {
+  const share = jest.spyOn(sharing, 'shareModal').mockResolvedValue();
+  deviceConfig.isDetox = true;
+  const {store} = showBar(PromotionNavBar, 'Promotions');
+  act(
+    () => void store.dispatch(catalogActions.getOffersSuccess([{type: 'hit', shareUrl: '/hit/'}])),
+  );
+  press('Поделиться');
+  expect(share).not.toHaveBeenCalled();
+  deviceConfig.isDetox = false;
+});

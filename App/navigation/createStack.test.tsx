@@ -1,0 +1,36 @@
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  StackActions,
+} from '@react-navigation/native';
+import {act, render, screen as shown} from '@testing-library/react-native';
+import {Text} from 'react-native';
+import {createStack} from './createStack';
+import {screen} from './screen';
+
+const showParams = async () => ({
+  default: ({route}: {route: {params: object}}) => <Text>{JSON.stringify(route.params)}</Text>,
+});
+const groups = [
+  {
+    OtherItemList: screen(showParams, {}, {title: 'Внимание!'}),
+    Reviews: screen(showParams, {}, {pageType: 'reviews'}),
+  },
+];
+
+test.each([
+  ['toAll', {title: 'Аналоги', itemId: 5, pageType: 'list'}, {pageType: 'reviews', itemId: 5}],
+  ['toFirst', {title: 'Аналоги', itemId: 5, pageType: 'list'}, {pageType: 'reviews'}],
+  [undefined, {title: 'Внимание!'}, {pageType: 'reviews'}],
+] as const)('what a flow was opened with goes %s', async (handsDownParams, first, later) => {
+  const Flow = createStack(groups, {handsDownParams});
+  const navigation = createNavigationContainerRef();
+  render(
+    <NavigationContainer ref={navigation}>
+      <Flow route={{params: {title: 'Аналоги', itemId: 5, pageType: 'list'}}} />
+    </NavigationContainer>,
+  );
+  await shown.findByText(JSON.stringify(first));
+  act(() => navigation.dispatch(StackActions.push('Reviews')));
+  await shown.findByText(JSON.stringify(later));
+});

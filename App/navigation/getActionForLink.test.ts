@@ -1,0 +1,26 @@
+import {Constants} from 'App/config/Constants';
+import {getActionForLink} from './getActionForLink';
+
+const {domainName, baseName} = Constants;
+const extra = {screenParams: {title: 'Вход'}};
+
+test.each([
+  ['/help/?a=1', `${domainName}/help/?a=1&is_content_only=1`],
+  ['help', `${domainName}/help?is_content_only=1`],
+  ['https://pay.example/3ds', 'https://pay.example/3ds'],
+])('%s is shown as a new page', (link, url) => {
+  expect(getActionForLink(link, extra)).toMatchObject({
+    type: 'PUSH',
+    payload: {
+      name: 'ContentScreens',
+      params: {screen: 'Info', params: {url, referer: url, method: 'GET', pageType: 'web_view'}},
+    },
+  });
+});
+
+test('the back office gets what its caller asks for', () => {
+  const url = `https://backend.${baseName}/login`;
+  expect(getActionForLink(url, extra, {interceptUrl: 'hash'}).payload?.params).toMatchObject({
+    params: {url, title: 'Вход', interceptUrl: 'hash'},
+  });
+});

@@ -1,0 +1,122 @@
+import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {rootReducer} from 'App/store/rootReducer';
+import {Colors} from 'App/theme/Colors';
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import type {ComponentProps} from 'react';
+import {StyleSheet} from 'react-native';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {type HeaderParams, NavBar} from './NavBar';
+
+type Options = Extract<ReturnType<typeof NavBar>, (...args: never[]) => unknown>;
+
+const goBack = jest.fn();
+
+const showHeader = (
+  settings: Parameters<typeof NavBar>[0],
+  params?: HeaderParams,
+  isDarkMode = false,
+) => {
+  const options = (NavBar(settings) as Options)({
+    navigation: {goBack},
+    route: {key: 'a', name: 'BonusInfo', params},
+    theme: {dark: isDarkMode},
+  } as unknown as Parameters<Options>[0]);
+  const {headerLeft, headerRight, headerTitle} = options as Record<
+    string,
+    undefined | (() => ComponentProps<typeof Provider>['children'])
+  >;
+  render(
+    <Provider store={createStore(rootReducer)}>
+      <OrientationProvider>
+        {headerLeft?.()}
+        {headerTitle?.()}
+        {headerRight?.()}
+      </OrientationProvider>
+    </Provider>,
+  );
+  return options;
+};
+
+test.each<[string, Parameters<typeof NavBar>[0], HeaderParams | undefined, string[], string[]]>([
+  ['as the route has it', {title: 'Бонусы'}, undefined, ['Бонусы'], []],
+  [
+    'with the screen’s title',
+    {title: 'Бонусы'},
+    {title: 'Мои', subtitle: '5 шт.'},
+    ['Мои', '5 шт.'],
+    ['Бонусы'],
+  ],
+  ['without an empty title', {title: 'Бонусы'}, {title: ''}, ['Бонусы'], []],
+  ['without a subtitle', {shouldHideSubtitle: true}, {subtitle: '5 шт.'}, [], ['5 шт.']],
+  [
+    'with what a screen brings back',
+    {shouldHideSubtitle: true, hideRightButtons: true, isCustom: true},
+    {
+      shouldHideSubtitle: false,
+      hideRightButtons: false,
+      subtitle: '5 шт.',
+      data: [{label: 'Готово'}],
+    },
+    ['5 шт.', 'Готово'],
+    [],
+  ],
+  ['with a text in place of the arrow', {}, {headerLeftText: 'Сбросить'}, ['Сбросить'], []],
+  ['without own buttons where none are meant', {}, {data: [{label: 'Готово'}]}, [], ['Готово']],
+])('a header %s', (_case, settings, params, shown, hidden) => {
+  showHeader(settings, params);
+  for (const text of shown) {
+    screen.getByText(text);
+  }
+  for (const text of hidden) {
+    expect(screen.queryByText(text)).toBeNull();
+  }
+});
+
+test.each<[string, (press: () => void) => HeaderParams]>([
+  [
+    'its own handler',
+    press => ({onPressLeftButton: press, backAction: jest.fn(), onBack: jest.fn()}),
+  ],
+  ['the way back of the screen', press => ({backAction: press, onBack: jest.fn()})],
+  ['the simple way back', press => ({onBack: press})],
+])('the left button calls %s', (_case, getParams) => {
+  const press = jest.fn();
+  showHeader({}, getParams(press));
+  fireEvent.press(screen.getByLabelText('Вернуться назад'));
+  expect(press).toHaveBeenCalledTimes(1);
+  expect(goBack).not.toHaveBeenCalled();
+});
+
+test('without a handler the left button goes back, unless it is disabled', () => {
+  showHeader({}, {disabled: true});
+  fireEvent.press(screen.getByLabelText('Вернуться назад'));
+  expect(goBack).not.toHaveBeenCalled();
+  screen.unmount();
+  showHeader({});
+  fireEvent.press(screen.getByLabelText('Вернуться назад'));
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [{color: 'red', darkColor: 'pink'}, 'red', 'pink'],
+  [{color: 'red'}, 'red', 'red'],
+  [{darkColor: 'pink'}, Colors.grey100, 'pink'],
+  [{}, Colors.grey100, Colors.white],
+])('a button with %j is %s, in the dark %s', (iconParams, light, dark) => {
+  const Icon = jest.fn(() => <></>);
+  for (const [isDarkMode, color] of [
+    [false, light],
+    [true, dark],
+  ] as const) {
+    showHeader({isCustom: true}, {data: [{Icon, iconParams}]}, isDarkMode);
+    expect(Icon).toHaveBeenLastCalledWith({color}, undefined);
+    screen.unmount();
+  }
+});
+
+test('a hidden header takes its line with it', () => {
+  const options = showHeader({hideBottomBorder: false}, {hideNavBar: true});
+  expect(options.headerShown).toBe(false);
+  expect(StyleSheet.flatten(options.contentStyle)).toMatchObject({borderTopWidth: 0});
+});

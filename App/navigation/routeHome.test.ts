@@ -1,0 +1,39 @@
+import {getRouteHome} from './routeHome';
+
+const ROOT = ['Main', 'OrderInfo', 'SignScreens'];
+const TABS = ['TabCatalog', 'TabSearch', 'TabCart', 'TabWish', 'TabProfile'];
+
+const stateOn = (tab: string, screens: string[]) => ({
+  index: 0,
+  routeNames: ROOT,
+  routes: [
+    {
+      name: 'Main',
+      state: {
+        index: TABS.indexOf(tab),
+        routeNames: TABS,
+        routes: TABS.map(name => ({
+          name,
+          state:
+            name === tab ? {routeNames: screens, routes: [{name: screens[0] ?? ''}]} : undefined,
+        })),
+      },
+    },
+  ],
+});
+
+const inWish = stateOn('TabWish', ['WishList', 'ItemView']);
+const inFlow = {...inWish, index: 1, routes: [...inWish.routes, {name: 'SignScreens'}]};
+
+test.each([
+  ['a screen of the shown stack', 'ItemView', inWish, 'on the way'],
+  ['a flow', 'OrderInfo', inWish, 'on the way'],
+  ['a tab', 'TabCart', inWish, 'on the way'],
+  ['a tab under a flow', 'TabCart', inFlow, 'TabCart'],
+  ["another tab's own page", 'Profile', inWish, 'TabProfile'],
+  ['a page of one tab only', 'OrderHistory', inWish, 'TabProfile'],
+  ['a page that the tab under a flow has too', 'BonusInfo', inFlow, 'TabWish'],
+  ['nothing', 'Nowhere', inWish, undefined],
+])('%s', (_case, name, state, home) => {
+  expect(getRouteHome(name, state as Parameters<typeof getRouteHome>[1])).toBe(home);
+});

@@ -1,0 +1,77 @@
+import {rootReducer} from 'App/store/rootReducer';
+import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {TabBar} from './TabBar';
+
+const TABS = ['TabCatalog', 'TabSearch', 'TabCart', 'TabWish', 'TabProfile'];
+
+/** A bar on one tab, whose stack has some screens open. */
+const showBar = (tab: string, depth = 1, refresh?: () => void) => {
+  const dispatch = jest.fn();
+  const navigate = jest.fn();
+  const drawn = jest.fn(() => null);
+  let state = {} as BottomTabBarProps['state'];
+  const navigation = {emit: jest.fn(), dispatch, navigate, getState: () => state};
+  const descriptors = Object.fromEntries(
+    TABS.map(name => [name, {options: {tabBarLabel: name, tabBarIcon: drawn}}]),
+  );
+  const getBar = (openScreens: number) => {
+    const params = {refreshCart: refresh, refresh};
+    const screens = Array.from({length: openScreens}, () => ({
+      name: 'Any',
+      params: {refreshProfile: refresh},
+    }));
+    state = {
+      index: TABS.indexOf(tab),
+      routes: TABS.map(name => ({
+        key: name,
+        name,
+        params,
+        state: {index: openScreens - 1, routes: screens},
+      })),
+    } as unknown as typeof state;
+    return (
+      <Provider store={store}>
+        <TabBar {...({state, descriptors, navigation} as unknown as BottomTabBarProps)} />
+      </Provider>
+    );
+  };
+  const {rerender} = render(getBar(depth));
+  return {dispatch, navigate, drawn, open: (screens: number) => rerender(getBar(screens))};
+};
+const store = createStore(rootReducer);
+
+test.each([
+  ['TabCart', 1, 'loads again'],
+  ['TabWish', 1, 'loads again'],
+  ['TabProfile', 1, 'loads again'],
+  ['TabCart', 2, 'goes back to its first screen'],
+  ['TabProfile', 3, 'goes back to its first screen'],
+  ['TabCatalog', 1, 'goes back to its first screen'],
+])('%s with %i screens, pressed again, %s', (tab, depth, effect) => {
+  const refresh = jest.fn();
+  const {dispatch, navigate} = showBar(tab, depth, refresh);
+  fireEvent.press(screen.getByTestId(tab));
+  expect(refresh).toHaveBeenCalledTimes(effect === 'loads again' ? 1 : 0);
+  expect(dispatch).toHaveBeenCalledTimes(effect === 'loads again' ? 0 : 1);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test('another tab is shown as it was left', () => {
+  const refresh = jest.fn();
+  const {navigate} = showBar('TabCart', 1, refresh);
+  fireEvent.press(screen.getByTestId('TabWish'));
+  expect(navigate).toHaveBeenCalledWith('TabWish', undefined, {merge: true});
+  expect(refresh).not.toHaveBeenCalled();
+});
+
+test('steps inside a tab leave the bar as it is, and it knows of them', () => {
+  const {drawn, open, dispatch} = showBar('TabCart');
+  drawn.mockClear();
+  open(2);
+  expect(drawn).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByTestId('TabCart'));
+  expect(dispatch).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,76 @@
+import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+import type {WebPageHandle, WebPageProps} from './WebPage';
+
+/** Gives a page the same way to talk to the app that it has on a phone. */
+const BRIDGE = `<script>
+  window.ReactNativeWebView = {postMessage: data => parent.postMessage(data, '*')};
+  addEventListener('message', event => event.source === parent && (0, eval)(event.data));
+</script>`;
+
+const RIGHTS = 'allow-scripts allow-forms allow-popups';
+
+/**
+ * A browser lets the app neither look into another site's page nor reach into it. Only with a page that
+ * is given as HTML can it talk; that one is kept apart from the app's own data.
+ */
+export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
+  const {source = {uri: ''}, ref, style, testID, accessibilityLabel} = props;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const isOwn = 'html' in source;
+
+  const run = (script?: string) => {
+    if (isOwn && script) {
+      frame.current?.contentWindow?.postMessage(script, '*');
+    }
+  };
+  useImperativeHandle(ref, () => ({
+    goBack: () => undefined,
+    stopLoading: () => undefined,
+    injectJavaScript: run,
+    reload: () => {
+      const {current} = frame;
+      if (current && isOwn) {
+        current.srcdoc = current.srcdoc.slice();
+      } else if (current) {
+        current.src = current.src.slice();
+      }
+    },
+  }));
+
+  const receive = useEffectEvent(({source: sender, data}: MessageEvent) => {
+    if (isOwn && sender === frame.current?.contentWindow && typeof data === 'string') {
+      props.onMessage?.({nativeEvent: {data}} as Parameters<
+        NonNullable<typeof props.onMessage>
+      >[0]);
+    }
+  });
+  useEffect(() => {
+    const listener = (event: MessageEvent) => receive(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+
+  return (
+    <View style={[styles.box, style]} testID={testID}>
+      <iframe
+        ref={frame}
+        title={accessibilityLabel ?? 'Страница'}
+        {...(isOwn
+          ? {srcDoc: BRIDGE + source.html, sandbox: RIGHTS}
+          : {src: source.uri, sandbox: `${RIGHTS} allow-same-origin`})}
+        onLoad={event => {
+          run(props.injectedJavaScript);
+          props.onLoadEnd?.(event as never);
+        }}
+        style={FILLING}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // Pages count on white paper.
+  box: {flexGrow: 1, backgroundColor: 'white'},
+});
+const FILLING = StyleSheet.flatten({width: '100%', height: '100%', borderWidth: 0}) as object;

@@ -1,0 +1,58 @@
+import {FText} from 'App/components/ui/FText';
+import {HtmlView} from 'App/components/ui/html/HtmlView';
+import {Loader} from 'App/components/ui/Loader';
+import {RetryButton} from 'App/components/ui/RetryButton';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenProps} from 'App/navigation/screen';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect} from 'react';
+import {ScrollView} from 'react-native';
+
+type InfoPageParams = {infoPageId: number};
+
+/** A text page of the site. */
+const InfoPageScreen = ({route}: ScreenProps<InfoPageParams>) => {
+  const {infoPageId} = route.params;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const page = useAppSelector(({stuff}) => stuff.infoPages[infoPageId]);
+  const hasFailed = useAppSelector(({stuff}) => stuff.infoPageError);
+
+  useEffect(() => {
+    dispatch(stuffActions.pageTextRequest(infoPageId));
+    return () => void dispatch(stuffActions.clearPageText(infoPageId));
+  }, [dispatch, infoPageId]);
+
+  if (page?.content) {
+    return (
+      <ScrollView style={styles.page}>
+        <FText numberOfLines={0} style={styles.title} accessibilityRole="header">
+          {page.title}
+        </FText>
+        <HtmlView text={page.content} inView />
+      </ScrollView>
+    );
+  }
+  return hasFailed ? (
+    <RetryButton onPress={() => dispatch(stuffActions.pageTextRequest(infoPageId))} />
+  ) : (
+    <Loader isDarkMode={isDarkMode} style={styles.page} />
+  );
+};
+
+export default InfoPageScreen;
+
+const getStyles = themed(isDarkMode => ({
+  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+  title: {
+    ...Fonts.type.bold16,
+    paddingVertical: 24,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+}));

@@ -1,0 +1,82 @@
+import {Share} from 'App/components/icons';
+import {Constants} from 'App/config/Constants';
+import {processLink} from 'App/helpers/links';
+import type {ScreenProps} from 'App/navigation/screen';
+import {shareModal} from 'App/platform/shareModal';
+import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
+import {useFocusEffect} from '@react-navigation/native';
+import {type Ref, useCallback, useEffect, useEffectEvent, useRef} from 'react';
+import {BackHandler} from 'react-native';
+import {SitePage, type SitePageParams} from './SitePage';
+import {StaticPage, type StaticPageParams} from './StaticPage';
+
+type InfoParams = SitePageParams &
+  StaticPageParams & {
+    /** HTML to show as a page of its own, with its scripts. */
+    html?: string;
+    onNavigationStateChange?: WebPageProps['onNavigationStateChange'];
+    onMessage?: WebPageProps['onMessage'];
+    onRefWebView?: Ref<WebPageHandle>;
+    disableShare?: boolean;
+    onWebViewMounted?: () => void;
+  };
+
+/** Where everything lands that has no screen of its own: an address, a page given as HTML, or a text. */
+const InfoScreen = ({navigation, route}: ScreenProps<InfoParams>) => {
+  const {params} = route;
+  const {url, disableShare} = params;
+  const page = useRef<WebPageHandle>(null);
+  /** Where the visitor has got to. */
+  const position = useRef({address: processLink(url, true), canGoBack: false});
+
+  const mounted = useEffectEvent(() => params.onWebViewMounted?.());
+  useEffect(() => mounted(), []);
+
+  useFocusEffect(
+    useCallback(() => {
+      const goBack = () => {
+        if (position.current.canGoBack) {
+          page.current?.goBack();
+        } else {
+          navigation.goBack();
+        }
+        return true;
+      };
+      const share = () => void shareModal(processLink(position.current.address));
+      navigation.setParams({
+        onBack: goBack,
+        data: [{Icon: Share, label: 'Поделиться', onPress: share}],
+        hideRightButtons: !!disableShare || !url,
+      });
+      const subscription = BackHandler.addEventListener('hardwareBackPress', goBack);
+      return () => subscription.remove();
+    }, [navigation, disableShare, url]),
+  );
+
+  if (params.html) {
+    return (
+      <WebPage
+        ref={params.onRefWebView as Ref<never>}
+        source={{html: params.html}}
+        originWhitelist={Constants.originWhitelist}
+        textZoom={100}
+        onNavigationStateChange={params.onNavigationStateChange}
+        onMessage={params.onMessage}
+      />
+    );
+  }
+  return params.method ? (
+    <SitePage
+      // Opened again with another address, the screen shows that one.
+      key={url}
+      params={params}
+      navigation={navigation}
+      page={page}
+      position={position}
+    />
+  ) : (
+    <StaticPage {...params} />
+  );
+};
+
+export default InfoScreen;

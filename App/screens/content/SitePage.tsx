@@ -1,0 +1,139 @@
+import {userAgent, webViewHeaders} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {isValidZVUrl, processLink} from 'App/helpers/links';
+import type {ScreenProps} from 'App/navigation/screen';
+import {openLink} from 'App/platform/openLink';
+import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
+import {stuffActions} from 'App/store/stuff';
+import {selectUser} from 'App/store/user';
+import {type RefObject, useEffect, useRef, useState} from 'react';
+import {AppState} from 'react-native';
+import {leavesPage} from './leavesPage';
+
+export type SitePageParams = {
+  /** An address; without a site it is one of the mobile site. */
+  url?: string;
+  method?: string;
+  /** An address with this text closes the screen and is reported. */
+  interceptUrl?: string;
+  /** Links to other pages are reported, or opened by the app where nobody asks for them. */
+  interceptAllUrl?: boolean;
+  onUrlIntercepted?: (address: string) => void;
+  /** Going back leads through the pages that were visited. */
+  recordPages?: boolean;
+  withoutUserAgent?: boolean;
+  /** Runs in each page instead of what turns zooming off. */
+  injectScript?: string;
+};
+
+type SitePageProps = Pick<ScreenProps, 'navigation'> & {
+  params: SitePageParams;
+  page: RefObject<WebPageHandle | null>;
+  position: RefObject<{address: string; canGoBack: boolean}>;
+};
+
+type Report = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0];
+
+/** What a page can't do itself. */
+const FOR_OTHER_APPS = /^(mailto|tel):/i;
+
+export const SitePage = ({params, navigation, page, position}: SitePageProps) => {
+  const {interceptUrl, interceptAllUrl, recordPages} = params;
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(selectUser);
+  const [source, setSource] = useState({uri: processLink(params.url, true), attempt: 0});
+  /** The address that was handed over last: one load is reported several times. */
+  const handedOver = useRef<string>(undefined);
+  const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => {
+    position.current = {address: source.uri, canGoBack: false};
+    return () => clearTimeout(stopping.current);
+  }, [position, source]);
+
+  const report =
+    params.onUrlIntercepted ??
+    (interceptAllUrl ? (address: string) => dispatch(stuffActions.openUrl(address)) : undefined);
+
+  const leave = (address: string, isLoading: boolean) => {
+    if (!navigation.isFocused() || AppState.currentState !== 'active') {
+      page.current?.goBack();
+      return;
+    }
+    if (stopping.current || (handedOver.current === address && !isLoading)) {
+      return;
+    }
+    handedOver.current = address;
+    stopping.current = setTimeout(() => {
+      stopping.current = undefined;
+      page.current?.stopLoading();
+    }, TimeDelay.delay200);
+    report?.(address);
+  };
+
+  const follow = ({url: address, loading, canGoBack}: Report) => {
+    position.current.canGoBack = !!recordPages && canGoBack;
+    if (report && interceptUrl && address.includes(interceptUrl)) {
+      if (handedOver.current === undefined) {
+        handedOver.current = address;
+        navigation.goBack();
+        report(address);
+      }
+      return;
+    }
+    if (report && interceptAllUrl && leavesPage(address, params.url)) {
+      leave(address, loading);
+      return;
+    }
+    if (address) {
+      position.current.address = address;
+    }
+    // Until a page has loaded, the script would still run in the one before it.
+    if (user && !loading && isValidZVUrl(address)) {
+      const {id, name, email, phone} = user;
+      const userData = JSON.stringify({id, name, email, phone});
+      page.current?.injectJavaScript(`window.userData = ${userData}; true;`);
+    }
+  };
+
+  /** The system ends pages that it has no memory for. */
+  const loadAgain = () => {
+    if (navigation.isFocused()) {
+      setSource(({attempt}) => ({uri: position.current.address, attempt: attempt + 1}));
+    }
+  };
+
+  return (
+    <WebPage
+      key={source.attempt}
+      ref={page as RefObject<never>}
+      source={{uri: source.uri, method: params.method, headers: webViewHeaders}}
+      userAgent={params.withoutUserAgent ? '' : userAgent.web}
+      originWhitelist={Constants.originWhitelist}
+      sharedCookiesEnabled={!deviceConfig.isDetox}
+      injectedJavaScript={params.injectScript ?? Constants.injectDisabeZoomJsvaScript}
+      setBuiltInZoomControls={false}
+      {...Constants.optimizationWebViewParameters}
+      mixedContentMode="compatibility"
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
+      allowsBackForwardNavigationGestures={!!recordPages}
+      onShouldStartLoadWithRequest={({url}) => {
+        const isForOtherApps = FOR_OTHER_APPS.test(url);
+        if (isForOtherApps) {
+          openLink(url);
+        }
+        return !isForOtherApps;
+      }}
+      onNavigationStateChange={follow}
+      onContentProcessDidTerminate={loadAgain}
+      onRenderProcessGone={loadAgain}
+      // Without a listener pages have no channel to post to, and some fail.
+      onMessage={() => undefined}
+      testID="webViewScreen"
+    />
+  );
+};

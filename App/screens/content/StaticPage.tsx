@@ -1,0 +1,72 @@
+import {FText} from 'App/components/ui/FText';
+import {CustomHTML} from 'App/components/ui/html/CustomHTML';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {type ReactNode, useMemo} from 'react';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+export type StaticPageParams = {
+  /** Stands above the text. */
+  children?: ReactNode;
+  /** HTML. */
+  content?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: TextStyle;
+  /** Names the link to `url`. */
+  urlText?: string;
+  url?: string;
+};
+
+/** A text that the app has already. */
+export const StaticPage = (props: StaticPageParams) => {
+  const {children, content, style, textStyle, urlText, url} = props;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const {text, tags} = useMemo(() => {
+    const text = {
+      ...textStyle,
+      ...(isDarkMode ? ApplicationStyles.whiteText : ApplicationStyles.darkText),
+    } as object;
+    const paragraph = {...Fonts.type.base16, paddingBottom: 16, ...text};
+    return {text, tags: {p: paragraph, span: paragraph}};
+  }, [textStyle, isDarkMode]);
+
+  return (
+    <View style={[styles.page, isDarkMode && ApplicationStyles.darkBackground]} testID="infoScreen">
+      <ScrollView contentContainerStyle={style ?? [styles.content, ApplicationStyles.layoutMargin]}>
+        {children}
+        {!!content && <CustomHTML text={content} baseFontStyle={text} tagsStyles={tags} />}
+        {!!urlText && !!url && (
+          <TouchableOpacity
+            onPress={() => dispatch(stuffActions.openUrl(url))}
+            style={styles.link}
+            accessibilityRole="link"
+            accessibilityLabel={`Открыть ссылку ${urlText}`}
+          >
+            <FText style={styles.linkText}>{urlText}</FText>
+          </TouchableOpacity>
+        )}
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {flex: 1, width: '100%'},
+  content: {paddingVertical: 16},
+  link: {paddingVertical: deviceConfig.isTablet ? 16 : 8},
+  linkText: {...Fonts.type.base14, color: Colors.taviBlue},
+});

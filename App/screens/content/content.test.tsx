@@ -1,0 +1,206 @@
+import {Constants} from 'App/config/Constants';
+import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import * as links from 'App/platform/openLink';
+import type {WebPageHandle, WebPageProps} from 'App/platform/WebPage';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import * as mockReact from 'react';
+import {AppState, BackHandler} from 'react-native';
+import {Provider} from 'react-redux';
+import ContentScreen from './ContentScreen';
+import InfoPageScreen from './InfoPageScreen';
+import InfoScreen from './InfoScreen';
+import {leavesPage} from './leavesPage';
+
+const mockPage = {
+  goBack: jest.fn(),
+  stopLoading: jest.fn(),
+  injectJavaScript: jest.fn(),
+  reload: jest.fn(),
+};
+let mockProps: WebPageProps = {};
+jest.mock('App/platform/WebPage', () => ({
+  WebPage: ({ref, ...props}: WebPageProps & {ref: mockReact.Ref<WebPageHandle>}) => {
+    mockReact.useImperativeHandle(ref, () => mockPage);
+    mockProps = props;
+    return null;
+  },
+}));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: (effect: () => undefined | (() => void)) => mockReact.useEffect(effect, [effect]),
+}));
+
+const {domainName, domainNameMobile, baseName} = Constants;
+
+const show = (Screen: mockReact.ComponentType<never>, params: object) => {
+  const {store, actions, types} = startTestStore({});
+  const navigation = {setParams: jest.fn(), goBack: jest.fn(), isFocused: jest.fn(() => true)};
+  const Any = Screen as unknown as mockReact.ComponentType<Record<string, unknown>>;
+  render(
+    <Provider store={store}>
+      <OrientationProvider>
+        <Any navigation={navigation} route={{key: 'a', name: 'Info', params}} />
+      </OrientationProvider>
+    </Provider>,
+  );
+  return {store, actions, types, navigation};
+};
+const report = (url: string, state: {loading?: boolean; canGoBack?: boolean} = {}) =>
+  act(() =>
+    mockProps.onNavigationStateChange?.({url, loading: false, canGoBack: false, ...state} as never),
+  );
+const load = (url: string) => {
+  report(url, {loading: true});
+  report(url);
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  AppState.currentState = 'active';
+});
+
+test.each([
+  ['https://other.example/', '/help/', true],
+  [`${domainName}/toys/`, `${domainName}/help/`, true],
+  [`${domainName}/help/`, '/help/', false],
+  [`${domainName}/help/?page=2#top`, `${domainName}/help/`, false],
+  [`${domainNameMobile}/toys/`, `${domainName}/help/`, false],
+  ['https://other.example/', `${domainName}/help/#:~:text=возврат`, false],
+  ['about:blank', `${domainName}/help/`, false],
+])('%s, opened from %s, is another page: %s', (address, openedUrl, leaves) => {
+  expect(leavesPage(address, openedUrl)).toBe(leaves);
+});
+
+describe('a page of the site', () => {
+  const page = {method: 'GET', url: '/help/'};
+
+  test('closes once when the awaited address comes', () => {
+    const onUrlIntercepted = jest.fn();
+    const {navigation} = show(InfoScreen, {...page, interceptUrl: '/done', onUrlIntercepted});
+    load(`${domainNameMobile}/help/`);
+    load('https://pay.example/done?id=5');
+    expect(navigation.goBack).toHaveBeenCalledTimes(1);
+    expect(onUrlIntercepted.mock.calls).toEqual([['https://pay.example/done?id=5']]);
+  });
+
+  test('hands links to other pages to the app, each press once', () => {
+    jest.useFakeTimers();
+    const {actions} = show(InfoScreen, {...page, interceptAllUrl: true});
+    for (let presses = 1; presses <= 2; presses++) {
+      report(`${domainName}/toys/`, {loading: true});
+      expect(mockPage.stopLoading).toHaveBeenCalledTimes(presses - 1);
+      act(() => void jest.advanceTimersByTime(200));
+      expect(mockPage.stopLoading).toHaveBeenCalledTimes(presses);
+      report(`${domainName}/toys/`);
+      expect(actions).toEqual(Array(presses).fill(stuffActions.openUrl(`${domainName}/toys/`)));
+    }
+    jest.useRealTimers();
+  });
+
+  test('goes back where it left unseen', () => {
+    const {navigation, types} = show(InfoScreen, {...page, interceptAllUrl: true});
+    navigation.isFocused.mockReturnValue(false);
+    report(`${domainName}/toys/`, {loading: true});
+    expect(mockPage.goBack).toHaveBeenCalledTimes(1);
+    expect(types()).toEqual([]);
+  });
+
+  test("tells only the marketplace's own pages who the user is", () => {
+    const {store} = show(InfoScreen, page);
+    load(`${domainNameMobile}/help/`);
+    expect(mockPage.injectJavaScript).not.toHaveBeenCalled();
+    const user = {id: 5, name: '"О\'Нил"\n</script>', email: 'a@b.c', phone: '7'};
+    act(() => void store.dispatch(userActions.userSuccess(user as never)));
+    load('https://other.example/');
+    load(`https://${baseName}.other.example/`);
+    expect(mockPage.injectJavaScript).not.toHaveBeenCalled();
+    load(`${domainNameMobile}/help/`);
+    expect(mockPage.injectJavaScript).toHaveBeenCalledTimes(1);
+    const window: {userData?: object} = {};
+    new Function('window', mockPage.injectJavaScript.mock.calls[0][0])(window);
+    expect(window.userData).toEqual(user);
+  });
+
+  test('goes back through its pages first, where it keeps them', () => {
+    const {navigation} = show(InfoScreen, {...page, recordPages: true});
+    const [{onBack}] = navigation.setParams.mock.calls[0];
+    report(`${domainNameMobile}/help/2/`, {canGoBack: true});
+    onBack();
+    expect(mockPage.goBack).toHaveBeenCalledTimes(1);
+    report(`${domainNameMobile}/help/`);
+    onBack();
+    expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  });
+
+  test('leaves letters to the mail app', () => {
+    const openLink = jest.spyOn(links, 'openLink').mockResolvedValue(true);
+    show(InfoScreen, page);
+    const isLoaded = (url: string) => mockProps.onShouldStartLoadWithRequest?.({url} as never);
+    expect(isLoaded('mailto:help@tavimart.ru')).toBe(false);
+    expect(openLink).toHaveBeenCalledWith('mailto:help@tavimart.ru');
+    expect(isLoaded('https://other.example/')).toBe(true);
+  });
+
+  test('comes back where it was when the system has ended it', () => {
+    show(InfoScreen, page);
+    expect(mockProps.source).toMatchObject({uri: `${domainNameMobile}/help/`});
+    report(`${domainNameMobile}/help/2/`);
+    act(() => mockProps.onContentProcessDidTerminate?.({} as never));
+    expect(mockProps.source).toMatchObject({uri: `${domainNameMobile}/help/2/`});
+  });
+});
+
+test.each([
+  [{method: 'GET'}, true],
+  [{method: 'GET', url: '/a/', disableShare: true}, true],
+  [{method: 'GET', url: '/a/'}, false],
+])('with %j the share button is hidden: %s', (params, hideRightButtons) => {
+  const {navigation} = show(InfoScreen, params);
+  expect(navigation.setParams).toHaveBeenCalledWith(expect.objectContaining({hideRightButtons}));
+});
+
+test('a page given as HTML wins over an address, and a text leads on', () => {
+  show(InfoScreen, {html: '<b>5</b>', method: 'GET', url: '/a/', interceptAllUrl: true});
+  expect(mockProps.source).toEqual({html: '<b>5</b>'});
+  screen.unmount();
+  const {actions} = show(InfoScreen, {
+    content: '<p>Правила</p>',
+    urlText: 'Подробнее',
+    url: '/rules/',
+  });
+  screen.getByText('Правила');
+  fireEvent.press(screen.getByLabelText('Открыть ссылку Подробнее'));
+  expect(actions).toEqual([stuffActions.openUrl('/rules/')]);
+});
+
+test('a text page that fails can be asked for again, and is forgotten when left', () => {
+  const {store, types} = show(InfoPageScreen, {infoPageId: 5});
+  expect(screen.queryByText('Обновить')).toBeNull();
+  act(() => void store.dispatch(stuffActions.pageTextFailure()));
+  fireEvent.press(screen.getByText('Обновить'));
+  expect(types().filter(type => type === 'PAGE_TEXT_REQUEST')).toHaveLength(2);
+  expect(screen.queryByText('Обновить')).toBeNull();
+  act(
+    () =>
+      void store.dispatch(
+        stuffActions.pageTextSuccess({id: 5, title: 'Оферта', content: '<p>Текст</p>'}),
+      ),
+  );
+  screen.getByText('Оферта');
+  screen.getByText('Текст');
+  screen.unmount();
+  expect(store.getState().stuff.infoPages).toEqual({});
+});
+
+test('ready content hears the back button only where its caller wants to', () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  show(ContentScreen, {content: null});
+  expect(listen).not.toHaveBeenCalled();
+  const onBack = jest.fn();
+  show(ContentScreen, {content: null, onBack});
+  expect(listen.mock.calls[0]?.[1]()).toBe(true);
+  expect(onBack).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,12 @@
+import {Constants} from 'App/config/Constants';
+import {removeDomainName} from 'App/helpers/links';
+
+const {domainNameMobile, linkToHighlight} = Constants;
+
+/** Whether a new address is another page than the one that was opened, so that the app may have a screen for it. */
+export const leavesPage = (address: string, openedUrl = ''): boolean =>
+  /^https?:/i.test(address) &&
+  removeDomainName(address) !== removeDomainName(openedUrl) &&
+  !address.startsWith(domainNameMobile) &&
+  !address.includes(openedUrl) &&
+  !openedUrl.includes(linkToHighlight);

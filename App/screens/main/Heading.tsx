@@ -1,0 +1,84 @@
+import {ArrowTickRight} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+type HeadingProps = {
+  title?: string;
+  moreUrl?: string;
+  /** The way to all of it stands beside the title. */
+  isRow?: boolean;
+};
+
+const useOpen = (url?: string) => {
+  const dispatch = useAppDispatch();
+  return () => {
+    if (url) {
+      dispatch(stuffActions.openUrl(url));
+    }
+  };
+};
+
+/** The title of a block; in a row it leads to everything that the block is taken from. */
+export const Heading = ({title, moreUrl, isRow}: HeadingProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const open = useOpen(moreUrl);
+  if (!title) {
+    return null;
+  }
+  const text = (
+    <FText style={[styles.title, isRow && styles.rowTitle]} accessibilityRole="header">
+      {title}
+    </FText>
+  );
+  return isRow && moreUrl ? (
+    <TouchableOpacity style={styles.row} onPress={open} accessibilityRole="link">
+      {text}
+      <FText style={styles.more}>Смотреть все</FText>
+      <ArrowTickRight color={styles.more.color} size={16} />
+    </TouchableOpacity>
+  ) : (
+    <View style={styles.heading}>{text}</View>
+  );
+};
+
+export const SeeAll = ({url}: {url?: string}) => {
+  const styles = getStyles(useIsDarkMode());
+  const open = useOpen(url);
+  return url ? (
+    <TouchableOpacity
+      style={styles.seeAll}
+      hitSlop={Metrics.hitSlopCloseButton}
+      onPress={open}
+      accessibilityRole="link"
+    >
+      <FText style={styles.link}>Смотреть все</FText>
+    </TouchableOpacity>
+  ) : null;
+};
+
+const getStyles = themed(isDarkMode => ({
+  heading: {marginHorizontal: LAYOUT_INDENT, marginBottom: 16},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: LAYOUT_INDENT,
+    marginBottom: 16,
+  },
+  title: {
+    ...Fonts.type.extraBold20,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  rowTitle: {flex: 1, textAlign: 'left'},
+  more: {...Fonts.type.base14, marginLeft: 8, color: isDarkMode ? Colors.white : Colors.grey87},
+  seeAll: {alignSelf: 'center', marginTop: 16},
+  link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+}));

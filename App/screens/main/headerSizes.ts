@@ -1,0 +1,29 @@
+import {deviceConfig} from 'App/config/deviceConfig';
+import type {HomeBlockData} from './homeBlocks';
+
+const {isIOS, hasNotchIos, isBigScreen} = deviceConfig;
+
+export const PROMO_HEIGHT = isBigScreen ? 90 : 78;
+/** How far the city row goes under the search bar. */
+export const SLIDE = 50;
+
+const getBaseHeight = () => {
+  if (!isIOS) {
+    return 104;
+  }
+  return hasNotchIos ? 156 : 131;
+};
+
+export const getHeaderHight = (hasPromo: boolean) =>
+  getBaseHeight() + (hasPromo ? PROMO_HEIGHT : 0);
+
+/** The promotion shows only when it is complete. */
+export const hasPromo = (data?: HomeBlockData['SearchInput']) =>
+  !!(
+    data?.title &&
+    data.subtitle &&
+    data.gradient?.length &&
+    data.link &&
+    data.badge &&
+    (isBigScreen ? data.bigBanner : data.banner)
+  );

@@ -1,0 +1,10 @@
+import {SearchInput} from 'App/components/search/SearchInput';
+import type {StoryFile} from './helpers/story';
+import {storyStyles} from './helpers/storyStyles';
+
+export default {title: 'SearchInput', args: storyStyles.paddingMedium} satisfies StoryFile;
+
+export const Regular = () => <SearchInput />;
+export const Focus = () => <SearchInput focus />;
+export const WithText = () => <SearchInput query="Кепка" />;
+export const WithTextDark = () => <SearchInput query="Кепка" />;
