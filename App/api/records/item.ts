@@ -101,6 +101,9 @@ export type Item = {
   files?: {id?: number; filename?: string; title?: string; url?: string; size?: number}[];
   properties?: {name?: string; items?: ItemCharacteristic[]}[];
 
+  /** The recommendations that the item is one of. */
+  algo?: string;
+
   isAdult?: boolean;
   is_adult?: boolean;
   isProtected?: boolean;
