@@ -50,6 +50,10 @@ export type Item = {
   wholesale?: {id?: number; name?: string; price?: number; prices?: ItemPrices};
   wholesale_price?: number;
   wholesalePrice?: number;
+  wholesale_price_unit?: number;
+  wholesale_description?: string;
+  price_per_square_meter?: number;
+  price_per_linear_meter?: number;
   isPriceFixed?: boolean;
 
   img?: string;
@@ -96,6 +100,9 @@ export type Item = {
   hasAssembling?: boolean;
   files?: {id?: number; filename?: string; title?: string; url?: string; size?: number}[];
   properties?: {name?: string; items?: ItemCharacteristic[]}[];
+
+  /** The recommendations that the item is one of. */
+  algo?: string;
 
   isAdult?: boolean;
   is_adult?: boolean;
