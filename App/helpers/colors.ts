@@ -13,6 +13,17 @@ export const getStatusColor = (status?: string): string => {
   return status === 'grey' ? Colors.grey38 : '#ff0909';
 };
 
+const LIGHT_SHARE = 0.45;
+
+/** A colour that was chosen for text on white, for a dark ground. */
+export const lighten = (color: string): string =>
+  /^#[\da-f]{6}$/i.test(color)
+    ? color.replace(/[\da-f]{2}/gi, channel => {
+        const value = Number.parseInt(channel, 16);
+        return Math.round(value + (255 - value) * LIGHT_SHARE).toString(16);
+      })
+    : color;
+
 /** Repaints the loader; the names are those of the animation's layers. */
 export const changeLoaderColor = ([first, second]: readonly [string, string]) => [
   {keypath: 'Слой-фигура 4', color: first},

@@ -53,6 +53,10 @@ export type Item = {
   wholesale?: {id?: number; name?: string; price?: number; prices?: ItemPrices};
   wholesale_price?: number;
   wholesalePrice?: number;
+  wholesale_price_unit?: number;
+  wholesale_description?: string;
+  price_per_square_meter?: number;
+  price_per_linear_meter?: number;
   isPriceFixed?: boolean;
 
   img?: string;

@@ -1,9 +1,15 @@
 import type {Item} from 'App/api/records/item';
+import {ItemCardPrices} from 'App/components/items/ItemCardPrices';
+import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {PhotoStrip} from 'App/components/items/PhotoStrip';
+import {RatingAndComments} from 'App/components/items/RatingAndComments';
 import {FText} from 'App/components/ui/FText';
 import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import type {ActiveRoute} from 'App/helpers/navigationState';
+import {getItemPrice} from 'App/helpers/prices';
+import {selectItemStatus} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -25,10 +31,14 @@ type TileProps = {
   onWishPress: (item: Item) => void;
 };
 
+/** Less is not worth boasting of. */
+const GOOD_RATING = 4;
+
 /** An item of a block on the home page. */
 export const Tile = memo((props: TileProps) => {
-  const {item, index, testID, isDarkMode, isStretched} = props;
-  const {id, sid, name = '', photos, image, imageSrc} = item;
+  const {item, index, testID, isDarkMode} = props;
+  const {id, sid, name = '', photos, image, imageSrc, averageRating = 0, commentsCount} = item;
+  const itemStatus = useAppSelector(state => selectItemStatus(state, id));
   const styles = getStyles(isDarkMode);
 
   return (
@@ -43,8 +53,16 @@ export const Tile = memo((props: TileProps) => {
         photos={photos?.length ? photos : [image || imageSrc || '']}
         itemId={id}
         listType="mainScreen"
-        isStretched={isStretched}
+        isStretched={props.isStretched}
         testID={`tileImage-${testID}`}
+      />
+      {!!item.badges && <ItemPropertyLabels item={item} style={styles.badges} />}
+      <ItemCardPrices
+        itemPrices={getItemPrice(item, itemStatus)}
+        sid={sid}
+        isRecommendation
+        style={styles.prices}
+        testID={`tilePrice-${testID}`}
       />
       <View style={styles.nameBox}>
         <FText
@@ -57,12 +75,26 @@ export const Tile = memo((props: TileProps) => {
         </FText>
         <DescriptionFadeOut isDarkMode={isDarkMode} />
       </View>
+      {averageRating >= GOOD_RATING && !!commentsCount && (
+        <RatingAndComments
+          averageRating={averageRating}
+          commentsCount={commentsCount}
+          containerStyles={styles.rating}
+        />
+      )}
+      <View style={styles.spacer} testID={`tilesItemId-${testID}-${id}`} />
     </TouchableOpacity>
   );
 });
 
 const getStyles = themed(isDarkMode => ({
   tile: {flex: 1},
-  nameBox: {height: 40},
+  wish: {position: 'absolute', top: 8, left: 8},
+  badges: {marginTop: 8, height: 20},
+  prices: {marginTop: 8},
+  nameBox: {height: 40, marginTop: 4},
   name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+  rating: {marginTop: 8, marginBottom: 0},
+  spacer: {flex: 1, minHeight: 12},
+  cart: {width: '100%'},
 }));

@@ -1,6 +1,7 @@
 import {CloseIcon} from 'App/components/icons';
 import {Bullets} from 'App/components/ui/carousel/Bullets';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {toLargeRendition} from 'App/helpers/photos';
 import {Colors} from 'App/theme/Colors';
 import {useRef, useState} from 'react';
 import {Modal, StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
@@ -33,10 +34,6 @@ type ImageViewerProps = {
 const FADED_AT = 350;
 /** A picture that is pulled further up or down closes the viewer. */
 const CLOSING_PULL = 120;
-
-/** The site keeps photos of goods in several sizes under the same path. */
-export const toLargeRendition = (address: string) =>
-  address.replace(/\/700\.jpg(?=$|[?#])/, '/1600.jpg');
 
 const {isIOS, hasNotchIos} = deviceConfig;
 

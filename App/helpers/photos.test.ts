@@ -1,4 +1,4 @@
-import {toLargeRendition} from './ImageViewer';
+import {toLargeRendition} from './photos';
 
 test.each([
   ['https://example.com/1/700.jpg?r=700.jpg', 'https://example.com/1/1600.jpg?r=700.jpg'],

@@ -1,0 +1,57 @@
+import {Tavi} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {Gradient, type GradientSettings} from 'App/components/ui/Gradient';
+import {formatNumber} from 'App/helpers/numbers';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+
+/** The ground of what the marketplace gives or makes itself. */
+export const GOLD: GradientSettings = {colors: ['#F1D18C', '#DA9C3B'], useAngle: true, angle: 315};
+
+type BonusBadgeProps = {
+  bonus?: number;
+  /** They are still to be earned: "+99". */
+  withPlus?: boolean;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** A number of bonus points. */
+export const BonusBadge = ({bonus, withPlus, onPress, style, textStyle}: BonusBadgeProps) => (
+  <TouchableOpacity
+    style={style}
+    onPress={onPress}
+    disabled={!onPress}
+    accessibilityRole={onPress && 'button'}
+    accessibilityLabel={`Бонусы: ${formatNumber(bonus)}`}
+    testID="bonusQty"
+  >
+    <Gradient {...GOLD} style={styles.pill}>
+      <FText style={[styles.text, textStyle]}>
+        {withPlus && '+'}
+        {formatNumber(bonus)}
+      </FText>
+      <Tavi color={Colors.white} size={14} />
+    </Gradient>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    columnGap: 3,
+    paddingHorizontal: 6,
+    borderRadius: 8,
+  },
+  text: {...Fonts.type.extraBold14, color: Colors.white},
+});

@@ -1,0 +1,100 @@
+import {ArrowTickRight} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {lighten} from 'App/helpers/colors';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setDecimalPoint} from 'App/helpers/numbers';
+import type {ItemPriceInfo} from 'App/helpers/prices';
+import {selectCurrencyGrapheme, selectIsPrivatePerson} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {useWholesaleSheet} from './useWholesaleSheet';
+import {WholesaleMark} from './WholesaleMark';
+
+type ItemCardPricesProps = {
+  itemPrices: Pick<ItemPriceInfo, 'price' | 'wholesale' | 'maxPrice'>;
+  sid?: number;
+  /** The card has room for one price only. */
+  isRecommendation?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** The retail and the wholesale price of a small card: the one that the buyer pays comes first. */
+export const ItemCardPrices = (props: ItemCardPricesProps) => {
+  const {sid, isRecommendation, style, testID} = props;
+  const {price, wholesale, maxPrice} = props.itemPrices;
+  const sign = useAppSelector(selectCurrencyGrapheme);
+  const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
+  const styles = getStyles(useIsDarkMode());
+  const openWholesale = useWholesaleSheet(sid);
+
+  const write = (amount?: number) => `${setDecimalPoint(amount)}${sign}`;
+  const isRetailFirst = isPrivatePerson && !isRecommendation;
+  const isRetailOnly = isPrivatePerson || (!!price && price < (wholesale ?? 0));
+  const isWholesaleFirst = !!wholesale && !isRetailOnly;
+
+  const oldPrice = !!maxPrice && <FText style={styles.oldPrice}>{write(maxPrice)}</FText>;
+  const mainRetail = !!price && (
+    <View style={styles.line}>
+      <FText style={[styles.main, !!maxPrice && styles.reduced]}>{write(price)}</FText>
+      {oldPrice}
+    </View>
+  );
+
+  if (!isWholesaleFirst) {
+    return (
+      <View style={style} testID={testID}>
+        {mainRetail}
+        {isRetailFirst && !!wholesale && (
+          <TouchableOpacity
+            style={[styles.line, styles.second]}
+            activeOpacity={1}
+            onPress={openWholesale}
+            accessibilityRole="button"
+          >
+            <FText style={styles.quiet}>{write(wholesale)} опт</FText>
+            <ArrowTickRight width={5} height={9} />
+          </TouchableOpacity>
+        )}
+      </View>
+    );
+  }
+  return (
+    <View style={style} testID={testID}>
+      <TouchableOpacity
+        style={styles.line}
+        activeOpacity={1}
+        onPress={openWholesale}
+        accessibilityRole="button"
+      >
+        <FText style={styles.main}>{write(wholesale)}</FText>
+        <WholesaleMark isSmall />
+      </TouchableOpacity>
+      {!!price && !isRecommendation && (
+        <View style={[styles.line, styles.second]}>
+          <FText style={styles.quiet}>{write(price)}</FText>
+          {oldPrice}
+          <FText style={styles.quiet}>розница</FText>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const quiet = {
+    ...Fonts.type.base12,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  };
+  return {
+    line: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4},
+    second: {marginTop: 2},
+    main: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+    reduced: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
+    quiet,
+    oldPrice: {...quiet, textDecorationLine: 'line-through'},
+  };
+});

@@ -1,0 +1,144 @@
+import {FText} from 'App/components/ui/FText';
+import {lighten} from 'App/helpers/colors';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {type Amount, setDecimalPoint} from 'App/helpers/numbers';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {type StyleProp, type TextStyle, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {BonusBadge} from './BonusBadge';
+import {WholesaleMark} from './WholesaleMark';
+
+type PriceProps = {
+  price?: Amount;
+  /** Crossed out, when it isn't the price itself. */
+  oldPrice?: Amount;
+  /** Per cent. */
+  discount?: number | string;
+  /** Follows each amount: "₽", or "₽/кг". */
+  currencySign?: string;
+  isHorizontal?: boolean;
+  /** The room that a horizontal line has. A discount goes above the price where both don't fit. */
+  maxSize?: number;
+  /** The share of `maxSize` that the price may take beside an old price without a discount. */
+  maxPercent?: number;
+  /** "от 99 ₽" */
+  isDeliveryPrice?: boolean;
+  /** The caller's `style` spaces the parts. */
+  withoutSpace?: boolean;
+  /** A wholesale price that leads to its details. */
+  withGradient?: boolean;
+  onPressWholesale?: () => void;
+  bonus?: number;
+  onPressBonus?: () => void;
+  isDarkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+  priceStyle?: StyleProp<TextStyle>;
+  darkPriceStyle?: StyleProp<TextStyle>;
+  oldPriceStyle?: StyleProp<TextStyle>;
+  oldPriceDarkStyle?: StyleProp<TextStyle>;
+  discountStyle?: StyleProp<TextStyle>;
+  testID?: string;
+  priceTestID?: string;
+  oldPriceTestID?: string;
+};
+
+const MAX_PERCENT = 0.57;
+
+/** An amount of money with what belongs to it: the price before a discount, the discount, bonus points. */
+export const Price = (props: PriceProps) => {
+  const {price, oldPrice, discount, currencySign = '', isHorizontal, maxSize, bonus} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = getStyles(isDarkMode);
+  const [priceWidth, setPriceWidth] = useState<number>();
+
+  const isReduced = !!oldPrice && oldPrice !== price;
+  const isMeasured = isReduced && !!maxSize && !discount;
+  const hasRoom =
+    !isMeasured ||
+    (priceWidth !== undefined && priceWidth <= maxSize * (props.maxPercent || MAX_PERCENT));
+
+  return (
+    <View
+      style={[
+        isHorizontal ? styles.row : styles.column,
+        isHorizontal && !props.withoutSpace && styles.spaced,
+        isHorizontal && !!discount && !!maxSize && [styles.discountFirst, {maxWidth: maxSize}],
+        props.style,
+      ]}
+      testID={props.testID}
+    >
+      {props.withGradient ? (
+        <TouchableOpacity
+          style={styles.wholesale}
+          activeOpacity={1}
+          onPress={props.onPressWholesale}
+          disabled={!props.onPressWholesale}
+          accessibilityRole="button"
+        >
+          <FText
+            style={[styles.wholesalePrice, props.priceStyle, isDarkMode && props.darkPriceStyle]}
+            numberOfLines={1}
+            testID={props.priceTestID}
+          >{`${price ?? ''} ${currencySign} `}</FText>
+          <WholesaleMark />
+        </TouchableOpacity>
+      ) : (
+        <FText
+          style={[styles.price, props.priceStyle, isDarkMode && props.darkPriceStyle]}
+          numberOfLines={1}
+          onLayout={
+            isMeasured ? ({nativeEvent: {layout}}) => setPriceWidth(layout.width) : undefined
+          }
+          testID={props.priceTestID}
+        >
+          {`${props.isDeliveryPrice ? 'от ' : ''}${setDecimalPoint(price)}${currencySign}`}
+        </FText>
+      )}
+      {isReduced && hasRoom && (
+        <View style={styles.reduction} testID="oldPrice">
+          <FText
+            style={[styles.oldPrice, props.oldPriceStyle, isDarkMode && props.oldPriceDarkStyle]}
+            numberOfLines={1}
+            testID={props.oldPriceTestID}
+          >
+            {setDecimalPoint(oldPrice)}
+            {currencySign}
+          </FText>
+          {!!discount && (
+            <FText style={[styles.discount, props.discountStyle]}>{`-${discount}%`}</FText>
+          )}
+        </View>
+      )}
+      {!!bonus && (
+        <BonusBadge bonus={bonus} withPlus onPress={props.onPressBonus} textStyle={styles.bonus} />
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  column: {alignItems: 'flex-start'},
+  row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end'},
+  spaced: {columnGap: 8},
+  // Lines run upwards: what doesn't fit after the price stands above it, without any measuring.
+  discountFirst: {flexWrap: 'wrap-reverse', alignItems: 'flex-start'},
+  price: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  wholesale: {flexDirection: 'row', alignItems: 'center'},
+  wholesalePrice: {...Fonts.type.extraBold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  reduction: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+  // As high as the price's line, so that both stand on one.
+  oldPrice: {
+    ...Fonts.type.base12,
+    lineHeight: 20,
+    color: isDarkMode ? Colors.darkSecondary : Colors.black38,
+    textDecorationLine: 'line-through',
+  },
+  discount: {
+    ...Fonts.type.bold12,
+    lineHeight: 20,
+    color: isDarkMode ? lighten(Colors.teal) : Colors.teal,
+  },
+  bonus: Fonts.type.bold12,
+}));

@@ -1,0 +1,139 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {Tavi} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {Gradient} from 'App/components/ui/Gradient';
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {
+  ImageWithErrorHandler,
+  type PictureSource,
+} from 'App/components/ui/images/ImageWithErrorHandler';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {lighten} from 'App/helpers/colors';
+import {getDateDiff} from 'App/helpers/dates';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {type ReactNode, useEffect, useState} from 'react';
+import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {GOLD} from './BonusBadge';
+import {TIMER_PLACE} from './badgeLabels';
+
+type PropertyLabelProps = {
+  title?: string;
+  /** Of the border and the text. */
+  color?: string;
+  /** Its type: "b-exclusive" has a look of its own. */
+  type?: string;
+  /** Stands first. */
+  icon?: ReactNode;
+  /** An address, or a path on the server. */
+  iconUrl?: string;
+  serverUrl?: string;
+  /** Stands last. */
+  image?: PictureSource;
+  /** The moment at which the countdown in the title ends. */
+  timer?: string;
+  onPress?: () => void;
+  /** Where the press leads, for the analytics. */
+  navLink?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+const useTitle = (title: string, timer?: string) => {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    if (timer) {
+      const watch = setInterval(() => setNow(Date.now()), TimeDelay.delay60000);
+      return () => clearInterval(watch);
+    }
+  }, [timer]);
+  if (!timer) {
+    return title;
+  }
+  const {days, hours, minutes} = getDateDiff(new Date(now), timer);
+  return title.replace(TIMER_PLACE, days ? ` ${days}:${hours}:${minutes}` : '').trimEnd();
+};
+
+/** One badge of an item: "Хит", "-15%". */
+export const PropertyLabel = (props: PropertyLabelProps) => {
+  const {title = '', type, icon, iconUrl, image, onPress, navLink = ''} = props;
+  const text = useTitle(title, props.timer);
+  const isDarkMode = useIsDarkMode();
+  const color = props.color && isDarkMode ? lighten(props.color) : props.color;
+
+  const press = () => {
+    onPress?.();
+    if (title) {
+      IvuAnalytics.badgeClick(title, getInstance()?.getCurrentRoute(), navLink);
+    }
+  };
+
+  const renderLook = () => {
+    if (type?.includes('exclusive')) {
+      return (
+        <Gradient {...GOLD} style={styles.exclusive}>
+          <Tavi color={Colors.white} size={16} />
+          <FText style={styles.exclusiveText} numberOfLines={1}>
+            {text}
+          </FText>
+        </Gradient>
+      );
+    }
+    const hasFrame = !!(text || iconUrl || icon);
+    return (
+      <View style={[styles.label, hasFrame && [styles.frame, {borderColor: color}]]}>
+        {icon}
+        {!!iconUrl && (
+          <CustomSvgUri
+            uri={iconUrl.startsWith('/') ? `${props.serverUrl ?? ''}${iconUrl}` : iconUrl}
+            width={text ? 14 : 18}
+            height={14}
+          />
+        )}
+        {!!text && (
+          <FText style={[styles.text, {color}]} numberOfLines={1}>
+            {text}
+          </FText>
+        )}
+        {!!image && <ImageWithErrorHandler source={image} style={styles.image} withoutStub />}
+      </View>
+    );
+  };
+
+  return onPress ? (
+    <TouchableOpacity
+      style={[styles.place, props.style]}
+      activeOpacity={1}
+      onPress={press}
+      accessibilityRole="button"
+      accessibilityLabel={text || undefined}
+      testID="propertyLabel"
+    >
+      {renderLook()}
+    </TouchableOpacity>
+  ) : (
+    <View style={[styles.place, props.style]} testID="propertyLabel">
+      {renderLook()}
+    </View>
+  );
+};
+
+const row = {flexDirection: 'row', alignItems: 'center', height: 20} as const;
+
+const styles = StyleSheet.create({
+  place: {alignSelf: 'flex-start', maxWidth: '100%'},
+  label: {...row, columnGap: 3},
+  frame: {borderWidth: 1, borderRadius: 4, paddingHorizontal: 4, marginRight: 4},
+  text: {...Fonts.type.extraBold12, flexShrink: 1},
+  image: {width: 14, height: 14},
+  exclusive: {
+    ...row,
+    columnGap: 2,
+    borderRadius: 4,
+    paddingLeft: 2,
+    paddingRight: 5,
+    marginRight: 4,
+  },
+  exclusiveText: {...Fonts.type.extraBold12, color: Colors.white, flexShrink: 1},
+});

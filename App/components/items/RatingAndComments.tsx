@@ -1,0 +1,64 @@
+import {Star} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setDecimalPoint} from 'App/helpers/numbers';
+import {pluralize} from 'App/helpers/plurals';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {memo} from 'react';
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
+
+type RatingAndCommentsProps = {
+  averageRating?: number | string;
+  commentsCount?: number;
+  /** Takes the place of the number of reviews. */
+  comment?: string;
+  isCard?: boolean;
+  /** The line stands on a dark ground whatever the scheme. */
+  useDarkText?: boolean;
+  containerStyles?: StyleProp<ViewStyle>;
+  averageStyle?: StyleProp<TextStyle>;
+};
+
+const getCountText = (count: number) =>
+  `${setDecimalPoint(count)}${pluralize(count, 'отзыв', 'отзыва', 'отзывов')}`;
+
+/** ★ 4.8  24 отзыва */
+export const RatingAndComments = memo((props: RatingAndCommentsProps) => {
+  const {averageRating, commentsCount, comment, isCard, useDarkText} = props;
+  const isDarkMode = useIsDarkMode();
+  const isRated = !!Number(averageRating);
+  const text = comment || (commentsCount ? getCountText(commentsCount) : '');
+  return (
+    <View style={[styles.line, props.containerStyles]} testID="ratingAndComments">
+      {isRated && (
+        <>
+          <Star isFilled size={18} />
+          <FText style={[styles.average, props.averageStyle]}> {averageRating}</FText>
+        </>
+      )}
+      {!!text && (
+        <FText
+          style={[
+            styles.text,
+            (isRated || !comment) && styles.count,
+            isCard && styles.cardCount,
+            (isDarkMode || useDarkText) && styles.dark,
+          ]}
+          numberOfLines={1}
+        >
+          {text}
+        </FText>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: {flexDirection: 'row', alignItems: 'center', marginBottom: 8},
+  average: {...Fonts.type.bold12, color: Colors.amber},
+  text: {...Fonts.type.base12, color: Colors.grey38, flexShrink: 1},
+  count: {marginLeft: 5, color: Colors.grey54},
+  cardCount: {marginLeft: 4, color: Colors.grey38},
+  dark: {color: Colors.darkSecondary},
+});

@@ -1,0 +1,27 @@
+import {ArrowTickRight} from 'App/components/icons';
+import type {GradientSettings} from 'App/components/ui/Gradient';
+import {GradientText} from 'App/components/ui/text/GradientText';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+
+export const LINEAR_PROPS: GradientSettings = {
+  colors: ['#4D74FF', '#E546FF'],
+  start: {x: 0, y: 0},
+  end: {x: 1, y: 1},
+};
+
+/** Stands after a wholesale price that leads to the details. */
+export const WholesaleMark = ({isSmall}: {isSmall?: boolean}) => (
+  <View style={styles.mark}>
+    <GradientText linearProps={LINEAR_PROPS} style={isSmall ? styles.small : styles.text}>
+      опт
+    </GradientText>
+    <ArrowTickRight withGradient />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  mark: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+  text: Fonts.type.extraBold16,
+  small: Fonts.type.bold14,
+});

@@ -1,0 +1,113 @@
+import type {BadgeField, Item, ItemBadge} from 'App/api/records/item';
+import type {BadgeDescriptor} from 'App/api/records/itemList';
+
+/** Where a title has its countdown. */
+export const TIMER_PLACE = '00:00:00:00';
+
+/** What the press on a badge does. */
+export type BadgePress =
+  | {kind: 'link'; link: string}
+  | {kind: 'offer'}
+  | {kind: 'text'; title: string; text: string}
+  | {kind: 'textWithLinks'; title: string; text: string};
+
+export type BadgeLabel = {
+  type?: string;
+  title: string;
+  color?: string;
+  iconUrl?: string;
+  timer?: string;
+  link?: string;
+  press?: BadgePress;
+};
+
+type Options = {
+  /** The item's own page has room for all that a badge says. */
+  isItemView?: boolean;
+  hideTypes?: readonly string[];
+};
+
+const EXCLUSIVE = 'b-exclusive';
+
+const getFields = ({fields = [], definitions}: ItemBadge): BadgeField[] =>
+  fields.flatMap(field => (typeof field === 'string' ? definitions?.[field] : field) ?? []);
+
+/** Beside a countdown a card has room for one more field. */
+const shorten = ({fields, ...badge}: ItemBadge): ItemBadge => ({
+  ...badge,
+  fields: fields && fields.length > 2 && fields.includes('timer') ? fields.slice(0, 2) : fields,
+});
+
+const addField = (label: BadgeLabel, field: BadgeField, item: Item): BadgeLabel => {
+  const {value = ''} = field;
+  switch (field.badgeType ?? field.type) {
+    case 'text':
+      return {...label, title: label.title + value};
+    case 'icon':
+    case 'svg-url':
+      return {...label, iconUrl: value};
+    case 'timer':
+      return {
+        ...label,
+        title: `${label.title && `${label.title} `}${TIMER_PLACE}`,
+        timer: item.offer?.expiration_date ?? value,
+        press: {kind: 'offer'},
+      };
+    default:
+      return label;
+  }
+};
+
+const toHint = ({hint}: ItemBadge): BadgePress | undefined =>
+  hint?.title && hint.textHtml
+    ? {kind: 'textWithLinks', title: hint.title, text: hint.textHtml}
+    : undefined;
+
+const toLabel = (
+  badge: ItemBadge,
+  descriptor: BadgeDescriptor | undefined,
+  item: Item,
+  isItemView = false,
+): BadgeLabel => {
+  const {type} = badge;
+  const link = badge.href ?? badge.link ?? descriptor?.link;
+  const content: ItemBadge = badge.fields
+    ? badge
+    : {
+        fields: descriptor?.fields,
+        definitions: {...badge.definitions, ...descriptor?.definitions},
+      };
+  const label = getFields(isItemView ? content : shorten(content)).reduce<BadgeLabel>(
+    (filled, field) => addField(filled, field, item),
+    {type, title: '', link, press: link ? {kind: 'link', link} : undefined},
+  );
+  const title =
+    descriptor && type === EXCLUSIVE
+      ? isItemView
+        ? 'Создано в Тавимарт'
+        : 'Тавимарт'
+      : label.title;
+  const description: BadgePress | undefined = descriptor?.title
+    ? {kind: 'text', title: title.replace(TIMER_PLACE, '').trim(), text: descriptor.title}
+    : undefined;
+  return {
+    ...label,
+    title,
+    color: descriptor ? descriptor.textColor : (badge.textColor ?? badge.color),
+    press: (descriptor && toHint(descriptor)) ?? toHint(badge) ?? description ?? label.press,
+  };
+};
+
+/** What an item's badges say: each with its own fields, or else with those of its type. */
+export const getBadgeLabels = (
+  item: Item,
+  descriptors: readonly (BadgeDescriptor | undefined)[],
+  {hideTypes = [], isItemView}: Options = {},
+): BadgeLabel[] =>
+  (item.badges ?? []).flatMap((badge, index) => {
+    const [field] = badge.fields ?? [];
+    const fieldType = typeof field === 'object' ? field.type : undefined;
+    return [badge.type, fieldType].some(type => type && hideTypes.includes(type))
+      ? []
+      : toLabel(badge, descriptors[index], item, isItemView);
+  });

@@ -1,0 +1,104 @@
+import type {Item, ItemBadge} from 'App/api/records/item';
+import {catalogActions} from 'App/store/catalog';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {getBadgeLabels} from './badgeLabels';
+import {ItemPropertyLabels} from './ItemPropertyLabels';
+
+const text = (value: string) => ({type: 'text', value});
+const definitions = {
+  percent: text('-15%'),
+  timer: {type: 'timer', value: '2022-12-18 23:59:59+05'},
+  label: text(' — Пряжа'),
+};
+const discount: ItemBadge = {
+  type: 'b-discount',
+  link: '/offer/',
+  fields: ['percent', 'timer', 'label'],
+  definitions,
+};
+const toItem = (...badges: ItemBadge[]): Item => ({id: 1, badges});
+
+test('a badge says less on a card than on the item’s page', () => {
+  const [onCard] = getBadgeLabels(toItem(discount), []);
+  const [onPage] = getBadgeLabels(toItem(discount), [], {isItemView: true});
+  expect(onCard).toMatchObject({title: '-15% 00:00:00:00', timer: definitions.timer.value});
+  expect(onPage?.title).toBe('-15% 00:00:00:00 — Пряжа');
+});
+
+test('a badge without fields says what its type says', () => {
+  const badges = [{type: 'b-hit'}, {type: 'b-exclusive'}, {type: 'b-new'}];
+  const descriptors = [{textColor: 'green', fields: [text('Хит')]}, {textColor: 'gold'}, undefined];
+  const labels = getBadgeLabels(toItem(...badges), descriptors);
+  expect(labels.map(({title, color}) => [title, color])).toEqual([
+    ['Хит', 'green'],
+    ['Тавимарт', 'gold'],
+    ['', undefined],
+  ]);
+});
+
+test('hidden types are left out, also when only the first field names them', () => {
+  const badges = [{type: 'b-wholesale'}, {fields: [{type: 'b-wholesale'}]}, {type: 'b-hit'}];
+  const labels = getBadgeLabels(toItem(...badges), [], {hideTypes: ['b-wholesale']});
+  expect(labels.map(({type}) => type)).toEqual(['b-hit']);
+});
+
+test('of all that a badge leads to, the explanation of its type comes first', () => {
+  const hint = {title: 'О скидке', textHtml: 'Текст'};
+  const describe = (badge: ItemBadge, descriptor = {}) =>
+    getBadgeLabels(toItem(badge), [descriptor])[0]?.press;
+  const badge = {link: '/a/', href: '/b/'};
+  expect(describe(badge)).toEqual({kind: 'link', link: '/b/'});
+  expect(describe({...badge, fields: [definitions.timer]})).toEqual({kind: 'offer'});
+  expect(describe({...discount, hint}, {title: 'Скидка недели'})?.kind).toBe('textWithLinks');
+  expect(describe(discount, {title: 'Скидка недели'})).toEqual({
+    kind: 'text',
+    title: '-15%',
+    text: 'Скидка недели',
+  });
+  expect(describe({...badge, hint}, {hint: {...hint, title: 'О типе'}})).toMatchObject({
+    title: 'О типе',
+  });
+});
+
+describe('the row of badges', () => {
+  const renderRow = (item: Item) => {
+    const {store, ...test} = startTestStore({});
+    const draw = (drawn: Item) => (
+      <Provider store={store}>
+        <ItemPropertyLabels item={drawn} />
+      </Provider>
+    );
+    const {rerender} = render(draw(item));
+    return {...test, store, redraw: (next: Item) => rerender(draw(next))};
+  };
+
+  test('shows what comes later: the badges, and what their types say', () => {
+    const {store, redraw} = renderRow({id: 1});
+    expect(screen.toJSON()).toBeNull();
+    redraw(toItem({type: 'b-hit'}));
+    act(() => {
+      store.dispatch(catalogActions.setTypeBadges({'b-hit': {fields: [text('Хит')]}}));
+    });
+    expect(screen.getByText('Хит')).toBeTruthy();
+  });
+
+  test('counts the minutes of an offer down', () => {
+    jest.useFakeTimers({now: new Date('2022-12-15T15:50:59Z')});
+    renderRow(toItem(discount));
+    expect(screen.getByText('-15%  03:03:09')).toBeTruthy();
+    act(() => jest.advanceTimersByTime(60_000));
+    expect(screen.getByText('-15%  03:03:08')).toBeTruthy();
+    act(() => jest.setSystemTime(new Date('2023-01-01')));
+    act(() => jest.advanceTimersByTime(60_000));
+    expect(screen.getByText('-15%  00:00:00')).toBeTruthy();
+    jest.useRealTimers();
+  });
+
+  test('opens a badge’s link', () => {
+    const {actions} = renderRow(toItem({link: '/hit/', fields: [text('Хит')]}));
+    fireEvent.press(screen.getByRole('button', {name: 'Хит'}));
+    expect(actions).toContainEqual(expect.objectContaining({type: 'OPEN_URL', link: '/hit/'}));
+  });
+});

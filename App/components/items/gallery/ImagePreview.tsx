@@ -1,0 +1,30 @@
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {type ComponentProps, memo} from 'react';
+import {StyleSheet} from 'react-native';
+
+type ImagePreviewProps = Pick<
+  ComponentProps<typeof ImageWithErrorHandler>,
+  'resizeMode' | 'isRounded' | 'withCacheParams' | 'withoutStub' | 'accessibilityLabel' | 'testID'
+> & {
+  uri: string;
+  index: number;
+  /** Without it the press goes to whatever the photo lies on. */
+  onPress?: (index: number) => void;
+  imageStyle?: ComponentProps<typeof ImageWithErrorHandler>['style'];
+  imageContainerStyle?: ComponentProps<typeof ImageWithErrorHandler>['containerStyle'];
+};
+
+/** One photo of a gallery. */
+export const ImagePreview = memo(
+  ({uri, index, onPress, imageStyle, imageContainerStyle, ...image}: ImagePreviewProps) => (
+    <ImageWithErrorHandler
+      {...image}
+      source={{uri}}
+      style={[styles.photo, imageStyle]}
+      containerStyle={imageContainerStyle}
+      onPress={onPress && (() => onPress(index))}
+    />
+  ),
+);
+
+const styles = StyleSheet.create({photo: {width: '100%', aspectRatio: 1}});

@@ -1,0 +1,53 @@
+import {Errors} from 'App/analytics/FirebaseCrashlytics';
+import {recordError} from 'App/analytics/logEvent';
+import {CloseIcon} from 'App/components/icons';
+import {Colors} from 'App/theme/Colors';
+import {Metrics} from 'App/theme/Metrics';
+import {useEventListener} from 'expo';
+import {useVideoPlayer, VideoView} from 'expo-video';
+import {useEffect, useRef} from 'react';
+import {Modal, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+
+type ModalVideoPlayerProps = {videoUri: string; onClose: () => void};
+
+/** An item's video, full screen and with controls. */
+export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => {
+  const {top} = useSafeAreaInsets();
+  const player = useVideoPlayer(videoUri);
+  const hasReported = useRef(false);
+  useEventListener(player, 'statusChange', ({error}) => {
+    if (error && !hasReported.current) {
+      hasReported.current = true;
+      recordError(
+        Errors.videoErrorCode.code,
+        `Video error occurred. Error - Src: ${videoUri} ${JSON.stringify(error)}`,
+      );
+    }
+  });
+  useEffect(() => player.play(), [player]);
+
+  return (
+    <Modal animationType="fade" onRequestClose={onClose}>
+      <View style={styles.screen}>
+        <VideoView player={player} contentFit="contain" style={styles.video} />
+        <TouchableOpacity
+          style={[styles.close, {top: top + 16}]}
+          hitSlop={Metrics.hitSlopSize}
+          onPress={onClose}
+          accessibilityRole="button"
+          accessibilityLabel="Закрыть"
+          testID="closeVideoViewButton"
+        >
+          <CloseIcon size={20} color={Colors.darkSecondary} />
+        </TouchableOpacity>
+      </View>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: Colors.grey87},
+  video: {position: 'absolute', top: 80, bottom: 30, left: 0, right: 0},
+  close: {position: 'absolute', left: 16},
+});

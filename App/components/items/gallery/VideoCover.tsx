@@ -1,0 +1,80 @@
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getStretchedStyle} from 'App/helpers/items';
+import {lazy, type Ref, Suspense, useImperativeHandle, useRef, useState} from 'react';
+import {StyleSheet} from 'react-native';
+
+const CoverPlayer = lazy(async () => ({default: (await import('./CoverPlayer')).CoverPlayer}));
+
+/** Called when a cover has ended, or with `true` when there was none to play. What it returns moves the list on. */
+export type CoverEnd = (isMissing?: boolean) => () => void;
+
+export type VideoCoverHandle = {
+  playVideo: (onEnd?: CoverEnd) => void;
+  /** With an argument the list stops the cover by itself and isn't told. */
+  stopVideo: (isByList?: boolean) => void;
+  pauseVideo: (isPaused: boolean) => void;
+};
+
+type VideoCoverProps = {
+  ref?: Ref<VideoCoverHandle>;
+  videoCoverUrl: string;
+  /** Shown while the video rests. */
+  poster?: string;
+  onStop?: () => void;
+  onPress?: () => void;
+  isStretched?: boolean;
+  isRounded?: boolean;
+};
+
+/** The short video that an item in a list plays in place of its first photo. */
+export const VideoCover = (props: VideoCoverProps) => {
+  const isDarkMode = useIsDarkMode();
+  const [isPlaying, setIsPlaying] = useState(false);
+  const hasStarted = useRef(false);
+  const end = useRef<CoverEnd>(undefined);
+
+  const setPlaying = (value: boolean) => {
+    hasStarted.current = value;
+    setIsPlaying(value);
+  };
+  const stopVideo = (isByList?: boolean) => {
+    if (hasStarted.current) {
+      const onEnd = end.current;
+      end.current = undefined;
+      setPlaying(false);
+      props.onStop?.();
+      if (isByList === undefined) {
+        onEnd?.()();
+      }
+    }
+  };
+  useImperativeHandle(props.ref, () => ({
+    playVideo: onEnd => {
+      if (!hasStarted.current) {
+        end.current = onEnd ?? end.current;
+        setPlaying(true);
+      }
+    },
+    stopVideo,
+    pauseVideo: isPaused => setPlaying(!isPaused),
+  }));
+
+  return (
+    <ImageWithErrorHandler
+      source={{uri: props.poster}}
+      style={[styles.poster, props.isStretched && getStretchedStyle(isDarkMode)]}
+      isRounded={props.isRounded}
+      onPress={props.onPress}
+      accessibilityLabel="Видео товара"
+    >
+      {isPlaying && (
+        <Suspense>
+          <CoverPlayer uri={props.videoCoverUrl} onEnd={() => stopVideo()} />
+        </Suspense>
+      )}
+    </ImageWithErrorHandler>
+  );
+};
+
+const styles = StyleSheet.create({poster: {width: '100%', aspectRatio: 1}});

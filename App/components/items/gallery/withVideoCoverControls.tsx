@@ -1,0 +1,33 @@
+import {type ComponentType, type Ref, type RefObject, useImperativeHandle, useRef} from 'react';
+import type {ImageSwiperHandle} from './ImageSwiper';
+import type {VideoCoverHandle} from './VideoCover';
+
+/** How a list plays the covers of its items, one at a time. */
+export type VideoCoverControls = Pick<VideoCoverHandle, 'playVideo' | 'stopVideo'>;
+
+export type VideoCoverRefs = {
+  /** For the item's gallery. */
+  onImageSwiperRef: RefObject<ImageSwiperHandle | null>;
+  /** For the gallery's `onVideoRef`. */
+  onVideoRef: RefObject<VideoCoverHandle | null>;
+};
+
+/** Lets a list play the cover video of a card or row. */
+export const withVideoCoverControls =
+  <Props extends object>(Component: ComponentType<Props & VideoCoverRefs>) =>
+  ({ref, ...props}: Props & {ref?: Ref<VideoCoverControls>}) => {
+    const onImageSwiperRef = useRef<ImageSwiperHandle>(null);
+    const onVideoRef = useRef<VideoCoverHandle>(null);
+    useImperativeHandle(ref, () => ({
+      playVideo: onEnd => {
+        if (onImageSwiperRef.current && onVideoRef.current) {
+          onImageSwiperRef.current.handleStartVideo();
+          onVideoRef.current.playVideo(onEnd);
+        } else if (onImageSwiperRef.current) {
+          onEnd?.(true)();
+        }
+      },
+      stopVideo: isByList => onVideoRef.current?.stopVideo(isByList),
+    }));
+    return <Component {...(props as unknown as Props)} {...{onImageSwiperRef, onVideoRef}} />;
+  };

@@ -1,0 +1,155 @@
+import type {Item, ItemStatus} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {startTestStore} from 'App/workers/testStore';
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import type {ComponentProps, ReactElement} from 'react';
+import {Provider} from 'react-redux';
+import {ItemCardPrices} from './ItemCardPrices';
+import {Price} from './Price';
+import {WholesaleRow} from './WholesaleRow';
+
+const SMALL = Constants.unicodeCharacter.smallSpace;
+
+/** All text that can be read, with plain spaces. */
+const readTexts = () =>
+  screen
+    .queryAllByText(/./)
+    .map(({props}) =>
+      [props.children]
+        .flat(9)
+        .filter(part => part && part !== true)
+        .join(''),
+    )
+    .map(text => text.replaceAll(SMALL, ' '));
+
+const renderIn = (element: ReactElement, {store, ...test} = startTestStore({})) => {
+  const draw = (drawn: ReactElement) => <Provider store={store}>{drawn}</Provider>;
+  const {rerender} = render(draw(element));
+  return {...test, store, redraw: (next: ReactElement) => rerender(draw(next))};
+};
+
+describe('the price line', () => {
+  const layOutPrice = (width: number) =>
+    fireEvent(screen.getByTestId('price'), 'layout', {nativeEvent: {layout: {width}}});
+
+  test.each<[string, ComponentProps<typeof Price>, string[]]>([
+    ['groups digits', {price: 18320}, ['18 320 ₽']],
+    ['writes kopecks', {price: 356.8, isDeliveryPrice: true}, ['от 356.80 ₽']],
+    ['shows a discount', {price: 90, oldPrice: 100, discount: 10}, ['90 ₽', '100 ₽', '-10%']],
+    ['knows no discount without an old price', {price: 90, oldPrice: 90, discount: 10}, ['90 ₽']],
+    ['adds bonus points', {price: 90, bonus: 1500}, ['90 ₽', '+1 500']],
+  ])('%s', (_case, props, texts) => {
+    renderIn(<Price currencySign="₽" {...props} />);
+    expect(readTexts()).toEqual(texts);
+  });
+
+  test('leaves out an old price beside which the price takes too much room', () => {
+    renderIn(<Price price={90} oldPrice={100} maxSize={100} isHorizontal priceTestID="price" />);
+    layOutPrice(58);
+    expect(screen.queryByTestId('oldPrice')).toBeNull();
+    layOutPrice(56);
+    expect(screen.getByTestId('oldPrice')).toBeTruthy();
+  });
+
+  test('shows a sign and points that come later', () => {
+    const {redraw} = renderIn(<Price price={90} />);
+    redraw(<Price price={90} currencySign="₽/кг" bonus={5} />);
+    expect(readTexts()).toEqual(['90 ₽/кг', '+5']);
+  });
+});
+
+describe('the prices of a small card', () => {
+  const guest = {user: null};
+  const privatePerson = {user: {id: 1, person_type: 1}};
+  const both = {price: 20000, wholesale: 18900, maxPrice: 21000};
+
+  const renderFor = (buyer: object, props: ComponentProps<typeof ItemCardPrices>) => {
+    const test = startTestStore({});
+    const state = test.store.getState();
+    jest.spyOn(test.store, 'getState').mockReturnValue({...state, user: {...state.user, ...buyer}});
+    return renderIn(<ItemCardPrices sid={7} {...props} />, test);
+  };
+
+  test.each<[string, object, ComponentProps<typeof ItemCardPrices>, string[]]>([
+    [
+      'a company',
+      guest,
+      {itemPrices: both},
+      ['18 900 ₽', 'опт', '20 000 ₽', '21 000 ₽', 'розница'],
+    ],
+    [
+      'a private person',
+      privatePerson,
+      {itemPrices: both},
+      ['20 000 ₽', '21 000 ₽', '18 900 ₽ опт'],
+    ],
+    ['anybody when retail is cheaper', guest, {itemPrices: {price: 9, wholesale: 10}}, ['9 ₽']],
+    [
+      'a company, recommended',
+      guest,
+      {itemPrices: both, isRecommendation: true},
+      ['18 900 ₽', 'опт'],
+    ],
+    [
+      'a private person, recommended',
+      privatePerson,
+      {itemPrices: both, isRecommendation: true},
+      ['20 000 ₽', '21 000 ₽'],
+    ],
+  ])('for %s', (_case, buyer, props, texts) => {
+    renderFor(buyer, props);
+    expect(readTexts()).toEqual(texts);
+  });
+
+  test('the wholesale price leads to its page', () => {
+    const {actions} = renderFor(guest, {itemPrices: both});
+    fireEvent.press(screen.getByRole('button'));
+    expect(actions).toEqual([
+      expect.objectContaining({
+        handler: 'modal',
+        handlerProps: {type: 'Wholesale', params: {itemSid: 7}},
+      }),
+    ]);
+  });
+});
+
+describe('the wholesale row', () => {
+  const item: Item = {
+    id: 1,
+    prices: {main: 100, ref: 25, refUnit: 'м2'},
+    wholesale: {prices: {main: 80, ref: 20, refUnit: 'м2'}},
+  };
+  const old: Item = {
+    id: 1,
+    wholesale_price: 80,
+    wholesale_price_unit: 40,
+    wholesale_description: 'от 10 штук',
+  };
+  const inStock = {is_available_in_settlement: true, is_enough: true};
+
+  type Case = [string, Partial<ComponentProps<typeof WholesaleRow>>, ItemStatus, string[]];
+  test.each<Case>([
+    ['in a row', {item}, {}, ['25 ₽ / за м2', '80 ₽ / опт', '20 ₽ / м2 оптом']],
+    ['on a card', {item, isCard: true}, {}, ['80 ₽ опт']],
+    [
+      'under a wholesale price',
+      {item, isCard: true, isNewItemRow: true, withMainPrice: true},
+      {},
+      ['20 ₽ / м2', '100 ₽ розница', '25 ₽ / м2'],
+    ],
+    ['without a price', {item: {...item, wholesale: {}}}, {}, ['25 ₽ / за м2']],
+    ['of an item out of stock', {item}, {is_available_in_settlement: false}, []],
+    ['of a pair', {item: old}, {...inStock, in_set: 2}, ['80 ₽ / опт', '40 ₽ / пара оптом']],
+    ['by the piece', {item: old, isCard: true}, {...inStock, is_price_unit: true}, ['40 ₽ опт']],
+  ])('%s', (_case, props, status, texts) => {
+    const test = startTestStore({});
+    if (Object.keys(status).length) {
+      test.store.dispatch(
+        itemStatusActions.itemStatusSuccess({items: [{id: 1, ...status}]}, 'list'),
+      );
+    }
+    renderIn(<WholesaleRow item={item} postfix="₽" {...props} />, test);
+    expect(readTexts()).toEqual(texts);
+  });
+});

@@ -1,0 +1,15 @@
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import {stuffActions} from 'App/store/stuff';
+
+/** Opens the page with an item's wholesale prices. `getRoute` tells where the press is counted. */
+export const useWholesaleSheet = (itemSid?: number, getRoute?: () => ActiveRoute | undefined) => {
+  const dispatch = useAppDispatch();
+  return () =>
+    dispatch(
+      stuffActions.handlerAction('modal', {
+        type: 'Wholesale',
+        params: {itemSid, ...(getRoute && {route: getRoute()})},
+      }),
+    );
+};

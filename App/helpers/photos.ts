@@ -1,0 +1,16 @@
+import type {Item, ItemPhoto} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
+
+/** The one photo that stands for an item. */
+export const getItemPhoto = ({img, imageSrc, photos}: Partial<Item>): string =>
+  img || imageSrc || getPhotoAddress(photos?.[0] ?? '');
+
+/** Empty for a photo that has no address. */
+export const getPhotoAddress = (photo: ItemPhoto): string => {
+  if (typeof photo === 'string') return photo;
+  return photo.url_part ? `${photo.url_part}${Constants.photoSize}` : '';
+};
+
+/** The site keeps photos of goods in several sizes under the same path. */
+export const toLargeRendition = (address: string) =>
+  address.replace(/\/700\.jpg(?=$|[?#])/, '/1600.jpg');
