@@ -6,6 +6,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
 import {chunk} from 'es-toolkit/array/chunk';
 import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
+import {contained} from './bindings';
 
 const {itemsDeliveryRequest, itemsDeliverySuccess, itemsDeliveryFailure, clearItemsDelivery} =
   catalogActions;
@@ -75,7 +76,10 @@ export function* watchItemsDelivery(api: Api) {
       const isOutdated = (action: {type: string; listId?: string}) =>
         isReset(action) ||
         (action.type === clearItemsDelivery.type && action.listId === batch.listId);
-      yield* race([call(getItemsDelivery, api, batch), take(isOutdated)]);
+      const {type} = itemsDeliveryRequest;
+      // A broken answer must not end the dates of all other items.
+      const load = call(contained<Batch & {type: string}>, getItemsDelivery, api, {...batch, type});
+      yield* race([load, take(isOutdated)]);
     } else {
       yield* take(
         (action: {type: string}) => action.type === itemsDeliveryRequest.type || isReset(action),
