@@ -45,7 +45,7 @@ install();
 Promise.all([
   step('types', 'tsc', ['--noEmit']),
   step('lint and format', 'biome', ['check', '--error-on-warnings']),
-  step('unit tests', 'jest', ['--selectProjects', 'unit']),
+  step('unit tests', 'jest', ['--selectProjects', 'unit', '--silent']),
   build('android'),
   browserTests(),
 ]).then(() => {

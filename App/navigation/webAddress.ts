@@ -1,3 +1,4 @@
+import {isOwnAddress} from 'App/helpers/links';
 import type {
   LinkingOptions,
   NavigationState,
@@ -86,6 +87,10 @@ export const webAddress: LinkingOptions<ParamListBase> = {
       return undefined;
     }
     const params = toParams(query);
+    // Whoever writes an address could show a page of his own in the app's frame.
+    if (params.url && !isOwnAddress(params.url)) {
+      return undefined;
+    }
     const tab = tabOf(outer);
     if (!tab) {
       return {

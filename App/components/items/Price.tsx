@@ -128,11 +128,17 @@ const getStyles = themed(isDarkMode => ({
   wholesale: {flexDirection: 'row', alignItems: 'center'},
   wholesalePrice: {...Fonts.type.extraBold16, color: isDarkMode ? Colors.white : Colors.grey87},
   reduction: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+  // As high as the price's line, so that both stand on one.
   oldPrice: {
     ...Fonts.type.base12,
+    lineHeight: 20,
     color: isDarkMode ? Colors.darkSecondary : Colors.black38,
     textDecorationLine: 'line-through',
   },
-  discount: {...Fonts.type.bold12, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
+  discount: {
+    ...Fonts.type.bold12,
+    lineHeight: 20,
+    color: isDarkMode ? lighten(Colors.teal) : Colors.teal,
+  },
   bonus: Fonts.type.bold12,
 }));

@@ -194,7 +194,7 @@ export const MainHeader = (props: MainHeaderProps) => {
               </FText>
               <View style={fixed.badge}>
                 <FText style={fixed.badgeText}>{data.badge}</FText>
-                <ArrowTickRight color={Colors.white} size={12} />
+                <ArrowTickRight color={Colors.grey87} size={12} />
               </View>
             </View>
             <ImageWithErrorHandler
@@ -264,7 +264,7 @@ const fixed = StyleSheet.create({
     paddingHorizontal: 8,
     backgroundColor: Colors.badgeBackground,
   },
-  badgeText: {...Fonts.type.bold11, color: Colors.white},
+  badgeText: {...Fonts.type.bold11, color: Colors.grey87},
   promoPicture: {
     position: 'absolute',
     right: 0,

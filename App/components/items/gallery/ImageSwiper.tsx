@@ -4,6 +4,8 @@ import type {ItemPhoto} from 'App/api/records/item';
 import {Carousel, type CarouselHandle} from 'App/components/ui/carousel/Carousel';
 import {Constants} from 'App/config/Constants';
 import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getStretchedStyle} from 'App/helpers/items';
 import {getPhotoAddress, toLargeRendition} from 'App/helpers/photos';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {
@@ -100,6 +102,7 @@ const reportPhoto = (sid: number, number: number, viewer: number) =>
 
 const Gallery = (props: ImageSwiperProps) => {
   const {video, videoCoverUrl, itemId, itemSid, listType, isStretched, isRounded} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const photos = getPhotoAddresses(props);
   const pages = getPages(props, photos);
   const firstPhoto = pages.length - photos.length;
@@ -207,7 +210,7 @@ const Gallery = (props: ImageSwiperProps) => {
             accessibilityLabel={`Фото ${index - firstPhoto + 1} из ${photos.length}`}
             testID={`itemViewScreenImage-${index}`}
             isRounded={isRounded}
-            imageStyle={props.imageStyle}
+            imageStyle={[isStretched && getStretchedStyle(isDarkMode), props.imageStyle]}
             imageContainerStyle={props.imageContainerStyle}
             withCacheParams={props.withCacheParams}
             withoutStub={props.withoutStub}
@@ -226,7 +229,7 @@ const Gallery = (props: ImageSwiperProps) => {
         autoplay={props.autoplay}
         isLooped={props.isLooped}
         bullets={hasDots}
-        typeDot="opaque"
+        typeDot={isRounded && isDarkMode ? 'default' : 'opaque'}
         style={isRounded && (hasDots || props.withBulletsStub) && styles.aboveDots}
         containerBulletStyle={isRounded && styles.dots}
         renderButton={props.renderButton}
@@ -256,7 +259,7 @@ const Gallery = (props: ImageSwiperProps) => {
             index={viewedPhoto}
             imageUrls={photos}
             bullets={hasDots}
-            isDarkMode={props.isDarkMode}
+            isDarkMode={isDarkMode}
             onCancel={closeViewer}
             onZoomedIndexChange={index => carousel.current?.animateToPage(index + firstPhoto)}
           />

@@ -1,0 +1,144 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import type {Carousel} from 'App/components/ui/carousel/Carousel';
+import type {ImageViewer} from 'App/components/ui/images/ImageViewer';
+import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {type ComponentProps, createRef} from 'react';
+import {Provider} from 'react-redux';
+import {ImageSwiper} from './ImageSwiper';
+import {type VideoCoverControls, withVideoCoverControls} from './withVideoCoverControls';
+
+type CarouselProps = ComponentProps<typeof Carousel>;
+
+/** Stand-ins for what turns the pages. */
+const mockPager = {
+  carousel: undefined as CarouselProps | undefined,
+  viewer: undefined as ComponentProps<typeof ImageViewer> | undefined,
+  page: 0,
+  turnTo: (next: number) => {
+    const previous = mockPager.page;
+    mockPager.page = next;
+    mockPager.carousel?.onPageBeingChanged?.(next);
+    mockPager.carousel?.onAnimateNextPage?.(next, previous);
+  },
+};
+const {turnTo} = mockPager;
+
+jest.mock('App/components/ui/carousel/Carousel', () => ({
+  Carousel: (props: CarouselProps) => {
+    mockPager.carousel = props;
+    if (props.ref && 'current' in props.ref) {
+      props.ref.current = {animateToPage: mockPager.turnTo, handleAnimateNextPage: () => undefined};
+    }
+    return props.children;
+  },
+}));
+jest.mock('App/components/ui/images/ImageViewer', () => ({
+  ImageViewer: (props: ComponentProps<typeof ImageViewer>) => {
+    mockPager.viewer = props;
+    return null;
+  },
+}));
+jest.mock('./CoverPlayer', () => ({CoverPlayer: () => null}));
+jest.mock('App/analytics/logEvent', () => ({logEvent: jest.fn(), recordError: jest.fn()}));
+
+const photos = ['a.jpg', {url_part: 'https://example.com/b/'}, 'c.jpg'];
+
+const renderGallery = (props: ComponentProps<typeof ImageSwiper>) => {
+  mockPager.page = props.videoCoverUrl ? 1 : 0;
+  const {store} = startTestStore({});
+  const controls = createRef<VideoCoverControls>();
+  const Card = withVideoCoverControls<object>(({onImageSwiperRef, onVideoRef}) => (
+    <ImageSwiper ref={onImageSwiperRef} onVideoRef={onVideoRef} photos={photos} {...props} />
+  ));
+  render(
+    <Provider store={store}>
+      <OrientationProvider>
+        <Card ref={controls} />
+      </OrientationProvider>
+    </Provider>,
+  );
+  return controls;
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(IvuAnalytics, 'photo').mockReturnValue();
+});
+
+const getReports = () =>
+  jest.mocked(IvuAnalytics.photo).mock.calls.map(([, number, mode]) => [number, mode]);
+
+test('one photo needs nothing to leaf through', () => {
+  renderGallery({photos: [], img: 'a.jpg'});
+  expect(mockPager.carousel).toBeUndefined();
+  expect(screen.getByTestId('itemViewScreenImage-0')).toBeTruthy();
+});
+
+test('a photo opens full screen; the gallery follows the viewer', async () => {
+  const video = {video: 'v.mp4', shouldShowVideo: true};
+  renderGallery({...video, photos3d: ['1', '2'], itemSid: 5});
+  await act(async () => fireEvent.press(screen.getByLabelText('Фото 2 из 3')));
+  expect(mockPager.viewer).toMatchObject({
+    index: 1,
+    imageUrls: ['a.jpg', 'https://example.com/b/700.jpg', 'c.jpg'],
+  });
+  act(() => mockPager.viewer?.onZoomedIndexChange?.(2, 1));
+  expect(mockPager.page).toBe(4);
+  act(() => mockPager.viewer?.onCancel());
+  expect(getReports()).toEqual([
+    [2, 2],
+    [4, 2],
+    [5, 1],
+  ]);
+});
+
+test('photos are counted from 1, the video isn’t one of them', () => {
+  renderGallery({itemSid: 5});
+  act(() => turnTo(1));
+  expect(getReports()).toEqual([
+    [1, 1],
+    [2, 1],
+  ]);
+  jest.clearAllMocks();
+  renderGallery({itemSid: 5, video: 'v.mp4', shouldShowVideo: true});
+  act(() => turnTo(1));
+  act(() => turnTo(0));
+  expect(getReports()).toEqual([[1, 1]]);
+});
+
+test('the list plays a cover in place of the first photo, and learns of its end', async () => {
+  const onPlayVideo = jest.fn();
+  const onStopVideo = jest.fn();
+  const list = {itemId: 7, listType: 'cards', onPlayVideo, onStopVideo};
+  const controls = renderGallery({videoCoverUrl: 'cover.mp4', ...list});
+  const moveOn = jest.fn();
+  const onEnd = jest.fn(() => moveOn);
+
+  await act(async () => controls.current?.playVideo(onEnd));
+  expect(mockPager.page).toBe(0);
+  expect(onPlayVideo).toHaveBeenCalledWith(7);
+  act(() => controls.current?.stopVideo());
+  expect(mockPager.page).toBe(1);
+  expect(onStopVideo).toHaveBeenCalledWith(7);
+  expect(onEnd).toHaveBeenCalledWith();
+  expect(moveOn).toHaveBeenCalledTimes(1);
+
+  // Only what the user does is a swipe.
+  expect(logEvent).not.toHaveBeenCalled();
+  act(() => mockPager.carousel?.onScrollBeginDrag?.());
+  act(() => turnTo(2));
+  expect(logEvent).toHaveBeenCalledWith('swipe_image_from_list', {
+    external: {listType: 'cards', indexImage: 2, itemId: 7},
+  });
+});
+
+test('a list moves on at once past an item without a cover', () => {
+  const moveOn = jest.fn();
+  const onEnd = jest.fn(() => moveOn);
+  renderGallery({}).current?.playVideo(onEnd);
+  expect(onEnd).toHaveBeenCalledWith(true);
+  expect(moveOn).toHaveBeenCalled();
+});

@@ -1,0 +1,44 @@
+import type {Item, ItemStatus} from 'App/api/records/item';
+import {Fixtures} from 'App/fixtures/Fixtures';
+import {keyBy} from 'es-toolkit/array/keyBy';
+import {withStore} from './MockStore';
+
+const {items = []} = Fixtures.getRecommendations;
+
+const sample: Item = {
+  id: 7584744,
+  name: 'Перчатки',
+  img: Fixtures.item.img,
+  price: 29.7,
+  oldPrice: 48,
+};
+const longName: Item = {
+  ...Fixtures.item,
+  id: 3,
+  name: 'Набор контейнеров для хранения сыпучих продуктов с герметичной крышкой, 12 предметов',
+  prices: {main: 128990.5, old: 148990},
+  price: 128990.5,
+  oldPrice: 148990,
+};
+
+/** Goods as the shop's lists and recommendations send them. */
+export const itemSamples = {
+  sample,
+  longName,
+  adult: {...Fixtures.item, id: 4, isAdult: true},
+  outOfStock: {...Fixtures.item, id: 5},
+  items,
+};
+
+const inStock: ItemStatus = {is_available_in_settlement: true, is_enough: true, min_qty: 1};
+const {adult, outOfStock} = itemSamples;
+const statuses: ItemStatus[] = [
+  ...[sample, longName, adult, Fixtures.item, ...items].map(({id}) => ({...inStock, id})),
+  {id: outOfStock.id, is_available_in_settlement: true, is_enough: false, balance: 0},
+];
+
+/** All of them in stock but one, for somebody who is online. */
+export const withItemStatuses = withStore({
+  stuff: {isConnected: true},
+  itemStatus: {list: {test: keyBy(statuses, ({id}) => `${id}`)}},
+});
