@@ -27,5 +27,6 @@ export const WithVideoAnd3d = show({
 });
 export const Card = show(inList, itemCardsWidth);
 export const CardStretched = show({...inList, isStretched: true}, itemCardsWidth);
+export const CardWithTwoPhotos = show({...inList, photos: photos.slice(1, 3)}, itemCardsWidth);
 export const Row = show(inList, itemRowWidth);
 export const RowWithoutDots = show({...inList, shouldHideBullets: true}, itemRowWidth);

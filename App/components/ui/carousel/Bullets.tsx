@@ -49,7 +49,7 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsPr
       onChangePage?.(currentPage + (actionName === 'increment' ? 1 : -1))
     }
   >
-    <Animated.View
+    <MovingView
       style={[
         styles.row,
         {transform: [{translateX: -DOT_SIZE * getFirstDot(currentPage, maxPage)}]},
@@ -59,7 +59,7 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsPr
       {Array.from({length: maxPage}, (_, index) => {
         const {opacity, scale, color} = getDotStyle(index, currentPage, maxPage);
         return (
-          <Animated.View
+          <MovingView
             // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
             key={index}
             style={[
@@ -71,7 +71,7 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsPr
           />
         );
       })}
-    </Animated.View>
+    </MovingView>
   </View>
 );
 
@@ -79,6 +79,8 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsPr
 const IS_WEB = Platform.OS === 'web';
 const TURNS = [{name: 'increment'}, {name: 'decrement'}];
 
+/** A browser moves plain views by itself, which costs less. */
+const MovingView = (IS_WEB ? View : Animated.View) as typeof Animated.View;
 const MOVING = {
   transitionProperty: ['transform', 'opacity', 'backgroundColor'],
   transitionDuration: 300,

@@ -15,7 +15,6 @@ import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {
   cancelAnimation,
   Easing,
-  type SharedValue,
   useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
@@ -103,7 +102,9 @@ export const Carousel = ({
   const position = useSharedValue(startPage);
   const dragStart = useSharedValue(startPage);
   const width = useSharedValue(getScreenSize().width);
-  const [page, setPage] = useState(startPage);
+  /** The nearest whole position, and the page that stands there. */
+  const [slot, setSlot] = useState(startPage);
+  const page = toPage(slot, count || 1);
   const restingPage = useRef(startPage);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -183,20 +184,22 @@ export const Carousel = ({
     .onFinalize(() => scheduleOnRN(startTimer));
 
   useAnimatedReaction(
-    () => toPage(Math.round(position.value), count || 1),
+    () => Math.round(position.value),
     (nearest, previous) => {
       if (previous !== null && nearest !== previous) {
-        scheduleOnRN(setPage, nearest);
+        scheduleOnRN(setSlot, nearest);
       }
     },
-    [count],
   );
+  const place = useAnimatedStyle(() => ({
+    transform: [{translateX: -position.value * width.value}],
+  }));
 
   const placeAtStart = useEffectEvent(() => {
     if (restingPage.current !== startPage) {
       restingPage.current = startPage;
       position.value = startPage;
-      setPage(startPage);
+      setSlot(startPage);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another number of pages starts anew
@@ -240,9 +243,23 @@ export const Carousel = ({
     return () => element.removeEventListener('click', ignoreDrag, true);
   }, []);
 
-  const isDrawn = (index: number) =>
-    props.withoutRemoveClipped ||
-    Math.abs(getDistance(index, page, count, isLooped)) <= READY_PAGES;
+  // In a loop of two each page is the next on both sides.
+  const places = isLooped && count === 2 ? [...pages, ...pages] : pages;
+  const renderPage = (content: ReactNode, index: number) => {
+    const distance = getDistance(index, toPage(slot, places.length), places.length, isLooped);
+    const isCurrent = distance === 0;
+    return (
+      <View
+        key={index}
+        // The row has put the page `index` widths to the right already.
+        style={[styles.page, {left: `${(slot + distance - index) * 100}%`}]}
+        aria-hidden={!isCurrent}
+        importantForAccessibility={isCurrent ? 'auto' : 'no-hide-descendants'}
+      >
+        {(props.withoutRemoveClipped || Math.abs(distance) <= READY_PAGES) && content}
+      </View>
+    );
+  };
 
   return (
     <View
@@ -254,17 +271,8 @@ export const Carousel = ({
       testID={props.testID ?? 'carouselContainer'}
     >
       <GestureDetector gesture={pan} touchAction="pan-y">
-        <View ref={row} style={styles.row} collapsable={false} testID="carouselScroll">
-          {pages.map((content, index) => (
-            <Page
-              // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
-              key={index}
-              {...{index, count, position, width, isLooped}}
-              isCurrent={index === page}
-            >
-              {isDrawn(index) && content}
-            </Page>
-          ))}
+        <View ref={row} style={styles.touched} collapsable={false} testID="carouselScroll">
+          <Animated.View style={[styles.row, place]}>{places.map(renderPage)}</Animated.View>
         </View>
       </GestureDetector>
       {props.bullets && count > 1 && (
@@ -282,35 +290,9 @@ export const Carousel = ({
   );
 };
 
-type PageProps = {
-  children: ReactNode;
-  index: number;
-  count: number;
-  position: SharedValue<number>;
-  width: SharedValue<number>;
-  isLooped: boolean;
-  isCurrent: boolean;
-};
-
-const Page = ({children, index, count, position, width, isLooped, isCurrent}: PageProps) => {
-  const place = useAnimatedStyle(() => {
-    const distance = getDistance(index, position.value, count, isLooped);
-    // The row has put the page `index` widths to the right already.
-    return {transform: [{translateX: (distance - index) * width.value}]};
-  }, [index, count, isLooped]);
-  return (
-    <Animated.View
-      style={[styles.page, place]}
-      aria-hidden={!isCurrent}
-      importantForAccessibility={isCurrent ? 'auto' : 'no-hide-descendants'}
-    >
-      {children}
-    </Animated.View>
-  );
-};
-
 const styles = StyleSheet.create({
   carousel: {overflow: 'hidden'},
+  touched: {flexGrow: 1},
   row: {flexDirection: 'row', flexGrow: 1},
   page: {width: '100%', flexShrink: 0},
   bullets: {
