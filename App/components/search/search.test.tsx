@@ -1,7 +1,7 @@
 import type {SearchHintsData} from 'App/api/records/search';
 import {catalogActions} from 'App/store/catalog';
 import {startTestStore} from 'App/workers/testStore';
-import {fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
 import {Provider} from 'react-redux';
 import type {SearchNavigation} from './SearchInput';
@@ -57,7 +57,9 @@ test.each([
 
 test('an older answer leads nowhere while hints are still loading', () => {
   const {store, field, onNavigateSearch} = setup('кепка', redirect);
-  store.dispatch(catalogActions.searchHintsRequest('кепка синяя'));
+  act(() => {
+    store.dispatch(catalogActions.searchHintsRequest('кепка синяя'));
+  });
   fireEvent(field, 'submitEditing');
   expect(onNavigateSearch).toHaveBeenCalled();
 });
