@@ -60,6 +60,14 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
   const blockHeight = getHeaderHight(isShowBanner);
   const blocks = searchInput ? data.slice(1) : data;
 
+  // The list needs the scroll view too, and would lose its place with a new one.
+  const renderScroll = useCallback(
+    ({ref, ...scrollProps}: ScrollViewProps & {ref?: Ref<Animated.ScrollView>}) => (
+      <Animated.ScrollView {...scrollProps} ref={mergeRefs(scroll, ref)} />
+    ),
+    [scroll],
+  );
+
   const lastBlock = data.at(-1);
   const handleViewableItems = useCallback(
     ({viewableItems, changed}: Viewability) => {
@@ -99,7 +107,7 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
             />
           </View>
         )}
-        renderScrollComponent={scrollProps => <Animated.ScrollView {...scrollProps} ref={scroll} />}
+        renderScrollComponent={renderScroll}
         contentContainerStyle={{
           paddingTop: blockHeight + 16 + (deviceConfig.isIOS ? 0 : insetTop),
           paddingBottom: BOTTOM,
