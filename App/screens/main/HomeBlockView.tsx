@@ -4,6 +4,7 @@ import {BannerPicture} from 'App/components/banners/BannerPicture';
 import {Banners} from 'App/components/banners/Banners';
 import {VideoBanner} from 'App/components/banners/VideoBanner';
 import {FastOfferCarousel} from 'App/components/home/FastOfferCarousel';
+import {Heading, SeeAll} from 'App/components/home/Heading';
 import {ItemsTile} from 'App/components/home/ItemsTile';
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
@@ -18,7 +19,6 @@ import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {memo, useCallback} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Heading, SeeAll} from './Heading';
 import {asKnownBlock, getAlgo} from './homeBlocks';
 
 type HomeBlockViewProps = {

@@ -8,8 +8,8 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list';
-import {type Ref, useCallback, useState} from 'react';
-import {RefreshControl, StyleSheet, View} from 'react-native';
+import {type Ref, type RefCallback, useCallback, useState} from 'react';
+import {RefreshControl, type ScrollViewProps, StyleSheet, View} from 'react-native';
 import Animated, {useAnimatedRef, useScrollOffset} from 'react-native-reanimated';
 import {HomeBlockView} from './HomeBlockView';
 import {getHeaderHight, hasPromo} from './headerSizes';
@@ -60,10 +60,16 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
   const blockHeight = getHeaderHight(isShowBanner);
   const blocks = searchInput ? data.slice(1) : data;
 
-  // The list needs the scroll view too, and would lose its place with a new one.
+  // Kept, as the list would lose its place with another scroll view.
   const renderScroll = useCallback(
-    ({ref, ...scrollProps}: ScrollViewProps & {ref?: Ref<Animated.ScrollView>}) => (
-      <Animated.ScrollView {...scrollProps} ref={mergeRefs(scroll, ref)} />
+    ({ref, ...scrollProps}: ScrollViewProps & {ref?: RefCallback<Animated.ScrollView>}) => (
+      <Animated.ScrollView
+        {...scrollProps}
+        ref={node => {
+          scroll(node);
+          ref?.(node);
+        }}
+      />
     ),
     [scroll],
   );
