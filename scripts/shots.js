@@ -81,11 +81,23 @@ const show = async ([query, settling]) => {
     .filter(element => /auto|scroll/.test(getComputedStyle(element).overflowY))
     .map(element => element.scrollHeight - element.clientHeight);
   // What isn't as high as the page is the variant itself; the ground around it needs no picture.
-  const boxes = [...document.body.querySelectorAll('*')]
-    .map(element => element.getBoundingClientRect())
-    .filter(({width, height}) => width && height && height < innerHeight - 1);
-  const top = Math.max(0, Math.min(...boxes.map(box => box.top)) - 24);
-  const bottom = Math.min(innerHeight, Math.max(...boxes.map(box => box.bottom)) + 24);
+  const getEdges = () => {
+    const boxes = [...document.body.querySelectorAll('*')]
+      .map(element => element.getBoundingClientRect())
+      .filter(({width, height}) => width && height && height < innerHeight - 1);
+    return [
+      Math.max(0, Math.min(...boxes.map(box => box.top)) - 24),
+      Math.min(innerHeight, Math.max(...boxes.map(box => box.bottom)) + 24),
+    ];
+  };
+  // A sheet may still be about to slide in; a few variants never come to rest.
+  let [top, bottom] = getEdges();
+  for (let steps = 0, still = 0; steps < 20 && still < 4; steps += 1) {
+    await new Promise(resolve => setTimeout(resolve, 50));
+    const edges = getEdges();
+    still = edges[0] === top && edges[1] === bottom ? still + 1 : 0;
+    [top, bottom] = edges;
+  }
   return {
     error: document.querySelector('[data-testid=storyError]')?.textContent,
     hidden: Math.max(0, ...hidden),

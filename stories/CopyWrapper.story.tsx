@@ -1,6 +1,6 @@
-import {FText} from 'App/components/ui/FText';
 import {CopyWrapper} from 'App/components/ui/html/CopyWrapper';
 import {CustomHTML} from 'App/components/ui/html/CustomHTML';
+import {StoryText} from './helpers/StoryText';
 import type {StoryFile} from './helpers/story';
 import {storyStyles} from './helpers/storyStyles';
 
@@ -27,12 +27,12 @@ export const DarkHtml = () => (
 );
 export const RegularAttrs = () => (
   <CopyWrapper data={attributes}>
-    <FText>Объём, л: 5</FText>
-    <FText>Диаметр пеллеты, мм: 8</FText>
+    <StoryText text="Объём, л: 5" />
+    <StoryText text="Диаметр пеллеты, мм: 8" />
   </CopyWrapper>
 );
 export const DarkCharacteristics = () => (
   <CopyWrapper data={characteristics}>
-    <FText>Вес брутто: 2.33 кг</FText>
+    <StoryText text="Вес брутто: 2.33 кг" />
   </CopyWrapper>
 );

@@ -1,4 +1,4 @@
-import {GradientText} from 'App/components/ui/GradientText';
+import {GradientText} from 'App/components/ui/text/GradientText';
 import type {StoryFile} from './helpers/story';
 
 export default {title: 'GradientText'} satisfies StoryFile;

@@ -10,6 +10,7 @@ const message: ImageWithButtonProps = {
   imageStyle: {width: 224, height: 156, marginBottom: 24},
   title: 'Спасибо за отзыв!',
   description: 'Он появится на странице товара, как только его проверят модераторы',
+  contentStyle: {paddingBottom: 24},
   buttonTitle: 'Понятно',
   onPress: noop,
 };

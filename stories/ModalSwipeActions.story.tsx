@@ -10,7 +10,7 @@ const THREE = [noop, noop, noop];
 
 export const Regular = () => <ModalSwipeActions isDarkMode={false} actions={[noop]} type="login" />;
 export const RegularDark = () => <ModalSwipeActions isDarkMode actions={[noop]} type="login" />;
-export const Regular2 = () => <ModalSwipeActions isDarkMode={false} actions={THREE} type="login" />;
+export const Regular2 = () => <ModalSwipeActions actions={THREE} type="login" />;
 
 const show = (types: SwipeActionsType[], flags: SwipeActionFlags, isDarkMode?: boolean) => () =>
   types.map(type => (

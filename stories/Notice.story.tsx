@@ -1,6 +1,6 @@
 import {Screamer} from 'App/components/icons';
-import {Hint} from 'App/components/ui/Hint';
-import {Notice} from 'App/components/ui/Notice';
+import {Hint} from 'App/components/ui/text/Hint';
+import {Notice} from 'App/components/ui/text/Notice';
 import {Colors} from 'App/theme/Colors';
 import {iosAction} from './helpers/action';
 import type {StoryFile} from './helpers/story';

@@ -1,4 +1,4 @@
-import {Snackbar} from 'App/components/ui/Snackbar';
+import {Snackbar} from 'App/components/ui/overlays/Snackbar';
 import type {SnackbarData} from 'App/store/stuff';
 import {noop} from './helpers/action';
 import {MockStore} from './helpers/MockStore';

@@ -1,8 +1,8 @@
-import {FText} from 'App/components/ui/FText';
 import {SwipeRow} from 'App/components/ui/SwipeRow';
 import {Constants} from 'App/config/Constants';
 import {View} from 'react-native';
 import {iosAction} from './helpers/action';
+import {StoryText} from './helpers/StoryText';
 import type {StoryFile} from './helpers/story';
 import {storyStyles} from './helpers/storyStyles';
 
@@ -13,7 +13,7 @@ const remove = {...Constants.swiperRemoveActionProps, handleAction: iosAction('a
 export const Regular = () => (
   <SwipeRow actions={[remove]} isDarkMode={false}>
     <View style={storyStyles.swipeRowBlock}>
-      <FText>Тестовый текст</FText>
+      <StoryText text="Тестовый текст" />
     </View>
   </SwipeRow>
 );
@@ -23,7 +23,7 @@ const share = {...remove, title: 'Поделиться', Icon: 'Share', testID: 
 export const TwoActions = () => (
   <SwipeRow actions={[share, remove]} testID="twoActions">
     <View style={[storyStyles.swipeRowBlock, {width: 340, height: 96}]}>
-      <FText>Кружка «Северное сияние», 350 мл</FText>
+      <StoryText text="Кружка «Северное сияние», 350 мл" />
     </View>
   </SwipeRow>
 );

@@ -1,4 +1,4 @@
-import {TextWithLink} from 'App/components/ui/TextWithLink';
+import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {Constants} from 'App/config/Constants';
 import type {StoryFile} from './helpers/story';
 import {storyStyles} from './helpers/storyStyles';

@@ -1,5 +1,5 @@
 import {Checkmark, CloseIcon} from 'App/components/icons';
-import {CustomToast} from 'App/components/ui/CustomToast';
+import {CustomToast} from 'App/components/ui/overlays/CustomToast';
 import {Colors} from 'App/theme/Colors';
 import {iosAction} from './helpers/action';
 import type {StoryFile} from './helpers/story';

@@ -76,7 +76,7 @@ export const eventTable = {
   pushOpen: event<[link: string, deviceId: string]>('push-open', 'push_id token'),
   /** The kind is 1 for a lowered quantity and 2 for a removed item. */
   delFromCart: event<
-    [sid: Id, quantity: number, kind: number, algo: string, route?: Route, balance?: Id]
+    [sid: Id, quantity: number, kind: number, algo?: string, route?: Route, balance?: Id]
   >('del-from-cart', 'sid q type_id algo route balance'),
   addToWaitingList: event<[sid: Id, route?: Route]>('add-to-waiting-list', 'sid route', {
     type_id: 1,
@@ -88,7 +88,7 @@ export const eventTable = {
   logoutEverywhere: event('logout', '', {type_id: 2, ...on('menu_cabinet')}),
   logoutDeleteProfile: event('logout', '', {type_id: 3, ...on('reason_delete_account')}),
   viewType: event<[value: string, route?: Route]>('view-type', 'value route'),
-  delFromWishList: event<[sid: Id, algo: string, route?: Route, balances?: Id[]]>(
+  delFromWishList: event<[sid: Id, algo?: string, route?: Route, balances?: Id[]]>(
     'del-from-wishlist',
     'sid algo route remaining_goods',
   ),

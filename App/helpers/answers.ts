@@ -10,3 +10,16 @@ export const toRecord = (value: unknown): Fields => (isRecord(value) ? value : {
 /** The records of a list, or nothing when it is no list. */
 export const toRecords = (value: unknown): Fields[] | undefined =>
   Array.isArray(value) ? value.filter(isRecord) : undefined;
+
+export type Maybe<T> = T | null | undefined;
+
+/** Digits come as a number from one service and as a text from another. */
+export type TextLike = Maybe<string | number>;
+
+/** What is no text counts as an empty one. */
+export const toText = (value: unknown): string =>
+  typeof value === 'string' || Number.isFinite(value) ? String(value) : '';
+
+/** What is no list counts as an empty one. */
+export const toList = <List extends readonly unknown[]>(value: Maybe<List>): List =>
+  (Array.isArray(value) ? value : []) as unknown as List;

@@ -1,9 +1,8 @@
 import type {Gift} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
+import type {Maybe} from './answers';
 import {roundToPrecision} from './numbers';
 import {getPriceLinearMeters, getPriceUnit, getPriceWeightedItem} from './quantities';
-
-type Maybe<T> = T | null | undefined;
 
 const isFilled = (record: Maybe<object>) => Object.keys(record ?? {}).length > 0;
 

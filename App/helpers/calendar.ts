@@ -1,5 +1,6 @@
 import type {Dayjs} from 'dayjs';
 import {groupBy} from 'es-toolkit/array/groupBy';
+import {toList} from './answers';
 import {formatDate, readDate} from './dates';
 import type {DateOption} from './deliveryChoice';
 
@@ -50,7 +51,7 @@ const squareMonth = (days: CalendarDay[]): CalendarMonth => {
 
 /** The months to draw for a list of dates; months without a date to choose are left out. */
 export const getCalendarData = (days: CalendarDay[] | null | undefined): CalendarMonth[] => {
-  const dated = (days ?? []).filter(({date}) => readDate(date));
+  const dated = toList(days).filter(({date}) => readDate(date));
   const whole = getFinalDatesCalendar(getStartDatesCalendar(getDisabledDates(dated)));
   return Object.values(groupBy(whole, ({date}) => String(date).slice(0, 7)))
     .filter(month => month.some(({disabled}) => !disabled))

@@ -1,4 +1,5 @@
 import type {CartItem} from 'App/api/records/cart';
+import {toList} from './answers';
 
 /** A row of the cart as the server sends it, around its item. */
 export type CartRow = {
@@ -13,4 +14,4 @@ export const getTransformCartItem = ({item, item_id, item_sid, ...row}: CartRow)
   ({...row, ...(item as object | undefined), id: item_id, sid: item_sid}) as CartItem;
 
 export const getTransformedCartItems = (rows?: readonly CartRow[] | null): CartItem[] =>
-  (rows ?? []).map(getTransformCartItem);
+  toList(rows).map(getTransformCartItem);

@@ -1,5 +1,6 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import {Constants} from 'App/config/Constants';
+import {toList} from './answers';
 
 const {oneOption, skip} = Constants.typesFilterForTransform;
 
@@ -8,7 +9,7 @@ const {oneOption, skip} = Constants.typesFilterForTransform;
  * place: it is the fresh answer of the server.
  */
 export const transformFilters = (filters: CatalogFilter[] | null | undefined) => {
-  for (const filter of filters ?? []) {
+  for (const filter of toList(filters)) {
     if (skip.includes(filter.class_name ?? '')) continue;
     const useful = filter.values?.filter(({count, selected}) => count || selected);
     if (useful && useful.length <= 1) filter.values = useful;
@@ -17,4 +18,4 @@ export const transformFilters = (filters: CatalogFilter[] | null | undefined) =>
 
 /** Whether a filter leaves nothing to choose. */
 export const hasOnlyOneFilter = ({class_name = '', values}: CatalogFilter) =>
-  oneOption.includes(class_name) && (values ?? []).length <= 1 && !values?.[0]?.selected;
+  oneOption.includes(class_name) && toList(values).length <= 1 && !values?.[0]?.selected;

@@ -1,16 +1,15 @@
 import {Constants} from 'App/config/Constants';
-
-type Text = string | number | null | undefined;
+import {type TextLike, toText} from './answers';
 
 /** Leaves only the digits: of order numbers, tax numbers, codes. */
-export const removeSymbolsInText = (text: Text): string => String(text ?? '').replace(/\D/g, '');
+export const removeSymbolsInText = (text: TextLike): string => toText(text).replace(/\D/g, '');
 
-export const removeSymbolsLeaveSpacesInText = (text: Text): string =>
-  String(text ?? '').replace(/[^\d\s]/g, '');
+export const removeSymbolsLeaveSpacesInText = (text: TextLike): string =>
+  toText(text).replace(/[^\d\s]/g, '');
 
 /** Keeps each number on one line with the word after it. */
-export const getViewedCounterText = (text: Text): string =>
-  String(text ?? '').replace(/(\d)\s/g, `$1${Constants.unicodeCharacter.noBreakSpace}`);
+export const getViewedCounterText = (text: TextLike): string =>
+  toText(text).replace(/(\d)\s/g, `$1${Constants.unicodeCharacter.noBreakSpace}`);
 
 type AddressSuggestion = {
   value?: string;
@@ -36,8 +35,9 @@ const SERVER_MARKS = [
 
 /** Prepares a description of the server for display: whole links, no stray white space, real characters. */
 export const htmlTransform = (html?: string | null): string => {
-  if (!html) return '';
-  const wrapped = html.startsWith('<') ? html : `<span>${html}</span>`;
+  const source = toText(html);
+  if (!source) return '';
+  const wrapped = source.startsWith('<') ? source : `<span>${source}</span>`;
   const linked = wrapped.includes('"//')
     ? wrapped.replaceAll('"//', '"https://')
     : wrapped.replaceAll('=//', '=https://');

@@ -2,10 +2,9 @@ import dayjs, {type ConfigType, type Dayjs} from 'dayjs';
 import 'dayjs/locale/ru';
 import utc from 'dayjs/plugin/utc';
 import {upperFirst} from 'es-toolkit/string/upperFirst';
+import {type TextLike, toText} from './answers';
 
 dayjs.extend(utc);
-
-type Text = string | null | undefined;
 
 export const formatDate = (date: Dayjs, template: string): string =>
   date.locale('ru').format(template);
@@ -14,9 +13,9 @@ export const formatDate = (date: Dayjs, template: string): string =>
  * Reads a date of the server, whatever its order and separators: "17.12.2021 10:00", "2021-12-17".
  * Day and hour stay as they are written, wherever the device is.
  */
-export const readDate = (text: Text): Dayjs | undefined => {
+export const readDate = (text: TextLike): Dayjs | undefined => {
   const [first = 0, second = 0, third = 0, hours = 0, minutes = 0] = (
-    String(text ?? '').match(/\d+/g) ?? []
+    toText(text).match(/\d+/g) ?? []
   ).map(Number);
   let [day, month, year] = [first, second, third];
   if (first > 31) [year, month, day] = [first, second, third];
@@ -32,19 +31,20 @@ export const getDaysFromToday = (date: Dayjs): number =>
   date.startOf('day').diff(dayjs().startOf('day'), 'day');
 
 /** "05.03.2025" → "5 марта". */
-export const convertDateToString = (text: Text): string => {
-  const date = /^\d\d\.(0[1-9]|1[0-2])\.\d{4}$/.test(text ?? '') ? readDate(text) : undefined;
-  return date ? formatDate(date, 'D MMMM') : (text ?? '');
+export const convertDateToString = (text: TextLike): string => {
+  const date = /^\d\d?\.(0[1-9]|1[0-2])\.\d{4}$/.test(toText(text)) ? readDate(text) : undefined;
+  return date ? formatDate(date, 'D MMMM') : toText(text);
 };
 
 /** "2025-03-05" → "05.03.2025". */
-export const reverseDate = (text: Text): string => (text ?? '').split('-').reverse().join('.');
+export const reverseDate = (text: TextLike): string => toText(text).split('-').reverse().join('.');
 
 /** "05.03.2025" → "2025-03-05". */
-export const getFormatDate = (text: Text): string => (text ?? '').split('.').reverse().join('-');
+export const getFormatDate = (text: TextLike): string =>
+  toText(text).split('.').reverse().join('-');
 
 /** Takes the dot off a shortened month. */
-export const getDataWithoutDots = (text: Text): string => (text ?? '').replace('.', '');
+export const getDataWithoutDots = (text: TextLike): string => toText(text).replace('.', '');
 
 /** The server shortens the offset of its times to "+05", which not every engine can read. */
 const readMoment = (moment: ConfigType) =>
@@ -100,4 +100,4 @@ export const getDatesArray = (): DayOption[] => {
 };
 
 /** Hours ahead of UTC. */
-export const getTimeZone = (): number => -new Date().getTimezoneOffset() / 60;
+export const getTimeZone = (): number => (0 - new Date().getTimezoneOffset()) / 60;

@@ -10,8 +10,7 @@ import type {
 import type {JPOrganizer} from 'App/api/records/jp';
 import type {OrderDeliveryDate, OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
-
-type Maybe<T> = T | null | undefined;
+import {type Maybe, toList} from './answers';
 
 const findService = (category: Maybe<DeliveryCategory>, id: Maybe<number>) =>
   (category?.items as Maybe<Record<string, DeliveryService>>)?.[`_${id}`];
@@ -20,7 +19,7 @@ export const getDeliveryTypeById = (
   categories: Maybe<DeliveryCategory[]>,
   id: Maybe<number>,
 ): DeliveryService | null => {
-  for (const category of categories ?? []) {
+  for (const category of toList(categories)) {
     const service = findService(category, id);
     if (service) return service;
   }
@@ -64,7 +63,7 @@ export const isAnotherCompanyDelivery = (code: Maybe<string>) =>
   code === Constants.deliveryCodes.otherDelivery;
 
 const sumCosts = (entries: Maybe<{cost?: number | null}[]>) =>
-  (entries ?? []).reduce((sum, {cost}) => sum + (cost ?? 0), 0);
+  toList(entries).reduce((sum, {cost}) => sum + (cost ?? 0), 0);
 
 /** What the organiser of a joint purchase takes for handing the goods over. */
 const getJPDeliveryCost = (draft: OrderDraft, organizers: Maybe<JPOrganizer[]>) => {
@@ -93,10 +92,10 @@ const getExtraServices = (
   const extraService: ChosenExtraServices = {};
   let extraServiceCost = 0;
   for (const {type, stock_id, extra_services} of shipments) {
-    const chosen = (extra_services ?? []).map(String);
+    const chosen = toList(extra_services).map(String);
     const keys = [`${type}.${stock_id}`, ...(type === 'local' ? [`main.${stock_id}`] : [])];
     const offered = shipmentServices?.find(({shipment_key}) => keys.includes(shipment_key));
-    for (const service of offered?.items ?? []) {
+    for (const service of toList(offered?.items)) {
       if (!service.is_visible || !chosen.includes(String(service.id))) continue;
       const price = service.costs?.price ?? 0;
       extraServiceCost += price;
@@ -154,7 +153,7 @@ export const getDeliveryCost = (
 };
 
 export const getPaymentsText = (types: Maybe<DeliveryPaymentType[]>) =>
-  (types ?? [])
+  toList(types)
     .filter(type => !type.is_disabled)
     .map(({name}) => name)
     .join(', ');

@@ -1,8 +1,8 @@
 import type {OrderDeliveryDate} from 'App/api/records/order';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
+import {type Maybe, toList} from './answers';
 import {reverseDate} from './dates';
 
-type Maybe<T> = T | null | undefined;
 type Span = {from?: string; to?: string | null};
 
 /** A time of the day that the buyer can choose. */
@@ -27,7 +27,7 @@ export const getIndexOfMinValueByParam = <Entry extends object>(
   entries: Maybe<Entry[]>,
   param: keyof Entry,
 ): number => {
-  const values = (entries ?? []).map(entry => Number(entry[param] ?? Number.POSITIVE_INFINITY));
+  const values = toList(entries).map(entry => Number(entry[param] ?? Number.POSITIVE_INFINITY));
   return Math.max(0, values.indexOf(Math.min(...values)));
 };
 

@@ -1,9 +1,8 @@
 import type {DeliveryService} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import type {Dayjs} from 'dayjs';
+import type {Maybe} from './answers';
 import {formatDate, getDataWithoutDots, getDaysFromToday, readDate} from './dates';
-
-type Maybe<T> = T | null | undefined;
 
 const SPACE = Constants.unicodeCharacter.noBreakSpace;
 

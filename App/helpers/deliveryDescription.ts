@@ -3,10 +3,9 @@ import type {
   DeliveryService,
   UserDeliveryAddress,
 } from 'App/api/records/delivery';
+import type {Maybe} from './answers';
 import {convertDateToString, reverseDate} from './dates';
 import {isAnotherCompanyDelivery} from './deliveries';
-
-type Maybe<T> = T | null | undefined;
 
 const getServices = (category: Maybe<DeliveryCategory>): DeliveryService[] =>
   Object.values(category?.items ?? {});

@@ -1,8 +1,8 @@
 import type {Breadcrumb, ItemCharacteristic} from 'App/api/records/item';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {type Maybe, toList} from './answers';
 
-type Maybe<T> = T | null | undefined;
 type Id = number | string;
 
 /** Keeps count of an item's open pages: its data stays until the last of them closes. */
@@ -28,8 +28,12 @@ export const getTextCopyCharacteristics = (
   characteristics: Maybe<ItemCharacteristic[]>,
   isGrouped = false,
 ) => {
-  const lines = (characteristics ?? []).map(({label, value, values}) => {
-    const text = isGrouped ? (values ?? []).map(entry => entry.value).join(',') : value;
+  const lines = toList(characteristics).map(({label, value, values}) => {
+    const text = isGrouped
+      ? toList(values)
+          .map(entry => entry.value)
+          .join(',')
+      : value;
     return isGrouped || text ? `${label}: ${text}` : '';
   });
   return lines.filter(Boolean).join('\n');
@@ -70,7 +74,7 @@ export const needUpdateItemsDelivery = (
   listId: string,
 ) => {
   const known = delivery?.[listId];
-  return !known || (itemIds ?? []).some(id => !known[id]);
+  return !known || toList(itemIds).some(id => !known[id]);
 };
 
 /** The items, by id or by place, whose delivery dates are still to be asked for. */
@@ -80,7 +84,7 @@ export const getDeliveriesId = (
   byPosition = false,
   all = false,
 ) =>
-  (items ?? []).flatMap(({id}, position) => {
+  toList(items).flatMap(({id}, position) => {
     // Placeholders between the items have ids with a hyphen.
     if (String(id).includes('-')) return [];
     const key = byPosition ? position : Number(id);

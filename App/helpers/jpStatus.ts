@@ -1,9 +1,8 @@
 import type {JPRequest} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
 import {Colors} from 'App/theme/Colors';
+import type {Maybe} from './answers';
 import {formatDate, readDate} from './dates';
-
-type Maybe<T> = T | null | undefined;
 
 export type JPStatus = {
   showLabel: boolean;

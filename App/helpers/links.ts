@@ -1,12 +1,13 @@
 import {apiUrls} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {toText} from './answers';
 
 const {domainName, domainNameMobile, baseName, trademarkSlug} = Constants;
 
 /** Makes a link of the site absolute. */
 export const processLink = (link?: string | null, isMobile = false): string => {
-  const path = link ?? '';
+  const path = toText(link);
   const site = isMobile ? domainNameMobile : domainName;
   if (path.startsWith('//')) return `https:${path}`;
   if (path.startsWith('/')) return `${site}${path}`;
@@ -34,7 +35,7 @@ export const isOwnAddress = (address: string): boolean =>
   (isValidZVUrl(address) || getHost(address) === getHost(apiUrls.webSiteUrl));
 
 export const removeDomainName = (url?: string | null): string =>
-  url?.split(`${domainName}/`)[1] || (url ?? '');
+  toText(url).split(`${domainName}/`)[1] || toText(url);
 
 /** Tells the site's statistics that a link was opened or shared from the app. */
 export const getUtmLink = (campaign: string): string =>
@@ -42,7 +43,9 @@ export const getUtmLink = (campaign: string): string =>
 
 /** "/catalog/toys/?sort=price" → "catalog/toys" */
 export const getClearSlug = (slug?: string | null): string =>
-  (slug ?? '').replace(/^\/+|\/+$/g, '').split('/?')[0] ?? '';
+  toText(slug)
+    .replace(/^\/+|\/+$/g, '')
+    .split('/?')[0] ?? '';
 
 /** Adds a parameter as it is, without encoding it. */
 export const setUrl = (url: string, key: string, value: string | number): string =>
@@ -52,7 +55,7 @@ export const getTrademarkLink = (slug: string): string => processLink(`${tradema
 
 /** The text after a key such as "token=", up to the next parameter. */
 export const getUrlParam = (url?: string | null, key?: string | null): string =>
-  (key && url?.split(key)[1]?.split('&')[0]) || '';
+  (key && toText(url).split(key)[1]?.split('&')[0]) || '';
 
 /** Takes a parameter out of an absolute address; any other text stays as it is. */
 export const cutUrlParam = (address: string, name: string): string => {
@@ -65,7 +68,7 @@ export const cutUrlParam = (address: string, name: string): string => {
   }
 };
 
-export const removeSplash = (text?: string | null): string => (text ?? '').replace('/', '');
+export const removeSplash = (text?: string | null): string => toText(text).replace('/', '');
 
 /** Encodes what an address can't hold as it stands, and leaves alone what is encoded already. */
 export const encodeAddress = (link: string): string =>

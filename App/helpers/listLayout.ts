@@ -1,4 +1,5 @@
 import {deviceConfig} from 'App/config/deviceConfig';
+import {toList} from './answers';
 
 /** Puts the sticky header before a list's data; among cards, fillers complete the header's row. */
 export const fillDataWithStickyHeader = <Item>(
@@ -6,7 +7,7 @@ export const fillDataWithStickyHeader = <Item>(
   listType?: string,
 ): (Item | 'stickyHeader' | 'view')[] => {
   const fillers = listType === 'cards' ? (deviceConfig.isTablet ? 2 : 1) : 0;
-  return ['stickyHeader', ...Array<'view'>(fillers).fill('view'), ...(data ?? [])];
+  return ['stickyHeader', ...Array<'view'>(fillers).fill('view'), ...toList(data)];
 };
 
 const SEPARATOR_HEIGHT = 1;
@@ -20,7 +21,7 @@ export const getSectionItemLayout =
   (sections: readonly {data: readonly unknown[]}[] | null, index: number) => {
     let offset = topOffset;
     let position = index;
-    for (const {data} of sections ?? []) {
+    for (const {data} of toList(sections)) {
       const rows = data.length;
       if (position === 0) return {length: headerHeight, offset, index};
       if (position <= rows) {

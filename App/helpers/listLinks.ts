@@ -1,3 +1,4 @@
+import {toText} from './answers';
 import {getClearSlug, processLink, setUrl} from './links';
 
 type FilterChoice = string | number | (string | number)[];
@@ -48,7 +49,7 @@ export const getListLink = (
       return `${JSON.stringify(key)}:[${values}]`;
     })
     .join(',');
-  return shareLinkMessage(slug ?? '', query ?? '', filterText, sort ?? '', isWithoutQuery);
+  return shareLinkMessage(toText(slug), toText(query), filterText, toText(sort), isWithoutQuery);
 };
 
 type SlugParams = {
@@ -81,7 +82,7 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
 
 /** The parameters of a link, still encoded. Unless a "?" is required, a bare query will do. */
 export const getLinkExtraParams = (link?: string | null, isQueryRequired = false): LinkParams => {
-  const pieces = (link ?? '').split('?');
+  const pieces = toText(link).split('?');
   const query = pieces.at(-1);
   if (!query || (isQueryRequired && pieces.length === 1)) return {};
   return Object.fromEntries(

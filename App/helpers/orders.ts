@@ -3,8 +3,7 @@ import type {OrderDraft} from 'App/api/records/order';
 import type {UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {upperFirst} from 'es-toolkit/string/upperFirst';
-
-type Maybe<T> = T | null | undefined;
+import type {Maybe} from './answers';
 
 type Buyer = Pick<UserRecord, 'email' | 'phone' | 'name' | 'person_type'>;
 

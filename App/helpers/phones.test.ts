@@ -4,6 +4,7 @@ import {
   getRawPhone,
   transformMask,
   transformTextToMasked,
+  trimRussianPhoneNumber,
 } from './phones';
 
 test('lays digits into the mask of a country', () => {
@@ -27,7 +28,15 @@ test.each([
   ['77005550199', 1],
   ['+374-00-555-019', 2],
   ['900', 12],
-  [undefined, 12],
+  [undefined, 0],
 ])('finds the country of %p', (phone, country) => {
   expect(getCountryForPhone(phone)).toBe(country);
+});
+
+test.each([
+  ['+7(900', '7(900'],
+  ['8900', '7900'],
+  ['88900555019', '7900555019'],
+])('begins %p with the code of Russia', (phone, expected) => {
+  expect(trimRussianPhoneNumber(phone)).toBe(expected);
 });

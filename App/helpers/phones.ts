@@ -1,16 +1,19 @@
 import {Constants} from 'App/config/Constants';
+import {type TextLike, toText} from './answers';
 
-type Text = string | null | undefined;
+export const getRawPhone = (phone: TextLike): string => toText(phone).replace(/\D/g, '');
 
-export const getRawPhone = (phone: Text): string => (phone ?? '').replace(/\D/g, '');
+/** Begins a Russian number with 7, whether it was typed as 7, +7 or 8. */
+export const trimRussianPhoneNumber = (phone: TextLike): string =>
+  toText(phone).replace(/[+78]+/, '7');
 
-export const addWhiteSpacesAroundBrackets = (text: Text): string =>
-  (text ?? '').replace(/\([^)]*\)/g, ' $& ');
+export const addWhiteSpacesAroundBrackets = (text: TextLike): string =>
+  toText(text).replace(/\([^)]*\)/g, ' $& ');
 
 /** Writes the country's code into its mask and marks the digits to type with "#". */
-export const transformMask = (mask: Text, placeholder: Text): string =>
-  (mask ?? '').replace(/9/g, (_, position: number) => {
-    const digit = placeholder?.[position] ?? '';
+export const transformMask = (mask: TextLike, placeholder: TextLike): string =>
+  toText(mask).replace(/9/g, (_, position: number) => {
+    const digit = toText(placeholder)[position] ?? '';
     return /\d/.test(digit) ? digit : '#';
   });
 
@@ -41,8 +44,8 @@ export const RUSSIA = 0;
 export const KAZAKHSTAN = 1;
 
 /** The country's place in `countryList`; the last one there takes every other number. */
-export const getCountryForPhone = (phone: Text): number => {
-  if (phone === '') return RUSSIA;
+export const getCountryForPhone = (phone: TextLike): number => {
+  if (!phone) return RUSSIA;
   const digits = getRawPhone(phone);
   if (digits.startsWith('77')) return KAZAKHSTAN;
   if (digits.startsWith('7') && digits.length === RUSSIAN_PHONE_LENGTH) return RUSSIA;

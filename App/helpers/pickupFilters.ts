@@ -1,11 +1,10 @@
 import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {uniq} from 'es-toolkit/array/uniq';
+import {type Maybe, toList} from './answers';
 import {getPoints} from './deliveries';
 import {getPointDates} from './pickupPointDates';
 import {getPickupCode, type PickupPointEntry} from './pickupPoints';
-
-type Maybe<T> = T | null | undefined;
 
 type FilterType = keyof typeof Constants.deliveryFilterTypes;
 
@@ -69,7 +68,7 @@ export const getPickupPointsFiltersList = (
   selection: Maybe<PickupFilterSelection>,
   services: Maybe<PickupServiceInfo[]>,
 ): {filters: PickupFilterGroup[]; popularFilters: PickupFilterItem[]} => {
-  const infos = services ?? [];
+  const infos = toList(services);
   const {accessibility, deliveryType: chosen = [], freeDelivery, fastDelivery} = selection ?? {};
 
   const dates = uniq(infos.flatMap(({minDeliveryDate}) => minDeliveryDate || []));
@@ -189,7 +188,7 @@ export const setPickupPointsFilters = (
   const {accessibility, deliveryType, freeDelivery, fastDelivery} = selection ?? {};
   const isFiltered = Object.keys(selection ?? {}).length > 0;
 
-  let shown = (isFiltered ? entries : defaultEntries) ?? [];
+  let shown = toList(isFiltered ? entries : defaultEntries);
   if (!accessibility) shown = shown.filter(entry => !entry.isDisabled);
   if (deliveryType) {
     const candidates = shown;

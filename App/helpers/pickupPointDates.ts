@@ -1,9 +1,8 @@
 import type {DateModifier, PickupPoint} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import dayjs, {type Dayjs} from 'dayjs';
+import type {Maybe} from './answers';
 import {formatDate, getDaysFromToday, readDate} from './dates';
-
-type Maybe<T> = T | null | undefined;
 
 const SPACE = Constants.unicodeCharacter.noBreakSpace;
 const PLAIN_DAY = `D${SPACE}MMMM`;

@@ -1,8 +1,7 @@
 import type {DeliveryCategory, DeliveryService, PickupPoint} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
+import {type Maybe, toList} from './answers';
 import {getPoints, isAnotherCompanyDelivery} from './deliveries';
-
-type Maybe<T> = T | null | undefined;
 
 /** One point on the list or the map: its delivery service with the point's own values over it. */
 export type PickupPointEntry = Omit<DeliveryService, 'pickup_point'> & {
@@ -148,7 +147,7 @@ export const getSortedPickupPoints = (
   const isDescending = sortKey.includes('-');
   const field = (isDescending ? sortKey.slice(1) : sortKey) as 'cost' | 'min_delivery_date';
   const byField = by(entry => entry[field] ?? (entry.code === tavimart ? '' : null));
-  return [...(entries ?? [])].sort(
+  return [...toList(entries)].sort(
     inOrder([
       firstIf(entry => entry.pickup_point_id === selectedId),
       firstIf(entry => entry.pickup_point?.is_current_settlement),
@@ -166,7 +165,7 @@ export const getSortedPickupPoints = (
 
 /** Sorts the buyer's saved points in place: the marketplace's own first, disabled ones last. */
 export const sortSavedPickupPoint = (entries: Maybe<PickupPointEntry[]>) =>
-  (entries ?? []).sort(
+  toList(entries).sort(
     by(({isDisabled, isZV, group}) => {
       if (isDisabled) return 3;
       if (isZV) return 0;

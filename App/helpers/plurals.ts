@@ -1,8 +1,8 @@
 import {Constants} from 'App/config/Constants';
 import {Dimensions} from 'react-native';
+import type {Maybe} from './answers';
 import {formatNumber} from './numbers';
 
-type Maybe<T> = T | null | undefined;
 type Count = Maybe<number | string>;
 
 /** The Russian form of a noun after a number: 1 товар, 2 товара, 5 товаров. */

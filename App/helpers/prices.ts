@@ -1,8 +1,7 @@
 import type {Item, ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import type {Maybe} from './answers';
 import {roundToPrecision, setDecimalPoint} from './numbers';
-
-type Maybe<T> = T | null | undefined;
 
 type PricedItem = Partial<
   Pick<

@@ -1,4 +1,5 @@
 import {Constants} from 'App/config/Constants';
+import {toText} from './answers';
 import {roundToPrecision} from './numbers';
 
 /** Goods sold by weight are counted in steps of 100 g. */
@@ -18,7 +19,7 @@ export const getQtyValueCalculator = <Previous>(
   previous: Previous,
 ): number | string | Previous => {
   const {regExpOnlyNumbers, regExpOnlyNumbersAndDot} = Constants;
-  const text = typed ?? '';
+  const text = toText(typed);
   if (!isWeighted) return Number(text.replace(regExpOnlyNumbers, ''));
   const cleaned = text.replace(',', '.').replace(regExpOnlyNumbersAndDot, '');
   return /^\d*(\.\d?)?$/.test(cleaned) ? cleaned : previous;

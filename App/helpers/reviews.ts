@@ -1,4 +1,5 @@
 import type {ItemReview} from 'App/api/records/review';
+import {toList} from './answers';
 
 /** A review as the server sends it. */
 export type ServerReview = {
@@ -33,4 +34,4 @@ export const getTransformedReview = (review: ServerReview): ItemReview =>
   }) as ItemReview;
 
 export const getTransformedReviews = (reviews?: readonly ServerReview[] | null): ItemReview[] =>
-  (reviews ?? []).map(getTransformedReview);
+  toList(reviews).map(getTransformedReview);

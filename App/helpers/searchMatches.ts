@@ -1,3 +1,5 @@
+import {toList, toText} from './answers';
+
 type Keyed = {id?: number | string; sid?: number | string};
 
 /** For `keySelector`: look at article numbers in place of ids. */
@@ -10,8 +12,8 @@ export const getSplitedTextInObject = <Entry extends Keyed>(
   keySelector?: number,
 ): (Entry & {textArray: string[]})[] => {
   const wanted = String(query);
-  return (entries ?? []).flatMap(entry => {
-    const key = String((keySelector === BY_SID ? entry.sid : entry.id) ?? '');
+  return toList(entries).flatMap(entry => {
+    const key = toText(keySelector === BY_SID ? entry.sid : entry.id);
     const start = key.indexOf(wanted);
     if (start < 0) return [];
     const rest = key.slice(start + wanted.length);

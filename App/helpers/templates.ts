@@ -1,3 +1,5 @@
+import {isRecord, toText} from './answers';
+
 export type TemplatePart = {item: string; isValue: boolean; key: string};
 
 type TemplateValues = Readonly<Record<string, unknown>> | null;
@@ -5,10 +7,7 @@ type TemplateValues = Readonly<Record<string, unknown>> | null;
 const PLACEHOLDER = /\{([^}]+)\}/;
 const EVERY_PLACEHOLDER = new RegExp(PLACEHOLDER, 'g');
 
-const toValueText = (entry: unknown): string => {
-  const value = typeof entry === 'object' && entry && 'value' in entry ? entry.value : entry;
-  return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
-};
+const toValueText = (entry: unknown): string => toText(isRecord(entry) ? entry.value : entry);
 
 /** Fills a server's text with the value that its first "{name}" names. */
 export function replaceInTemplate(
@@ -33,12 +32,13 @@ export function replaceInTemplate(
   isCleared = false,
   isInParts = false,
 ): string | TemplatePart[] {
-  const [placeholder, key] = template?.match(PLACEHOLDER) ?? [];
-  if (!template || !placeholder || !key) return template ?? '';
+  const text = toText(template);
+  const [placeholder, key] = text.match(PLACEHOLDER) ?? [];
+  if (!placeholder || !key) return text;
 
   const value = `${hasLineBreak ? '\n' : ''}${toValueText(values?.[key])}`;
-  if (!isInParts) return template.replace(EVERY_PLACEHOLDER, () => (isCleared ? '' : value));
-  return template
+  if (!isInParts) return text.replace(EVERY_PLACEHOLDER, () => (isCleared ? '' : value));
+  return text
     .split(placeholder)
     .flatMap((item, index) => [
       ...(item ? [{item, isValue: false, key}] : []),
@@ -54,7 +54,9 @@ export const multipleReplaceInTemplate = <Value extends object>(
   values?: Readonly<Record<string, Value>> | null,
 ): (TextPart | (Value & {isValue: true}))[] =>
   // Splitting keeps the names that the pattern captures: every second piece is one.
-  (template ?? '').split(EVERY_PLACEHOLDER).flatMap((piece, index) => {
-    if (index % 2 === 1) return {...(values?.[piece] as Value), isValue: true as const};
-    return piece ? {value: piece, isValue: false as const} : [];
-  });
+  toText(template)
+    .split(EVERY_PLACEHOLDER)
+    .flatMap((piece, index) => {
+      if (index % 2 === 1) return {...(values?.[piece] as Value), isValue: true as const};
+      return piece ? {value: piece, isValue: false as const} : [];
+    });

@@ -1,3 +1,4 @@
+import {toText} from './answers';
 import {removeHtmlTags} from './texts';
 
 export type TextLinkPart = {text: string; isLink: boolean; link?: string};
@@ -24,7 +25,7 @@ const toAddress = (text: string): string => {
 /** Splits a text into links (addresses, mail addresses and HTML anchors) and what stands between them. */
 export const getLinkInString = (text?: string | null): TextLinkPart[] => {
   const parts: TextLinkPart[] = [];
-  const source = text ?? '';
+  const source = toText(text);
   let end = 0;
   const addText = (until: number) => {
     if (until > end) parts.push({text: source.slice(end, until), isLink: false});
@@ -47,4 +48,4 @@ export const getLinkInString = (text?: string | null): TextLinkPart[] => {
 
 /** The anchor that a review's text consists of: "#size" → "size". */
 export const getHashFromReview = (text?: string | null): string | null =>
-  text?.match(/^#(.+)$/)?.[1] ?? null;
+  toText(text).match(/^#(.+)$/)?.[1] ?? null;

@@ -1,18 +1,18 @@
-type Text = string | number | null | undefined;
+import {type TextLike, toText} from './answers';
 
-export const removeHtmlTags = (value: Text): string => String(value ?? '').replace(/<[^<>]+>/g, '');
+export const removeHtmlTags = (value: TextLike): string => toText(value).replace(/<[^<>]+>/g, '');
 
-export const removeNoindexTag = (html: Text): string =>
-  String(html ?? '').replace(/<[^<>]*noindex[^<>]*>/g, '');
+export const removeNoindexTag = (html: TextLike): string =>
+  toText(html).replace(/<[^<>]*noindex[^<>]*>/g, '');
 
 /** Fills in the one placeholder that the app knows and drops the others. */
-export const messageWithoutBraces = (message: Text): string =>
-  String(message ?? '')
+export const messageWithoutBraces = (message: TextLike): string =>
+  toText(message)
     .replaceAll('{to_catalog}', ' Вернитесь в каталог')
     .replace(/\{[^}]*\}/g, '');
 
-export const removeLineBreaksFromString = (text: Text): string =>
-  String(text ?? '')
+export const removeLineBreaksFromString = (text: TextLike): string =>
+  toText(text)
     .trim()
     .replace(/[\r\n]/g, '')
     .replace(/\s{2,}/g, ' ');
@@ -27,6 +27,6 @@ const EMOJI_RANGES = [
 
 /** Whether the text begins with an emoji. */
 export const isEmoji = (text: string | null | undefined): boolean => {
-  const code = text?.codePointAt(0) ?? 0;
+  const code = toText(text).codePointAt(0) ?? 0;
   return EMOJI_RANGES.some(([first, last]) => code >= first && code <= last);
 };

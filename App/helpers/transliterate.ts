@@ -1,3 +1,5 @@
+import {toText} from './answers';
+
 const LATIN: Record<string, string> = {
   а: 'a',
   б: 'b',
@@ -36,7 +38,7 @@ const LATIN: Record<string, string> = {
 
 /** A Russian name in Latin letters, as forms for mail abroad ask for it. */
 export const transliterate = (name: string | null | undefined): string =>
-  (name ?? '')
+  toText(name)
     .toLowerCase()
     .replace(/[а-яё]/g, letter => LATIN[letter] ?? letter)
     .replace(/(^|[\s-])[a-z]/g, start => start.toUpperCase());

@@ -3,5 +3,7 @@ import {Platform, Share} from 'react-native';
 /** Opens the system's share sheet; closing it without sharing is no failure. */
 export const shareModal = async (url: string, title?: string): Promise<void> => {
   const content = Platform.OS === 'ios' ? {url} : {message: url, title};
-  await Share.share(content, {dialogTitle: 'Поделиться'}).catch(() => undefined);
+  try {
+    await Share.share(content, {dialogTitle: 'Поделиться'});
+  } catch {}
 };

@@ -38,7 +38,7 @@ const loaded = (...ids: number[]): Partial<CartState> => ({
 const page = (ids: number[], totalCount = ids.length, currentPage = 1) => ({
   info: {itemsCount: totalCount},
   itemList: rows(...ids),
-  meta: {currentPage, perPage: 20, totalCount, badges: {}},
+  meta: {currentPage, perPage: 20, totalCount, badges: []},
 });
 const {
   cartRequest,

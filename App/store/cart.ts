@@ -343,7 +343,11 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     if (isChangeItems) {
       const {perPage = Constants.perPage} = meta;
       const start = (page - 1) * perPage;
-      return {...next, itemList: state.itemList.toSpliced(start, perPage, ...received)};
+      // Rows removed here may still be in the answer.
+      const kept = received.filter(row => !state.removedRows.some(({id}) => id === row.id));
+      const count = perPage - (received.length - kept.length);
+      const itemList = state.itemList.toSpliced(start, count, ...kept);
+      return {...next, itemList: uniqBy(itemList, ({id}) => id)};
     }
     const loaded = reconcile(state, {rows, meta, info});
     return {
@@ -357,11 +361,20 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
   CART_FAILURE: state => ({...state, fetchingCart: false, error: true}),
 
   CART_UPDATE_ITEM_SUCCESS: (state, {data, isAdded}) => {
-    const {item, item_id, price, is_calculated_cart, prices, discount} = data;
+    const {item, item_id, qty, price, is_calculated_cart, prices, discount} = data;
     const update = (rows: CartItem[]) => {
       const index = rows.findIndex(({id}) => id === item_id);
       const row = rows[index];
-      return row ? rows.with(index, {...row, price, is_calculated_cart, prices, discount}) : rows;
+      return row
+        ? rows.with(index, {
+            ...row,
+            qty: qty ?? row.qty,
+            price,
+            is_calculated_cart,
+            prices,
+            discount,
+          })
+        : rows;
     };
     // Where its status wasn't known, an item counts as added though its row is there.
     const isNew = isAdded && !state.itemList.some(({id}) => id === item_id);
@@ -539,7 +552,9 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     if (clearIds) {
       return {...state, retailToastsData: toasts.filter(toast => !clearIds.includes(toast.id))};
     }
-    return id && qty ? {...state, retailToastsData: [...toasts, {id, qty}]} : state;
+    return id && qty
+      ? {...state, retailToastsData: [...toasts.filter(toast => toast.id !== id), {id, qty}]}
+      : state;
   },
 });
 

@@ -145,15 +145,17 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
         state.reserveGifts.filter(({sid}) => sid !== data.sid),
       ),
     GET_RESERVE_GIFTS_REQUEST: started,
-    GET_RESERVE_GIFTS_SUCCESS: (state, {data}) => ({
-      ...state,
-      fetching: false,
-      isReserved: true,
-      reserveGifts: data,
-      userPromotion:
-        state.userAllPromotions.find(({id}) => data.some(({set_id}) => set_id === id)) ??
-        state.userPromotion,
-    }),
+    GET_RESERVE_GIFTS_SUCCESS: (state, {data}) => {
+      // Of several promotions the gifts of this one are loaded.
+      const setId = data.find(({set_id}) => set_id)?.set_id;
+      return {
+        ...state,
+        fetching: false,
+        isReserved: true,
+        reserveGifts: data,
+        userPromotion: state.userAllPromotions.find(({id}) => id === setId) ?? state.userPromotion,
+      };
+    },
     GET_RESERVE_GIFTS_FAILURE: state => ({
       ...state,
       fetching: false,

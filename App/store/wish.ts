@@ -66,7 +66,11 @@ export const wishActions = createActions({
     collectionId?: number | null,
     shouldEmptyList?: boolean,
   ) => ({page, sort, filters, query, collectionId, shouldEmptyList}),
-  wishListSuccess: (data: PageAnswer<Item>, collectionId?: number | null) => ({data, collectionId}),
+  wishListSuccess: (data: PageAnswer<Item>, collectionId?: number | null, query?: string) => ({
+    data,
+    collectionId,
+    query,
+  }),
   wishListFailure: (withError?: boolean) => ({withError}),
   smallWishListRequest: (withoutCompare?: boolean) => ({withoutCompare}),
   smallWishListSuccess: (data: PageAnswer<Item>) => ({data}),
@@ -233,17 +237,17 @@ export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | 
     LOGOUT_FAILURE: () => INITIAL_STATE,
     WISH_EMPTY: () => INITIAL_STATE,
 
-    WISH_LIST_REQUEST: (state, {filters, collectionId, shouldEmptyList}) => ({
+    WISH_LIST_REQUEST: (state, {filters, query = '', collectionId, shouldEmptyList}) => ({
       ...state,
       fetchingItemList: true,
       error: null,
       filters,
       itemList: shouldEmptyList
-        ? {...state.itemList, [getKey(collectionId, state.query)]: Constants.array}
+        ? {...state.itemList, [getKey(collectionId, query)]: Constants.array}
         : state.itemList,
     }),
-    WISH_LIST_SUCCESS: (state, {data, collectionId}) => {
-      const key = getKey(collectionId, state.query);
+    WISH_LIST_SUCCESS: (state, {data, collectionId, query = ''}) => {
+      const key = getKey(collectionId, query);
       const {badges: _badges, ...meta}: PageMeta & {badges?: unknown} = data.meta ?? {};
       const knownTotal = state.meta?.[key]?.totalCount;
       const isOutdated =

@@ -1,5 +1,6 @@
 import type {ItemDelivery} from 'App/api/records/item';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
@@ -36,7 +37,6 @@ const start = () => {
 beforeEach(() => {
   jest.useFakeTimers();
   Object.assign(MutableConstants.screens, {activeScreen: 'main', lastCleared: 'closed'});
-  MutableConstants.idsUpdateItemStatus = [];
 });
 afterEach(() => jest.useRealTimers());
 
@@ -53,8 +53,8 @@ test('many items are asked for one batch after the other', async () => {
 });
 
 test('statuses come along, but for the items that the cart is changing', async () => {
-  MutableConstants.idsUpdateItemStatus = [6];
   const {dispatch, calls, statuses} = start();
+  dispatch(cartActions.cartUpdateItemRequest({id: 6}, 2));
   dispatch(itemsDeliveryRequest([5, 6, 7]));
   dispatch(itemsDeliveryRequest([8], true));
   await pass(50);

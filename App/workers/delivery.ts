@@ -2,9 +2,10 @@ import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
-import {userActions} from 'App/store/user';
+import type {RootState} from 'App/store/rootReducer';
+import {isSignOut} from 'App/store/signOut';
 import {chunk} from 'es-toolkit/array/chunk';
-import {call, delay, put, race, take, takeEvery} from 'typed-redux-saga';
+import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 
 const {itemsDeliveryRequest, itemsDeliverySuccess, itemsDeliveryFailure, clearItemsDelivery} =
   catalogActions;
@@ -17,18 +18,16 @@ const BATCH_SIZE = 100;
 const toBatches = ({ids, ...list}: Batch): Batch[] =>
   chunk(ids, BATCH_SIZE).map(part => ({...list, ids: part}));
 
-const signOutTypes: string[] = [userActions.logoutSuccess.type, userActions.logoutFailure.type];
-
 /** The city or the user has changed: what is known of the items counts no more, in any list. */
-const isReset = ({type, listId}: {type: string; listId?: string}) =>
-  signOutTypes.includes(type) || (type === clearItemsDelivery.type && !listId);
+const isReset = (action: {type: string; listId?: string}) =>
+  isSignOut(action) || (action.type === clearItemsDelivery.type && !action.listId);
 
 function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
   const response = yield* call(api.getItemsDelivery, ids.join(', '));
   if (!withoutStatus) {
     // The cart itself asks for the items that it is changing.
-    const {idsUpdateItemStatus} = MutableConstants;
-    const idle = ids.filter(id => !idsUpdateItemStatus.includes(id));
+    const changes = yield* select(({itemStatus}: RootState) => itemStatus.pendingChanges);
+    const idle = ids.filter(id => !changes[id]);
     yield* put(itemStatusActions.itemStatusRequest(idle, listId));
   }
   yield* put(

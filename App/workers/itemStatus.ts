@@ -4,7 +4,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
-import {userActions} from 'App/store/user';
+import {isSignOut} from 'App/store/signOut';
 import {chunk} from 'es-toolkit/array/chunk';
 import {all, call, cancel, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 
@@ -61,13 +61,11 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
   }
 }
 
-const signOutTypes: string[] = [userActions.logoutSuccess.type, userActions.logoutFailure.type];
-
 /** Answers for a list that was cleared, or for a user who has signed out, come too late. */
 export function* requestItemStatus(api: Api, request: StatusRequest) {
   const listId = request.listId || MutableConstants.screens.activeScreen;
   const isOutdated = (action: {type: string; listId?: string}) =>
-    signOutTypes.includes(action.type) ||
+    isSignOut(action) ||
     (action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId);
   yield* race([call(getItemStatus, api, {...request, listId}), take(isOutdated)]);
 }

@@ -1,9 +1,12 @@
 import {Api} from 'App/api/Api';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {FixtureApi} from 'App/fixtures/FixtureApi';
+import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {categoryActions} from 'App/store/category';
 import {daDataActions} from 'App/store/daData';
 import {developerActions} from 'App/store/developer';
+import {giftActions} from 'App/store/gift';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {locationActions} from 'App/store/location';
 import {notificationsActions} from 'App/store/notifications';
@@ -12,9 +15,28 @@ import {settingsActions} from 'App/store/settings';
 import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
+import {wishActions} from 'App/store/wish';
 import {all, spawn} from 'typed-redux-saga';
 import {getBanners} from './banners';
-import {type Binding, every, latest, latestPer, queued, watcher} from './bindings';
+import {type Binding, debounced, every, latest, latestPer, queued, watcher} from './bindings';
+import {
+  changeCalculatedItem,
+  changeCalculatedOrder,
+  clearAllRestrictedItems,
+  clearCart,
+  clearUnavailableItems,
+  getCart,
+  getCartInfo,
+  getCartNoticeItems,
+  getCartNotices,
+  getDiscounts,
+  getRestrictedItemsBySids,
+  getUnavailableCart,
+  massAdditionToCart,
+  reloadCurrentPage,
+  repeatOrder,
+} from './cart';
+import {showRetailToast, watchCartChanges} from './cartChanges';
 import {
   getCategoryBlocks,
   getCategoryProductBlocks,
@@ -52,6 +74,14 @@ import {
   setUserAgent,
   setVersion,
 } from './developer';
+import {
+  changeReserveGifts,
+  getReserveGifts,
+  getStatGifts,
+  getUserGiftsIds,
+  getUserPromotion,
+  removeAllReserveGifts,
+} from './gift';
 import {getItemsByIds} from './itemLists';
 import {itemStatusClear, requestItemStatus} from './itemStatus';
 import {checkAppLink, openUrl} from './links';
@@ -79,6 +109,23 @@ import {getLoginData, getSession, login, loginByUrl, setNewHeaderIvu} from './se
 import {getUserFromSocialNW, loginWithSocialNW} from './socialLogin';
 import {startup, startupApplication} from './startup';
 import {getUser} from './user';
+import {
+  addFromCart,
+  addItemsToCartFromCollection,
+  addItemsToCollection,
+  addOrRemoveItemRequestCollections,
+  addShortWishItem,
+  createWishCollection,
+  getCollectionNameTips,
+  getSmallWishList,
+  getWishCollections,
+  getWishList,
+  massRemoveFromWish,
+  removeItemFromCollection,
+  removeItemsFromCollection,
+  removeWishCollection,
+  watchWishToggles,
+} from './wish';
 
 /** Which worker answers which action, one line each. */
 const bindings: Binding[] = [
@@ -163,6 +210,49 @@ const bindings: Binding[] = [
   every(catalogActions.declineItemEvaluationRequest, declineItemEvaluation),
   every(catalogActions.declineItemWidgetEvaluationRequest, declineItemWidgetEvaluation),
   latest(catalogActions.showReviewDialogLater, showReviewDialogLater),
+
+  watcher(watchCartChanges),
+  every(cartActions.showRetailToast, showRetailToast),
+  debounced(TimeDelay.delay1000, cartActions.deleteItemCartRequest, reloadCurrentPage),
+  latest(cartActions.cartRequest, getCart),
+  latest(cartActions.getCartInfoRequest, getCartInfo),
+  latest(cartActions.getCartNoticesRequest, getCartNotices),
+  latest(cartActions.cartNoticeItemsRequest, getCartNoticeItems),
+  latest(cartActions.getUnavailableCartRequest, getUnavailableCart),
+  latest(cartActions.clearUnavailableItemsRequest, clearUnavailableItems),
+  latest(cartActions.getRestrictedItemsRequest, getRestrictedItemsBySids),
+  latest(cartActions.clearAllRestrictedItems, clearAllRestrictedItems),
+  latest(cartActions.clearCartRequest, clearCart),
+  latest(cartActions.changeCalculatedItemRequest, changeCalculatedItem),
+  latest(cartActions.changeCalculatedOrderRequest, changeCalculatedOrder),
+  latest(cartActions.repeatOrderRequest, repeatOrder),
+  latest(cartActions.massAdditionToCartRequest, massAdditionToCart),
+  latest(cartActions.getDiscountsRequest, getDiscounts),
+
+  latest(giftActions.getUserPromotionRequest, getUserPromotion),
+  latest(giftActions.getGiftsIdsRequest, getUserGiftsIds),
+  latest(giftActions.getStatGiftsRequest, getStatGifts),
+  // One after the other: the last quantity of a gift counts.
+  queued(giftActions.changeReserveGiftsRequest, changeReserveGifts),
+  latest(giftActions.getReserveGiftsRequest, getReserveGifts),
+  latest(giftActions.removeAllReserveGiftsRequest, removeAllReserveGifts),
+
+  // The whole list and a search in it take each other's place; collections load side by side.
+  latestPer(wishActions.wishListRequest, ({collectionId}) => collectionId || 'all', getWishList),
+  latest(wishActions.smallWishListRequest, getSmallWishList),
+  watcher(watchWishToggles),
+  latest(wishActions.addOrRemoveItemRequestCollections, addOrRemoveItemRequestCollections),
+  every(wishActions.addShortWishItemRequest, addShortWishItem),
+  latest(wishActions.addFromCartRequest, addFromCart),
+  latest(wishActions.massRemoveFromWishRequest, massRemoveFromWish),
+  latest(wishActions.wishCollectionsRequest, getWishCollections),
+  latest(wishActions.createWishCollectionRequest, createWishCollection),
+  every(wishActions.removeWishCollectionRequest, removeWishCollection),
+  latest(wishActions.addItemsToCartFromCollectionRequest, addItemsToCartFromCollection),
+  latest(wishActions.addItemsToCollectionRequest, addItemsToCollection),
+  every(wishActions.removeItemFromCollectionRequest, removeItemFromCollection),
+  latest(wishActions.removeItemsFromCollectionRequest, removeItemsFromCollection),
+  latest(wishActions.getCollectionNameTipsRequest, getCollectionNameTips),
 
   every(itemStatusActions.itemStatusRequest, requestItemStatus),
   every(itemStatusActions.clearItemStatusList, itemStatusClear),

@@ -1,4 +1,5 @@
 import type {Item, ItemBadge, ItemPrices} from './item';
+import type {BadgeDescriptor} from './itemList';
 
 /** One row of the cart: the row's own fields under those of its item; `id` and `sid` are the item's. */
 export type CartItem = Omit<Item, 'prices'> & {
@@ -93,7 +94,7 @@ export type CartAnswer = {
   info?: CartInfo;
   itemList?: CartItem[];
   item?: CartItem;
-  meta?: PageMeta & {badges?: unknown};
+  meta?: PageMeta & {badges?: BadgeDescriptor[]};
   gifts?: Gift[];
   reserved?: Gift[];
   cart_discount_info?: CartDiscountInfo;

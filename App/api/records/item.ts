@@ -39,6 +39,9 @@ export type Item = {
   description?: string;
   url?: string;
   categoryId?: number;
+  category_id?: number;
+  /** Of the recommendation that it came from. */
+  algo?: string;
 
   price?: number;
   minPrice?: number;

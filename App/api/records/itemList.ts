@@ -36,7 +36,10 @@ export type ItemListRequestParams = {
   currency?: string;
 };
 
-export type ItemListMeta = PageMeta & {totalCountWithoutFilters?: number};
+export type ItemListMeta = PageMeta & {
+  totalCountWithoutFilters?: number;
+  badges?: BadgeDescriptor[];
+};
 
 /** How every badge of a type looks, and what it says when pressed. */
 export type BadgeDescriptor = ItemBadge & {title?: string};
@@ -57,7 +60,7 @@ export type SearchSuggest = {q?: string | null; type?: string};
 
 export type ItemListAnswer = {
   items?: Item[];
-  meta?: ItemListMeta & {badges?: BadgeDescriptor[]};
+  meta?: ItemListMeta;
   /** The query that the server searched for in place of the one it got. */
   suggest?: SearchSuggest;
   banners?: BannerRecord[];

@@ -1,5 +1,6 @@
 import {Colors} from 'App/theme/Colors';
 import {Circle, Path} from 'react-native-svg';
+import {fileBadge} from './fileBadge';
 import {glyph} from './glyph';
 
 const FILES =
@@ -41,44 +42,12 @@ export const RefundForm = disc(
 
 export const Reconciliation = disc(Colors.deepPurple, FILES);
 
-/** A sheet with the name of a file type. Its canvas is the caller's to change. */
-const badge = (color: string, name: string, nameOpacity = 1) =>
-  glyph({
-    takes: ['width', 'height', 'viewBox', 'style', 'testID', 'onPress'],
-    size: 32,
-    viewBox: '0 0 32 32',
-    art: (
-      <>
-        <Path
-          d="M7 1h12.5l8 8v19a3 3 0 0 1-3 3H7a3 3 0 0 1-3-3V4a3 3 0 0 1 3-3z"
-          fill={color}
-          fillOpacity={0.88}
-        />
-        <Path d="M21.5 9h6v6z" fill="#000" fillOpacity={0.24} />
-        <Path d="M19.5 1l8 8h-6a2 2 0 0 1-2-2z" fill="#fff" fillOpacity={0.32} />
-        <Path d={name} stroke="#fff" strokeOpacity={nameOpacity} strokeWidth={1.5} />
-      </>
-    ),
-  });
-
-export const DOC = badge(
-  Colors.blue,
-  'M7.25 18v6.3h1.35a3.15 2.88 90 0 0 0-6.3zM13.82 20.07a2.07 2.07 0 0 1 4.14 0v2.16a2.07 2.07 0 0 1-4.14 0zM24.35 19.62a2.07 2.07 0 0 0-4.05 .45v2.16a2.07 2.07 0 0 0 4.05 .45',
+export const DOC = fileBadge(Colors.blue, 'DOC');
+export const PDF = fileBadge(Colors.darkRed, 'PDF');
+export const XLSX = fileBadge('#00C853', 'XLSX');
+export const JPG = fileBadge(Colors.deepOrange, 'JPG');
+export const XML = fileBadge(Colors.deepPurple, 'XML');
+export const UnknownFileType = fileBadge(
+  Colors.grey24,
+  <Path d="M10 19h7M10 23h12" stroke="#fff" strokeOpacity={0.8} strokeWidth={1.5} />,
 );
-export const PDF = badge(
-  Colors.darkRed,
-  'M7.75 24.3v-6.3h2.07a1.89 1.89 0 0 1 0 3.78h-2.07M14.05 18v6.3h1.35a3.15 2.88 90 0 0 0-6.3zM20.62 24.3v-6.3h3.6m-3.6 3.15h2.97',
-);
-export const XLSX = badge(
-  '#00C853',
-  'M6.4 18.5l3.45 5.25m0-5.25l-3.45 5.25M11.8 18.5v5.25h2.85M19.75 19.55a1.58 1.58 0 0 0-1.5-1.05 1.42 1.42 0 0 0-1.5 1.35c0 1.65 3.15 .9 3.15 2.55a1.5 1.5 0 0 1-1.65 1.35 1.72 1.72 0 0 1-1.65-1.12M21.85 18.5l3.45 5.25m0-5.25l-3.45 5.25',
-);
-export const JPG = badge(
-  Colors.deepOrange,
-  'M11.05 18v4.5a1.62 1.62 0 0 1-3.15 .45M13.39 24.3v-6.3h2.07a1.89 1.89 0 0 1 0 3.78h-2.07M23.74 19.62a2.07 2.07 0 0 0-4.05 .45v2.16a2.07 2.07 0 0 0 4.14 0v-.9h-1.8',
-);
-export const XML = badge(
-  Colors.deepPurple,
-  'M7.1 18l4.14 6.3m0-6.3l-4.14 6.3M13.58 24.3v-6.3l2.43 4.14 2.43-4.14v6.3M20.78 18v6.3h3.42',
-);
-export const UnknownFileType = badge(Colors.grey24, 'M9 19.5h8M9 24h13', 0.8);

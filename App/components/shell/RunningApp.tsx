@@ -1,6 +1,6 @@
 import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
-import {Snackbar} from 'App/components/ui/Snackbar';
-import {Toasts} from 'App/components/ui/Toasts';
+import {Snackbar} from 'App/components/ui/overlays/Snackbar';
+import {Toasts} from 'App/components/ui/overlays/Toasts';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {NavigationContainer} from 'App/navigation/NavigationContainer';
 import {lazy, Suspense} from 'react';

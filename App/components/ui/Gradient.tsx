@@ -21,7 +21,7 @@ const TOP = {x: 0.5, y: 0};
 const BOTTOM = {x: 0.5, y: 1};
 const MIDDLE = {x: 0.5, y: 0.5};
 
-const getEnds = ({
+export const getEnds = ({
   start = TOP,
   end = BOTTOM,
   useAngle,

@@ -1,4 +1,5 @@
 import {ArrowTickRight, Cancel} from 'App/components/icons';
+import {withComparator} from 'App/components/withComparator';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getSelectionColor} from 'App/helpers/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -8,7 +9,7 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {memo, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {
   type NativeSyntheticEvent,
   Platform,
@@ -76,6 +77,8 @@ export type InputProps = PlatformProps & {
   disableAutoComplete?: boolean;
   disableScroll?: boolean;
   isEndEditingMoreImportant?: boolean;
+  /** Another value redraws the field, whatever else has changed. */
+  isNeedUpdate?: unknown;
   containerStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
   testID?: string;
@@ -110,7 +113,7 @@ const useShownError = ({
 };
 
 /** The app's text field: a box with a label that makes room, and a line for a hint or an error. */
-export const Input = memo((props: InputProps) => {
+export const Input = withComparator('customInput', (props: InputProps) => {
   const {inputType = 'L', label, handler, isStub, multiline, hint, testID} = props;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
@@ -126,7 +129,8 @@ export const Input = memo((props: InputProps) => {
     setOwnValue(props.value ?? '');
   }
   const value = props.useValueFromProps ? (props.value ?? '') : ownValue;
-  const isEditable = props.editable !== false && !isStub;
+  const isDisabled = props.editable === false;
+  const isEditable = !isDisabled && !isStub;
   const hasLabel = !!label && inputType === 'L';
 
   const focus = () => {
@@ -175,7 +179,7 @@ export const Input = memo((props: InputProps) => {
             styles.box,
             multiline ? styles.multiline : {height: HEIGHTS[inputType]},
             hasLabel && !multiline && styles.boxWithLabel,
-            !isEditable && !handler && styles.disabled,
+            isDisabled && styles.disabled,
             isFocused && styles.focused,
           ]}
         >
@@ -218,7 +222,7 @@ export const Input = memo((props: InputProps) => {
                 inputType === 'XS' && Fonts.type.inputBase14,
                 multiline && styles.multilineText,
                 isRed && styles.error,
-                !isEditable && !handler && styles.disabledText,
+                isDisabled && !handler && styles.disabledText,
                 props.inputStyle,
               ]}
               autoFocus={props.autoFocus}

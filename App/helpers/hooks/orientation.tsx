@@ -5,6 +5,7 @@ import {
   type ComponentType,
   createContext,
   type PropsWithChildren,
+  useCallback,
   useContext,
   useEffect,
   useMemo,
@@ -47,18 +48,13 @@ export const OrientationProvider = ({children}: PropsWithChildren) => {
     return () => subscription.remove();
   }, []);
 
-  const value = useMemo(
-    () => ({
-      ...orientation,
-      subscribe: (subscriber: Subscriber) => {
-        subscribers.current.push(subscriber);
-        return () => {
-          subscribers.current = subscribers.current.filter(other => other !== subscriber);
-        };
-      },
-    }),
-    [orientation],
-  );
+  const subscribe = useCallback((subscriber: Subscriber) => {
+    subscribers.current.push(subscriber);
+    return () => {
+      subscribers.current = subscribers.current.filter(other => other !== subscriber);
+    };
+  }, []);
+  const value = useMemo(() => ({...orientation, subscribe}), [orientation, subscribe]);
   return <OrientationContext value={value}>{children}</OrientationContext>;
 };
 

@@ -54,10 +54,14 @@ export const itemListActions = createActions({
 /** Lists of search results are told by the name of their route. */
 export const isSearchList = (itemListID: string) => itemListID.includes('Search');
 
+/** How badges look, by their type. */
+export const toTypeBadges = (badges: BadgeDescriptor[] = []) =>
+  keyBy(badges, ({type}) => type ?? '');
+
 export const addBadges = (
   typeBadges: CatalogState['typeBadges'],
   badges: BadgeDescriptor[] | undefined,
-) => (badges?.length ? {...typeBadges, ...keyBy(badges, ({type}) => type ?? '')} : typeBadges);
+) => (badges?.length ? {...typeBadges, ...toTypeBadges(badges)} : typeBadges);
 
 const storePage = (
   state: CatalogState,

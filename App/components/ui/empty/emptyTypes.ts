@@ -317,7 +317,6 @@ export const emptyTypes = {
     ...SIGN_IN,
     buttonWidth: 170,
     descriptionGap: 24,
-    textsStyle: isTablet ? {paddingHorizontal: 0} : undefined,
   },
   trademarkSearch: {title: 'Ничего не найдено', button: RESET_SEARCH},
 } satisfies Record<string, EmptyRow>;

@@ -1,3 +1,4 @@
+import {withComparator} from 'App/components/withComparator';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeNoindexTag} from 'App/helpers/texts';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -14,7 +15,7 @@ import {
   type RenderersProps,
   RenderHTML,
 } from '@native-html/render';
-import {memo, useMemo, useState} from 'react';
+import {useMemo, useState} from 'react';
 import {type TextProps, View} from 'react-native';
 import {IFrameRenderer} from './IFrameRenderer';
 
@@ -42,7 +43,7 @@ const MODELS: HTMLElementModelRecord = {
 const COLOURS: CSSPropertyNameList = ['color', 'backgroundColor'];
 
 /** Draws HTML of the server as native views. Nothing in it runs. */
-export const CustomHTML = memo((props: CustomHTMLProps) => {
+export const CustomHTML = withComparator('htmlComponent', (props: CustomHTMLProps) => {
   const {
     text,
     baseFontStyle,

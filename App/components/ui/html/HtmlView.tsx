@@ -12,7 +12,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {type CustomBlockRenderer, useContentWidth} from '@native-html/render';
-import {useCallback, useMemo, useState} from 'react';
+import {useState} from 'react';
 import {
   ScrollView,
   type StyleProp,
@@ -94,23 +94,15 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
   const isDarkMode = useIsDarkMode();
   const dispatch = useAppDispatch();
 
-  const openHref = useCallback(
-    (href: string) => {
-      const link = href.trim();
-      if (/^(tel|mailto):/i.test(link)) {
-        openLink(link);
-      } else {
-        dispatch(stuffActions.openUrl(processLink(link)));
-      }
-      onPressLink?.();
-    },
-    [dispatch, onPressLink],
-  );
-  const baseStyle = useMemo(() => fontStyle ?? {fontSize}, [fontStyle, fontSize]);
-  const tagsStyles = useMemo(
-    () => ({...(props.tagsStyles ?? TAGS[isDarkMode ? 'dark' : 'light']), a: LINK}),
-    [props.tagsStyles, isDarkMode],
-  );
+  const openHref = (href: string) => {
+    const link = href.trim();
+    if (/^(tel|mailto):/i.test(link)) {
+      openLink(link);
+    } else {
+      dispatch(stuffActions.openUrl(processLink(link)));
+    }
+    onPressLink?.();
+  };
 
   if (!text) {
     return <View />;
@@ -123,8 +115,8 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
         <View style={props.subContainerStyle} onLayout={props.onLayout}>
           <CustomHTML
             text={text}
-            baseFontStyle={baseStyle as object}
-            tagsStyles={tagsStyles}
+            baseFontStyle={fontStyle ? (fontStyle as object) : {fontSize}}
+            tagsStyles={{...(props.tagsStyles ?? TAGS[isDarkMode ? 'dark' : 'light']), a: LINK}}
             textSelectable={props.textSelectable}
             renderers={RENDERERS}
             onLinkPress={openHref}

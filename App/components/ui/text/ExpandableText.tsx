@@ -1,4 +1,4 @@
-import {TextWithLink} from 'App/components/ui/TextWithLink';
+import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';

@@ -1,11 +1,11 @@
-import type {CartInfo, PageMeta} from 'App/api/records/cart';
 import {Icon} from 'App/components/icons/Icon';
+import {FText} from 'App/components/ui/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {RootState} from 'App/store/rootReducer';
+import {hasUnavailableItemsSelector} from 'App/store/cart';
 import {type SnackbarData, stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -25,7 +25,6 @@ import Animated, {
 } from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {scheduleOnRN} from 'react-native-worklets';
-import {FText} from './FText';
 
 const MOVE_MS = 200;
 const MAX_WIDTH = 464;
@@ -54,19 +53,14 @@ export const getBottom = (
   return base + cartBars + (BARS[routeName ?? ''] ?? 0) + 12;
 };
 
-// The cart's slice joins the store's type together with the cart itself.
-type WithCart = {cart?: {info?: CartInfo; meta?: PageMeta}};
-
 const useBottom = () => {
   const navigation = useContext(NavigationContainerRefContext) as
     | NavigationContainerRef<object>
     | undefined;
   const {bottom} = useSafeAreaInsets();
-  const hasCartTotal = useAppSelector(
-    state => !!(state as RootState & WithCart).cart?.info?.cart_summary_blocks?.cartTotalSum,
-  );
+  const hasCartTotal = useAppSelector(({cart}) => !!cart.info.cart_summary_blocks?.cartTotalSum);
   const hasCartItems = useAppSelector(
-    state => !!(state as RootState & WithCart).cart?.meta?.totalCount,
+    state => !!state.cart.meta?.totalCount || hasUnavailableItemsSelector(state),
   );
   const ready = navigation?.isReady() ? navigation : undefined;
   const isInTabs = ready?.getRootState()?.routes.at(-1)?.state?.type === 'tab';

@@ -1,5 +1,6 @@
 import {CloseIcon} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
+import {FText} from 'App/components/ui/FText';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
@@ -11,7 +12,6 @@ import {type ReactElement, type ReactNode, useEffect, useEffectEvent} from 'reac
 import {type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View} from 'react-native';
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
-import {FText} from './FText';
 
 type IconParams = {
   size?: number;

@@ -1,13 +1,14 @@
+import {FText} from 'App/components/ui/FText';
+import {type GradientSettings, getEnds} from 'App/components/ui/Gradient';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {memo, useId, useState} from 'react';
 import {Platform, StyleSheet, type TextProps, View} from 'react-native';
 import Svg, {Defs, LinearGradient, Stop, Text as SvgText} from 'react-native-svg';
-import {FText} from './FText';
-import type {GradientSettings} from './Gradient';
 
 type GradientTextProps = TextProps & {linearProps?: GradientSettings};
 
 const GOLD = ['#D4A65D', '#FDDC94'];
+const TOP_TO_MIDDLE = {start: {x: 0, y: 0}, end: {x: 0, y: 0.5}};
 /** A drawing in a browser doesn't have the font that all texts have there. */
 const SYSTEM_FONT = Platform.select({
   web: '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif',
@@ -18,7 +19,8 @@ export const GradientText = memo(
   ({linearProps, children, ...props}: GradientTextProps) => {
     const id = useId();
     const [size, setSize] = useState({width: 0, height: 0});
-    const {colors = GOLD, locations, start, end} = linearProps ?? {};
+    const {colors = GOLD, locations} = linearProps ?? {};
+    const {start, end} = getEnds({...TOP_TO_MIDDLE, ...linearProps});
     const {
       fontSize = 14,
       fontWeight,
@@ -36,13 +38,7 @@ export const GradientText = memo(
         </FText>
         <Svg {...size} style={StyleSheet.absoluteFill} aria-hidden>
           <Defs>
-            <LinearGradient
-              id={id}
-              x1={start?.x ?? 0}
-              y1={start?.y ?? 0}
-              x2={end?.x ?? 0}
-              y2={end?.y ?? 0.5}
-            >
+            <LinearGradient id={id} x1={start.x} y1={start.y} x2={end.x} y2={end.y}>
               {colors.map((color, i) => (
                 <Stop
                   key={color}

@@ -1,0 +1,11 @@
+import {reverseDate} from './dates';
+import {getPaymentsText} from './deliveries';
+import {getRawPhone} from './phones';
+import {filterCondition} from './selectedFilters';
+
+test('answers of another form than expected count as empty, and numbers as texts', () => {
+  expect(getRawPhone(79005550199)).toBe('79005550199');
+  expect(reverseDate(JSON.parse('{}'))).toBe('');
+  expect(getPaymentsText(JSON.parse('{}'))).toBe('');
+  expect(filterCondition(JSON.parse('{"0": 1}'), 1)).toBe(false);
+});

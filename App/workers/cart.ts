@@ -1,0 +1,293 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Api} from 'App/api/Api';
+import type {CartInfo, CartItem} from 'App/api/records/cart';
+import {Constants} from 'App/config/Constants';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {cartActions, cartInfoSelector, cartPageSelector} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
+import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/itemLists';
+import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
+import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
+import {getSelectedCityId} from 'App/store/location';
+import type {RootState} from 'App/store/rootReducer';
+import {isSignOut} from 'App/store/signOut';
+import {selectCurrencyName} from 'App/store/user';
+import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
+import {call, put, select, take} from 'typed-redux-saga';
+
+type Request<Name extends keyof typeof cartActions> = ReturnType<(typeof cartActions)[Name]>;
+
+const cartSort = Constants.sortType.cart;
+const {itemStatusRequest} = itemStatusActions;
+
+const idsOf = (rows: {id: number}[]) => rows.map(({id}) => id);
+
+/** Where the buyer can't choose rows, all of them belong to the order. */
+const hasRowsLeftOut = ({partialPurchaseEnabled, sumCartNotCalculated = 0}: CartInfo = {}) =>
+  !partialPurchaseEnabled && sumCartNotCalculated > 0;
+
+export function* getCart(
+  api: Api,
+  {
+    page,
+    sort,
+    isItemAddedToCart,
+    isCalculated,
+    isChangeItems,
+  }: Partial<Omit<Request<'cartRequest'>, 'type'>>,
+) {
+  const oldSort = yield* select(sortSelector, cartSort);
+  const newSort = sort || oldSort;
+  // Chosen before the answer: another request may come in between.
+  yield* put(catalogActions.setSort(newSort || undefined, cartSort));
+  const currency = yield* select(selectCurrencyName);
+
+  const load = () => api.getCart(page, newSort, currency, 1);
+
+  let response = yield* call(load);
+  if (response.ok && hasRowsLeftOut(response.data?.info)) {
+    const included = yield* call(api.changeCalculatedCartItem, undefined, true);
+    response = included.ok ? yield* call(load) : included;
+  }
+  if (!response.ok) {
+    yield* put(cartActions.cartFailure());
+    return;
+  }
+
+  const {data = {}} = response;
+  const {info = {}, meta, itemList = []} = data;
+  const ids = idsOf(itemList);
+  const {cart: listId} = MutableConstants.screens;
+  yield* put(catalogActions.setTypeBadges(toTypeBadges(meta?.badges)));
+  const isNewSort = newSort !== oldSort;
+  yield* put(cartActions.cartSuccess(data, isNewSort, isItemAddedToCart, page ?? 1, isChangeItems));
+  if (ids.length) {
+    yield* put(itemStatusRequest(ids, listId));
+  }
+  if (page === 1 && meta?.pageCount === 1 && info.notAvailableItemsCount) {
+    yield* put(cartActions.getUnavailableCartRequest(1));
+  }
+  IvuAnalytics.setCartSum(info.sum ?? 0);
+  if (!isCalculated && ids.length) {
+    yield* put(catalogActions.itemsDeliveryRequest(ids, true, listId));
+  }
+  yield* put(cartActions.changeCalculatedItemSuccess());
+}
+
+/** After a change of the prices: every loaded row stays where it is. */
+export function* reloadCartPages(api: Api) {
+  const lastPage = yield* select(cartPageSelector);
+  for (let page = 1; page <= lastPage; page++) {
+    yield* call(getCart, api, {page, isCalculated: true, isChangeItems: true});
+  }
+}
+
+export function* reloadCurrentPage() {
+  yield* put(cartActions.cartRequest(yield* select(cartPageSelector)));
+}
+
+export function* getCartInfo(api: Api) {
+  let response = yield* call(api.getCartInfo);
+  if (response.status === 401) {
+    yield* call(api.getSession);
+    response = yield* call(api.getCartInfo);
+  }
+  if (!response.ok) {
+    // The cart may answer all the same; else its failure shows.
+    yield* put(cartActions.cartRequest());
+    return;
+  }
+  const {data = {}} = response;
+  yield* put(cartActions.getCartInfoSuccess(data));
+  if (data.itemsCount) {
+    yield* put(cartActions.cartRequest());
+  } else {
+    IvuAnalytics.setCartSum(0);
+  }
+}
+
+export function* getCartNotices(api: Api) {
+  const response = yield* call(api.getCartNotices);
+  yield* put(
+    response.ok
+      ? cartActions.getCartNoticesSuccess(response.data ?? [])
+      : cartActions.changeCalculatedItemFailure(),
+  );
+}
+
+export function* getCartNoticeItems(
+  api: Api,
+  {page, noticeType}: Request<'cartNoticeItemsRequest'>,
+) {
+  const sort = yield* select(sortSelector, cartSort);
+  const currency = yield* select(selectCurrencyName);
+  const response = yield* call(api.getCartNoticeItems, page, noticeType, sort, currency);
+  if (!response.ok) {
+    yield* put(cartActions.cartNoticeItemsFailure());
+    return;
+  }
+  const {data = {}} = response;
+  yield* put(cartActions.cartNoticeItemsSuccess(data));
+  yield* put(itemStatusRequest(idsOf(data.itemList ?? [])));
+}
+
+export function* getUnavailableCart(api: Api, {page}: Request<'getUnavailableCartRequest'>) {
+  const response = yield* call(api.getUnavailableCart, page);
+  if (!response.ok) {
+    yield* put(cartActions.getUnavailableCartFailure());
+    return;
+  }
+  const {data = {}} = response;
+  yield* put(cartActions.getUnavailableCartSuccess(data, page));
+  yield* put(itemStatusRequest(idsOf(data.itemList ?? []), MutableConstants.screens.cart));
+}
+
+export function* clearUnavailableItems(api: Api) {
+  const {ok} = yield* call(api.removeItemsFromCart, 'unavailable');
+  if (ok) {
+    yield* put(cartActions.getCartNoticesRequest());
+    yield* put(cartActions.clearUnavailableItemsSuccess());
+    yield* put(cartActions.cartRequest(1));
+  }
+}
+
+export function* getRestrictedItemsBySids(
+  api: Api,
+  {itemSids}: Request<'getRestrictedItemsRequest'>,
+) {
+  const response = yield* call(api.getItemsByField, 'sid' as const, itemSids);
+  yield* put(
+    response.ok && response.data
+      ? cartActions.getRestrictedItemsSuccess((response.data.items ?? []) as CartItem[])
+      : cartActions.getRestrictedItemsFailure(),
+  );
+}
+
+/** All rows that the notice is about; undefined when a page is missing. */
+function* loadNoticeRows(api: Api, pageCount: number, noticeType: string) {
+  const rows: CartItem[] = [];
+  for (let page = 1; page <= pageCount; page++) {
+    const response = yield* call(api.getCartNoticeItems, page, noticeType);
+    if (!response.ok) {
+      return;
+    }
+    rows.push(...(response.data?.itemList ?? []));
+  }
+  return rows;
+}
+
+/** Takes all rows out that don't bear the cold, or none when one of them isn't known. */
+export function* clearAllRestrictedItems(
+  api: Api,
+  {meta, onSuccess}: Request<'clearAllRestrictedItems'>,
+) {
+  const pageCount = meta?.pageCount ?? 1;
+  const rows =
+    pageCount > 1
+      ? yield* loadNoticeRows(api, pageCount, Constants.cartNoticeTypes.temperature.name)
+      : yield* select(({cart}: RootState) => cart.restrictedItemList);
+  if (!rows?.length) {
+    return;
+  }
+  const itemIds = idsOf(rows).join(',');
+  const statuses = yield* call(api.getItemStatus, itemIds, yield* select(getSelectedCityId));
+  const rowIds = statuses.ok
+    ? (statuses.data?.items ?? []).flatMap(({cart_item}) => cart_item?.id ?? [])
+    : [];
+  if (rowIds.length < rows.length) {
+    return;
+  }
+  const {ok} = yield* call(api.removeItemsFromCart, rowIds);
+  if (ok && onSuccess) {
+    const {itemsCount} = yield* select(cartInfoSelector);
+    onSuccess(itemsCount !== rows.length);
+    yield* put(itemStatusRequest(itemIds));
+  }
+}
+
+/** Quantities that are on their way must not put rows back. */
+function* untilChangesAreSent() {
+  const getChanges = ({itemStatus}: RootState) => itemStatus.pendingChanges;
+  while (!isEmptyObject(yield* select(getChanges))) {
+    yield* take(
+      (action: {type: string}) =>
+        action.type === itemStatusActions.update.type || isSignOut(action),
+    );
+  }
+}
+
+export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartRequest'>) {
+  yield* untilChangesAreSent();
+  const {ok} = items ? yield* call(api.removeItemsFromCart, items) : yield* call(api.clearCart);
+  if (!ok) {
+    yield* put(cartActions.clearCartFailure());
+    return;
+  }
+  yield* put(cartActions.getCartNoticesRequest());
+  IvuAnalytics.setCartSum(0);
+  onSuccess?.();
+  const recommended = yield* select(getPersonalRecommendationsIds);
+  // Cards anywhere may still show how many were in the cart.
+  const shown = Object.values(yield* select(selectItemStatusAllItems))
+    .flatMap(statuses => Object.values(statuses))
+    .filter(({cart_item}) => cart_item?.qty);
+  yield* put(cartActions.clearCartSuccess());
+  yield* put(cartActions.cartRequest());
+  const ids = new Set([
+    ...recommended.split(',').filter(Boolean).map(Number),
+    ...shown.flatMap(({id}) => id ?? []),
+  ]);
+  if (ids.size) {
+    yield* put(itemStatusRequest([...ids], MutableConstants.screens.cart));
+  }
+}
+
+export function* changeCalculatedItem(
+  api: Api,
+  {cartItemId, isSelected, page}: Request<'changeCalculatedItemRequest'>,
+) {
+  const {ok} = yield* call(api.changeCalculatedCartItem, cartItemId, isSelected);
+  if (!ok) {
+    yield* put(cartActions.changeCalculatedItemFailure());
+  }
+  // After a failure the ticks return to what the server has.
+  yield* put(cartActions.cartRequest(page, undefined, undefined, undefined, true, true));
+}
+
+/** Moves a notice's rows out of the order; its callback finds the cart up to date. */
+export function* changeCalculatedOrder(
+  api: Api,
+  {cartItemId, isSelected, onSuccess}: Request<'changeCalculatedOrderRequest'>,
+) {
+  const {ok} = yield* call(api.changeCalculatedCartItem, cartItemId, isSelected);
+  if (!ok) {
+    yield* put(cartActions.changeCalculatedOrderFailure());
+    return;
+  }
+  yield* call(getCartNotices, api);
+  yield* call(getCart, api, {isCalculated: true});
+  onSuccess?.();
+}
+
+export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrderRequest'>) {
+  const {ok} = yield* call(api.repeatOrder, orderId);
+  if (ok) {
+    const sort = yield* select(selectDefaultSortName, cartSort);
+    yield* put(cartActions.cartRequest(1, sort, true));
+    onSuccess?.();
+  }
+}
+
+export function* massAdditionToCart(api: Api, {items}: Request<'massAdditionToCartRequest'>) {
+  const {ok} = yield* call(api.massAdditionToCart, items);
+  if (ok) {
+    yield* put(cartActions.cartRequest(1));
+  }
+}
+
+export function* getDiscounts(api: Api, {id}: Request<'getDiscountsRequest'>) {
+  const response = yield* call(api.getDiscounts, id);
+  if (response.ok && response.data?.items) {
+    yield* put(cartActions.getDiscountsSuccess(response.data));
+  }
+}

@@ -1,0 +1,191 @@
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {Item} from 'App/api/records/item';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
+import {userActions} from 'App/store/user';
+import {wishActions} from 'App/store/wish';
+import {every, latest, latestPer, watcher} from './bindings';
+import {requestItemStatus} from './itemStatus';
+import {startTestStore} from './testStore';
+import * as workers from './wish';
+
+const {addOrRemoveItemRequest, wishListRequest} = wishActions;
+const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
+
+/** A marketplace that keeps a wish list and takes a tenth of a second for each answer. */
+const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
+  const entries = new Set(listed);
+  const requests: string[] = [];
+  const failures: (typeof BROKEN | undefined)[] = [];
+  const exchange = async (name: string, status: number, work: () => void) => {
+    requests.push(name);
+    const failure = failures.shift();
+    await new Promise(resolve => setTimeout(resolve, 100));
+    if (failure) {
+      return failure;
+    }
+    work();
+    return {ok: true as const, status, data: {id: 5000}};
+  };
+  const api = {
+    addItemToWishList: (id: number) => exchange(`+${id}`, 201, () => entries.add(id)),
+    removeItemsFromWishList: (ids: unknown) =>
+      exchange(`-${ids}`, 204, () => {
+        for (const id of String(ids).split(',')) {
+          entries.delete(Number(id));
+        }
+      }),
+    getItemStatus: async (ids: unknown) => ({
+      ok: true,
+      status: 200,
+      data: {
+        items: [ids].flat().map(id => ({
+          id: Number(id),
+          wish_item: entries.has(Number(id)) ? 5000 + Number(id) : null,
+        })),
+      },
+    }),
+    getWishCollections: jest.fn(async () => ({ok: true, status: 200, data: {}})),
+    getWishItems: jest.fn<Promise<ApiResponse<{items: Item[]}>>, unknown[]>(async () => BROKEN),
+  };
+  const {store, types} = startTestStore(
+    api as never,
+    watcher(workers.watchWishToggles),
+    every(itemStatusActions.itemStatusRequest, requestItemStatus),
+    latest(
+      wishActions.addOrRemoveItemRequestCollections,
+      workers.addOrRemoveItemRequestCollections,
+    ),
+    latest(wishActions.wishCollectionsRequest, workers.getWishCollections),
+    latestPer(wishListRequest, ({collectionId}) => collectionId || 'all', workers.getWishList),
+  );
+  const {dispatch, getState} = store;
+  if (user) {
+    dispatch(userActions.userSuccess(user as never));
+  }
+  const items = [1, 2, 3].map(id => ({id, wish_item: entries.has(id) ? 5000 + id : null}));
+  dispatch(itemStatusActions.itemStatusSuccess({items}, 'main'));
+  return {
+    api,
+    requests,
+    failures,
+    dispatch,
+    getState,
+    types,
+    hearts: () => [1, 2, 3].filter(id => selectItemStatus(getState(), id).wish_item),
+    entries: () => [...entries].toSorted(),
+    listed: (key = 'all') => getState().wish.itemList[key]?.map(({id}) => id),
+    settle: () => jest.advanceTimersByTimeAsync(5000),
+  };
+};
+
+const press = (id: number) => addOrRemoveItemRequest({id});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Object.assign(MutableConstants.screens, {activeScreen: 'main', lastCleared: ''});
+});
+afterEach(() => jest.useRealTimers());
+
+describe('hearts', () => {
+  test('change at the press and are sent in order; the collections count once', async () => {
+    const shop = openShop([2]);
+    for (const id of [1, 2, 3]) {
+      shop.dispatch(press(id));
+    }
+    expect(shop.hearts()).toEqual([1, 3]);
+    await jest.advanceTimersByTimeAsync(50);
+    expect(shop.requests).toEqual(['+1']);
+    await shop.settle();
+    expect(shop.requests).toEqual(['+1', '-2', '+3']);
+    expect([shop.hearts(), shop.entries()]).toEqual([
+      [1, 3],
+      [1, 3],
+    ]);
+    expect(selectItemStatus(shop.getState(), 1).wish_item).toBe(5001);
+    expect(shop.api.getWishCollections).toHaveBeenCalledTimes(1);
+  });
+
+  test('pressed again end as the last press wants, also when the first one fails', async () => {
+    const shop = openShop();
+    shop.failures.push(BROKEN);
+    shop.dispatch(press(1));
+    shop.dispatch(press(1));
+    shop.dispatch(press(1));
+    await shop.settle();
+    expect(shop.requests).toEqual(['+1', '-1', '+1']);
+    expect([shop.hearts(), shop.entries()]).toEqual([[1], [1]]);
+  });
+
+  test('go back with the lists when the server refuses', async () => {
+    const shop = openShop([2]);
+    shop.dispatch(wishActions.wishListSuccess({items: [{id: 2}], meta: {totalCount: 1}}));
+    shop.failures.push(BROKEN, BROKEN);
+    shop.dispatch(press(1));
+    shop.dispatch(addOrRemoveItemRequest({id: 2}, undefined, true, true));
+    expect([shop.hearts(), shop.listed()]).toEqual([[1], [1]]);
+    await shop.settle();
+    expect([shop.hearts(), shop.listed()]).toEqual([[2], [2]]);
+    expect(shop.getState().wish.fetching).toBe(false);
+  });
+
+  test('of a guest, or of a user who has left, send nothing', async () => {
+    const guest = openShop([], null);
+    guest.dispatch(press(1));
+    expect([guest.hearts(), guest.getState().wish.fetching]).toEqual([[], false]);
+
+    const shop = openShop();
+    shop.dispatch(press(1));
+    shop.dispatch(press(2));
+    shop.dispatch(userActions.logoutSuccess());
+    await shop.settle();
+    expect([guest.requests, shop.requests]).toEqual([[], ['+1']]);
+    expect(shop.hearts()).toEqual([]);
+  });
+
+  test('know an item without a status by its entry', async () => {
+    const shop = openShop([9]);
+    shop.dispatch(
+      addOrRemoveItemRequest({id: 9}, undefined, false, false, undefined, undefined, 5009),
+    );
+    await shop.settle();
+    expect(shop.requests).toEqual(['-9']);
+  });
+});
+
+describe('the wish list', () => {
+  const answerAfter = (milliseconds: number, id: number) => async () => {
+    await new Promise(resolve => setTimeout(resolve, milliseconds));
+    return {ok: true as const, status: 200, data: {items: [{id}], meta: {currentPage: 1}}};
+  };
+
+  test('shows what was searched for last, and the whole list apart from it', async () => {
+    const shop = openShop();
+    shop.api.getWishItems
+      .mockImplementationOnce(answerAfter(300, 1))
+      .mockImplementationOnce(answerAfter(100, 2))
+      .mockImplementationOnce(answerAfter(100, 3));
+    shop.dispatch(wishActions.setWishQuery('чай'));
+    shop.dispatch(wishListRequest(1, '', {}, 'чай'));
+    shop.dispatch(wishActions.setWishQuery('чайник'));
+    shop.dispatch(wishListRequest(1, '', {}, 'чайник'));
+    await shop.settle();
+    expect(shop.listed('query')).toEqual([2]);
+
+    shop.dispatch(wishListRequest(1, '', {}, ''));
+    shop.dispatch(wishActions.setWishQuery(''));
+    await shop.settle();
+    expect(shop.listed()).toEqual([3]);
+  });
+
+  test.each([
+    {status: 401, error: false},
+    {status: 500, error: true},
+  ])('$status shows an error: $error', async ({status, error}) => {
+    const shop = openShop();
+    shop.api.getWishItems.mockResolvedValue({...BROKEN, status});
+    shop.dispatch(wishListRequest(1));
+    await shop.settle();
+    expect(shop.getState().wish).toMatchObject({error, fetchingItemList: false});
+  });
+});
