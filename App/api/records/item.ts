@@ -104,9 +104,6 @@ export type Item = {
   files?: {id?: number; filename?: string; title?: string; url?: string; size?: number}[];
   properties?: {name?: string; items?: ItemCharacteristic[]}[];
 
-  /** The recommendations that the item is one of. */
-  algo?: string;
-
   isAdult?: boolean;
   is_adult?: boolean;
   isProtected?: boolean;

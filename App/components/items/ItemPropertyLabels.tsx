@@ -1,5 +1,5 @@
 import type {Item} from 'App/api/records/item';
-import {TextWithLink} from 'App/components/ui/TextWithLink';
+import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {serverUrlSelector} from 'App/store/settings';

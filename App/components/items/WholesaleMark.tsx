@@ -1,13 +1,13 @@
 import {ArrowTickRight} from 'App/components/icons';
 import type {GradientSettings} from 'App/components/ui/Gradient';
-import {GradientText} from 'App/components/ui/GradientText';
+import {GradientText} from 'App/components/ui/text/GradientText';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
 
 export const LINEAR_PROPS: GradientSettings = {
   colors: ['#4D74FF', '#E546FF'],
-  start: {x: 0, y: 0},
-  end: {x: 1, y: 1},
+  useAngle: true,
+  angle: 135,
 };
 
 /** Stands after a wholesale price that leads to the details. */
