@@ -282,7 +282,10 @@ const COMPARATORS = {
     deep: 'route historyItems screens',
   },
   subscriptions: {strict: 'fetching hasPushPermission isDarkMode', deep: 'subscriptions'},
-  wishButton: {strict: 'isLoggedIn isDarkMode wishID color strokeColor disabled', deep: 'style'},
+  wishButton: {
+    strict: 'itemID isInWish isLoggedIn isDarkMode wishID color strokeColor disabled',
+    deep: 'style',
+  },
   wishListViewScreen: {
     strict: `
       sort currencySign fetchingItemList isConnected error wishCount fetchingMassAddition

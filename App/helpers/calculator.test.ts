@@ -1,10 +1,13 @@
 import type {ItemStatus} from 'App/api/records/item';
 import {
+  decreaseCalculatorQty,
   getBalanceText,
   getCalcRules,
   getCalculatorInputQty,
   getGiftQty,
+  getTypedCalculatorQty,
   increaseCalculatorQty,
+  isMaxCalculatorQty,
 } from './calculator';
 
 const rules = {on: 'по упаковкам'};
@@ -29,6 +32,42 @@ it.each<[string, number, ItemStatus | undefined, number]>([
   ['by one, while nothing is known', 1, undefined, 2],
 ])('plus raises the quantity %s', (_, qty, status, expected) => {
   expect(increaseCalculatorQty(true, qty, status)).toBe(expected);
+});
+
+it.each<[string, number, ItemStatus | undefined, number]>([
+  ['by its steps', 10, {min_qty: 5, qty_multiplier: 5}, 5],
+  ['to none below the smallest quantity', 5, {min_qty: 5, qty_multiplier: 5}, 0],
+  ['by a set', 18, {...set, min_qty: 1}, 12],
+  ['by pieces, when the price is for one', 6, {...set, is_price_unit: true}, 5],
+  ['by length, without a minimum', 2, {...set, linear_meters: 2}, 1],
+  ['never below none', 0, undefined, 0],
+])('minus lowers the quantity %s', (_, qty, status, expected) => {
+  expect(decreaseCalculatorQty(qty, status)).toBe(expected);
+});
+
+const weighted = {is_weighted_goods: true};
+
+it.each<[string, ItemStatus | undefined, number, string]>([
+  ['1a2', undefined, 12, '12'],
+  ['', undefined, 0, '0'],
+  ['1,5', weighted, 15, '1.5'],
+  ['1.55', weighted, 7, '0.7'],
+  ['03', weighted, 30, '3'],
+  ['7', {is_price_unit: true, in_set: 5}, 2, '7'],
+  ['7', {is_price_unit: true, in_set: 5, balance: 1}, 2, '10'],
+  ['7', {linear_meters: 2, custom_qty_rules_data: rules}, 4, '7'],
+])('reads "%s" for goods of %j as %d', (typed, status, qty, text) => {
+  expect(getTypedCalculatorQty(typed, '0.7', status)).toEqual({qty, text});
+});
+
+it.each<[number, ItemStatus, boolean]>([
+  [7, {balance: '7', max_qty: 20}, true],
+  [6, {balance: 7}, false],
+  [12, {max_qty: 10}, true],
+  [99998, {max_qty: 0}, false],
+  [99999, {}, true],
+])('of %d pieces and %j no more can be bought: %p', (qty, status, isMax) => {
+  expect(isMaxCalculatorQty(qty, status)).toBe(isMax);
 });
 
 it.each<[ItemStatus, number]>([

@@ -1,8 +1,14 @@
 import type {Gift} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
 import type {Maybe} from './answers';
 import {roundToPrecision} from './numbers';
-import {getPriceLinearMeters, getPriceUnit, getPriceWeightedItem} from './quantities';
+import {
+  getPriceLinearMeters,
+  getPriceUnit,
+  getPriceWeightedItem,
+  getQtyValueCalculator,
+} from './quantities';
 
 const isFilled = (record: Maybe<object>) => Object.keys(record ?? {}).length > 0;
 
@@ -48,6 +54,43 @@ export const increaseCalculatorQty = (
   if (!isInCart) return getFirstQty(status);
   const next = getNextQty(Number.parseFloat(String(qty)) || 0, status);
   return Math.max(0, roundToPrecision(next, 4));
+};
+
+/** The quantity after a press on minus. Below the smallest one that is sold the item leaves the cart. */
+export const decreaseCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) => {
+  const step = status?.qty_multiplier || 1;
+  const isByMetre = (status?.linear_meters ?? 0) > 0 && !!status?.custom_qty_rules_data;
+  if (status?.is_price_unit || isByMetre) return Math.max(0, roundToPrecision(qty - step, 4));
+  const inSet = getInSet(status);
+  const next = roundToPrecision(qty - step * inSet, 4);
+  return next >= (status?.min_qty || 1) * inSet ? next : 0;
+};
+
+/** No more than this can be bought. */
+export const isMaxCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) =>
+  qty >= (Number(status?.balance) || status?.max_qty || Constants.maxCalculatorNumber);
+
+/** The quantity behind a typed text, and the text as the field should show it. */
+export const getTypedCalculatorQty = (
+  typed: string,
+  previousText: string,
+  status?: Maybe<ItemStatus>,
+) => {
+  const isWeighted = Boolean(status?.is_weighted_goods);
+  const cleaned = String(getQtyValueCalculator(typed, isWeighted, previousText));
+  const text = cleaned.replace(/^0+(?=\d)/, '');
+  const count = Number(text);
+  const getQty = () => {
+    if (status?.is_price_unit) return Math.ceil(count / (status.in_set || 1));
+    if (status?.linear_meters && isFilled(status.custom_qty_rules_data)) {
+      return Math.ceil(roundToPrecision(count / status.linear_meters, 4));
+    }
+    if (isWeighted) return Math.round(count * Constants.weightedItemParams.divider);
+    return count;
+  };
+  const qty = getQty();
+  const balance = Number(status?.balance);
+  return {qty, text: balance && qty > balance ? getCalculatorInputQty(qty, status) : text};
 };
 
 /** How many of a gift can be reserved: no more than are in stock, or than the promotion still gives. */

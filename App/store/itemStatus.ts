@@ -163,6 +163,22 @@ export const selectItemStatusAllItems = ({itemStatus}: RootState) => itemStatus.
 export const selectItemStatus = ({itemStatus}: RootState, itemId: number): ItemStatus =>
   findStatus(itemStatus.list, itemId) ?? Constants.object;
 
+/**
+ * How many of an item the buyer wants in the cart: the last press counts, though the server hasn't
+ * agreed yet. An item without a status may still be among the cart's rows.
+ */
+export const selectCartQty = ({itemStatus, cart}: RootState, itemId: number): number => {
+  const pending = itemStatus.pendingChanges[itemId];
+  if (pending) {
+    return getWishedQty(pending.last);
+  }
+  const status = findStatus(itemStatus.list, itemId);
+  const {qty} = status
+    ? (status.cart_item ?? {})
+    : (cart.itemList.find(({id}) => id === itemId) ?? {});
+  return qty ?? 0;
+};
+
 const findWhere = (list: ItemStatusState['list'], isWanted: (status: ItemStatus) => boolean) => {
   for (const statuses of Object.values(list)) {
     const status = Object.values(statuses).find(isWanted);

@@ -1,0 +1,91 @@
+import {withComparator} from 'App/components/withComparator';
+import {useState} from 'react';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {Calculator, type CalculatorProps} from './Calculator';
+
+type AddToCartProps = Pick<
+  CalculatorProps,
+  | 'item'
+  | 'route'
+  | 'testID'
+  | 'isConnected'
+  | 'isDarkMode'
+  | 'position'
+  | 'algo'
+  | 'isCard'
+  | 'isNewItemRow'
+  | 'widthRules'
+  | 'switchToAnalog'
+  | 'disabled'
+  | 'buttonStyle'
+  | 'onUpdateItemInCart'
+> & {
+  rsID?: string;
+  /** Without it the area lies at the bottom left of its parent. */
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  calculatorStyle?: StyleProp<ViewStyle>;
+};
+
+/** A button or a stepper alone; more means that the rule has found no room beside it. */
+const CONTROL_HEIGHT = 40;
+
+/** The cart's controls under an item of a list, with the rule for its quantity beside or below them. */
+export const AddToCart = withComparator('addToCard', (props: AddToCartProps) => {
+  const {rsID, style, containerStyle, calculatorStyle, ...calculatorProps} = props;
+  const {isCard, isNewItemRow} = props;
+  const [isWrapped, setIsWrapped] = useState(false);
+  const isOldRow = !isCard && !isNewItemRow;
+  const isStacked = isCard || (isOldRow && isWrapped);
+
+  const measure = ({nativeEvent}: LayoutChangeEvent) => {
+    if (nativeEvent.layout.height > CONTROL_HEIGHT) {
+      setIsWrapped(true);
+    }
+  };
+
+  return (
+    <View
+      style={[
+        !style && styles.corner,
+        isOldRow && isWrapped ? styles.wrapped : style,
+        containerStyle,
+      ]}
+      onLayout={isOldRow && !isWrapped ? measure : undefined}
+    >
+      <Calculator
+        {...calculatorProps}
+        hasButton
+        buttonType="primaryS"
+        stepperSize={isCard ? 'M' : undefined}
+        rsId={rsID}
+        style={calculatorStyle ?? (!isStacked && styles.row)}
+        widthRulesStyle={
+          isStacked ? styles.ruleBelow : [styles.ruleBeside, isNewItemRow && styles.newRowRule]
+        }
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  corner: {position: 'absolute', bottom: 0, left: 0, width: 122},
+  wrapped: {width: 150},
+  row: {flexDirection: 'row', flexWrap: 'wrap'},
+  ruleBelow: {marginTop: 8},
+  ruleBeside: {
+    width: 'auto',
+    maxWidth: '40%',
+    marginTop: 0,
+    marginLeft: 12,
+    textAlign: 'left',
+    alignSelf: 'center',
+  },
+  newRowRule: {maxWidth: 'auto', marginLeft: 0, marginTop: 8},
+});

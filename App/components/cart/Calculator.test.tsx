@@ -1,0 +1,176 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {Constants} from 'App/config/Constants';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {cartActions} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {watchCartChanges} from 'App/workers/cartChanges';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import type {ComponentProps} from 'react';
+import {Provider} from 'react-redux';
+import {Calculator} from './Calculator';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Object.assign(MutableConstants.screens, {activeScreen: 'list', lastCleared: ''});
+});
+afterEach(() => jest.useRealTimers());
+
+const item = {id: 1, sid: 10};
+const known = {...item, is_available_in_settlement: true, is_enough: true};
+
+type Options = {qty?: number; isKnown?: boolean; refused?: boolean};
+
+/** A card of the item in a shop whose server keeps the quantity that it was told last. */
+const show = (
+  props: Partial<ComponentProps<typeof Calculator>> = {},
+  {qty, isKnown = true, refused}: Options = {},
+) => {
+  let served = {...known, cart_item: qty ? {id: 5, qty} : null};
+  const sent: number[] = [];
+  const api = {
+    addOrUpdateItemInCart: refused
+      ? refuse()
+      : jest.fn(async (newQty: number) => {
+          sent.push(newQty);
+          served = {...known, cart_item: {id: 5, qty: newQty}};
+          return {ok: true, status: 200, data: {qty: newQty, item_id: 1}};
+        }),
+    removeItemFromCart: jest.fn(async () => {
+      sent.push(0);
+      served = {...known, cart_item: null};
+      return {ok: true, status: 204};
+    }),
+    getItemStatus: jest.fn(async () => ({ok: true, status: 200, data: {items: [served]}})),
+    getCart: answer({}),
+  };
+  const {store, actions} = startTestStore(api as never, watchCartChanges);
+  if (isKnown) {
+    store.dispatch(itemStatusActions.itemStatusSuccess({items: [served]}, 'list'));
+  }
+  const {unmount} = render(
+    <Provider store={store}>
+      <Calculator item={item} hasButton isConnected testID="add" {...props} />
+    </Provider>,
+  );
+  return {store, actions, sent, unmount};
+};
+
+const press = (testID: string, times = 1) => {
+  for (let i = 0; i < times; i++) {
+    fireEvent.press(screen.getByTestId(testID));
+  }
+};
+const wait = (ms = 3000) => act(() => jest.advanceTimersByTimeAsync(ms));
+const shown = () => screen.getByTestId('stepper').props.value;
+
+test.each([
+  ['a known item', true],
+  ['an item whose status has not come yet', false],
+])(
+  'each quick press counts for %s, before the server has answered to the first',
+  async (_, isKnown) => {
+    const {sent} = show({}, {isKnown});
+    press('add');
+    press('plusButton', 10);
+    expect(shown()).toBe('11');
+    await wait();
+    expect(sent).toEqual([1, 11]);
+    expect(shown()).toBe('11');
+  },
+);
+
+test('minus to none takes the item out, unless plus follows in time', async () => {
+  const {sent} = show({}, {qty: 2});
+  press('minusButton', 2);
+  expect(shown()).toBe('0');
+  press('plusButton', 3);
+  await wait();
+  expect(sent).toEqual([3]);
+  press('minusButton', 3);
+  await wait();
+  expect(sent).toEqual([3, 0]);
+  expect(screen.getByTestId('add')).toBeTruthy();
+});
+
+test('what was pressed last is kept when the card goes, but not against a removal', async () => {
+  const {sent, unmount} = show({}, {qty: 2});
+  press('plusButton');
+  unmount();
+  await wait(100);
+  expect(sent).toEqual([3]);
+
+  const second = show({}, {qty: 2});
+  press('plusButton');
+  act(() => void second.store.dispatch(cartActions.cartRemoveItemRequest(item)));
+  await wait();
+  expect(second.sent).toEqual([0]);
+});
+
+test.each([true, false])(
+  'a refused addition gives the button back (status known: %p)',
+  async isKnown => {
+    const {actions} = show({}, {isKnown, refused: true});
+    const countAdditions = () =>
+      actions.filter(({type}) => type === cartActions.cartUpdateItemRequest.type).length;
+    press('add');
+    await wait();
+    press('add');
+    expect(countAdditions()).toBe(2);
+    await wait();
+  },
+);
+
+test('a typed quantity is sent once the field is left; an emptied field changes nothing', async () => {
+  const rsAdd = jest.spyOn(IvuAnalytics, 'rsAdd').mockImplementation();
+  const onChangeQty = jest.fn();
+  const {sent, store} = show({onChangeQty, algo: 'similar'}, {qty: 3});
+  const type = (text: string) => {
+    fireEvent(screen.getByTestId('stepper'), 'focus');
+    fireEvent.changeText(screen.getByTestId('stepper'), text);
+  };
+  const leave = () => fireEvent(screen.getByTestId('stepper'), 'blur');
+
+  type('');
+  leave();
+  expect(shown()).toBe('3');
+  type('5');
+  leave();
+  await wait();
+  expect(sent).toEqual([5]);
+  expect(onChangeQty).toHaveBeenCalledWith(item, 5, 3);
+  expect(rsAdd).toHaveBeenCalledTimes(1);
+
+  type('8');
+  const status = {...known, cart_item: {id: 5, qty: 4}};
+  act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list')));
+  expect(shown()).toBe('4');
+  leave();
+
+  type('0');
+  fireEvent(screen.getByTestId('stepper'), 'submitEditing');
+  await wait();
+  expect(sent).toEqual([5, 0]);
+});
+
+test('an item out of stock leads to others until a date of delivery is known, whatever else is loading', () => {
+  const {store} = show({switchToAnalog: true});
+  expect(screen.getByText('Аналоги')).toBeTruthy();
+  const load = catalogActions.itemsDeliveryRequest([2]);
+  act(() => {
+    store.dispatch(load);
+    store.dispatch(catalogActions.itemsDeliverySuccess([{id: 1, deliveryDate: 'Завтра'}], 'list'));
+    store.dispatch(load);
+  });
+  expect(screen.getByText('Завтра')).toBeTruthy();
+});
+
+test('a gift is counted by its host', () => {
+  const onUpdateItemInCart = jest.fn();
+  const gift = {...item, is_gift: true};
+  const {store} = show({item: gift, isGift: true, onUpdateItemInCart});
+  fireEvent.press(screen.getByText('Выбрать'));
+  expect(onUpdateItemInCart).toHaveBeenCalledWith(gift, 1);
+  expect(store.getState().itemStatus.pendingChanges).toEqual(Constants.object);
+});

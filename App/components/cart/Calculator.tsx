@@ -1,0 +1,217 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {Cart} from 'App/components/icons';
+import {AnalogBtn} from 'App/components/items/AnalogBtn';
+import {Button, type ButtonType} from 'App/components/ui/Button';
+import {FText} from 'App/components/ui/FText';
+import {withComparator} from 'App/components/withComparator';
+import {Constants} from 'App/config/Constants';
+import {getCalcRules, increaseCalculatorQty} from 'App/helpers/calculator';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import {triggerHaptic} from 'App/platform/haptics';
+import {cartActions} from 'App/store/cart';
+import {selectItemDeliveryDate} from 'App/store/catalog/delivery';
+import {selectCartQty, selectItemStatus} from 'App/store/itemStatus';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
+import {Stepper} from './Stepper';
+import type {CountedItem} from './useCartButton';
+
+export type CalculatorProps = {
+  item: CountedItem;
+  /** Of the screen: tells analytics, and the cart, where the item was found. */
+  route?: ActiveRoute;
+  /** Shows a button while the item isn't in the cart. */
+  hasButton?: boolean;
+  buttonType?: ButtonType;
+  buttonStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  subtitle?: string;
+  /** Of the button. */
+  testID?: string;
+  stepperSize?: 'S' | 'M';
+  style?: StyleProp<ViewStyle>;
+  isDarkMode?: boolean;
+  isConnected?: boolean;
+  disabled?: boolean;
+  /** The host is still seeing to the press before. */
+  isLoading?: boolean;
+  /** After an addition. A gift's quantity is the host's affair: it gets each new one. */
+  onUpdateItemInCart?: (item: CountedItem, qty?: number) => void;
+  /** `oldQty` comes with a typed quantity only. */
+  onChangeQty?: (item: CountedItem, qty: number, oldQty?: number) => void;
+  /** In the host's list, from 1. */
+  position?: number;
+  algo?: string;
+  rsId?: string;
+  /** Shows in what numbers the item is sold. */
+  widthRules?: boolean;
+  widthRulesStyle?: StyleProp<TextStyle>;
+  isCard?: boolean;
+  isNewItemRow?: boolean;
+  isGift?: boolean;
+  /** An item that can't be delivered leads to similar ones. */
+  switchToAnalog?: boolean;
+};
+
+/** Puts an item of a list into the cart, and changes how many of it are there. */
+export const Calculator = withComparator('calculator', (props: CalculatorProps) => {
+  const {item, route, algo, rsId, position, isGift, onUpdateItemInCart} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const isInCart = useAppSelector(state => selectCartQty(state, item.id) > 0);
+  const hasButton = isGift ? !item.reserved_qty : props.hasButton && !isInCart;
+
+  const sendAnalytics = () => {
+    if (algo) {
+      IvuAnalytics.rsAdd(algo, Number(item.sid), position ?? 0, rsId ?? '', route);
+    }
+  };
+
+  const add = () => {
+    triggerHaptic(Constants.hapticTriggerType);
+    if (isGift && onUpdateItemInCart) {
+      onUpdateItemInCart(item, 1);
+    } else {
+      const qty = increaseCalculatorQty(false, 0, selectItemStatus(store.getState(), item.id)) || 1;
+      const {categoryId, offerId}: {categoryId?: number; offerId?: number} = route?.params ?? {};
+      dispatch(cartActions.cartUpdateItemRequest(item, qty, categoryId ?? offerId, position));
+      onUpdateItemInCart?.(item);
+    }
+    sendAnalytics();
+  };
+
+  const changeQty = (_item: CountedItem, qty: number, oldQty?: number) => {
+    if (isGift && onUpdateItemInCart) {
+      onUpdateItemInCart(item, qty);
+      return;
+    }
+    // The cart keeps the row of an item until the server has agreed.
+    const isRemoval = !qty && route?.name !== 'Cart';
+    dispatch(
+      isRemoval
+        ? cartActions.cartRemoveItemRequest(item, false, undefined, algo)
+        : cartActions.cartUpdateItemRequest(
+            item,
+            qty,
+            undefined,
+            undefined,
+            undefined,
+            false,
+            undefined,
+            false,
+            algo,
+          ),
+    );
+    props.onChangeQty?.(item, qty, oldQty);
+    if (oldQty && qty > oldQty) {
+      sendAnalytics();
+    }
+  };
+
+  return (
+    <View style={props.style}>
+      {hasButton ? (
+        <AddButton {...props} isDarkMode={isDarkMode} onPress={add} />
+      ) : (
+        <Stepper
+          item={item}
+          size={props.stepperSize}
+          updateItemInCart={changeQty}
+          onSendAnalytics={sendAnalytics}
+          disabled={props.disabled}
+          isDarkMode={isDarkMode}
+          style={[props.isCard && styles.cardStepper, props.isNewItemRow && styles.newRow]}
+        />
+      )}
+      {props.widthRules && (
+        <QuantityRule {...props} isDarkMode={isDarkMode} isInCart={!hasButton} />
+      )}
+    </View>
+  );
+});
+
+const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
+  const {item, isDarkMode, isGift} = props;
+  const deliveryDate = useAppSelector(state => selectItemDeliveryDate(state, item.id));
+  const disabled = !props.isConnected || props.disabled;
+  if (props.switchToAnalog && deliveryDate === undefined) {
+    return <AnalogBtn itemSid={item.sid} disabled={disabled} />;
+  }
+  const disabledColor = isDarkMode ? Colors.grey54 : Colors.grey24;
+  return (
+    <Button
+      type={props.buttonType}
+      title={isGift ? 'Выбрать' : deliveryDate || 'В корзину'}
+      subtitle={props.subtitle}
+      {...(deliveryDate && {
+        Icon: Cart,
+        shouldShowIcon: true,
+        iconProps: {
+          size: 20,
+          style: styles.icon,
+          color: disabled ? disabledColor : Colors.cartWhite,
+        },
+      })}
+      onPress={props.onPress}
+      isLoading={props.isLoading}
+      disabled={disabled}
+      isDarkMode={isDarkMode}
+      buttonStyle={[
+        props.isNewItemRow ? styles.newRow : props.isCard ? styles.cardButton : styles.button,
+        props.buttonStyle,
+      ]}
+      textStyle={[!!deliveryDate && styles.titleAfterIcon, props.textStyle]}
+      testID={props.testID}
+    />
+  );
+};
+
+/** Everybody expects goods to be sold by the piece: cards have no room to say so. */
+const USUAL_RULE = 'по 1 шт';
+
+const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
+  const {item, isCard, isNewItemRow, isInCart, isDarkMode, switchToAnalog} = props;
+  const rule = useAppSelector(state => {
+    const status = selectItemStatus(state, item.id);
+    if (!isInCart) {
+      return switchToAnalog ? '' : getCalcRules(status);
+    }
+    const {retail_fee_markup: markup, qty_rules_data: rules, custom_qty_rules_data: own} = status;
+    return (markup?.count ?? 0) > selectCartQty(state, item.id)
+      ? markup?.count_label || rules?.from
+      : own?.on || rules?.on;
+  });
+  const text = (isCard || isNewItemRow) && rule?.includes(USUAL_RULE) ? '' : rule;
+  if (isNewItemRow && !text) {
+    return null;
+  }
+  return (
+    <FText
+      style={[
+        styles.rule,
+        isDarkMode && ApplicationStyles.darkGreyText,
+        isCard ? styles.cardRule : styles.rowRule,
+        props.widthRulesStyle,
+      ]}
+    >
+      {text}
+    </FText>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {width: '100%'},
+  cardButton: {maxWidth: '100%'},
+  newRow: {width: 161, marginRight: 8},
+  cardStepper: {height: 40},
+  icon: {marginRight: 4},
+  titleAfterIcon: {paddingLeft: 0},
+  rule: {...Fonts.type.base12, color: Colors.grey38, textAlign: 'center', marginTop: 6},
+  cardRule: {height: 16},
+  rowRule: {width: 150},
+});

@@ -1,0 +1,141 @@
+import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
+import {logEvent} from 'App/analytics/logEvent';
+import type {Gift} from 'App/api/records/cart';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {
+  decreaseCalculatorQty,
+  getCalculatorInputQty,
+  getGiftQty,
+  getTypedCalculatorQty,
+  increaseCalculatorQty,
+  isMaxCalculatorQty,
+} from 'App/helpers/calculator';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import type {ItemForCart} from 'App/store/cart';
+import {selectCartQty, selectItemStatus, selectPendingChange} from 'App/store/itemStatus';
+import type {RootState} from 'App/store/rootReducer';
+import {debounce} from 'es-toolkit/function/debounce';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
+import {useEffect, useMemo, useState} from 'react';
+
+/** An item whose quantity can be chosen: for sale, or a gift. */
+export type CountedItem = ItemForCart &
+  Pick<Gift, 'is_gift' | 'reserved_qty' | 'cartItem' | 'stock_qty'>;
+
+export type CartButtonOptions = {
+  item: CountedItem;
+  /** Sends a quantity on its way. `oldQty` comes with a typed one only. */
+  updateItemInCart: (item: CountedItem, qty: number, oldQty?: number) => void;
+  /** An item that minus takes out goes at once, not after the delay. */
+  withoutTimerUpdate?: boolean;
+};
+
+/** What the buyer is choosing and the cart hasn't heard of yet. */
+type Draft = {
+  qty: number;
+  text: string;
+  /** The cart's quantity under a typed one. When it changes, the typing starts anew. */
+  typedOver?: number;
+  /** A gift's number stays until its reservation is answered. */
+  isSent?: boolean;
+};
+
+/**
+ * The quantity of an item as the buyer is choosing it. Each press counts from the number on screen;
+ * the cart hears of a burst of presses once, after the last one.
+ */
+export const useCartButton = (options: CartButtonOptions) => {
+  const {item, updateItemInCart, withoutTimerUpdate} = options;
+  const {id, sid, reserved_qty: reservedQty = 0} = item;
+  const isGift = !!(item.isGift || item.is_gift);
+  const getCartQty = (state: RootState) => (isGift ? 0 : selectCartQty(state, id)) || reservedQty;
+
+  const store = useAppStore();
+  const cartQty = useAppSelector(getCartQty);
+  const status = useAppSelector(state => selectItemStatus(state, id), isEqual);
+  const giftsLeft = useAppSelector(({gift}) => (isGift ? gift.statGifts.stock_gifts : undefined));
+  const isReserving = useAppSelector(({gift}) => isGift && gift.fetching);
+  const [draft, setDraft] = useState<Draft>();
+
+  const toText = (quantity: number) => getCalculatorInputQty(quantity, isGift ? null : status);
+  const isCurrent = draft && (draft.typedOver ?? cartQty) === cartQty;
+  const {qty, text} = isCurrent ? draft : {qty: cartQty, text: toText(cartQty)};
+  const isTyped = draft?.typedOver !== undefined;
+
+  const commitLater = useMemo(
+    () => debounce((commit: () => void) => commit(), TimeDelay.delay500),
+    [],
+  );
+  // A press isn't lost when the buyer leaves right after it.
+  useEffect(() => commitLater.flush, [commitLater]);
+  useEffect(() => {
+    if (!isReserving) {
+      setDraft(last => (last?.isSent ? undefined : last));
+    }
+  }, [isReserving]);
+
+  const commit = (next: number, oldQty?: number) => {
+    commitLater.cancel();
+    setDraft(isGift ? {qty: next, text: toText(next), isSent: true} : undefined);
+    if (next !== getCartQty(store.getState())) {
+      updateItemInCart(item, next, oldQty);
+    }
+  };
+
+  const press = (name: 'increase' | 'decrease', newQty: number) => {
+    const isInCart = cartQty > 0;
+    FirebaseCrashlytics.logPress(name, {id, sid: sid ?? '', isInCart, oldQty: qty, newQty});
+    if (!isInCart || (withoutTimerUpdate && !newQty)) {
+      commit(newQty);
+      return;
+    }
+    setDraft({qty: newQty, text: toText(newQty)});
+    const getLastWish = () => selectPendingChange(store.getState(), id)?.last;
+    const lastWish = getLastWish();
+    commitLater(() => {
+      const newerWish = getLastWish();
+      // Such as the removal of the whole row.
+      if (newerWish && newerWish !== lastWish) {
+        setDraft(undefined);
+      } else {
+        commit(newQty);
+      }
+    });
+  };
+
+  const submit = () => {
+    if (!isTyped || !isCurrent) {
+      return;
+    }
+    const wanted = isGift ? getGiftQty(item, qty, giftsLeft) : qty;
+    if (wanted !== cartQty) {
+      logEvent('stepperUpdate', {external: {count: wanted}});
+    }
+    commit(wanted, cartQty);
+  };
+
+  return {
+    qty,
+    text,
+    isMax:
+      isGift && giftsLeft !== undefined
+        ? qty - cartQty >= giftsLeft
+        : isMaxCalculatorQty(qty, status),
+    increase: () =>
+      press('increase', isGift ? qty + 1 : increaseCalculatorQty(cartQty > 0, qty, status) || 1),
+    decrease: () =>
+      press('decrease', isGift ? Math.max(0, qty - 1) : decreaseCalculatorQty(qty, status)),
+    startTyping: () => commitLater.flush(),
+    type: (typed: string) =>
+      setDraft({...getTypedCalculatorQty(typed, text, isGift ? null : status), typedOver: cartQty}),
+    submit,
+    endTyping: () => {
+      if (isTyped && isCurrent && qty) {
+        submit();
+      } else if (isTyped) {
+        // Leaving an emptied field takes nothing out of the cart.
+        setDraft(undefined);
+      }
+    },
+  };
+};

@@ -1,0 +1,71 @@
+import type {WishCollection} from 'App/api/records/wish';
+import {Trash} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Constants} from 'App/config/Constants';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {pluralize} from 'App/helpers/plurals';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {memo} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+/** A collection of the wish list, or the goods of one category that are being compared. */
+export type CollectionRecord = WishCollection & {count?: number; photoUrl?: string};
+
+type CollectionRowProps = {
+  item: CollectionRecord;
+  onPress: (item: CollectionRecord) => void;
+  /** Shows a bin. */
+  onPressIcon?: (item: CollectionRecord) => void;
+};
+
+export const CollectionRow = memo(({item, onPress, onPressIcon}: CollectionRowProps) => {
+  const {name = '', photos, photoUrl} = item;
+  const styles = getStyles(useIsDarkMode());
+  const count = item.items_count || item.count || 0;
+  return (
+    <TouchableOpacity
+      style={styles.row}
+      activeOpacity={1}
+      onPress={() => onPress(item)}
+      accessibilityRole="button"
+      accessibilityLabel={`Переход в список товаров ${name}`}
+      testID={`collectionRow-${name}`}
+    >
+      <ImageWithErrorHandler
+        source={{uri: photos?.[0] ?? photoUrl ?? Constants.defaultImage}}
+        style={styles.photo}
+      />
+      <View style={styles.texts}>
+        <FText style={styles.name} numberOfLines={1}>
+          {name}
+        </FText>
+        <FText style={styles.count} numberOfLines={1} testID={`collectionCount-${name}`}>
+          {`${count} ${pluralize(count, 'товар', 'товара', 'товаров')}`}
+        </FText>
+      </View>
+      {onPressIcon && (
+        <TouchableOpacity
+          onPress={() => onPressIcon(item)}
+          hitSlop={Metrics.hitSlopCloseButton}
+          accessibilityRole="button"
+          accessibilityLabel="Удалить список товаров"
+        >
+          <Trash color={Colors.grey38} />
+        </TouchableOpacity>
+      )}
+    </TouchableOpacity>
+  );
+});
+
+const getStyles = themed(isDarkMode => ({
+  row: {height: 80, flexDirection: 'row', alignItems: 'center', paddingHorizontal: LAYOUT_INDENT},
+  photo: {width: 48, height: 48},
+  texts: {flex: 1, marginHorizontal: 16},
+  name: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  count: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+}));

@@ -1,0 +1,163 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {WishCollection} from 'App/api/records/wish';
+import {CloseIcon, Plus24} from 'App/components/icons';
+import {Chips} from 'App/components/ui/Chips';
+import {FText} from 'App/components/ui/FText';
+import {Input} from 'App/components/ui/Input';
+import {Loader} from 'App/components/ui/Loader';
+import {CustomSwipeModalHeader} from 'App/components/ui/sheet/CustomSwipeModalHeader';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {stuffActions} from 'App/store/stuff';
+import {wishActions} from 'App/store/wish';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect, useRef, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {type AddToCollection, WishCollectionsList} from './WishCollectionsList';
+
+type ModalCollectionProps = {
+  /** The item for which a collection is chosen. */
+  itemId?: number;
+  route?: ActiveRoute;
+  /** Creates a collection, or gives the one with the id another name. */
+  onCreateWishCollection?: (
+    name: string,
+    collectionId: number | undefined,
+    onSuccess: (collectionId?: number) => void,
+  ) => void;
+  onAddItemToCollection?: AddToCollection;
+  /** Asks for a name only. */
+  hideCollectionStep?: boolean;
+  hideCollectionId?: number;
+  /** The collection whose name changes. */
+  updateCollection?: Pick<WishCollection, 'id' | 'name'>;
+  onHideModal?: () => void;
+};
+
+/** The content of a sheet: a choice of the wish list's collections, and a field to name a new one. */
+export const ModalCollection = (props: ModalCollectionProps) => {
+  const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const collections = useAppSelector(({wish}) => wish.collections ?? Constants.array);
+  const isFetching = useAppSelector(({wish}) => !!wish.fetchingWishCollection);
+  const tips = useAppSelector(({wish}) => wish.collectionNameTips ?? Constants.array);
+  const wishID = useAppSelector(state =>
+    itemId ? (selectItemStatus(state, itemId).wish_item ?? 0) : 0,
+  );
+  const [name, setName] = useState(updateCollection?.name ?? '');
+  const [wantsName, setWantsName] = useState(!!hideCollectionStep);
+  const lastPress = useRef(0);
+  const isNaming = wantsName || !collections.length;
+
+  const hasTips = tips.length > 0;
+  useEffect(() => {
+    if (!hasTips) {
+      dispatch(wishActions.getCollectionNameTipsRequest());
+    }
+  }, [dispatch, hasTips]);
+
+  const close = () => {
+    dispatch(stuffActions.hideSwipeModal());
+    IvuAnalytics.colWishlist('close', route);
+    props.onHideModal?.();
+  };
+
+  const goOn = () => {
+    const now = Date.now();
+    const isDoublePress = now - lastPress.current < TimeDelay.delay500;
+    lastPress.current = now;
+    if (isDoublePress) {
+      return;
+    }
+    if (!isNaming) {
+      setWantsName(true);
+      IvuAnalytics.colWishlist('create_new_list', route);
+    } else if (name) {
+      props.onCreateWishCollection?.(name, updateCollection?.id, id => {
+        props.onAddItemToCollection?.(id, name, wishID);
+        close();
+      });
+    }
+  };
+
+  const goBack = () => {
+    const hasChoice = collections.some(({id}) => id !== hideCollectionId);
+    if (isNaming && hasChoice && !hideCollectionStep) {
+      setWantsName(false);
+      setName('');
+    } else {
+      close();
+    }
+  };
+
+  if ((!collections.length && isFetching) || wishID === UNKNOWN_ENTRY) {
+    return <Loader style={styles.loader} isDarkMode={isDarkMode} />;
+  }
+  const color = isDarkMode ? Colors.white : Colors.grey100;
+  const newTitle = isNaming ? 'Новый список' : 'Добавить в список';
+  return (
+    <View style={styles.content} testID="modalCollection">
+      <CustomSwipeModalHeader
+        headerTitle={updateCollection ? 'Список' : newTitle}
+        HeaderLeftIcon={isNaming ? undefined : () => <Plus24 color={color} />}
+        headerLeftText={isNaming && name ? 'Готово' : undefined}
+        onPressHeaderLeftButton={goOn}
+        HeaderRightIcon={() => <CloseIcon color={color} />}
+        onPressHeaderRightButton={goBack}
+      />
+      {isNaming ? (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.naming}>
+          <Input
+            value={name}
+            useValueFromProps
+            onChange={text => setName(text.trimStart())}
+            onSubmit={goOn}
+            placeholder="Название списка"
+            maxLength={Constants.maxLengthInput}
+            autoFocus
+            testID="collectionName"
+          />
+          <FText style={styles.hint}>{'Можно выбрать из\u00a0предложенных:'}</FText>
+          <View style={styles.tips}>
+            {tips.map(({title = ''}, index) => (
+              <Chips
+                key={title}
+                type="square"
+                title={title}
+                item={title}
+                onPress={setName}
+                testID={`popularChip-${index}`}
+              />
+            ))}
+          </View>
+        </ScrollView>
+      ) : (
+        <WishCollectionsList
+          isDarkMode={isDarkMode}
+          wishID={wishID}
+          onAddItemToCollection={props.onAddItemToCollection}
+          hideCollectionId={hideCollectionId}
+          onEmptyItems={() => setWantsName(true)}
+        />
+      )}
+    </View>
+  );
+};
+
+/** Stands for the wish list's entry of an item that is still on its way there. */
+const UNKNOWN_ENTRY = 1;
+
+const styles = StyleSheet.create({
+  loader: {height: 100},
+  content: {flexShrink: 1},
+  naming: {paddingHorizontal: LAYOUT_INDENT},
+  hint: {...Fonts.type.base14, color: Colors.grey38, marginTop: 24, marginBottom: 8},
+  tips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 40},
+});

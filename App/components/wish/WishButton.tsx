@@ -1,0 +1,47 @@
+import {Wish, WishItem} from 'App/components/icons';
+import {withComparator} from 'App/components/withComparator';
+import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {useWishToggle, type WishToggleOptions} from './useWishToggle';
+
+type WishButtonProps = WishToggleOptions & {
+  /** Lies over the box of 24 by 24. */
+  style?: StyleProp<ViewStyle>;
+  size?: number;
+  /** Of the heart on the item's own page, which has no photo behind it. */
+  color?: string;
+  strokeColor?: string;
+  activeColor?: string;
+  isItemView?: boolean;
+};
+
+/** The heart that puts an item into the wish list, or takes it out. */
+export const WishButton = withComparator('wishButton', (props: WishButtonProps) => {
+  const {disabled, size, color, strokeColor, activeColor, isItemView} = props;
+  const {isWished, press} = useWishToggle(props);
+  return (
+    <TouchableOpacity
+      style={[styles.box, disabled && styles.disabled, props.style]}
+      onPress={press}
+      disabled={disabled}
+      activeOpacity={1}
+      accessibilityRole="button"
+      accessibilityLabel="Добавить товар в избранное"
+      accessibilityState={{selected: isWished, disabled: !!disabled}}
+      testID="wishButton"
+    >
+      <View style={styles.touchArea} />
+      {color ? (
+        <WishItem inWish={isWished} {...{size, color, strokeColor, activeColor, isItemView}} />
+      ) : (
+        <Wish inWish={isWished} size={size} />
+      )}
+    </TouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: {width: 24, height: 24, alignItems: 'center', justifyContent: 'center'},
+  // Browsers know no hit slop.
+  touchArea: {position: 'absolute', top: -10, right: -10, bottom: -10, left: -10},
+  disabled: {opacity: 0.4},
+});
