@@ -6,8 +6,8 @@ import {StyleSheet, View} from 'react-native';
 
 export const LINEAR_PROPS: GradientSettings = {
   colors: ['#4D74FF', '#E546FF'],
-  start: {x: 0, y: 0},
-  end: {x: 1, y: 1},
+  useAngle: true,
+  angle: 135,
 };
 
 /** Stands after a wholesale price that leads to the details. */

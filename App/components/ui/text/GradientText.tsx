@@ -2,17 +2,13 @@ import {FText} from 'App/components/ui/FText';
 import {type GradientSettings, getEnds} from 'App/components/ui/Gradient';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {memo, useId, useState} from 'react';
-import {Platform, StyleSheet, type TextProps, View} from 'react-native';
+import {StyleSheet, type TextProps, View} from 'react-native';
 import Svg, {Defs, LinearGradient, Stop, Text as SvgText} from 'react-native-svg';
 
 type GradientTextProps = TextProps & {linearProps?: GradientSettings};
 
 const GOLD = ['#D4A65D', '#FDDC94'];
 const TOP_TO_MIDDLE = {start: {x: 0, y: 0}, end: {x: 0, y: 0.5}};
-/** A drawing in a browser doesn't have the font that all texts have there. */
-const SYSTEM_FONT = Platform.select({
-  web: '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif',
-});
 
 /** One line of text filled with a gradient, gold if not told otherwise. */
 export const GradientText = memo(
@@ -21,11 +17,7 @@ export const GradientText = memo(
     const [size, setSize] = useState({width: 0, height: 0});
     const {colors = GOLD, locations} = linearProps ?? {};
     const {start, end} = getEnds({...TOP_TO_MIDDLE, ...linearProps});
-    const {
-      fontSize = 14,
-      fontWeight,
-      fontFamily = SYSTEM_FONT,
-    } = StyleSheet.flatten(props.style) ?? {};
+    const {fontSize = 14, fontWeight, fontFamily} = StyleSheet.flatten(props.style) ?? {};
     return (
       <View>
         {/* Gives the drawing its size, and screen readers the text. */}
