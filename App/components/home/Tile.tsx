@@ -1,10 +1,12 @@
 import type {Item} from 'App/api/records/item';
+import {AddToCart} from 'App/components/cart/AddToCart';
 import {ItemCardPrices} from 'App/components/items/ItemCardPrices';
 import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {PhotoStrip} from 'App/components/items/PhotoStrip';
 import {RatingAndComments} from 'App/components/items/RatingAndComments';
 import {FText} from 'App/components/ui/FText';
 import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
+import {WishButton} from 'App/components/wish/WishButton';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import type {ActiveRoute} from 'App/helpers/navigationState';
@@ -36,7 +38,7 @@ const GOOD_RATING = 4;
 
 /** An item of a block on the home page. */
 export const Tile = memo((props: TileProps) => {
-  const {item, index, testID, isDarkMode} = props;
+  const {item, index, testID, route, algo, isConnected, isDarkMode} = props;
   const {id, sid, name = '', photos, image, imageSrc, averageRating = 0, commentsCount} = item;
   const itemStatus = useAppSelector(state => selectItemStatus(state, id));
   const styles = getStyles(isDarkMode);
@@ -56,6 +58,7 @@ export const Tile = memo((props: TileProps) => {
         isStretched={props.isStretched}
         testID={`tileImage-${testID}`}
       />
+      <WishButton itemID={id} onAction={() => props.onWishPress(item)} style={styles.wish} />
       {!!item.badges && <ItemPropertyLabels item={item} style={styles.badges} />}
       <ItemCardPrices
         itemPrices={getItemPrice(item, itemStatus)}
@@ -83,6 +86,14 @@ export const Tile = memo((props: TileProps) => {
         />
       )}
       <View style={styles.spacer} testID={`tilesItemId-${testID}-${id}`} />
+      <AddToCart
+        item={item}
+        position={index + 1}
+        isCard
+        style={styles.cart}
+        testID={`itemViewAddToCart-${testID}`}
+        {...{route, algo, isConnected, isDarkMode}}
+      />
     </TouchableOpacity>
   );
 });

@@ -65,7 +65,7 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
     ({ref, ...scrollProps}: ScrollViewProps & {ref?: RefCallback<Animated.ScrollView>}) => (
       <Animated.ScrollView
         {...scrollProps}
-        ref={node => {
+        ref={(node: Animated.ScrollView | null) => {
           scroll(node);
           ref?.(node);
         }}
