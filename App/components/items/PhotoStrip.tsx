@@ -1,7 +1,7 @@
 import {logEvent} from 'App/analytics/logEvent';
 import type {ItemPhoto} from 'App/api/records/item';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
-import {Constants} from 'App/config/Constants';
+import {getPhotoAddress} from 'App/helpers/photos';
 import {STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
 import {useRef, useState} from 'react';
 import {
@@ -23,9 +23,6 @@ type PhotoStripProps = {
   testID?: string;
 };
 
-const getAddress = (photo: ItemPhoto) =>
-  typeof photo === 'string' ? photo : `${photo.url_part ?? ''}${Constants.photoSize}`;
-
 /**
  * The photos of an item in a list, to leaf through. It costs little more than one photo: the system
  * scrolls it, and the others are loaded when it is first touched.
@@ -45,7 +42,7 @@ export const PhotoStrip = ({photos, itemId, listType, isStretched, testID}: Phot
 
   const shape = {aspectRatio: isStretched ? STRETCHED_ASPECT_RATIO : 1};
   const pages = photos.map((photo, index) => {
-    const address = getAddress(photo);
+    const address = getPhotoAddress(photo);
     return (
       <View key={address} style={[styles.page, SNAP.page]}>
         {(index === 0 || isTouched) && (
