@@ -3,12 +3,12 @@ import {Constants} from 'App/config/Constants';
 
 /** The one photo that stands for an item. */
 export const getItemPhoto = ({img, imageSrc, photos}: Partial<Item>): string =>
-  img || imageSrc || getPhotoAddress(photos?.[0] ?? '');
+  img || imageSrc || getPhotoAddress(photos?.[0]);
 
 /** Empty for a photo that has no address. */
-export const getPhotoAddress = (photo: ItemPhoto): string => {
+export const getPhotoAddress = (photo?: ItemPhoto | null): string => {
   if (typeof photo === 'string') return photo;
-  return photo.url_part ? `${photo.url_part}${Constants.photoSize}` : '';
+  return photo?.url_part ? `${photo.url_part}${Constants.photoSize}` : '';
 };
 
 /** The site keeps photos of goods in several sizes under the same path. */

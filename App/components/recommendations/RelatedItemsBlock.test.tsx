@@ -1,0 +1,111 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
+import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import {cartActions} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import type {ComponentProps} from 'react';
+import {View} from 'react-native';
+import {Provider} from 'react-redux';
+import {RelatedItemsBlock} from './RelatedItemsBlock';
+
+jest.mock('App/components/cart/Calculator', () => ({Calculator: () => null}));
+jest.mock('App/components/wish/WishButton', () => ({WishButton: () => null}));
+
+const {_cart, _lastItems} = Constants.recommendationTypes;
+const toItem = (id: number): Item => ({id, sid: id * 10, name: `Товар ${id}`});
+const items = [1, 2, 3].map(toItem);
+
+const push = jest.fn();
+const popTo = jest.fn();
+const navigate = jest.fn();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  setInstance({push, popTo, navigate} as Partial<NavigationHandle> as NavigationHandle);
+  jest.spyOn(IvuAnalytics, 'rsView').mockReturnValue();
+  jest.spyOn(IvuAnalytics, 'rsClick').mockReturnValue();
+});
+afterEach(() => {
+  setInstance();
+  jest.useRealTimers();
+});
+
+const renderBlock = (props: ComponentProps<typeof RelatedItemsBlock>) => {
+  const test = startTestStore({});
+  render(
+    <Provider store={test.store}>
+      <OrientationProvider>
+        <RelatedItemsBlock {...props} />
+      </OrientationProvider>
+    </Provider>,
+  );
+  return test;
+};
+
+test('the personal recommendations are loaded once, and reported when they are seen', () => {
+  jest
+    .spyOn(View.prototype, 'measure')
+    .mockImplementation(callback => callback(0, 0, 390, 300, 0, 100));
+  const {store, types} = renderBlock({type: _cart.id, rsId: 'cart'});
+  expect(types()).toEqual(['PERSONAL_RECOMMENDATIONS_REQUEST']);
+  expect(screen.toJSON()).toBeNull();
+
+  act(() => {
+    store.dispatch(catalogActions.personalRecommendationsSuccess(items));
+  });
+  expect(screen.getByText('Обратите внимание')).toBeTruthy();
+  act(() => jest.advanceTimersByTime(5000));
+  expect(jest.mocked(IvuAnalytics.rsView).mock.calls).toEqual([
+    [_cart.algo, [10, 20, 30], 'cart', undefined, undefined],
+  ]);
+});
+
+test('an emptied cart puts the statuses of the goods out of date', () => {
+  const {store, actions} = renderBlock({items, listId: 'list'});
+  expect(actions).toEqual([]);
+  act(() => {
+    store.dispatch(cartActions.clearCartRequest());
+  });
+  act(() => {
+    store.dispatch(cartActions.clearCartFailure());
+  });
+  expect(actions).toContainEqual(catalogActions.itemsDeliveryRequest([1, 2, 3], false, 'list'));
+});
+
+test('a single item that was looked at isn’t worth a block', () => {
+  renderBlock({type: _lastItems.id, items: items.slice(0, 1)});
+  expect(screen.toJSON()).toBeNull();
+});
+
+test.each([
+  ['strip', false],
+  ['grid', true],
+])('a press in a %s opens the item and reports its place', (_case, isList) => {
+  renderBlock({items, algo: 'algo', isList, itemId: isList ? undefined : 1});
+  if (!isList) {
+    expect(screen.queryByLabelText('Товар Товар 1')).toBeNull();
+  }
+  fireEvent.press(screen.getByLabelText(isList ? 'Товар 3' : 'Товар Товар 3'));
+  expect(push).toHaveBeenCalledWith('ItemView', {itemId: 3, itemSid: 30, pageType: 'item'});
+  expect(IvuAnalytics.rsClick).toHaveBeenCalledWith('algo', 30, 3, undefined, undefined);
+});
+
+test('from a finished order the item opens in the catalogue', () => {
+  renderBlock({items, route: {name: 'OrderDone'}});
+  fireEvent.press(screen.getByLabelText('Товар Товар 1'));
+  expect(push).not.toHaveBeenCalled();
+  expect(popTo).toHaveBeenCalledWith('Main', expect.objectContaining({screen: 'TabCatalog'}));
+});
+
+test('a guest confirms the age by signing in', () => {
+  renderBlock({items: [{...toItem(1), isAdult: true}]});
+  fireEvent.press(screen.getByLabelText('Товар Товар 1'));
+  expect(push).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Подтвердить'));
+  expect(navigate).toHaveBeenCalledWith('SignScreens', expect.objectContaining({screen: 'Login'}));
+});

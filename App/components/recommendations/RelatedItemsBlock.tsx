@@ -1,0 +1,205 @@
+import type {Item} from 'App/api/records/item';
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
+import {FText} from 'App/components/ui/FText';
+import {Separator} from 'App/components/ui/Separator';
+import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
+import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
+import {Constants} from 'App/config/Constants';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import {selectUserIsAdult} from 'App/store/user';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {memo} from 'react';
+import {type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
+import type {SharedValue} from 'react-native-reanimated';
+import {RecommendationCards} from './RecommendationCards';
+import {RelatedItem, type RelatedItemLook} from './RelatedItem';
+import {useItemActions} from './useItemActions';
+import {useFreshStatuses, useRecommendedItems, useSeenReport} from './useRecommendedItems';
+
+const {recommendationTypes} = Constants;
+const {_cart, _lastItems, similar} = recommendationTypes;
+
+type RelatedItemsBlockProps = RelatedItemLook & {
+  /** An id of `Constants.recommendationTypes`, or of a strip that the server made. */
+  type?: number | string;
+  /** Without items the block loads and shows the personal recommendations, if it is of their type. */
+  items?: readonly Item[];
+  title?: string;
+  /** Names the recommendations and their place in the reports. */
+  algo?: string;
+  rsId?: string;
+  route?: ActiveRoute;
+  /** Where the delivery dates and statuses of the items are kept. */
+  listId?: string;
+  /** Goes along to the item's page. */
+  categoryId?: number;
+  /** The item whose page holds the block: it isn't recommended there. */
+  itemId?: number;
+  isItemView?: boolean;
+  isWishList?: boolean;
+  /** A grid in place of a strip. */
+  isList?: boolean;
+  isTrippleColumns?: boolean;
+  /** Asks for the delivery dates and statuses at the start. */
+  isGetItemStatusInMount?: boolean;
+  withLoader?: boolean;
+  withSeparator?: boolean;
+  blockId?: number | string;
+  /** How far the page around has scrolled. */
+  scrollY?: SharedValue<number>;
+  /** Called once, when the block comes into sight. */
+  onChangeVisible?: () => void;
+  /** In a grid: the item was put into the cart, or more of it. */
+  onUpdateItemInCart?: (item: Item, index: number) => void;
+  isDarkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Of the grid or the strip. */
+  subContainerStyle?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+};
+
+const TITLES: Record<string, string> = {
+  [similar.id]: 'Похожие товары',
+  [_cart.id]: 'Обратите внимание',
+  [_lastItems.id]: 'Недавно просмотренные',
+};
+
+const ALGOS = Object.fromEntries(
+  Object.values(recommendationTypes).flatMap(kind =>
+    typeof kind === 'object' && 'algo' in kind ? [[kind.id, kind.algo]] : [],
+  ),
+) as Record<string, string | undefined>;
+
+const WatchedView = withViewPortHOC(View);
+
+/** Goods that the user may like, under a title. */
+export const RelatedItemsBlock = memo((props: RelatedItemsBlockProps) => {
+  const {type, items, isList, isItemView, isWishList, rsId, route, categoryId} = props;
+  const {screen} = useOrientation();
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = getStyles(isDarkMode);
+  const isUserAdult = useAppSelector(selectUserIsAdult);
+  const isLoading = useAppSelector(({catalog}) => catalog.fetchingPersonalRecommendations);
+  const data = useRecommendedItems(props);
+  useFreshStatuses(data, props);
+  const algo = props.algo ?? ALGOS[type ?? ''] ?? items?.[0]?.algo;
+
+  const reportSeen = useSeenReport(data, {algo, rsId, route});
+  const {openItem, toggleWish, confirmAge} = useItemActions({
+    algo,
+    rsId,
+    route,
+    categoryId,
+    isWishList,
+  });
+  const handleSeen = () => {
+    reportSeen();
+    props.onChangeVisible?.();
+  };
+
+  if (data.length < (type === _lastItems.id ? 2 : 1)) {
+    return props.withLoader && isLoading ? (
+      <SkeletonLoader screen={skeletonLayouts.cardsLoader} />
+    ) : null;
+  }
+
+  const name = type ?? props.blockId;
+  const {isStretched} = props;
+  const shared = {
+    ...{algo, rsId, route, isDarkMode, isStretched},
+    onPress: openItem,
+    addOrRemoveWishItem: toggleWish,
+  };
+  const title = props.title ?? TITLES[type ?? ''];
+  const heading = !!title && (
+    <FText
+      style={[styles.title, props.textStyle]}
+      accessibilityRole="header"
+      testID="recommendationText"
+    >
+      {title}
+    </FText>
+  );
+  const blockStyle = [styles.block, props.style];
+  const testID = `relatedBlocks-${type}`;
+
+  const renderGrid = (sendIvu?: () => void) => (
+    <RecommendationCards
+      {...shared}
+      data={data}
+      isTrippleColumns={props.isTrippleColumns}
+      isWishList={isWishList}
+      onUpdateItemInCart={props.onUpdateItemInCart}
+      sendIvu={sendIvu}
+      style={props.subContainerStyle}
+    />
+  );
+  const renderStrip = () => {
+    const {isCard, isBlockCatalog, withBadges, useRatingBlock, withCompare, hideWish} = props;
+    return (
+      <ListCarousel
+        data={data}
+        renderItem={(item, index) =>
+          item.id === props.itemId ? null : (
+            <RelatedItem
+              {...shared}
+              {...{isCard, isBlockCatalog, withBadges, useRatingBlock, withCompare, hideWish}}
+              relatedItem={item}
+              position={index + 1}
+              isAdult={item.isAdult && !isUserAdult}
+              onPressMature={confirmAge}
+              style={props.itemStyle}
+              testID={`relatedItem-${name}-${index}`}
+            />
+          )
+        }
+        isDarkMode={isDarkMode}
+        withKeyboard
+        style={[ApplicationStyles.layoutPadding, props.subContainerStyle]}
+        contentContainerStyle={props.contentContainerStyle}
+        testID={`relatedBlocksScroll-${name}`}
+      />
+    );
+  };
+  const separator = props.withSeparator && <Separator isDarkMode={isDarkMode} />;
+
+  // A grid can be higher than the screen: it is seen when its first row is.
+  return isList && !isItemView ? (
+    <View style={blockStyle} testID={testID}>
+      {heading}
+      {renderGrid(handleSeen)}
+      {separator}
+    </View>
+  ) : (
+    <WatchedView
+      {...{screen, testID}}
+      scrollY={props.scrollY}
+      onChangeVisible={handleSeen}
+      style={blockStyle}
+    >
+      {heading}
+      {isList ? renderGrid() : renderStrip()}
+      {separator}
+    </WatchedView>
+  );
+});
+
+const getStyles = themed(isDarkMode => ({
+  block: {paddingBottom: 8},
+  title: {
+    ...Fonts.type.bold20,
+    paddingHorizontal: LAYOUT_INDENT,
+    marginTop: 30,
+    marginBottom: 24,
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+}));
