@@ -174,3 +174,10 @@ test('a gift is counted by its host', () => {
   expect(onUpdateItemInCart).toHaveBeenCalledWith(gift, 1);
   expect(store.getState().itemStatus.pendingChanges).toEqual(Constants.object);
 });
+
+test('a row of the cart shows its quantity before the status has come', () => {
+  const {store} = show({}, {isKnown: false});
+  const row = {...item, qty: 4, is_calculated_cart: true};
+  act(() => void store.dispatch(cartActions.cartSuccess({itemList: [row]})));
+  expect(shown()).toBe('4');
+});

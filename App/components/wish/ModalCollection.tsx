@@ -14,7 +14,7 @@ import type {ActiveRoute} from 'App/helpers/navigationState';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useRef, useState} from 'react';
@@ -97,7 +97,7 @@ export const ModalCollection = (props: ModalCollectionProps) => {
     }
   };
 
-  if ((!collections.length && isFetching) || wishID === UNKNOWN_ENTRY) {
+  if ((!collections.length && isFetching && !name) || wishID === UNKNOWN_ENTRY) {
     return <Loader style={styles.loader} isDarkMode={isDarkMode} />;
   }
   const color = isDarkMode ? Colors.white : Colors.grey100;
@@ -124,7 +124,9 @@ export const ModalCollection = (props: ModalCollectionProps) => {
             autoFocus
             testID="collectionName"
           />
-          <FText style={styles.hint}>{'Можно выбрать из\u00a0предложенных:'}</FText>
+          <FText style={[styles.hint, isDarkMode && ApplicationStyles.darkGreyText]}>
+            {'Можно выбрать из\u00a0предложенных:'}
+          </FText>
           <View style={styles.tips}>
             {tips.map(({title = ''}, index) => (
               <Chips

@@ -1,0 +1,127 @@
+import type {Item} from 'App/api/records/item';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {wishActions} from 'App/store/wish';
+import {refuse, startTestStore} from 'App/workers/testStore';
+import {watchWishToggles} from 'App/workers/wish';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {isValidElement} from 'react';
+import {Provider} from 'react-redux';
+import {WishButton} from './WishButton';
+
+const navigate = jest.fn();
+beforeEach(() => {
+  jest.useFakeTimers();
+  Object.assign(MutableConstants.screens, {activeScreen: 'list', lastCleared: ''});
+  setInstance({navigate, getCurrentRoute: () => undefined} as never);
+});
+afterEach(() => {
+  jest.useRealTimers();
+  setInstance(undefined);
+});
+
+const item: Item = {id: 1, sid: 10};
+
+type Options = {wishItem?: number; isGuest?: boolean; isKnown?: boolean; refused?: boolean};
+
+const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) => {
+  let served = wishItem;
+  const toggle = (entry: number, status: number) =>
+    refused
+      ? refuse()
+      : jest.fn(async () => {
+          served = entry;
+          return {ok: true, status, data: {id: entry}};
+        });
+  const api = {
+    addItemToWishList: toggle(7, 201),
+    removeItemsFromWishList: toggle(0, 204),
+  };
+  const {store, actions} = startTestStore(api as never, watchWishToggles);
+  const loadStatus = () => {
+    const items = [{...item, wish_item: served}];
+    act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list')));
+  };
+  const signIn = () => act(() => void store.dispatch(userActions.userSuccess({id: 3} as never)));
+  if (isKnown) {
+    loadStatus();
+  }
+  if (!isGuest) {
+    signIn();
+  }
+  render(
+    <Provider store={store}>
+      <WishButton
+        itemID={item.id}
+        onAction={() => store.dispatch(wishActions.addOrRemoveItemRequest(item))}
+      />
+    </Provider>,
+  );
+  return {store, api, signIn, loadStatus, types: () => actions.map(({type}) => type)};
+};
+
+const press = () => fireEvent.press(screen.getByTestId('wishButton'));
+const isFilled = () => screen.getByTestId('wishButton').props.accessibilityState.selected;
+const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+test.each([true, false])(
+  'a heart fills at the press and offers a collection (status known: %p)',
+  async isKnown => {
+    const {store, api, loadStatus} = show({isKnown});
+    press();
+    expect(isFilled()).toBe(true);
+    await wait();
+    expect(isFilled()).toBe(true);
+    expect(api.addItemToWishList).toHaveBeenCalledTimes(1);
+    expect(store.getState().stuff.snackbarData).toMatchObject({buttonTitle: 'Добавить в список'});
+    loadStatus();
+    press();
+    expect(isFilled()).toBe(false);
+    await wait();
+    expect(api.removeItemsFromWishList).toHaveBeenCalledTimes(1);
+  },
+);
+
+test('a refused toggle empties the heart again and leaves it alive', async () => {
+  const {api} = show({refused: true});
+  press();
+  await wait();
+  expect(isFilled()).toBe(false);
+  press();
+  await wait();
+  expect(api.addItemToWishList).toHaveBeenCalledTimes(2);
+});
+
+test('offline a press does nothing', () => {
+  const {store, types} = show();
+  act(() => void store.dispatch(stuffActions.saveConnectionStatus(false)));
+  press();
+  expect(types()).not.toContain(wishActions.addOrRemoveItemRequest.type);
+});
+
+test.each([
+  ['adds the item', 0, 1],
+  ['keeps an item that the account has had in its list', 9, 0],
+])('a guest signs in first; then the press %s', async (_, wishItem, additions) => {
+  const {store, api, signIn, loadStatus} = show({isGuest: true, isKnown: false, wishItem});
+  press();
+  const {renderComponent} = store.getState().stuff.swipeModal.params as {
+    renderComponent: (isDarkMode: boolean) => unknown;
+  };
+  const prompt = renderComponent(false);
+  if (!isValidElement(prompt)) {
+    throw new Error('No prompt');
+  }
+  render(<Provider store={store}>{prompt}</Provider>);
+  fireEvent.press(screen.getByText('Войти'));
+  const [route, {screen: name, params}] = navigate.mock.lastCall;
+  expect([route, name]).toEqual(['SignScreens', 'Login']);
+  signIn();
+  loadStatus();
+  act(params.onSuccess);
+  await wait();
+  expect(api.addItemToWishList).toHaveBeenCalledTimes(additions);
+});
