@@ -100,12 +100,17 @@ describe('a page of the cart', () => {
 });
 
 describe('a row of the cart', () => {
-  test('that the server refuses to remove returns to its place', () => {
-    const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest(row(2)));
+  test.each([
+    {from: 'the cart', item: row(2)},
+    {from: 'a card', item: {id: 2}},
+  ])('removed from $from is counted, and returns when the server refuses', ({item}) => {
+    const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest(item));
     expect(state.info).toMatchObject({itemsCount: 2, enoughItemsCount: 2});
-    const restored = reduce(state, cartRemoveItemFailure(row(2)));
+    const restored = reduce(state, cartRemoveItemFailure(item));
     expect(restored).toEqual({...reduce(loaded(1, 2, 3)), error: true});
+  });
 
+  test('that can no longer be bought returns to its own list', () => {
     const unavailable = {unavailableList: rows(4), unavailableMeta: {totalCount: 1}};
     expect(
       reduce(unavailable, cartRemoveItemRequest(row(4), true), cartRemoveItemFailure(row(4))),

@@ -354,7 +354,7 @@ export function* addItemsToCollection(
 
 export function* removeItemFromCollection(
   api: Api,
-  {wishCollectionId, wishItemId, deleteItem}: Request<'removeItemFromCollectionRequest'>,
+  {wishCollectionId, itemId: wishItemId, deleteItem}: Request<'removeItemFromCollectionRequest'>,
 ) {
   const itemId = (yield* select(selectItemStatusByWishID, wishItemId))?.id;
   const {ok} = yield* call(api.removeItemsFromCollection, wishCollectionId, wishItemId);
@@ -368,9 +368,9 @@ export function* removeItemFromCollection(
 
 export function* removeItemsFromCollection(
   api: Api,
-  {wishCollectionId, itemWishIds}: Request<'removeItemsFromCollectionRequest'>,
+  {wishCollectionId, itemIds}: Request<'removeItemsFromCollectionRequest'>,
 ) {
-  const {ok} = yield* call(api.removeItemsFromCollection, wishCollectionId, itemWishIds);
+  const {ok} = yield* call(api.removeItemsFromCollection, wishCollectionId, itemIds);
   if (!ok) {
     yield* put(wishActions.removeItemsFromCollectionFailure());
     return;
