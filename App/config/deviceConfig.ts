@@ -1,5 +1,5 @@
+import * as Device from 'App/platform/device';
 import * as Application from 'expo-application';
-import * as Device from 'expo-device';
 import {Dimensions, Platform} from 'react-native';
 import {initialWindowMetrics} from 'react-native-safe-area-context';
 import {expo as app} from '../../app.json';

@@ -1,4 +1,4 @@
-import {totalMemory} from 'expo-device';
+import {totalMemory} from './device';
 
 /** Bytes; -2 where the device doesn't tell. */
 export const getTotalMemory = (): number => totalMemory ?? -2;

@@ -12,6 +12,7 @@ import {getTotalMemory} from 'App/platform/deviceMemory';
 import {secureStorage} from 'App/platform/secureStorage';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
+import {categoryActions} from 'App/store/category';
 import {locationActions} from 'App/store/location';
 import {getOnboardingVisible, onboardingActions} from 'App/store/onboarding';
 import type {RootState} from 'App/store/rootReducer';
@@ -171,6 +172,8 @@ export function* startup() {
   if (!currency || currency.id < 0) {
     yield* put(userActions.setCurrency(Constants.currencyRUB));
   }
+  // The home page is on its way while its screen still loads.
+  yield* put(categoryActions.homeBlocksRequest(0, true));
   yield* put(userActions.userRequest(true, true, false));
   yield* put(cartActions.getCartInfoRequest());
   yield* put(catalogActions.sortListRequest());

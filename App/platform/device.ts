@@ -1,0 +1,13 @@
+export {
+  brand,
+  DeviceType,
+  deviceName,
+  deviceType,
+  isDevice,
+  manufacturer,
+  modelId,
+  modelName,
+  osName,
+  osVersion,
+  totalMemory,
+} from 'expo-device';
