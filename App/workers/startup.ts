@@ -3,12 +3,12 @@ import {crashlyticsSetAttribute, logEvent, setUserId} from 'App/analytics/logEve
 import {requestAdIdentifierPermission, requestMessagingPermission} from 'App/analytics/permissions';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
+import {device} from 'App/config/device';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {setEmulatorCookie} from 'App/helpers/cookies';
 import {adIdentifier} from 'App/platform/adIdentifier';
 import {type Cookie, cookies} from 'App/platform/cookies';
-import {getTotalMemory} from 'App/platform/deviceMemory';
 import {secureStorage} from 'App/platform/secureStorage';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
@@ -162,7 +162,7 @@ function* startAnalytics() {
 export function* startup() {
   yield* applyOverrides();
   yield* startAnalytics();
-  yield* put(settingsActions.setTotalMemory(getTotalMemory()));
+  yield* put(settingsActions.setTotalMemory(device.totalMemory));
 
   const cityId = yield* select(getCityId);
   if (cityId) {
