@@ -31,7 +31,6 @@ const show =
           data={blocks.slice(from, from + 4)}
           route={{key: 'test', name: 'Main'}}
           listId="test"
-          cityId={123}
           insetTop={20}
           isFocused
           listRef={null}
