@@ -421,8 +421,12 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     const summary = info.cart_summary_blocks;
     // The item may come from a card, which doesn't know what its row costs.
     const {is_calculated_cart, price = 0} = findRemoved(state, item.id)?.row ?? item;
+    // After a quantity of 0 its row is still there.
+    const itemList = withoutIds(state.itemList, item.id);
     return {
       ...withoutRestricted(state, item.id),
+      itemList,
+      meta: itemList === state.itemList ? state.meta : changeTotal(state.meta, -1),
       info:
         is_calculated_cart && summary?.cartTotalSum
           ? {

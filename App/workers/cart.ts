@@ -51,6 +51,8 @@ export function* getCart(
   }
   if (!response.ok) {
     yield* put(cartActions.cartFailure());
+    // The ticks must not wait for ever.
+    yield* put(cartActions.changeCalculatedItemFailure());
     return;
   }
 
@@ -249,6 +251,10 @@ export function* changeCalculatedItem(
   const {ok} = yield* call(api.changeCalculatedCartItem, cartItemId, isSelected);
   if (!ok) {
     yield* put(cartActions.changeCalculatedItemFailure());
+    if (!cartItemId) {
+      yield* call(reloadCartPages, api);
+      return;
+    }
   }
   // After a failure the ticks return to what the server has.
   yield* put(cartActions.cartRequest(page, undefined, undefined, undefined, true, true));
