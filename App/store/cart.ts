@@ -218,13 +218,14 @@ const changeTotal = (meta: PageMeta | null | undefined, change: number): PageMet
 const countRows = (state: CartState, row: ItemForCart, change: number): CartState => ({
   ...state,
   meta: changeTotal(state.meta, change),
-  info: row.is_calculated_cart
-    ? {
-        ...state.info,
-        itemsCount: changeCount(state.info.itemsCount, change),
-        enoughItemsCount: changeCount(state.info.enoughItemsCount, change),
-      }
-    : state.info,
+  info: {
+    ...state.info,
+    totalItemsCount: changeCount(state.info.totalItemsCount, change),
+    ...(row.is_calculated_cart && {
+      itemsCount: changeCount(state.info.itemsCount, change),
+      enoughItemsCount: changeCount(state.info.enoughItemsCount, change),
+    }),
+  },
 });
 
 const withoutRestricted = (state: CartState, itemId: number): CartState => {
