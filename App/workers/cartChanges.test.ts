@@ -199,6 +199,28 @@ test('a quantity of 0 takes the row out once the server has agreed, unless the b
   expect(shop.getState().cart.meta?.totalCount).toBe(1);
 });
 
+test('a page of the cart that was asked for before an addition does not hide it', async () => {
+  const shop = openShop({is_enough: true}, {6: 1});
+  const stale = await shop.api.getCart(1);
+  shop.api.getCart.mockImplementationOnce(async () => {
+    await new Promise(resolve => setTimeout(resolve, 2 * LATENCY));
+    return stale;
+  });
+  shop.dispatch(cartActions.cartRequest(1));
+  shop.dispatch(set(1));
+  await shop.settle();
+  expect(shop.rows().toSorted()).toEqual([5, 6]);
+});
+
+test('a status that comes before the answer to a change does not stand for the one after it', async () => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.failures.push(TOO_MANY);
+  shop.dispatch(set(3));
+  shop.dispatch(itemStatusActions.itemStatusRequest([5]));
+  await shop.settle();
+  expect(shop.qtyShown()).toBe(2);
+});
+
 const NOT_CHANGED = 'Не удалось изменить количество. Попробуйте еще раз';
 
 test.each([

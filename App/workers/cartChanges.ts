@@ -178,6 +178,7 @@ function* changeQuantity(api: Api, change: QuantityChange) {
     newQty = getQtyAfter(response, qty, oldQty);
     isLastWish = (yield* select(selectPendingChange, item.id))?.last === change;
   } finally {
+    expectStatus(item.id);
     yield* put(itemStatusActions.update(change, newQty));
   }
 
@@ -318,7 +319,6 @@ export function* watchCartChanges(api: Api) {
     if (change.type === cartActions.cartRemoveItemRequest.type) {
       yield* race([call(contained, removeRow, api, change), take(isSignOut)]);
     } else {
-      expectStatus(change.item.id);
       yield* race([call(contained, changeQuantity, api, change), take(isSignOut)]);
     }
     if (!waiting.isEmpty()) {
