@@ -135,6 +135,16 @@ describe('hearts', () => {
     expect(shop.entries()).toEqual([1]);
   });
 
+  test('and lists agree with the server when two presses in a row fail', async () => {
+    const shop = openShop();
+    shop.failures.push(BROKEN, BROKEN);
+    shop.dispatch(press(1));
+    shop.dispatch(press(1));
+    await shop.settle();
+    expect([shop.hearts(), shop.listed()]).toEqual([[], []]);
+    expect(shop.getState().stuff.toastMessages).toEqual([]);
+  });
+
   test('go back with the lists when the server refuses', async () => {
     const shop = openShop([2]);
     shop.dispatch(wishActions.wishListSuccess({items: [{id: 2}], meta: {totalCount: 1}}));

@@ -122,7 +122,8 @@ function* trackToggle({item, algo = item.algo, categoryId}: Toggle, isAdded: boo
 export function* watchWishToggles(api: Api) {
   const waiting: Buffer<Toggle> = buffers.expanding();
   const toggles = channel(waiting);
-  const lastToggles = new Map<number, Toggle>();
+  /** By item: the last press, and whether the server has the item in its list. */
+  const pending = new Map<number, {last: Toggle; isListed: boolean}>();
 
   yield* takeEvery(
     wishActions.addOrRemoveItemRequest.type,
@@ -132,54 +133,59 @@ export function* watchWishToggles(api: Api) {
         yield* put(wishActions.addOrRemoveItemFailure());
         return;
       }
-      const isListed =
-        lastToggles.get(id)?.isAdding ??
-        (!!request.wishItemId || (yield* select(selectIsWished, id)));
-      const toggle = {...request, isAdding: !isListed};
-      lastToggles.set(id, toggle);
+      const earlier = pending.get(id);
+      const isWished =
+        earlier?.last.isAdding ?? (!!request.wishItemId || (yield* select(selectIsWished, id)));
+      const toggle = {...request, isAdding: !isWished};
+      pending.set(id, {last: toggle, isListed: earlier?.isListed ?? isWished});
       yield* call(showToggled, toggle, toggle.isAdding);
       yield* put(toggles, toggle);
     },
   );
   yield* takeEvery(isSignOut, () => {
     waiting.flush();
-    lastToggles.clear();
+    pending.clear();
   });
   // A status may have been asked for before the server has heard of the heart.
   yield* takeEvery(itemStatusActions.itemStatusSuccess.type, function* () {
-    for (const [id, {isAdding}] of lastToggles) {
-      if ((yield* select(selectIsWished, id)) !== isAdding) {
-        yield* put(updateWish(id, isAdding ? 1 : 0));
+    for (const [id, {last}] of pending) {
+      if ((yield* select(selectIsWished, id)) !== last.isAdding) {
+        yield* put(updateWish(id, last.isAdding ? 1 : 0));
       }
     }
   });
 
   const send = function* (_api: Api, toggle: Toggle) {
     const {item, isAdding, isScreen, deleteItem, onSuccess} = toggle;
-    const isLast = () => lastToggles.get(item.id) === toggle;
     const response = isAdding
       ? yield* call(api.addItemToWishList, item.id)
       : yield* call(api.removeItemsFromWishList, item.id);
+    const heart = pending.get(item.id);
     if (!response.ok) {
-      if (isLast()) {
-        lastToggles.delete(item.id);
-        // What has left the screen's list returns to it.
-        const hasStayed = isScreen && !deleteItem;
-        yield* call(showToggled, {...toggle, isScreen: hasStayed}, !isAdding);
-        yield* put(itemStatusRequest(item.id));
-        if (isAdding) {
-          yield* put(stuffActions.hideSnackbar());
+      if (heart?.last === toggle) {
+        pending.delete(item.id);
+        if (heart.isListed !== isAdding) {
+          // What has left the screen's list returns to it.
+          const hasStayed = isScreen && !deleteItem;
+          yield* call(showToggled, {...toggle, isScreen: hasStayed}, heart.isListed);
+          if (isAdding) {
+            yield* put(stuffActions.hideSnackbar());
+          }
+          yield* tellFailure(response, 'Не удалось изменить избранное. Попробуйте еще раз');
         }
-        yield* tellFailure(response, 'Не удалось изменить избранное. Попробуйте еще раз');
+        yield* put(itemStatusRequest(item.id));
       }
       yield* put(wishActions.addOrRemoveItemFailure());
       return;
     }
+    if (heart) {
+      heart.isListed = isAdding;
+    }
     const isAdded = response.status === 201;
     yield* put(wishActions.addOrRemoveItemSuccess(isAdded, item.id));
     yield* delay(TimeDelay.delay500);
-    if (isLast()) {
-      lastToggles.delete(item.id);
+    if (pending.get(item.id)?.last === toggle) {
+      pending.delete(item.id);
       yield* put(itemStatusRequest(item.id));
     }
     onSuccess?.((response.data as {id?: number} | undefined)?.id);
