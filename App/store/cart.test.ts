@@ -33,7 +33,12 @@ const idsOf = ({itemList}: CartState) => itemList.map(({id}) => id);
 const loaded = (...ids: number[]): Partial<CartState> => ({
   itemList: rows(...ids),
   meta: {currentPage: 1, perPage: 20, totalCount: ids.length},
-  info: {itemsCount: ids.length, enoughItemsCount: ids.length, sumCartNotCalculated: 0},
+  info: {
+    totalItemsCount: ids.length,
+    itemsCount: ids.length,
+    enoughItemsCount: ids.length,
+    sumCartNotCalculated: 0,
+  },
 });
 const page = (ids: number[], totalCount = ids.length, currentPage = 1) => ({
   info: {itemsCount: totalCount},
@@ -105,7 +110,7 @@ describe('a row of the cart', () => {
     {from: 'a card', item: {id: 2}},
   ])('removed from $from is counted, and returns when the server refuses', ({item}) => {
     const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest(item));
-    expect(state.info).toMatchObject({itemsCount: 2, enoughItemsCount: 2});
+    expect(state.info).toMatchObject({totalItemsCount: 2, itemsCount: 2, enoughItemsCount: 2});
     const restored = reduce(state, cartRemoveItemFailure(item));
     expect(restored).toEqual({...reduce(loaded(1, 2, 3)), error: true});
   });

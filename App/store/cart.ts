@@ -218,13 +218,14 @@ const changeTotal = (meta: PageMeta | null | undefined, change: number): PageMet
 const countRows = (state: CartState, row: ItemForCart, change: number): CartState => ({
   ...state,
   meta: changeTotal(state.meta, change),
-  info: row.is_calculated_cart
-    ? {
-        ...state.info,
-        itemsCount: changeCount(state.info.itemsCount, change),
-        enoughItemsCount: changeCount(state.info.enoughItemsCount, change),
-      }
-    : state.info,
+  info: {
+    ...state.info,
+    totalItemsCount: changeCount(state.info.totalItemsCount, change),
+    ...(row.is_calculated_cart && {
+      itemsCount: changeCount(state.info.itemsCount, change),
+      enoughItemsCount: changeCount(state.info.enoughItemsCount, change),
+    }),
+  },
 });
 
 const withoutRestricted = (state: CartState, itemId: number): CartState => {
@@ -421,8 +422,12 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     const summary = info.cart_summary_blocks;
     // The item may come from a card, which doesn't know what its row costs.
     const {is_calculated_cart, price = 0} = findRemoved(state, item.id)?.row ?? item;
+    // After a quantity of 0 its row is still there.
+    const itemList = withoutIds(state.itemList, item.id);
     return {
       ...withoutRestricted(state, item.id),
+      itemList,
+      meta: itemList === state.itemList ? state.meta : changeTotal(state.meta, -1),
       info:
         is_calculated_cart && summary?.cartTotalSum
           ? {

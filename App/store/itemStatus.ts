@@ -79,7 +79,7 @@ const changeItem = (
       }
     : state;
 
-const getWishedQty = (change: CartChange) => ('qty' in change ? change.qty : 0);
+export const getWishedQty = (change: CartChange) => ('qty' in change ? change.qty : 0);
 
 const beginChange = (state: ItemStatusState, change: CartChange): ItemStatusState => {
   const {id} = change.item;

@@ -8,6 +8,7 @@ import {appendNew, withoutIds} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {selectSelectedFiltersByKey} from './catalog/filters';
 import {WISH_LIST} from './catalog/state';
+import {selectItemStatus} from './itemStatus';
 import type {RootState} from './rootReducer';
 import type {SignOut} from './signOut';
 
@@ -403,6 +404,16 @@ export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | 
     REMOVE_ITEMS_FROM_COLLECTION_FAILURE: ended,
   },
 );
+
+/** Whether an item's heart is filled. Without its status the loaded list tells. */
+export const selectIsWished = (state: RootState, itemId: number): boolean => {
+  const status = selectItemStatus(state, itemId);
+  if (status !== Constants.object) {
+    return !!status.wish_item;
+  }
+  const {itemList, removedIds} = state.wish;
+  return !removedIds.includes(itemId) && !!itemList.all?.some(({id}) => id === itemId);
+};
 
 export const selectCurrentPage = ({wish}: RootState) =>
   wish.meta?.[getShownKey(wish)]?.currentPage ?? 1;
