@@ -48,6 +48,7 @@ test.each([
 });
 
 test('a carousel in a long list draws its other pages when it is first turned', () => {
+  jest.useFakeTimers();
   const carousel = createRef<CarouselHandle>();
   render(
     <Carousel ref={carousel} readyPages={0} isLooped>
@@ -61,4 +62,5 @@ test('a carousel in a long list draws its other pages when it is first turned', 
   expect(getPages()).toEqual(['1']);
   act(() => carousel.current?.animateToPage(1));
   expect(getPages()).toEqual(['1', '2', '3', '5', '6']);
+  jest.useRealTimers();
 });
