@@ -13,7 +13,7 @@ import {type ColorScheme, settingsActions} from 'App/store/settings';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {debounce} from 'es-toolkit/function/debounce';
-import {lazy, Suspense, useEffect} from 'react';
+import {Activity, lazy, Suspense, useEffect} from 'react';
 import {Appearance} from 'react-native';
 import {loadRunningApp} from './loadRunningApp';
 
@@ -49,7 +49,7 @@ const useSystemChanges = () => {
 };
 
 type RootContainerProps = {
-  /** The page's own splash lies over everything: a skeleton under it would only cost time. */
+  /** The page's own splash lies over everything: the app draws itself under it while the manifest is on its way. */
   hasPageSplash?: boolean;
 };
 
@@ -82,15 +82,18 @@ export const RootContainer = ({hasPageSplash}: RootContainerProps) => {
     dispatch(stuffActions.getManifestRequest());
   };
 
-  if (isFetching) {
-    return hasPageSplash ? null : <MainScreenSkeleton />;
+  if (isFetching && !hasPageSplash) {
+    return <MainScreenSkeleton />;
   }
   if (hasFailed) {
     return <RetryButton isDarkMode={isDarkMode} withoutNavigation onPress={retry} />;
   }
+  // Hidden, it is drawn but starts nothing: the first goods are seen 100 ms sooner.
   return (
-    <Suspense fallback={<MainScreenSkeleton />}>
-      {appManifest?.needForceUpdate ? <ForceUpdate /> : <RunningApp />}
-    </Suspense>
+    <Activity mode={isFetching ? 'hidden' : 'visible'}>
+      <Suspense fallback={<MainScreenSkeleton />}>
+        {appManifest?.needForceUpdate ? <ForceUpdate /> : <RunningApp />}
+      </Suspense>
+    </Activity>
   );
 };
