@@ -9,7 +9,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ActiveRoute} from 'App/helpers/navigationState';
 import {stuffActions} from 'App/store/stuff';
@@ -40,16 +40,19 @@ export const MainCarousel = ({block, route, isVisible}: BlockProps<'MainCarousel
   const openBanner = useOpenBanner(route);
   const isDarkMode = useIsDarkMode();
   const {width} = useOrientation().screen;
+  const isSplashOver = useAppSelector(({stuff}) => stuff.isLoaded) || deviceConfig.isDetox;
   return banners.length > 1 ? (
     <Banners
       banners={banners}
       route={route}
       pageType="main"
-      isVisible={isVisible}
+      isVisible={isVisible && isSplashOver}
+      autoplayInFocus
       withoutLoop
       delay={TimeDelay.delay3000}
       height={(width - 2 * LAYOUT_INDENT) / 1.75}
-      offset={24}
+      // The first banner stands where the page begins, and the next one looks in.
+      offset={LAYOUT_INDENT + 8}
       bannerStyles={styles.picture}
       isDarkMode={isDarkMode}
       onBannerPress={openBanner}
