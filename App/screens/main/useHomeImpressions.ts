@@ -28,7 +28,7 @@ export const useHomeImpressions = (route: ActiveRoute) => {
         case 'RowProducts':
           if (!isAtEnd) {
             const sids = block.data.items.flatMap(({sid}) => sid ?? []);
-            IvuAnalytics.rsView(getAlgo(block), sids, '', {'page-type': 'main'}, route);
+            IvuAnalytics.rsView(getAlgo(block), sids, undefined, {'page-type': 'main'}, route);
           }
           break;
         case 'SingleBanner':
