@@ -86,15 +86,7 @@ export const AppNavigator = () => (
       component={StoryScreenNavigator}
       options={{...NO_SWIPE, presentation: 'containedTransparentModal'}}
     />
-    <Stack.Screen
-      name="ImageViewer3d"
-      component={ImageViewer3d.component}
-      options={ImageViewer3d.options}
-    />
-    <Stack.Screen
-      name="OrderFeedbackForm"
-      component={OrderFeedbackForm.component}
-      options={OrderFeedbackForm.options}
-    />
+    <Stack.Screen name="ImageViewer3d" {...ImageViewer3d} />
+    <Stack.Screen name="OrderFeedbackForm" {...OrderFeedbackForm} />
   </Stack.Navigator>
 );

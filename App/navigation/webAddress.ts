@@ -71,6 +71,8 @@ const toParams = (query = '') =>
     }),
   );
 
+const START: PartialState<NavigationState> = {routes: [{name: 'Main'}]};
+
 /** Lets the address of a browser follow the screen shown: `/cart`, `/home/ItemView?itemId=5`. */
 export const webAddress: LinkingOptions<ParamListBase> = {
   prefixes: [],
@@ -92,12 +94,9 @@ export const webAddress: LinkingOptions<ParamListBase> = {
   getStateFromPath: address => {
     const [path = '', query] = address.split('?');
     const [outer, screen] = path.split('/').filter(Boolean);
-    if (!outer) {
-      return undefined;
-    }
     const params = toParams(query);
-    if (isForeign(params)) {
-      return undefined;
+    if (!outer || isForeign(params)) {
+      return START;
     }
     const tab = tabOf(outer);
     if (!tab) {

@@ -1,0 +1,28 @@
+import {RetryButton} from 'App/components/ui/RetryButton';
+import {type FunctionComponent, lazy, useState} from 'react';
+
+type LoadProps = {loadAgain: () => void};
+
+const LoadFailed = ({loadAgain}: LoadProps) => <RetryButton onPress={loadAgain} />;
+
+/** A screen whose code comes when it is first opened. What doesn't arrive is asked for once more, then whenever the user wants. */
+export const lazyScreen = <Props extends object>(
+  load: () => Promise<{default: FunctionComponent<Props>}>,
+) => {
+  const prepare = () =>
+    lazy<FunctionComponent<Props & LoadProps>>(() =>
+      load()
+        .catch(load)
+        .catch(() => {
+          // A lazy component never forgets how its loading ended.
+          next = prepare();
+          return {default: LoadFailed};
+        }),
+    );
+  let next = prepare();
+
+  return (props: Props) => {
+    const [Screen, setScreen] = useState(() => next);
+    return <Screen {...props} loadAgain={() => setScreen(() => next)} />;
+  };
+};
