@@ -22,7 +22,6 @@ import {
   VerificationNavigator,
 } from './flows';
 import {NavBar} from './header/NavBar';
-import {ScreenLayout} from './ScreenLayout';
 import {screen, toCome} from './screen';
 import {TabsNavigator} from './TabsNavigator';
 
@@ -50,7 +49,6 @@ const OrderFeedbackForm = screen(
 export const AppNavigator = () => (
   <Stack.Navigator
     initialRouteName="Main"
-    screenLayout={ScreenLayout}
     screenOptions={{headerShown: false, presentation: 'card', headerBackVisible: false}}
   >
     <Stack.Screen name="Main" component={TabsNavigator} />

@@ -1,6 +1,5 @@
 import {startTestStore} from 'App/workers/testStore';
 import {fireEvent, render, screen} from '@testing-library/react-native';
-import {Suspense} from 'react';
 import {Text} from 'react-native';
 import {Provider} from 'react-redux';
 import {lazyScreen} from './lazyScreen';
@@ -15,11 +14,10 @@ const open = (failures: number) => {
   const Screen = lazyScreen(load);
   render(
     <Provider store={startTestStore({}).store}>
-      <Suspense>
-        <Screen name="Корзина" />
-      </Suspense>
+      <Screen name="Корзина" />
     </Provider>,
   );
+  return load;
 };
 
 test('a screen that fails to load once is asked for again', async () => {
@@ -28,8 +26,11 @@ test('a screen that fails to load once is asked for again', async () => {
 });
 
 test('a screen that keeps failing can be tried again by hand, as often as one likes', async () => {
-  open(4);
-  fireEvent.press(await screen.findByText('Обновить'));
-  fireEvent.press(await screen.findByText('Обновить'));
+  const load = open(4);
+  for (const attempts of [2, 4]) {
+    const button = await screen.findByText('Обновить');
+    expect(load).toHaveBeenCalledTimes(attempts);
+    fireEvent.press(button);
+  }
   await screen.findByText('Корзина');
 });

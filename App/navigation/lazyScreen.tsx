@@ -1,5 +1,7 @@
+import {Loader} from 'App/components/ui/Loader';
 import {RetryButton} from 'App/components/ui/RetryButton';
-import {type FunctionComponent, lazy, useState} from 'react';
+import {type FunctionComponent, lazy, Suspense, useState} from 'react';
+import {StyleSheet} from 'react-native';
 
 type LoadProps = {loadAgain: () => void};
 
@@ -23,6 +25,12 @@ export const lazyScreen = <Props extends object>(
 
   return (props: Props) => {
     const [Screen, setScreen] = useState(() => next);
-    return <Screen {...props} loadAgain={() => setScreen(() => next)} />;
+    return (
+      <Suspense fallback={<Loader style={styles.loader} />}>
+        <Screen {...props} loadAgain={() => setScreen(() => next)} />
+      </Suspense>
+    );
   };
 };
+
+const styles = StyleSheet.create({loader: {flex: 1}});
