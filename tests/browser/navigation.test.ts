@@ -30,6 +30,12 @@ test('a browser leads back and forth, also after a reload', async () => {
   const {page, errors} = await openApp();
   const sales = page.getByText('Хиты продаж', {exact: true}).filter({visible: true});
   await sales.waitFor();
+  await page.getByText('Найти в Тавимарт').filter({visible: true}).tap();
+  await page.waitForURL('**/catalog/SearchContent*');
+  await page.goBack();
+  await page.waitForURL('http://localhost/catalog');
+  await page.goBack();
+  await sales.waitFor();
   await page.getByTestId('TabCart').tap();
   await page.waitForURL('http://localhost/cart');
   await page.reload();
