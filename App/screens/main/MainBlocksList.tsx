@@ -21,7 +21,6 @@ type MainBlocksListProps = {
   data: HomeBlock[];
   route: ActiveRoute;
   listId: string;
-  cityId?: number;
   insetTop: number;
   /** The screen is in sight. */
   isFocused: boolean;
@@ -48,7 +47,7 @@ const openSearch = () => {
 
 /** The blocks of the home page under its header. Which blocks there are, and when more come, is not its business. */
 export const MainBlocksList = (props: MainBlocksListProps) => {
-  const {data, route, listId, cityId, insetTop, isFocused, testID} = props;
+  const {data, route, listId, insetTop, isFocused, testID} = props;
   const dispatch = useAppDispatch();
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const scrollY = useScrollOffset(scroll);
@@ -95,8 +94,6 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
   return (
     <View style={ApplicationStyles.flex}>
       <FlashList
-        // Another city has other goods: its page begins at the top.
-        key={`${testID}-${cityId}`}
         ref={props.listRef}
         testID={testID}
         data={blocks}
@@ -113,6 +110,8 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
             />
           </View>
         )}
+        // Fills the first screen at once.
+        overrideProps={{initialDrawBatchSize: 4}}
         renderScrollComponent={renderScroll}
         contentContainerStyle={{
           paddingTop: blockHeight + 16 + (deviceConfig.isIOS ? 0 : insetTop),

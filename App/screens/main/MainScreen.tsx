@@ -48,9 +48,9 @@ const useHomeBlocks = (isFocused: boolean) => {
     [dispatch],
   );
 
-  // Only at the start: later an empty page waits for its retry.
+  // Only at the start, unless the app's start has asked already: later an empty page waits for its retry.
   const loadFirst = useEffectEvent(() => {
-    if (isEmpty) {
+    if (isEmpty && !fetchingHome) {
       request();
     }
   });
@@ -132,6 +132,14 @@ const MainScreen = ({navigation, route}: ScreenProps<MainParams>) => {
   const systemToast = useAppSelector(({stuff}) => stuff.appManifest?.systemToast);
   useScrollToTop(list as never);
 
+  // Another city has other goods.
+  const lastCityId = usePrevious(home.cityId);
+  useEffect(() => {
+    if (lastCityId && lastCityId !== home.cityId) {
+      list.current?.scrollToOffset({offset: 0, animated: false});
+    }
+  }, [home.cityId, lastCityId]);
+
   useEffect(() => IvuAnalytics.hit('main'), []);
   useEffect(() => {
     if (Object.keys(systemToast ?? {}).length > 0) {
@@ -176,7 +184,6 @@ const MainScreen = ({navigation, route}: ScreenProps<MainParams>) => {
         data={home.blocks}
         route={route}
         listId={route.key}
-        cityId={home.cityId}
         insetTop={top}
         isFocused={isFocused}
         onEndReached={home.loadMore}
