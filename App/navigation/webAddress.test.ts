@@ -58,6 +58,8 @@ test.each([
   'url="//evil.example/"',
   'html="<form>"',
   'injectScript="alert(1)"',
+  // Nor can it bring back what the app had put together.
+  'title="Правила"',
 ])("an address can't bring a page of its own: %s", query => {
   const {getStateFromPath} = webAddress;
   expect(getStateFromPath?.(`/ContentScreens/Info?${query}`, undefined)).toEqual(

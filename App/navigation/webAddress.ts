@@ -5,7 +5,7 @@ import type {
   ParamListBase,
   PartialState,
 } from '@react-navigation/native';
-import {AllScreens, ContentScreens} from './registry';
+import {AllScreens, ContentScreens, SocialScreens} from './registry';
 import type {RouteGroup} from './screen';
 import {tabGroups} from './tabs';
 
@@ -42,6 +42,11 @@ const PAGE_CONTENT = ['content', 'html', 'injectScript'];
 const isForeign = (params: Record<string, unknown>) =>
   PAGE_CONTENT.some(name => name in params) ||
   ('url' in params && !isOwnAddress(processLink(String(params.url))));
+
+/** A page that the app had put together itself is gone with a reload. */
+const isGone = (screen: string, params: Record<string, unknown>) =>
+  Object.hasOwn({...ContentScreens, ...SocialScreens}, screen) &&
+  !('url' in params || 'infoPageId' in params);
 
 const routes: RouteGroup = {...AllScreens, ...ContentScreens};
 
@@ -95,7 +100,7 @@ export const webAddress: LinkingOptions<ParamListBase> = {
     const [path = '', query] = address.split('?');
     const [outer, screen] = path.split('/').filter(Boolean);
     const params = toParams(query);
-    if (!outer || isForeign(params)) {
+    if (!outer || isForeign(params) || isGone(screen ?? '', params)) {
       return START;
     }
     const tab = tabOf(outer);
