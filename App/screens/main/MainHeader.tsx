@@ -18,7 +18,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useIsFocused} from '@react-navigation/native';
-import {useEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import Animated, {
   interpolate,
@@ -27,17 +27,15 @@ import Animated, {
   useAnimatedStyle,
 } from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
-import {PROMO_HEIGHT, SLIDE} from './headerSizes';
-import type {HomeBlockData} from './homeBlocks';
+import {getHeaderHight, hasPromo, PROMO_HEIGHT, SLIDE} from './headerSizes';
+import type {SearchInputData} from './homeBlocks';
 
 type MainHeaderProps = {
   onPress: () => void;
   /** How far the page is scrolled, on the UI thread. */
   scrollY: SharedValue<number>;
   insetTop: number;
-  isShowBanner: boolean;
-  data: HomeBlockData['SearchInput'];
-  blockHeight: number;
+  data: SearchInputData;
 };
 
 const {isIOS, hasNotchIos, isBigScreen} = deviceConfig;
@@ -102,24 +100,19 @@ const City = () => {
 };
 
 const Bonus = () => {
-  const bonus = useAppSelector(({user}) => user.bonus) ?? 0;
+  const bonus = useAppSelector(({user}) => user.bonus ?? 0);
   const isShown = useAppSelector(
     state => !!selectUser(state)?.is_bonus_enabled && !!state.stuff.appManifest?.showBonus,
   );
   return isShown ? (
-    <TouchableOpacity
-      onPress={() => getInstance()?.navigate('BonusInfo')}
-      accessibilityRole="button"
-      accessibilityLabel={`Бонусы: ${bonus}`}
-    >
-      <BonusBadge bonus={bonus} />
-    </TouchableOpacity>
+    <BonusBadge bonus={bonus} onPress={() => getInstance()?.navigate('BonusInfo')} />
   ) : null;
 };
 
 /** The city, the search and a promotion over the top of the home page. It folds up as the page scrolls. */
 export const MainHeader = (props: MainHeaderProps) => {
-  const {onPress, scrollY, insetTop, isShowBanner, data, blockHeight} = props;
+  const {onPress, scrollY, insetTop, data} = props;
+  const isPromoShown = hasPromo(data);
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
@@ -135,17 +128,19 @@ export const MainHeader = (props: MainHeaderProps) => {
   const promo = useAnimatedStyle(() => ({
     opacity: interpolate(scrollY.value, [SLIDE, threshold], [1, 0], 'clamp'),
     height: interpolate(scrollY.value, [SLIDE, threshold - EDGE], [PROMO_HEIGHT, EDGE], 'clamp'),
+    top: interpolate(scrollY.value, [SLIDE, threshold], [0, EDGE - PROMO_HEIGHT], 'clamp'),
   }));
   const gradient = useAnimatedStyle(() => ({
     opacity: interpolate(scrollY.value, [SLIDE, threshold], [1, 0], 'clamp'),
   }));
 
   const {link = ''} = data;
-  useEffect(() => {
-    if (isShowBanner) {
+  const reportPromo = useEffectEvent(() => {
+    if (isPromoShown) {
       IvuAnalytics.promoHeader('view', link);
     }
-  }, [isShowBanner, link]);
+  });
+  useEffect(() => reportPromo(), []);
   const openPromo = () => {
     if (link && scrollY.value < threshold) {
       dispatch(stuffActions.openUrl(link));
@@ -155,9 +150,13 @@ export const MainHeader = (props: MainHeaderProps) => {
 
   return (
     <Animated.View style={[styles.header, header]} testID="cityHeader">
-      {isShowBanner && (
+      {isPromoShown && (
         <Animated.View
-          style={[fixed.gradient, {height: blockHeight + (isIOS ? 0 : insetTop)}, gradient]}
+          style={[
+            fixed.gradient,
+            {height: getHeaderHight(true) + (isIOS ? 0 : insetTop)},
+            gradient,
+          ]}
         >
           <Gradient colors={data.gradient} useAngle angle={135} style={StyleSheet.absoluteFill} />
         </Animated.View>
@@ -171,12 +170,12 @@ export const MainHeader = (props: MainHeaderProps) => {
         <FakeSearchBar
           isStub
           onPress={onPress}
-          isDarkMode={isDarkMode && (!isShowBanner || isPromoGone)}
+          isDarkMode={isDarkMode && (!isPromoShown || isPromoGone)}
           style={fixed.searchBar}
           darkStyle={fixed.searchBarDark}
         />
       </View>
-      {isShowBanner && (
+      {isPromoShown && (
         <TouchableOpacity
           activeOpacity={1}
           onPress={openPromo}
@@ -184,7 +183,7 @@ export const MainHeader = (props: MainHeaderProps) => {
           accessibilityLabel={`${data.title}. ${data.subtitle}`}
           testID="searchInputBlockBanner"
         >
-          <Animated.View style={[fixed.promo, promo]}>
+          <Animated.View style={promo}>
             <View style={fixed.promoText}>
               <FText style={fixed.promoTitle} numberOfLines={1}>
                 {data.title}
@@ -200,6 +199,7 @@ export const MainHeader = (props: MainHeaderProps) => {
             <ImageWithErrorHandler
               source={{uri: isBigScreen ? data.bigBanner : data.banner}}
               style={fixed.promoPicture}
+              containerStyle={fixed.promoPicturePlace}
               hideBackground
             />
           </Animated.View>
@@ -233,7 +233,7 @@ const fixed = StyleSheet.create({
     paddingTop: isIOS ? (hasNotchIos ? 60 : 35) : 8,
     paddingHorizontal: LAYOUT_INDENT,
   },
-  city: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 24},
+  city: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, height: 32},
   cityName: {...Fonts.type.bold14, color: Colors.white, flexShrink: 1},
   search: {paddingHorizontal: LAYOUT_INDENT, zIndex: 1},
   searchBar: {
@@ -245,8 +245,9 @@ const fixed = StyleSheet.create({
     backgroundColor: Colors.transparent,
   },
   searchBarDark: {backgroundColor: Colors.transparent},
-  promo: {flexDirection: 'row', alignItems: 'center', overflow: 'hidden'},
   promoText: {
+    height: PROMO_HEIGHT,
+    justifyContent: 'center',
     maxWidth: isBigScreen ? 252 : 224,
     paddingLeft: LAYOUT_INDENT,
     gap: 2,
@@ -265,10 +266,6 @@ const fixed = StyleSheet.create({
     backgroundColor: Colors.badgeBackground,
   },
   badgeText: {...Fonts.type.bold11, color: Colors.grey87},
-  promoPicture: {
-    position: 'absolute',
-    right: 0,
-    width: isBigScreen ? 436 : 80,
-    height: PROMO_HEIGHT,
-  },
+  promoPicture: {width: isBigScreen ? 436 : 80, height: PROMO_HEIGHT},
+  promoPicturePlace: {position: 'absolute', top: 0, right: 0},
 });

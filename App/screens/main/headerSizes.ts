@@ -1,5 +1,5 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import type {HomeBlockData} from './homeBlocks';
+import type {SearchInputData} from './homeBlocks';
 
 const {isIOS, hasNotchIos, isBigScreen} = deviceConfig;
 
@@ -18,7 +18,7 @@ export const getHeaderHight = (hasPromo: boolean) =>
   getBaseHeight() + (hasPromo ? PROMO_HEIGHT : 0);
 
 /** The promotion shows only when it is complete. */
-export const hasPromo = (data?: HomeBlockData['SearchInput']) =>
+export const hasPromo = (data?: SearchInputData) =>
   !!(
     data?.title &&
     data.subtitle &&
