@@ -7,4 +7,14 @@ import {Platform} from 'react-native';
 const isCatalogue =
   __DEV__ && Platform.OS === 'web' && window.location.pathname.startsWith('/catalogue');
 
-registerRootComponent(isCatalogue ? lazy(() => import('./stories/catalogue/CataloguePage')) : App);
+const start = () =>
+  registerRootComponent(
+    isCatalogue ? lazy(() => import('./stories/catalogue/CataloguePage')) : App,
+  );
+
+if (Platform.OS === 'web') {
+  // The page's splash is drawn first: running the app's modules holds the browser up.
+  requestAnimationFrame(() => setTimeout(start));
+} else {
+  start();
+}

@@ -7,6 +7,17 @@ const ground = `<rect width="240" height="240" fill="${blue}"/><circle cx="206" 
 // Launchers cut an adaptive icon to a shape of their own; what lies within two thirds of it stays.
 const safe = (body, letter) => at(120, 120, bag(body, letter), {size: 0.96});
 
+/** An action of the launcher's menu: the app's own line icon in the middle third, on a ground that `app.json` colours. */
+const shortcut = lines => ({
+  width: 432,
+  view: [72, 72],
+  draw: at(
+    24,
+    24,
+    `<path d="${lines}" fill="none" stroke="${blue}" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/>`,
+  ),
+});
+
 /** What the system shows before the app runs: launcher icons, the browser's tab and the native splash. */
 module.exports = {
   icon: {width: 1024, view: VIEW, draw: `${ground}${at(120, 120, bag(white, blue), {size: 1.5})}`},
@@ -24,4 +35,14 @@ module.exports = {
     draw: `<rect width="240" height="240" rx="56" fill="${blue}"/>${at(120, 120, bag(white, blue), {size: 1.75})}`,
   },
   splash: {width: 480, view: [120, 120], draw: at(60, 60, bag(blue, white))},
+  'shortcut-search': shortcut('M3 11a8 8 0 1 0 16 0a8 8 0 1 0-16 0zM21 21l-4.3-4.3'),
+  'shortcut-catalog': shortcut(
+    'M3 4.5h18M3 9.5h6M3 14.5h5M3 19.5h8M11.5 13.5a4.5 4.5 0 1 0 9 0 4.5 4.5 0 1 0-9 0zM19.2 16.7L22 19.5',
+  ),
+  'shortcut-wish': shortcut(
+    'M2 9.5a5.5 5.5 0 0 1 9.59-3.68 .56 .56 0 0 0 .82 0 5.49 5.49 0 0 1 9.59 3.68c0 2.29-1.5 4-3 5.5l-5.49 5.31a2 2 0 0 1-3 .02l-5.51-5.33c-1.5-1.5-3-3.2-3-5.5',
+  ),
+  'shortcut-cart': shortcut(
+    'M6 8h12a1.5 1.5 0 0 1 1.5 1.37l.87 10.45A2 2 0 0 1 18.4 22H5.6a2 2 0 0 1-1.99-2.18L4.5 9.37A1.5 1.5 0 0 1 6 8zM8 11.5V6a4 4 0 0 1 8 0v5.5',
+  ),
 };

@@ -13,6 +13,7 @@ const links = ['Акции', 'Новинки', 'Скидки', 'Хиты'].map(l
 }));
 
 export const Colorful = () => <FastOfferCarousel items={links} openUrl={openUrl} />;
+export const Dark = Colorful;
 export const WithIcons = () => (
   <FastOfferCarousel
     {...getHomeSample('LinkIcons')}

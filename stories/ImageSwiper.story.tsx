@@ -20,6 +20,7 @@ const inList = {isRounded: true, isLooped: true, withoutPreview: true, withLoadi
 export const SetOfPhotos = show({});
 export const SetOfPhotosDark = show({isDarkMode: true});
 export const SinglePhoto = show({photos: photos.slice(0, 1)});
+export const SinglePhotoDark = show({photos: photos.slice(0, 1), isDarkMode: true});
 export const WithVideoAnd3d = show({
   video: 'https://example.com/1.mp4',
   shouldShowVideo: true,

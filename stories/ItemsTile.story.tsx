@@ -13,6 +13,7 @@ export const Regular = () => (
     <ItemsTile listId="test" item={block} tilesId={1} algo="test" />
   </ScrollView>
 );
+export const RegularDark = Regular;
 /** As on the home page where blocks have their links in a row with the title. */
 export const RowHeading = () => (
   <MockStore state={{stuff: {appManifest: {viewAllBlocks: true}}}}>

@@ -1,11 +1,8 @@
-import {FText} from 'App/components/ui/FText';
 import {PickupCodeContext, RetryButton} from 'App/components/ui/RetryButton';
-import {View} from 'react-native';
-import QRCode from 'react-native-qrcode-svg';
 import {iosAction} from './helpers/action';
 import {MockStore} from './helpers/MockStore';
+import {pickupCode} from './helpers/pickupCode';
 import type {StoryFile} from './helpers/story';
-import {storyStyles} from './helpers/storyStyles';
 
 export default {title: 'RetryButton'} satisfies StoryFile;
 
@@ -16,14 +13,7 @@ export const Regular = () => <RetryButton isDarkMode={false} onPress={onPress} /
 export const RegularDark = () => <RetryButton isDarkMode onPress={onPress} />;
 export const WithQr = () => (
   <MockStore state={{user: BUYER}}>
-    <PickupCodeContext
-      value={
-        <View style={[storyStyles.backgroundWhite, storyStyles.paddingMedium]}>
-          <FText>Получение заказа</FText>
-          <QRCode value="1234" size={200} quietZone={16} />
-        </View>
-      }
-    >
+    <PickupCodeContext value={pickupCode}>
       <RetryButton isDarkMode={false} onPress={onPress} />
     </PickupCodeContext>
   </MockStore>

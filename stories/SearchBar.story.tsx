@@ -16,6 +16,7 @@ const LONG = 'Длинный поисковый запрос что бы скр�
 export const Dark = show(LONG, 54);
 export const Light = show(LONG, 185);
 export const Empty = show('Шаапка', 0);
+export const Small = Empty;
 
 /** The button at the top of the home page. */
 export const Stub = () => <FakeSearchBar isStub onPress={iosAction('open search')} />;

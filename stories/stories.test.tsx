@@ -1,4 +1,5 @@
 import {readdirSync} from 'node:fs';
+import {NavigationContainer} from '@react-navigation/native';
 import {act, render, screen} from '@testing-library/react-native';
 import {Preview} from './catalogue/Preview';
 import {readStories} from './catalogue/readStories';
@@ -13,7 +14,7 @@ test.each(files)('%s draws all its variants', async file => {
     throw new Error('No default export with a title, or the file fails to load');
   }
   for (const name of Object.keys(story.variants)) {
-    render(<Preview story={story} name={name} />);
+    render(<Preview story={story} name={name} />, {wrapper: NavigationContainer});
     await act(async () => undefined);
     expect([name, screen.queryByTestId('storyError')?.props.children]).toEqual([name, undefined]);
     screen.unmount();

@@ -11,10 +11,6 @@ export const MutableConstants = {
   },
   /** Items whose quantity in the cart is being changed. */
   idsUpdateItemStatus: [] as Id[],
-  /** Items removed from the cart since its last page arrived. */
-  deletedCartIndexes: [] as Id[],
-  /** Items removed from the wish list since its last page arrived. */
-  deletedWishIndexes: [] as Id[],
   /** Item id → how many of its pages are open. */
   itemViewScreens: {} as Record<Id, number>,
   /** Route key of an item page → the variants that were opened from it. */

@@ -1,8 +1,8 @@
 import * as Application from 'expo-application';
-import * as Device from 'expo-device';
 import {Dimensions, Platform} from 'react-native';
 import {initialWindowMetrics} from 'react-native-safe-area-context';
 import {expo as app} from '../../app.json';
+import {device} from './device';
 import {settings} from './settings';
 
 const isIOS = Platform.OS === 'ios';
@@ -10,16 +10,14 @@ const isAndroid = Platform.OS === 'android';
 
 const {width, height} = Dimensions.get('window');
 const portraitWidth = Math.min(width, height);
-// A browser can't tell a tablet from a computer, so there the size of its window decides.
-const isTablet =
-  Platform.OS === 'web' ? portraitWidth >= 600 : Device.deviceType === Device.DeviceType.TABLET;
+const {isTablet, systemVersion} = device;
 
 // The space that the system keeps free above the content tells the kinds of screen apart: 20 points
 // without a notch, 44 below the first notches, 47 to 50 below later ones and 59 or more below an island.
 const topInset = initialWindowMetrics?.insets.top ?? 0;
 const hasNotchIos = isIOS && !isTablet && topInset >= 44;
 
-const majorSystemVersion = Number.parseInt(Device.osVersion ?? '', 10) || 0;
+const majorSystemVersion = Number.parseInt(systemVersion, 10) || 0;
 const appVersion = Application.nativeApplicationVersion ?? app.version;
 const buildNumber = Application.nativeBuildVersion ?? '1';
 const installerPackageName = Platform.select({
@@ -47,16 +45,16 @@ export const deviceConfig = {
   useNativeDriver: Platform.OS !== 'web',
   /** Huawei services without Google's: what the build for Huawei's store runs on. */
   hasOnlyHMS: isAndroid && installerPackageName === 'com.huawei.appmarket',
-  isEmulator: !Device.isDevice,
+  isEmulator: device.isEmulator,
 
-  brand: Device.brand ?? '',
-  model: Device.modelName ?? '',
-  manufacturer: Device.manufacturer ?? '',
-  deviceName: Device.deviceName ?? '',
-  deviceId: Device.modelId ?? '',
+  brand: device.brand,
+  model: device.model,
+  manufacturer: device.manufacturer,
+  deviceName: device.name,
+  deviceId: device.modelId,
   uniqueId: isAndroid ? Application.getAndroidId() : '',
-  systemName: Device.osName ?? '',
-  systemVersion: Device.osVersion ?? '',
+  systemName: device.systemName,
+  systemVersion,
 
   appName: Application.applicationName ?? app.name,
   appVersion,

@@ -15,3 +15,9 @@ export const appendNew = <Entry extends {id?: Id}>(
   loaded: readonly Entry[] = [],
   page: readonly Entry[] = [],
 ): Entry[] => uniqBy([...loaded, ...page], ({id}) => id);
+
+/** The list without some of its entries; itself where it has none of them. */
+export const withoutIds = <Entry extends {id?: Id}>(list: Entry[] = [], ...ids: Id[]): Entry[] => {
+  const isOut = ({id}: Entry) => id !== undefined && ids.includes(id);
+  return list.some(isOut) ? list.filter(entry => !isOut(entry)) : list;
+};

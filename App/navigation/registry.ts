@@ -1,4 +1,5 @@
 import {CloseIcon} from 'App/components/icons';
+import {loadMainScreen} from 'App/screens/main/loadMainScreen';
 import {Colors} from 'App/theme/Colors';
 import {CatalogNavBar} from './bars/CatalogNavBar';
 import {CityListNavBar} from './bars/CityListNavBar';
@@ -16,7 +17,7 @@ const OWN_HEADER = {headerShown: false};
 
 export const MainScreens = {
   Catalog: screen(
-    () => import('App/screens/main/MainScreen'),
+    loadMainScreen,
     {headerShown: false, animation: 'none'},
     {pageType: 'main', title: 'Главная', referer: '/main/'},
   ),

@@ -1,7 +1,16 @@
 import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
 import {type Action, addListener, initial, setItems} from 'expo-quick-actions';
 
 export type QuickAction = (typeof Constants.shortcuts)[number];
+
+/** On iOS the system's own symbols stand beside its own actions; Android has the app's pictures under these names. */
+const SYMBOLS = {
+  search: 'symbol:magnifyingglass',
+  catalog: 'symbol:square.grid.2x2',
+  wish: 'symbol:heart',
+  cart: 'symbol:bag',
+};
 
 const toId = ({type, title}: QuickAction) => `${type}|${title}`;
 
@@ -33,7 +42,7 @@ export const quickActions = {
         id: toId(shortcut),
         title: shortcut.title,
         subtitle: 'subtitle' in shortcut ? shortcut.subtitle : undefined,
-        icon: shortcut.icon,
+        icon: deviceConfig.isIOS ? SYMBOLS[shortcut.icon] : shortcut.icon,
       })),
     ).catch(() => undefined);
   },

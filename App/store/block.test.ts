@@ -14,6 +14,7 @@ describe('server lists', () => {
       blockListSuccess([{id: 1}], 'orders', true),
       blockListSuccess([{id: 2}], 'orders'),
       blockListSuccess(null, 'orders'),
+      blockListSuccess({message: 'not a list'} as never, 'orders'),
       addDeletedIndex({}, 'orders', 3),
       addDeletedIndex({}, 'orders', 3),
     ];

@@ -51,11 +51,16 @@ const toggleValue = (values: FilterValue[] = [], value: FilterValue) =>
 export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> | SignOut>(
   INITIAL_STATE,
   {
-    BLOCK_LIST_SUCCESS: (state, {data, key, reset}) =>
-      reset
+    LOGOUT_SUCCESS: () => INITIAL_STATE,
+    LOGOUT_FAILURE: () => INITIAL_STATE,
+
+    BLOCK_LIST_SUCCESS: (state, {data, key, reset}) => {
+      // Whatever a server answers comes here.
+      const rows = Array.isArray(data) ? data : null;
+      return reset
         ? {
             ...state,
-            lists: {...state.lists, [key]: data ?? null},
+            lists: {...state.lists, [key]: rows},
             deletedIndexes: {
               ...state.deletedIndexes,
               [key]: {...state.deletedIndexes[key], list: []},
@@ -63,8 +68,9 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
           }
         : {
             ...state,
-            lists: {...state.lists, [key]: [...(state.lists[key] ?? []), ...(data ?? [])]},
-          },
+            lists: {...state.lists, [key]: [...(state.lists[key] ?? []), ...(rows ?? [])]},
+          };
+    },
     CLEAR_BLOCK_LIST: (state, {key}) => ({
       ...state,
       lists: withoutKeys(state.lists, key),
@@ -102,8 +108,6 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
       deletedIndexes: withoutKeys(state.deletedIndexes, key),
     }),
     CHANGE_TOGGLE: (state, {data}) => ({...state, toggle: data}),
-    LOGOUT_SUCCESS: () => INITIAL_STATE,
-    LOGOUT_FAILURE: () => INITIAL_STATE,
   },
 );
 

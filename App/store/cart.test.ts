@@ -33,7 +33,12 @@ const idsOf = ({itemList}: CartState) => itemList.map(({id}) => id);
 const loaded = (...ids: number[]): Partial<CartState> => ({
   itemList: rows(...ids),
   meta: {currentPage: 1, perPage: 20, totalCount: ids.length},
-  info: {itemsCount: ids.length, enoughItemsCount: ids.length, sumCartNotCalculated: 0},
+  info: {
+    totalItemsCount: ids.length,
+    itemsCount: ids.length,
+    enoughItemsCount: ids.length,
+    sumCartNotCalculated: 0,
+  },
 });
 const page = (ids: number[], totalCount = ids.length, currentPage = 1) => ({
   info: {itemsCount: totalCount},
@@ -100,12 +105,17 @@ describe('a page of the cart', () => {
 });
 
 describe('a row of the cart', () => {
-  test('that the server refuses to remove returns to its place', () => {
-    const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest(row(2)));
-    expect(state.info).toMatchObject({itemsCount: 2, enoughItemsCount: 2});
-    const restored = reduce(state, cartRemoveItemFailure(row(2)));
+  test.each([
+    {from: 'the cart', item: row(2)},
+    {from: 'a card', item: {id: 2}},
+  ])('removed from $from is counted, and returns when the server refuses', ({item}) => {
+    const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest(item));
+    expect(state.info).toMatchObject({totalItemsCount: 2, itemsCount: 2, enoughItemsCount: 2});
+    const restored = reduce(state, cartRemoveItemFailure(item));
     expect(restored).toEqual({...reduce(loaded(1, 2, 3)), error: true});
+  });
 
+  test('that can no longer be bought returns to its own list', () => {
     const unavailable = {unavailableList: rows(4), unavailableMeta: {totalCount: 1}};
     expect(
       reduce(unavailable, cartRemoveItemRequest(row(4), true), cartRemoveItemFailure(row(4))),

@@ -12,6 +12,7 @@ import type {
 import type {GiftSetStat} from 'App/api/records/gift';
 import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import {appendNew, withoutIds} from 'App/helpers/collections';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {omitBy} from 'es-toolkit/object/omitBy';
@@ -206,13 +207,6 @@ export const cartActions = createActions({
 
 type CartAction = ActionsOf<typeof cartActions>;
 
-const without = <Row extends {id?: number}>(rows: Row[], itemId: number): Row[] =>
-  rows.some(({id}) => id === itemId) ? rows.filter(({id}) => id !== itemId) : rows;
-
-/** The rows of both lists; the first one of an item counts. */
-const union = (first: CartItem[], second: CartItem[]) =>
-  uniqBy([...first, ...second], ({id}) => id);
-
 const changeCount = (count = 0, change: number) => Math.max(0, count + change);
 
 const changeTotal = (meta: PageMeta | null | undefined, change: number): PageMeta => ({
@@ -224,18 +218,19 @@ const changeTotal = (meta: PageMeta | null | undefined, change: number): PageMet
 const countRows = (state: CartState, row: ItemForCart, change: number): CartState => ({
   ...state,
   meta: changeTotal(state.meta, change),
-  info: row.is_calculated_cart
-    ? {
-        ...state.info,
-        itemsCount: changeCount(state.info.itemsCount, change),
-        enoughItemsCount: changeCount(state.info.enoughItemsCount, change),
-      }
-    : state.info,
+  info: {
+    ...state.info,
+    totalItemsCount: changeCount(state.info.totalItemsCount, change),
+    ...(row.is_calculated_cart && {
+      itemsCount: changeCount(state.info.itemsCount, change),
+      enoughItemsCount: changeCount(state.info.enoughItemsCount, change),
+    }),
+  },
 });
 
 const withoutRestricted = (state: CartState, itemId: number): CartState => {
   const rows = state.restrictedItemList ?? Constants.array;
-  const restrictedItemList = without(rows, itemId);
+  const restrictedItemList = withoutIds(rows, itemId);
   return {
     ...state,
     restrictedItemList,
@@ -244,16 +239,20 @@ const withoutRestricted = (state: CartState, itemId: number): CartState => {
   };
 };
 
+const findRemoved = ({removedRows}: CartState, itemId: number) =>
+  removedRows.find(({id}) => id === itemId);
+
 /** The server has refused to take the item out: its row returns to where it was. */
-const putBack = (state: CartState, itemId: number): CartState => {
-  const removed = state.removedRows.find(({id}) => id === itemId);
+const putBack = (state: CartState, item: ItemForCart): CartState => {
+  const itemId = item.id;
+  const removed = findRemoved(state, itemId);
   if (!removed) {
     return state;
   }
   const {isUnavailable, row, index} = removed;
   const restore = (rows: CartItem[]) =>
-    row ? without(rows, itemId).toSpliced(index, 0, row) : rows;
-  const removedRows = without(state.removedRows, itemId);
+    row ? withoutIds(rows, itemId).toSpliced(index, 0, row) : rows;
+  const removedRows = withoutIds(state.removedRows, itemId);
   return isUnavailable
     ? {
         ...state,
@@ -262,7 +261,7 @@ const putBack = (state: CartState, itemId: number): CartState => {
         unavailableMeta: changeTotal(state.unavailableMeta, 1),
       }
     : {
-        ...countRows(state, row ?? {id: itemId}, 1),
+        ...countRows(state, row ?? item, 1),
         removedRows,
         itemList: restore(state.itemList),
       };
@@ -276,7 +275,7 @@ const mergeSorted = (rows: CartItem[], page: CartItem[], isItemAdded?: boolean) 
     return newRow && newRow.price !== row.price ? newRow : row;
   });
   const isFirstNew = isItemAdded && rows[0] && rows[0].id !== page[0]?.id;
-  return union(isFirstNew ? [...page.slice(0, 1), ...merged] : merged, page);
+  return appendNew(isFirstNew ? [...page.slice(0, 1), ...merged] : merged, page);
 };
 
 /** The rows of the page and the totals, where the server may still have counted rows removed here. */
@@ -315,7 +314,8 @@ const requestPage = (
   };
 };
 
-const withoutFetching = (state: CartState): CartState => ({...state, fetchingCart: false});
+const started = (state: CartState): CartState => ({...state, fetchingCart: true});
+const ended = (state: CartState): CartState => ({...state, fetchingCart: false});
 
 export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_STATE, {
   LOGOUT_SUCCESS: () => INITIAL_STATE,
@@ -354,7 +354,7 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
       ...next,
       info: loaded.info,
       meta: loaded.meta,
-      itemList: page === 1 ? loaded.rows : union(state.itemList, loaded.rows),
+      itemList: page === 1 ? loaded.rows : appendNew(state.itemList, loaded.rows),
       removedRows: Constants.array,
     };
   },
@@ -387,7 +387,7 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
       reserved: data.reserved ?? Constants.array,
       itemList: isNew && item ? [item, ...state.itemList] : update(state.itemList),
       restrictedItemList: state.restrictedItemList && update(state.restrictedItemList),
-      removedRows: item_id ? without(state.removedRows, item_id) : state.removedRows,
+      removedRows: item_id ? withoutIds(state.removedRows, item_id) : state.removedRows,
       cartDiscountInfo: data.cart_discount_info,
     };
   },
@@ -396,7 +396,7 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
       return {...state, error: true};
     }
     // The item isn't in the cart; only a row that is shown has been counted.
-    const itemList = without(state.itemList, item.id);
+    const itemList = withoutIds(state.itemList, item.id);
     const counted = itemList === state.itemList ? state : countRows(state, item, -1);
     return {...withoutRestricted(counted, item.id), itemList, error: true};
   },
@@ -405,40 +405,46 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     const rows = isUnavailable ? state.unavailableList : state.itemList;
     const index = rows.findIndex(row => row.id === id);
     const removedRows = [
-      ...without(state.removedRows, id),
+      ...withoutIds(state.removedRows, id),
       {id, isUnavailable, row: rows[index], index},
     ];
     return isUnavailable
       ? {
           ...state,
           removedRows,
-          unavailableList: without(rows, id),
+          unavailableList: withoutIds(rows, id),
           unavailableMeta: changeTotal(state.unavailableMeta, -1),
         }
-      : {...countRows(state, item, -1), removedRows, itemList: without(rows, id)};
+      : {...countRows(state, rows[index] ?? item, -1), removedRows, itemList: withoutIds(rows, id)};
   },
   CART_REMOVE_ITEM_SUCCESS: (state, {item, qty = 0}) => {
     const {info} = state;
     const summary = info.cart_summary_blocks;
+    // The item may come from a card, which doesn't know what its row costs.
+    const {is_calculated_cart, price = 0} = findRemoved(state, item.id)?.row ?? item;
+    // After a quantity of 0 its row is still there.
+    const itemList = withoutIds(state.itemList, item.id);
     return {
       ...withoutRestricted(state, item.id),
+      itemList,
+      meta: itemList === state.itemList ? state.meta : changeTotal(state.meta, -1),
       info:
-        item.is_calculated_cart && summary?.cartTotalSum
+        is_calculated_cart && summary?.cartTotalSum
           ? {
               ...info,
               cart_summary_blocks: {
                 ...summary,
-                cartTotalSum: summary.cartTotalSum - (item.price ?? 0) * qty,
+                cartTotalSum: summary.cartTotalSum - price * qty,
               },
             }
           : info,
     };
   },
   CART_REMOVE_ITEM_FAILURE: (state, {item}) => ({
-    ...(item ? putBack(state, item.id) : state),
+    ...(item ? putBack(state, item) : state),
     error: true,
   }),
-  DELETE_ITEM_CART_REQUEST: state => ({...state, fetchingCart: true}),
+  DELETE_ITEM_CART_REQUEST: started,
   CLEAR_CART_REQUEST: state => ({...state, fetchingClearCart: true}),
   CLEAR_CART_SUCCESS: state => ({
     ...state,
@@ -504,37 +510,37 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     fetchingCart: false,
     error: null,
     restrictedItemList: meta.currentPage
-      ? union(state.restrictedItemList ?? Constants.array, itemList)
+      ? appendNew(state.restrictedItemList ?? Constants.array, itemList)
       : state.restrictedItemList,
     restrictedMeta: meta,
     info: {...state.info, ...omitBy(info ?? {}, isNil)},
   }),
-  CART_NOTICE_ITEMS_FAILURE: withoutFetching,
-  GET_RESTRICTED_ITEMS_REQUEST: state => ({...state, fetchingCart: true}),
+  CART_NOTICE_ITEMS_FAILURE: ended,
+  GET_RESTRICTED_ITEMS_REQUEST: started,
   GET_RESTRICTED_ITEMS_SUCCESS: (state, {items}) => ({
     ...state,
     fetchingCart: false,
     restrictedItemList: items,
   }),
-  GET_RESTRICTED_ITEMS_FAILURE: withoutFetching,
+  GET_RESTRICTED_ITEMS_FAILURE: ended,
   CLEAR_RESTRICTED_ITEMS_LIST: state => ({
     ...state,
     fetchingCart: false,
     restrictedItemList: null,
     restrictedMeta: null,
   }),
-  GET_UNAVAILABLE_CART_REQUEST: state => ({...state, fetchingCart: true}),
+  GET_UNAVAILABLE_CART_REQUEST: started,
   GET_UNAVAILABLE_CART_SUCCESS: (state, {data, page}) => {
     const {itemList = Constants.array, meta = null, info} = data;
     return {
       ...state,
       fetchingCart: false,
-      unavailableList: page === 1 ? itemList : union(state.unavailableList, itemList),
+      unavailableList: page === 1 ? itemList : appendNew(state.unavailableList, itemList),
       unavailableMeta: meta,
       info: {...state.info, ...info, isStretched: state.info.isStretched || info?.isStretched},
     };
   },
-  GET_UNAVAILABLE_CART_FAILURE: withoutFetching,
+  GET_UNAVAILABLE_CART_FAILURE: ended,
   CLEAR_UNAVAILABLE_ITEMS_SUCCESS: state => ({
     ...state,
     unavailableList: Constants.array,

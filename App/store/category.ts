@@ -202,15 +202,19 @@ const signOut = (state: CategoryState): CategoryState => ({
   homeBlocks: state.homeBlocks.filter(({type}) => type !== ORDERS_BLOCK),
 });
 
-const withoutBlockCategories = (state: CategoryState): CategoryState => ({
+const startedBlocks = (state: CategoryState): CategoryState => ({
+  ...state,
+  fetchingBlockCategories: true,
+});
+const endedBlocks = (state: CategoryState): CategoryState => ({
   ...state,
   fetchingBlockCategories: false,
 });
-const withTrademarks = (state: CategoryState): CategoryState => ({
+const startedTrademarks = (state: CategoryState): CategoryState => ({
   ...state,
   fetchingTrademarks: true,
 });
-const withoutTrademarks = (state: CategoryState): CategoryState => ({
+const endedTrademarks = (state: CategoryState): CategoryState => ({
   ...state,
   fetchingTrademarks: false,
 });
@@ -218,6 +222,9 @@ const withoutTrademarks = (state: CategoryState): CategoryState => ({
 export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryActions> | SignOut>(
   INITIAL_STATE,
   {
+    LOGOUT_SUCCESS: signOut,
+    LOGOUT_FAILURE: signOut,
+
     HOME_BLOCKS_REQUEST: state => ({...state, fetchingHome: true}),
     HOME_BLOCKS_SUCCESS: (state, {data, reset}) => ({
       ...state,
@@ -231,7 +238,7 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       error: withoutError ? null : true,
     }),
 
-    CATEGORY_BLOCKS_REQUEST: state => ({...state, fetchingBlockCategories: true}),
+    CATEGORY_BLOCKS_REQUEST: startedBlocks,
     CATEGORY_BLOCKS_SUCCESS: (state, {data, categoryId, reset}) => ({
       ...state,
       categoryBlocks: {
@@ -241,7 +248,7 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       categoryBlocksMeta: {...state.categoryBlocksMeta, [categoryId]: data.meta},
       fetchingBlockCategories: false,
     }),
-    CATEGORY_BLOCKS_FAILURE: withoutBlockCategories,
+    CATEGORY_BLOCKS_FAILURE: endedBlocks,
     CLEAR_CATEGORY_BLOCKS: (state, {id}) => ({
       ...state,
       categoryBlocks: withoutKeys(state.categoryBlocks, id),
@@ -260,7 +267,7 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       ...state,
       categoryProductBlocks: withoutKeys(state.categoryProductBlocks, categoryId),
     }),
-    TRADEMARK_BLOCKS_REQUEST: state => ({...state, fetchingBlockCategories: true}),
+    TRADEMARK_BLOCKS_REQUEST: startedBlocks,
     TRADEMARK_BLOCKS_SUCCESS: (state, {data, trademarkId, reset}) => ({
       ...state,
       trademarkBlocks: {
@@ -270,7 +277,7 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       trademarkBlocksMeta: {...state.trademarkBlocksMeta, [trademarkId]: data.meta},
       fetchingBlockCategories: false,
     }),
-    TRADEMARK_BLOCKS_FAILURE: withoutBlockCategories,
+    TRADEMARK_BLOCKS_FAILURE: endedBlocks,
     CLEAR_TRADEMARK_BLOCKS: (state, {id}) => ({
       ...state,
       trademarkBlocks: withoutKeys(state.trademarkBlocks, id),
@@ -325,7 +332,7 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       promoCategories: withoutKeys(state.promoCategories, id),
     }),
 
-    TRADEMARKS_REQUEST: withTrademarks,
+    TRADEMARKS_REQUEST: startedTrademarks,
     TRADEMARKS_SUCCESS: (state, {data, name, reset}) => {
       const list = name ? 'searchTrademarks' : 'trademarks';
       return {
@@ -334,21 +341,21 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
         fetchingTrademarks: false,
       };
     },
-    TRADEMARKS_FAILURE: withoutTrademarks,
-    OUR_TRADEMARKS_REQUEST: withTrademarks,
+    TRADEMARKS_FAILURE: endedTrademarks,
+    OUR_TRADEMARKS_REQUEST: startedTrademarks,
     OUR_TRADEMARKS_SUCCESS: (state, {data: {trademarks = []}}) => ({
       ...state,
       ourTrademarks: trademarks,
       fetchingTrademarks: false,
     }),
-    OUR_TRADEMARKS_FAILURE: withoutTrademarks,
-    TRADEMARKS_STATS_REQUEST: withTrademarks,
+    OUR_TRADEMARKS_FAILURE: endedTrademarks,
+    TRADEMARKS_STATS_REQUEST: startedTrademarks,
     TRADEMARKS_STATS_SUCCESS: (state, {data: {count = null}}) => ({
       ...state,
       trademarksCount: count,
       fetchingTrademarks: false,
     }),
-    TRADEMARKS_STATS_FAILURE: withoutTrademarks,
+    TRADEMARKS_STATS_FAILURE: endedTrademarks,
     CLEAR_TRADEMARKS: state => ({
       ...state,
       trademarks: INITIAL_STATE.trademarks,
@@ -380,8 +387,6 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       trademarksInfo: withoutKeys(state.trademarksInfo, trademarkId),
       trademarksPage: withoutKeys(state.trademarksPage, trademarkId),
     }),
-    LOGOUT_SUCCESS: signOut,
-    LOGOUT_FAILURE: signOut,
   },
 );
 

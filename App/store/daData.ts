@@ -94,6 +94,9 @@ const storeLegalEntities = (
 export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions> | SignOut>(
   INITIAL_STATE,
   {
+    LOGOUT_SUCCESS: () => INITIAL_STATE,
+    LOGOUT_FAILURE: () => INITIAL_STATE,
+
     GET_LEGAL_ENTITIES_REQUEST: (state, {category, refreshCategory}) => ({
       ...state,
       ...(refreshCategory && {[category]: null}),
@@ -129,7 +132,5 @@ export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions
     }),
     FULL_ADDRESS_FAILURE: ended,
     CLEAR_ADDRESS: state => ({...state, address: null}),
-    LOGOUT_SUCCESS: () => INITIAL_STATE,
-    LOGOUT_FAILURE: () => INITIAL_STATE,
   },
 );

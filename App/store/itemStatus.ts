@@ -2,6 +2,7 @@ import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
+import {pick} from 'es-toolkit/object/pick';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {cartActions} from './cart';
 import type {RootState} from './rootReducer';
@@ -50,7 +51,7 @@ export const itemStatusActions = createActions({
    */
   update: (change: CartChange, qty?: number) => ({change, qty}),
   /** The id of the wish list's entry, 1 while that isn't known, or 0. */
-  updateWish: (itemId: number, wishItem: number) => ({itemId, wishItem}),
+  updateWish: (itemId: number, wish_item: number) => ({itemId, wish_item}),
   updateCompare: (values: {itemId: number; value: number | null}[]) => ({values}),
 });
 
@@ -78,7 +79,7 @@ const changeItem = (
       }
     : state;
 
-const getWishedQty = (change: CartChange) => ('qty' in change ? change.qty : 0);
+export const getWishedQty = (change: CartChange) => ('qty' in change ? change.qty : 0);
 
 const beginChange = (state: ItemStatusState, change: CartChange): ItemStatusState => {
   const {id} = change.item;
@@ -90,7 +91,14 @@ const beginChange = (state: ItemStatusState, change: CartChange): ItemStatusStat
   };
 };
 
-const withoutFetching = (state: ItemStatusState): ItemStatusState => ({...state, fetching: false});
+/** What a list knows of its items gives way to newer statuses; it gets no items that it didn't have. */
+const renew = (known: StatusesById, statuses: StatusesById): StatusesById => {
+  const ids = Object.keys(statuses).filter(id => id in known);
+  return ids.length ? {...known, ...pick(statuses, ids)} : known;
+};
+
+const started = (state: ItemStatusState): ItemStatusState => ({...state, fetching: true});
+const ended = (state: ItemStatusState): ItemStatusState => ({...state, fetching: false});
 
 export const reducer = createReducer<
   ItemStatusState,
@@ -99,7 +107,7 @@ export const reducer = createReducer<
   LOGOUT_SUCCESS: () => INITIAL_STATE,
   LOGOUT_FAILURE: () => INITIAL_STATE,
 
-  ITEM_STATUS_REQUEST: state => ({...state, fetching: true}),
+  ITEM_STATUS_REQUEST: started,
   ITEM_STATUS_SUCCESS: (state, {data, listId}) => {
     const statuses: StatusesById = {};
     const pendingChanges = {...state.pendingChanges};
@@ -112,19 +120,19 @@ export const reducer = createReducer<
         }
       }
     }
-    const list = mapValues(state.list, known => {
-      const newer = Object.entries(statuses).filter(([id]) => id in known);
-      return newer.length ? {...known, ...Object.fromEntries(newer)} : known;
-    });
+    const lists = listId ? {...state.list, [listId]: state.list[listId] ?? {}} : state.list;
     return {
       fetching: false,
       pendingChanges,
-      list: listId ? {...list, [listId]: {...list[listId], ...statuses}} : list,
+      // Copying a long list takes longer than all the rest: each is copied once at most.
+      list: mapValues(lists, (known, id) =>
+        id === listId ? {...known, ...statuses} : renew(known, statuses),
+      ),
     };
   },
-  ITEM_STATUS_FAILURE: withoutFetching,
-  START_FETCHING: state => ({...state, fetching: true}),
-  DISABLE_FETCHING: withoutFetching,
+  ITEM_STATUS_FAILURE: ended,
+  START_FETCHING: started,
+  DISABLE_FETCHING: ended,
   CLEAR_ITEM_STATUS_LIST: (state, {listId}) => ({
     ...state,
     fetching: false,
@@ -148,8 +156,8 @@ export const reducer = createReducer<
       pendingChanges: omit(state.pendingChanges, [String(id)]),
     };
   },
-  UPDATE_WISH: (state, {itemId, wishItem}) =>
-    changeItem(state, itemId, status => ({...status, wish_item: wishItem})),
+  UPDATE_WISH: (state, {itemId, wish_item}) =>
+    changeItem(state, itemId, status => ({...status, wish_item})),
   UPDATE_COMPARE: (state, {values}) =>
     values.reduce(
       (changed, {itemId, value}) =>

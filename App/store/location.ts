@@ -58,7 +58,8 @@ export const locationActions = createActions({
   setStartCity: (cityId: number) => ({cityId}),
 });
 
-const withoutFetching = (state: LocationState): LocationState => ({...state, fetching: false});
+const started = (state: LocationState): LocationState => ({...state, fetching: true});
+const ended = (state: LocationState): LocationState => ({...state, fetching: false});
 
 const selectCity = (state: LocationState, city: Partial<City>): LocationState => ({
   ...state,
@@ -71,42 +72,42 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
   INITIAL_STATE,
   {
     SET_COUNTRY: (state, {selectedCountry}) => ({...state, selectedCountry}),
-    CITY_REQUEST: state => ({...state, fetching: true}),
+    CITY_REQUEST: started,
     CITY_SUCCESS: (state, {data, name}) => {
       if (name) {
         return {...state, fetching: false, cityList: data};
       }
       const [detected] = data;
       return {
-        ...(detected ? selectCity(state, detected) : withoutFetching(state)),
+        ...(detected ? selectCity(state, detected) : ended(state)),
         cityList: null,
       };
     },
-    CITY_FAILURE: withoutFetching,
+    CITY_FAILURE: ended,
     CLEAR_CITY_LIST: state => ({...state, cityList: null}),
-    SET_CITY_REQUEST: state => ({...state, fetching: true}),
+    SET_CITY_REQUEST: started,
     SET_CITY_SUCCESS: (state, {selectedCity}) => ({
       ...selectCity(state, selectedCity),
       cityList: null,
     }),
-    ID_CITY_REQUEST: state => ({...state, fetching: true}),
+    ID_CITY_REQUEST: started,
     ID_CITY_SUCCESS: (state, {data: {settlement_ext, ...city}, cityId}) =>
       selectCity(state, {...city, ...settlement_ext, id: cityId}),
-    ID_CITY_FAILURE: withoutFetching,
-    GET_POPULAR_CITIES_REQUEST: state => ({...state, fetching: true}),
+    ID_CITY_FAILURE: ended,
+    GET_POPULAR_CITIES_REQUEST: started,
     GET_POPULAR_CITIES_SUCCESS: (state, {data}) => ({
       ...state,
       fetching: false,
       popularCityList: data,
     }),
-    GET_POPULAR_CITIES_FAILURE: withoutFetching,
-    GEOLOCATION_CITY_REQUEST: state => ({...state, fetching: true}),
+    GET_POPULAR_CITIES_FAILURE: ended,
+    GEOLOCATION_CITY_REQUEST: started,
     GEOLOCATION_CITY_SUCCESS: (state, {data}) => ({
       ...state,
       fetching: false,
       geolocationCity: data,
     }),
-    GEOLOCATION_CITY_FAILURE: withoutFetching,
+    GEOLOCATION_CITY_FAILURE: ended,
     CLEAR_GEO_CITY: state => ({...state, geolocationCity: null}),
     SET_START_CITY: (state, {cityId}) => ({...state, selectedCity: {id: cityId}}),
   },

@@ -39,6 +39,9 @@ export const reducer = createReducer<
   NotificationsState,
   ActionsOf<typeof notificationsActions> | SignOut
 >(INITIAL_STATE, {
+  LOGOUT_SUCCESS: () => INITIAL_STATE,
+  LOGOUT_FAILURE: () => INITIAL_STATE,
+
   SUBSCRIPTIONS_REQUEST: state => ({...state, fetching: true}),
   // The switch moves before the server answers.
   SUBSCRIPTIONS_CHANGE_REQUEST: (state, {subscription}) => ({
@@ -56,6 +59,4 @@ export const reducer = createReducer<
       ? switchSubscription(state, subscription, !subscription.is_active)
       : state.subscriptions,
   }),
-  LOGOUT_SUCCESS: () => INITIAL_STATE,
-  LOGOUT_FAILURE: () => INITIAL_STATE,
 });

@@ -4,6 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {toMerged} from 'es-toolkit/object/toMerged';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
+import type {SignOut} from './signOut';
 
 /** Fields of an action that the server describes, or that only its worker reads. */
 export type Fields = Record<string, unknown>;
@@ -222,12 +223,24 @@ export const stuffActions = createActions({
   setMindboxUUID: (data: string) => ({data}),
 });
 
+type StuffAction = ActionsOf<typeof stuffActions> | SignOut;
+
 const {boxBarcode, barcode, claim} = Constants.cameraTypes;
+
+/** The next user of the device must see neither the PIN nor what was bought. */
+const signOut = (state: StuffState): StuffState => ({
+  ...state,
+  pushAutoComplete: null,
+  isVisibleReviewDialog: false,
+});
 
 const getNextId = (toasts: ToastMessage[]) =>
   Math.max(0, ...toasts.map(({id}) => (typeof id === 'number' ? id : 0))) + 1;
 
-export const reducer = createReducer<StuffState, ActionsOf<typeof stuffActions>>(INITIAL_STATE, {
+export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
+  LOGOUT_SUCCESS: signOut,
+  LOGOUT_FAILURE: signOut,
+
   SHOW_TOAST_MESSAGE: (state, {toastType, text, params}) => {
     const id = params?.id ?? getNextId(state.toastMessages);
     const others = state.toastMessages.filter(toast => toast.id !== id);
@@ -346,7 +359,10 @@ export const reducer = createReducer<StuffState, ActionsOf<typeof stuffActions>>
 
   MANAGE_CAPTCHA: (state, {data}) => ({...state, captcha: data}),
   SPLASH_LOADING: (state, {status}) => ({...state, isLoaded: status}),
-  SET_VISIBLE_REVIEW_DIALOG: (state, {isVisible}) => ({...state, isVisibleReviewDialog: isVisible}),
+  SET_VISIBLE_REVIEW_DIALOG: (state, {isVisible}) => ({
+    ...state,
+    isVisibleReviewDialog: isVisible,
+  }),
   SET_PUSH_AUTO_COMPLETE: (state, {data}) => ({...state, pushAutoComplete: data}),
   SET_IS_UNAUTHORIZED_MATURE_REQUEST: (state, {isMature}) => ({
     ...state,

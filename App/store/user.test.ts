@@ -32,6 +32,7 @@ describe('user', () => {
       userActions.updateUserData({name: 'Анна'}),
       userActions.changeUserSuccess({name: 'Анна'}),
       userActions.changeAdditionalPhonesSuccess([]),
+      userActions.passwordChangeSuccess(user),
     ];
     expect(reduce({}, ...late).user).toBeNull();
   });

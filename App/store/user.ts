@@ -432,7 +432,11 @@ export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(I
       errors: isFirstRequest && !(errors !== true && errors?.token) ? null : errors,
     }),
   PASSWORD_CHANGE_REQUEST: state => ({...state, fetching: true, passwordErrors: null}),
-  PASSWORD_CHANGE_SUCCESS: (state, {data}) => ({...state, fetching: false, user: data}),
+  PASSWORD_CHANGE_SUCCESS: (state, {data}) => ({
+    ...state,
+    fetching: false,
+    user: state.user && data,
+  }),
   PASSWORD_CHANGE_FAILURE: (state, {errors}) => ({
     ...state,
     fetching: false,

@@ -4,10 +4,11 @@ import type {FilterSelection} from 'App/api/records/itemList';
 import type {ListAnswer, PageAnswer} from 'App/api/records/list';
 import type {WishCollection} from 'App/api/records/wish';
 import {Constants} from 'App/config/Constants';
-import {uniqBy} from 'es-toolkit/array/uniqBy';
+import {appendNew, withoutIds} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {selectSelectedFiltersByKey} from './catalog/filters';
 import {WISH_LIST} from './catalog/state';
+import {selectItemStatus} from './itemStatus';
 import type {RootState} from './rootReducer';
 import type {SignOut} from './signOut';
 
@@ -56,7 +57,7 @@ export const INITIAL_STATE: WishState = {
   removedIds: [],
 };
 
-/** `wishItemId` and `itemWishIds` are ids of the wish list's entries; `itemId` is the item's own. */
+/** `wishItemId` and `itemWishIds` are ids of the wish list's entries; `itemId` is mostly the item's own. */
 export const wishActions = createActions({
   wishListRequest: (
     page?: number,
@@ -154,20 +155,21 @@ export const wishActions = createActions({
     sizeWishItems: number,
     itemId?: number,
   ) => ({collectionId, oldCollectionId, itemIds, sizeWishItems, itemId}),
+  /** Here `itemId` is the id of the wish list's entry. */
   removeItemFromCollectionRequest: (
     wishCollectionId: number,
-    wishItemId: number,
+    itemId: number,
     deleteItem?: boolean,
-  ) => ({wishCollectionId, wishItemId, deleteItem}),
+  ) => ({wishCollectionId, itemId, deleteItem}),
   removeItemFromCollectionSuccess: (
     wishCollectionId: number,
     itemId?: number,
     deleteItem?: boolean,
   ) => ({wishCollectionId, itemId, deleteItem}),
-  /** The ids are joined by ",". */
-  removeItemsFromCollectionRequest: (wishCollectionId: number, itemWishIds: string) => ({
+  /** The ids are those of entries too, joined by ",". */
+  removeItemsFromCollectionRequest: (wishCollectionId: number, itemIds: string) => ({
     wishCollectionId,
-    itemWishIds,
+    itemIds,
   }),
   removeItemsFromCollectionSuccess: () => undefined,
   removeItemsFromCollectionFailure: () => undefined,
@@ -183,11 +185,6 @@ const endedCollection = (state: WishState): WishState => ({
   ...state,
   fetchingWishCollection: false,
 });
-
-const without = (items: Item[] = Constants.array, itemIds: number[]) =>
-  items.some(({id}) => itemIds.includes(id))
-    ? items.filter(({id}) => !itemIds.includes(id))
-    : items;
 
 const getKey = (collectionId: number | null | undefined, query: string) =>
   collectionId ? String(collectionId) : query ? 'query' : 'all';
@@ -252,7 +249,7 @@ export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | 
       const knownTotal = state.meta?.[key]?.totalCount;
       const isOutdated =
         state.removedIds.length > 0 && !!knownTotal && knownTotal !== meta.totalCount;
-      const items = isOutdated ? without(data.items, state.removedIds) : (data.items ?? []);
+      const items = isOutdated ? withoutIds(data.items, ...state.removedIds) : (data.items ?? []);
       const isNextPage = (meta.currentPage ?? 0) > 1;
       return {
         ...state,
@@ -262,7 +259,7 @@ export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | 
         meta: {...state.meta, [key]: isOutdated ? {...meta, totalCount: knownTotal} : meta},
         itemList: {
           ...state.itemList,
-          [key]: isNextPage ? [...(state.itemList[key] ?? []), ...items] : items,
+          [key]: isNextPage ? appendNew(state.itemList[key], items) : items,
         },
       };
     },
@@ -301,7 +298,7 @@ export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | 
       const next = changeWholeTotal(state, -1);
       if (activeCollection) {
         // The collection on screen keeps the item, to be put back.
-        const changed = {...next, itemList: {...itemList, all: without(all, [item.id])}};
+        const changed = {...next, itemList: {...itemList, all: withoutIds(all, item.id)}};
         return shown.some(({id}) => id === item.id)
           ? changeCollectionCount(changeListTotal(changed, key, -1), activeCollection, -1)
           : changed;
@@ -312,7 +309,7 @@ export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | 
         removedIds: [...others, item.id],
         itemList: staysListed
           ? itemList
-          : {...itemList, [key]: without(shown, [item.id]), all: without(all, [item.id])},
+          : {...itemList, [key]: withoutIds(shown, item.id), all: withoutIds(all, item.id)},
       };
     },
     MASS_REMOVE_FROM_WISH_REQUEST: started,
@@ -327,10 +324,7 @@ export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | 
       ...state,
       fetchingWishCollection: false,
       collectionsMeta: _meta,
-      collections:
-        (_meta.currentPage ?? 0) > 1
-          ? uniqBy([...state.collections, ...items], ({id}) => id)
-          : items,
+      collections: (_meta.currentPage ?? 0) > 1 ? appendNew(state.collections, items) : items,
     }),
     WISH_COLLECTIONS_FAILURE: endedCollection,
     SET_ACTIVE_COLLECTION: (state, {activeCollection}) => {
@@ -380,7 +374,7 @@ export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | 
       if (activeCollection === oldCollectionId) {
         return {
           ...changeListTotal(state, activeCollection, -itemIds.length),
-          itemList: {...itemList, [activeCollection]: without(items, itemIds)},
+          itemList: {...itemList, [activeCollection]: withoutIds(items, ...itemIds)},
         };
       }
       const added =
@@ -388,7 +382,7 @@ export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | 
       return {
         ...changeListTotal(state, collectionId, sizeWishItems),
         itemList: added
-          ? {...itemList, [activeCollection]: [added, ...without(items, [added.id])]}
+          ? {...itemList, [activeCollection]: [added, ...withoutIds(items, added.id)]}
           : itemList,
       };
     },
@@ -401,7 +395,7 @@ export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | 
           : counted),
         itemList:
           activeCollection && deleteItem && itemId
-            ? {...itemList, [activeCollection]: without(itemList[activeCollection], [itemId])}
+            ? {...itemList, [activeCollection]: withoutIds(itemList[activeCollection], itemId)}
             : itemList,
       };
     },
@@ -410,6 +404,16 @@ export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | 
     REMOVE_ITEMS_FROM_COLLECTION_FAILURE: ended,
   },
 );
+
+/** Whether an item's heart is filled. Without its status the loaded list tells. */
+export const selectIsWished = (state: RootState, itemId: number): boolean => {
+  const status = selectItemStatus(state, itemId);
+  if (status !== Constants.object) {
+    return !!status.wish_item;
+  }
+  const {itemList, removedIds} = state.wish;
+  return !removedIds.includes(itemId) && !!itemList.all?.some(({id}) => id === itemId);
+};
 
 export const selectCurrentPage = ({wish}: RootState) =>
   wish.meta?.[getShownKey(wish)]?.currentPage ?? 1;

@@ -110,6 +110,26 @@ test('a tick that the server refuses goes back', async () => {
   expect(cart.getCart().itemList[0]?.is_calculated_cart).toBe(true);
 });
 
+test('all ticks go back on every loaded page, and a cart that cannot be had ends the waiting', async () => {
+  const getCart = jest.fn(async (number = 1) => {
+    const data = page([number]);
+    return {
+      ok: true as const,
+      status: 200,
+      data: {...data, meta: {...data.meta, perPage: 1, currentPage: number}},
+    };
+  });
+  const cart = start({getCart, changeCalculatedCartItem: refuse()});
+  await cart.dispatch(cartActions.cartRequest(1));
+  await cart.dispatch(cartActions.cartRequest(2));
+  await cart.dispatch(cartActions.changeCalculatedItemRequest(null, false));
+  expect(cart.getCart().itemList.map(row => row.is_calculated_cart)).toEqual([true, true]);
+
+  const offline = start({getCart: refuse(), changeCalculatedCartItem: answer({})});
+  await offline.dispatch(cartActions.changeCalculatedItemRequest(null, false));
+  expect(offline.getCart()).toMatchObject({fetchingSelected: false, fetchingCart: false});
+});
+
 describe('the rows that do not bear the cold', () => {
   const statusOf = (id: number): ItemStatus => ({id, cart_item: {id: id * 10}});
   const api = (statuses: ItemStatus[]) => ({

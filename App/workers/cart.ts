@@ -13,7 +13,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
 import {selectCurrencyName} from 'App/store/user';
 import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
-import {call, put, select, take} from 'typed-redux-saga';
+import {call, put, race, select, take} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof cartActions> = ReturnType<(typeof cartActions)[Name]>;
 
@@ -25,6 +25,19 @@ const idsOf = (rows: {id: number}[]) => rows.map(({id}) => id);
 /** Where the buyer can't choose rows, all of them belong to the order. */
 const hasRowsLeftOut = ({partialPurchaseEnabled, sumCartNotCalculated = 0}: CartInfo = {}) =>
   !partialPurchaseEnabled && sumCartNotCalculated > 0;
+
+/** A quantity that the server answers to meanwhile may be missing in the page: it is asked for anew. */
+function* loadPage(api: Api, page: number | undefined, sort: string, currency: string) {
+  while (true) {
+    const {response} = yield* race({
+      response: call(api.getCart, page, sort, currency, 1 as const),
+      change: take(cartActions.cartUpdateItemSuccess.type),
+    });
+    if (response) {
+      return response;
+    }
+  }
+}
 
 export function* getCart(
   api: Api,
@@ -42,15 +55,15 @@ export function* getCart(
   yield* put(catalogActions.setSort(newSort || undefined, cartSort));
   const currency = yield* select(selectCurrencyName);
 
-  const load = () => api.getCart(page, newSort, currency, 1);
-
-  let response = yield* call(load);
+  let response = yield* loadPage(api, page, newSort, currency);
   if (response.ok && hasRowsLeftOut(response.data?.info)) {
     const included = yield* call(api.changeCalculatedCartItem, undefined, true);
-    response = included.ok ? yield* call(load) : included;
+    response = included.ok ? yield* loadPage(api, page, newSort, currency) : included;
   }
   if (!response.ok) {
     yield* put(cartActions.cartFailure());
+    // The ticks must not wait for ever.
+    yield* put(cartActions.changeCalculatedItemFailure());
     return;
   }
 
@@ -249,6 +262,10 @@ export function* changeCalculatedItem(
   const {ok} = yield* call(api.changeCalculatedCartItem, cartItemId, isSelected);
   if (!ok) {
     yield* put(cartActions.changeCalculatedItemFailure());
+    if (!cartItemId) {
+      yield* call(reloadCartPages, api);
+      return;
+    }
   }
   // After a failure the ticks return to what the server has.
   yield* put(cartActions.cartRequest(page, undefined, undefined, undefined, true, true));

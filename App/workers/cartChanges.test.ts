@@ -3,7 +3,7 @@ import type {CartAnswer, CartItemAnswer} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions} from 'App/store/cart';
-import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
+import {itemStatusActions, selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {debounced, every, latest, watcher} from './bindings';
@@ -57,7 +57,11 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
     addOrUpdateItemInCart: (qty: number, id = 0) =>
       exchange<CartItemAnswer>(`${id}=${qty}`, () => {
         const kept = Math.min(qty, status.is_enough ? qty : Number(status.balance ?? qty));
-        cart.set(id, {row: cart.get(id)?.row ?? nextRow++, qty: kept});
+        if (kept) {
+          cart.set(id, {row: cart.get(id)?.row ?? nextRow++, qty: kept});
+        } else {
+          cart.delete(id);
+        }
         return ok({qty: kept, item_id: id, item: toRow(id), info: getInfo()});
       }),
     removeItemFromCart: (rowId: number) =>
@@ -169,6 +173,52 @@ test('ten quick presses show at once, are sent one after the other and end where
   expect([shop.qtyShown(), shop.qtyThere()]).toEqual([10, 10]);
   expect(shop.api.getItemStatus).toHaveBeenCalledTimes(1);
   expect(shop.rows()).toEqual([5]);
+});
+
+test('an item without a status stays in the cart while its status is on its way', async () => {
+  const shop = openShop({is_enough: true});
+  shop.dispatch(set(2, 9));
+  for (let time = 0; time < 4 * LATENCY; time += 10) {
+    expect(selectCartQty(shop.getState(), 9)).toBe(2);
+    await jest.advanceTimersByTimeAsync(10);
+  }
+});
+
+test('a quantity of 0 takes the row out once the server has agreed, unless the buyer adds again', async () => {
+  const shop = openShop({is_enough: true}, {5: 1, 6: 1});
+  shop.dispatch(cartActions.cartRequest(1));
+  await shop.settle();
+  shop.dispatch(set(0));
+  shop.dispatch(set(1));
+  await shop.settle();
+  expect(shop.rows()).toHaveLength(2);
+  shop.dispatch(set(0));
+  expect(shop.rows()).toHaveLength(2);
+  await jest.advanceTimersByTimeAsync(LATENCY);
+  expect(shop.rows()).toEqual([6]);
+  expect(shop.getState().cart.meta?.totalCount).toBe(1);
+});
+
+test('a page of the cart that was asked for before an addition does not hide it', async () => {
+  const shop = openShop({is_enough: true}, {6: 1});
+  const stale = await shop.api.getCart(1);
+  shop.api.getCart.mockImplementationOnce(async () => {
+    await new Promise(resolve => setTimeout(resolve, 2 * LATENCY));
+    return stale;
+  });
+  shop.dispatch(cartActions.cartRequest(1));
+  shop.dispatch(set(1));
+  await shop.settle();
+  expect(shop.rows().toSorted()).toEqual([5, 6]);
+});
+
+test('a status that comes before the answer to a change does not stand for the one after it', async () => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.failures.push(TOO_MANY);
+  shop.dispatch(set(3));
+  shop.dispatch(itemStatusActions.itemStatusRequest([5]));
+  await shop.settle();
+  expect(shop.qtyShown()).toBe(2);
 });
 
 const NOT_CHANGED = 'Не удалось изменить количество. Попробуйте еще раз';

@@ -8,7 +8,6 @@ import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {parseErrors} from 'App/helpers/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {
   cartActions,
@@ -19,6 +18,7 @@ import {
 import {catalogActions} from 'App/store/catalog';
 import {
   type CartChange,
+  getWishedQty,
   itemStatusActions,
   selectItemStatus,
   selectPendingChange,
@@ -46,6 +46,7 @@ import {contained} from './bindings';
 import {reloadCartPages} from './cart';
 import {getItemStatus} from './itemStatus';
 import {getMaxQty, getQuantityNotice, quantityNotices} from './quantityNotices';
+import {tellFailure} from './tellFailure';
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
@@ -138,15 +139,6 @@ const getQtyAfter = (response: ApiResponse<CartItemAnswer>, wished: number, befo
   return isTimeout(response) || response.status === 429 ? undefined : before;
 };
 
-/** The number jumps back: the buyer must know why. Without a connection the app says so itself. */
-function* tellFailure(response: ApiResponse | undefined, text: string) {
-  if (yield* select(isConnectedSelector)) {
-    const messages = Object.values(parseErrors(response?.data)).flat();
-    const reason = messages.find(message => typeof message === 'string');
-    yield* put(stuffActions.showToastMessage(toastType.error, reason ?? text));
-  }
-}
-
 function* followQuantity(
   api: Api,
   change: QuantityChange,
@@ -160,6 +152,9 @@ function* followQuantity(
   yield* put(cartActions.cartUpdateItemSuccess(answer, !oldQty && newQty > 0));
   yield* put(cartActions.changeCalculatedItemSuccess());
   if (isLastWish) {
+    if (!newQty) {
+      yield* put(cartActions.cartRemoveItemSuccess(change.item));
+    }
     yield* tellQuantity(change, oldQty);
   }
   yield* trackQuantity(change, answer, oldQty, newQty);
@@ -183,6 +178,7 @@ function* changeQuantity(api: Api, change: QuantityChange) {
     newQty = getQtyAfter(response, qty, oldQty);
     isLastWish = (yield* select(selectPendingChange, item.id))?.last === change;
   } finally {
+    expectStatus(item.id);
     yield* put(itemStatusActions.update(change, newQty));
   }
 
@@ -319,11 +315,10 @@ export function* watchCartChanges(api: Api) {
     if (refresh) {
       yield* cancel(refresh);
     }
+    hasRemovedRows ||= !getWishedQty(change);
     if (change.type === cartActions.cartRemoveItemRequest.type) {
-      hasRemovedRows = true;
       yield* race([call(contained, removeRow, api, change), take(isSignOut)]);
     } else {
-      expectStatus(change.item.id);
       yield* race([call(contained, changeQuantity, api, change), take(isSignOut)]);
     }
     if (!waiting.isEmpty()) {

@@ -83,6 +83,7 @@ test('a failed request leaves what is known', async () => {
 });
 
 test('an item whose quantity changed during the request is asked for again', async () => {
+  jest.spyOn(Api, 'addOrUpdateItemInCart').mockReturnValue(new Promise(() => undefined));
   const {dispatch, getState, listed} = start();
   const {itemStatusSuccess, update} = itemStatusActions;
   dispatch(itemStatusSuccess({items: [{id: 5, cart_item: {id: 1, qty: 1}}]}, 'main'));

@@ -42,7 +42,7 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   }
   if (Array.isArray(ids)) {
     MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
-      id => !ids.includes(id),
+      id => !ids.includes(id) || changedIds.has(Number(id)),
     );
   }
   return true;

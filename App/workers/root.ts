@@ -190,7 +190,12 @@ const bindings: Binding[] = [
   ),
   latest(categoryActions.homeCategoryProductBlocksRequest, getHomeCategoryProductBlocks),
   latestPer(categoryActions.categoryByIdRequest, ({itemListID}) => itemListID, getPromoCategory),
-  every(categoryActions.trademarksRequest, getTrademarks),
+  // What is typed last is what is looked for; the pages of the whole list load side by side.
+  latestPer(
+    categoryActions.trademarksRequest,
+    ({name, page}) => (name ? 'search' : page),
+    getTrademarks,
+  ),
   latest(categoryActions.ourTrademarksRequest, getOurTrademarks),
   latest(categoryActions.trademarksStatsRequest, getTrademarksStats),
   latestPer(categoryActions.trademarkRequest, ({trademarkId}) => trademarkId, getTrademark),

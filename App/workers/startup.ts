@@ -3,15 +3,16 @@ import {crashlyticsSetAttribute, logEvent, setUserId} from 'App/analytics/logEve
 import {requestAdIdentifierPermission, requestMessagingPermission} from 'App/analytics/permissions';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
+import {device} from 'App/config/device';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {setEmulatorCookie} from 'App/helpers/cookies';
 import {adIdentifier} from 'App/platform/adIdentifier';
 import {type Cookie, cookies} from 'App/platform/cookies';
-import {getTotalMemory} from 'App/platform/deviceMemory';
 import {secureStorage} from 'App/platform/secureStorage';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
+import {categoryActions} from 'App/store/category';
 import {locationActions} from 'App/store/location';
 import {getOnboardingVisible, onboardingActions} from 'App/store/onboarding';
 import type {RootState} from 'App/store/rootReducer';
@@ -161,7 +162,7 @@ function* startAnalytics() {
 export function* startup() {
   yield* applyOverrides();
   yield* startAnalytics();
-  yield* put(settingsActions.setTotalMemory(getTotalMemory()));
+  yield* put(settingsActions.setTotalMemory(device.totalMemory));
 
   const cityId = yield* select(getCityId);
   if (cityId) {
@@ -171,6 +172,8 @@ export function* startup() {
   if (!currency || currency.id < 0) {
     yield* put(userActions.setCurrency(Constants.currencyRUB));
   }
+  // The home page is on its way while its screen still loads.
+  yield* put(categoryActions.homeBlocksRequest(0, true));
   yield* put(userActions.userRequest(true, true, false));
   yield* put(cartActions.getCartInfoRequest());
   yield* put(catalogActions.sortListRequest());

@@ -45,6 +45,11 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
         })),
       },
     }),
+    getItemsByField: async (_field: string, id: string) => ({
+      ok: true,
+      status: 200,
+      data: {items: id === '3' ? [] : [{id: Number(id)}]},
+    }),
     getWishCollections: jest.fn(async () => ({ok: true, status: 200, data: {}})),
     getWishItems: jest.fn<Promise<ApiResponse<{items: Item[]}>>, unknown[]>(async () => BROKEN),
   };
@@ -52,6 +57,7 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
     api as never,
     watcher(workers.watchWishToggles),
     every(itemStatusActions.itemStatusRequest, requestItemStatus),
+    every(wishActions.addShortWishItemRequest, workers.addShortWishItem),
     latest(
       wishActions.addOrRemoveItemRequestCollections,
       workers.addOrRemoveItemRequestCollections,
@@ -117,6 +123,28 @@ describe('hearts', () => {
     expect([shop.hearts(), shop.entries()]).toEqual([[1], [1]]);
   });
 
+  test('keep to the press though a status from before it arrives', async () => {
+    const shop = openShop([2]);
+    shop.dispatch(press(1));
+    shop.dispatch(press(2));
+    shop.dispatch(itemStatusActions.itemStatusRequest([1, 2]));
+    for (let time = 0; time < 2000; time += 20) {
+      await jest.advanceTimersByTimeAsync(20);
+      expect(shop.hearts()).toEqual([1]);
+    }
+    expect(shop.entries()).toEqual([1]);
+  });
+
+  test('and lists agree with the server when two presses in a row fail', async () => {
+    const shop = openShop();
+    shop.failures.push(BROKEN, BROKEN);
+    shop.dispatch(press(1));
+    shop.dispatch(press(1));
+    await shop.settle();
+    expect([shop.hearts(), shop.listed()]).toEqual([[], []]);
+    expect(shop.getState().stuff.toastMessages).toEqual([]);
+  });
+
   test('go back with the lists when the server refuses', async () => {
     const shop = openShop([2]);
     shop.dispatch(wishActions.wishListSuccess({items: [{id: 2}], meta: {totalCount: 1}}));
@@ -127,6 +155,7 @@ describe('hearts', () => {
     await shop.settle();
     expect([shop.hearts(), shop.listed()]).toEqual([[2], [2]]);
     expect(shop.getState().wish.fetching).toBe(false);
+    expect(shop.getState().stuff.toastMessages).toHaveLength(2);
   });
 
   test('of a guest, or of a user who has left, send nothing', async () => {
@@ -151,6 +180,16 @@ describe('hearts', () => {
     await shop.settle();
     expect(shop.requests).toEqual(['-9']);
   });
+});
+
+test('a heart that only knows the id of its item changes at the press too', async () => {
+  const shop = openShop([2]);
+  for (const id of [1, 2, 3]) {
+    shop.dispatch(wishActions.addShortWishItemRequest(id));
+  }
+  expect(shop.hearts()).toEqual([1, 3]);
+  await shop.settle();
+  expect([shop.hearts(), shop.requests]).toEqual([[1], ['+1', '-2']]);
 });
 
 describe('the wish list', () => {

@@ -14,10 +14,12 @@ import {selectSortName, sortSelector} from 'App/store/catalog/sorts';
 import {WISH_LIST} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemStatus, selectItemStatusByWishID} from 'App/store/itemStatus';
 import {isSignOut} from 'App/store/signOut';
+import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {
   selectActiveCollectionId,
   selectCurrentPage,
+  selectIsWished,
   selectItemListSize,
   selectSelectedFilters,
   selectWishQuery,
@@ -27,6 +29,7 @@ import {type Buffer, buffers, channel} from 'redux-saga';
 import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 import {contained} from './bindings';
 import {getMaxQty} from './quantityNotices';
+import {tellFailure} from './tellFailure';
 
 type Request<Name extends keyof typeof wishActions> = ReturnType<(typeof wishActions)[Name]>;
 type Toggle = Request<'addOrRemoveItemRequest'> & {isAdding: boolean};
@@ -57,6 +60,9 @@ export function* getWishList(
     query,
     collectionId ?? undefined,
   );
+  if (!(yield* select(selectUser))) {
+    return;
+  }
   if (!response.ok) {
     yield* put(wishActions.wishListFailure(response.status !== 401));
     return;
@@ -83,7 +89,7 @@ export function* getSmallWishList(api: Api) {
   const sort = yield* select(sortSelector, sortType.cart);
   const currency = yield* select(selectCurrencyName);
   const response = yield* call(api.getSmallWishItems, sort, currency, Boolean(user.is_mature));
-  if (response.ok) {
+  if (response.ok && (yield* select(selectUser))) {
     const {data = {}} = response;
     const {cart: listId} = MutableConstants.screens;
     yield* put(catalogActions.itemsDeliveryRequest(idsOf(data.items), false, listId));
@@ -116,7 +122,8 @@ function* trackToggle({item, algo = item.algo, categoryId}: Toggle, isAdded: boo
 export function* watchWishToggles(api: Api) {
   const waiting: Buffer<Toggle> = buffers.expanding();
   const toggles = channel(waiting);
-  const lastToggles = new Map<number, Toggle>();
+  /** By item: the last press, and whether the server has the item in its list. */
+  const pending = new Map<number, {last: Toggle; isListed: boolean}>();
 
   yield* takeEvery(
     wishActions.addOrRemoveItemRequest.type,
@@ -126,41 +133,59 @@ export function* watchWishToggles(api: Api) {
         yield* put(wishActions.addOrRemoveItemFailure());
         return;
       }
-      const status = yield* select(selectItemStatus, id);
-      const isListed = lastToggles.get(id)?.isAdding ?? !!(status.wish_item || request.wishItemId);
-      const toggle = {...request, isAdding: !isListed};
-      lastToggles.set(id, toggle);
+      const earlier = pending.get(id);
+      const isWished =
+        earlier?.last.isAdding ?? (!!request.wishItemId || (yield* select(selectIsWished, id)));
+      const toggle = {...request, isAdding: !isWished};
+      pending.set(id, {last: toggle, isListed: earlier?.isListed ?? isWished});
       yield* call(showToggled, toggle, toggle.isAdding);
       yield* put(toggles, toggle);
     },
   );
   yield* takeEvery(isSignOut, () => {
     waiting.flush();
-    lastToggles.clear();
+    pending.clear();
+  });
+  // A status may have been asked for before the server has heard of the heart.
+  yield* takeEvery(itemStatusActions.itemStatusSuccess.type, function* () {
+    for (const [id, {last}] of pending) {
+      if ((yield* select(selectIsWished, id)) !== last.isAdding) {
+        yield* put(updateWish(id, last.isAdding ? 1 : 0));
+      }
+    }
   });
 
   const send = function* (_api: Api, toggle: Toggle) {
     const {item, isAdding, isScreen, deleteItem, onSuccess} = toggle;
-    const isLast = () => lastToggles.get(item.id) === toggle;
     const response = isAdding
       ? yield* call(api.addItemToWishList, item.id)
       : yield* call(api.removeItemsFromWishList, item.id);
+    const heart = pending.get(item.id);
     if (!response.ok) {
-      if (isLast()) {
-        lastToggles.delete(item.id);
-        // What has left the screen's list returns to it.
-        const hasStayed = isScreen && !deleteItem;
-        yield* call(showToggled, {...toggle, isScreen: hasStayed}, !isAdding);
+      if (heart?.last === toggle) {
+        pending.delete(item.id);
+        if (heart.isListed !== isAdding) {
+          // What has left the screen's list returns to it.
+          const hasStayed = isScreen && !deleteItem;
+          yield* call(showToggled, {...toggle, isScreen: hasStayed}, heart.isListed);
+          if (isAdding) {
+            yield* put(stuffActions.hideSnackbar());
+          }
+          yield* tellFailure(response, 'Не удалось изменить избранное. Попробуйте еще раз');
+        }
         yield* put(itemStatusRequest(item.id));
       }
       yield* put(wishActions.addOrRemoveItemFailure());
       return;
     }
+    if (heart) {
+      heart.isListed = isAdding;
+    }
     const isAdded = response.status === 201;
     yield* put(wishActions.addOrRemoveItemSuccess(isAdded, item.id));
     yield* delay(TimeDelay.delay500);
-    if (isLast()) {
-      lastToggles.delete(item.id);
+    if (pending.get(item.id)?.last === toggle) {
+      pending.delete(item.id);
       yield* put(itemStatusRequest(item.id));
     }
     onSuccess?.((response.data as {id?: number} | undefined)?.id);
@@ -195,12 +220,15 @@ export function* addOrRemoveItemRequestCollections(
   }
 }
 
-/** Where only the id of an item is known. */
+/** Where only the id of an item is known. The heart doesn't wait for the rest. */
 export function* addShortWishItem(
   api: Api,
   {itemId, onSuccess, wishItemId}: Request<'addShortWishItemRequest'>,
 ) {
+  const {wish_item} = yield* select(selectItemStatus, itemId);
+  yield* put(updateWish(itemId, wishItemId || wish_item ? 0 : 1));
   const response = yield* call(api.getItemsByField, 'id' as const, String(itemId));
+  yield* put(updateWish(itemId, wish_item ?? 0));
   const item: Item | undefined = response.ok ? response.data?.items?.[0] : undefined;
   if (item) {
     yield* put(
@@ -354,7 +382,7 @@ export function* addItemsToCollection(
 
 export function* removeItemFromCollection(
   api: Api,
-  {wishCollectionId, wishItemId, deleteItem}: Request<'removeItemFromCollectionRequest'>,
+  {wishCollectionId, itemId: wishItemId, deleteItem}: Request<'removeItemFromCollectionRequest'>,
 ) {
   const itemId = (yield* select(selectItemStatusByWishID, wishItemId))?.id;
   const {ok} = yield* call(api.removeItemsFromCollection, wishCollectionId, wishItemId);
@@ -368,9 +396,9 @@ export function* removeItemFromCollection(
 
 export function* removeItemsFromCollection(
   api: Api,
-  {wishCollectionId, itemWishIds}: Request<'removeItemsFromCollectionRequest'>,
+  {wishCollectionId, itemIds}: Request<'removeItemsFromCollectionRequest'>,
 ) {
-  const {ok} = yield* call(api.removeItemsFromCollection, wishCollectionId, itemWishIds);
+  const {ok} = yield* call(api.removeItemsFromCollection, wishCollectionId, itemIds);
   if (!ok) {
     yield* put(wishActions.removeItemsFromCollectionFailure());
     return;

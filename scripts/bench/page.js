@@ -41,7 +41,7 @@ const exportWeb = async (folder, output) => {
 };
 
 const exportEmptyApp = async output => {
-  const folder = join(root, 'dist/bench/emptyApp');
+  const folder = join(root, 'dist/bench/emptySource');
   rmSync(folder, {recursive: true, force: true});
   mkdirSync(folder, {recursive: true});
   for (const [name, text] of Object.entries(EMPTY_APP)) {
@@ -146,13 +146,13 @@ const measureScroll = async (browser, dist, selector) => {
 
 const measure = async () => {
   const app = join(root, 'dist/bench/app');
-  const empty = join(root, 'dist/bench/empty');
+  const empty = join(root, 'dist/bench/emptyApp');
   await exportWeb(root, app);
   await exportEmptyApp(empty);
   const browser = await chromium.launch({executablePath: findChromium()});
   console.log(`Processor slowed ${SLOWDOWN} times, the middle of ${RUNS} starts:`);
   await measureStart(browser, 'empty app', empty, '[data-testid="goods"]');
-  const goods = '[data-testid^="itemCard"], [data-testid^="tile"]';
+  const goods = '[data-testid^="tilesItem-"], [data-testid^="recommendationItem"]';
   await measureStart(browser, 'home page', app, goods);
   await measureScroll(browser, app, goods);
   await browser.close();

@@ -10,9 +10,11 @@ type Samples = {
   RowProducts: {title: string; moreUrl?: string; items: Item[]};
 };
 
-/** What a block of the sample shop's home page holds. */
+/** The sample shop's home page. */
+export const homePage = [0, 5, 10, 15].flatMap(row => pageAnswers.getHomeBlocks(row));
+
+/** What a block of it holds. */
 export const getHomeSample = <Type extends keyof Samples>(type: Type) =>
-  [0, 5, 10].flatMap(row => pageAnswers.getHomeBlocks(row)).find(block => block.type === type)
-    ?.data as Samples[Type];
+  homePage.find(block => block.type === type)?.data as Samples[Type];
 
 export const categoryTiles = pageAnswers.getHomeCategoryBlocks()[0]?.data?.items as CategoryTile[];

@@ -1,4 +1,4 @@
-import type {BlockRecord} from 'App/api/records/block';
+import type {DeliveryBlock} from 'App/api/records/delivery';
 import type {ItemDelivery, ItemDeliveryView} from 'App/api/records/item';
 import {get, path, post} from 'App/api/request';
 
@@ -10,7 +10,7 @@ export const shuttleMethods = {
     stockIds?: unknown,
     kladrId?: string,
   ) =>
-    get<{blocks?: BlockRecord[]}>('/delivery/v1/delivery-blocks', {
+    get<{blocks?: DeliveryBlock[]}>('/delivery/v1/delivery-blocks', {
       settlement_id: settlementId,
       is_jp: isJP,
       stock_ids: stockIds,

@@ -44,6 +44,33 @@ export type PickupPoint = DeliveryCost & {
   mapIconUrl?: string;
 };
 
+/** A point as its own page tells of it. */
+export type PickupPointCard = {
+  id: number;
+  icon?: string;
+  name?: string;
+  address?: string;
+  coordinates?: {lat?: number; lng?: number};
+  notice?: string;
+  /** "hasCheck", "hasFitting", "hasPartialBuyback". */
+  advantages?: string[];
+  work_time_text?: string;
+  storage_time_text?: string;
+  /** How to find it. */
+  address_description?: string;
+  photos?: string[];
+  payment_types?: string;
+  /** Either the hours of a day or why the point is closed. */
+  schedules?: {short_date?: string; full_date?: string; time?: string; reason?: string}[];
+};
+
+/** What a category of delivery costs at least, and when it comes. */
+export type DeliveryBlock = {
+  /** The category's. */
+  id?: number;
+  deliveryInfo?: {cost?: {value?: string; color?: string}; date?: string};
+};
+
 export type DeliveryPaymentType = {
   id: number;
   name?: string;

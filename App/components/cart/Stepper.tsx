@@ -7,6 +7,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
 import {
   type StyleProp,
   StyleSheet,
@@ -165,7 +166,7 @@ const getStyles = themed(isDarkMode => ({
     padding: 0,
     textAlign: 'center',
     // The marked number shows the focus in a browser.
-    outlineWidth: 0,
+    ...withoutOutline,
     color: isDarkMode ? Colors.white : Colors.grey87,
   },
 }));

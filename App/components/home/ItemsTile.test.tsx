@@ -1,4 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
@@ -26,7 +27,9 @@ const setup = (props: Partial<ComponentProps<typeof ItemsTile>> = {}, known: num
   }
   const draw = (more?: typeof props) => (
     <Provider store={store}>
-      <ItemsTile item={{items}} tilesId={7} algo="hits" listId="home" {...props} {...more} />
+      <OrientationProvider>
+        <ItemsTile item={{items}} tilesId={7} algo="hits" listId="home" {...props} {...more} />
+      </OrientationProvider>
     </Provider>
   );
   const {rerender} = render(draw());

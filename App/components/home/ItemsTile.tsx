@@ -8,7 +8,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {isConnectedSelector} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {memo, useCallback} from 'react';
+import {memo, useCallback, useDeferredValue} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Heading, SeeAll, useHasRowHeadings} from './Heading';
 import {Tile} from './Tile';
@@ -29,7 +29,8 @@ type ItemsTileProps = {
   isMainScreen?: boolean;
 };
 
-const COLUMN = {width: deviceConfig.isTablet ? '33.3%' : '50%'} as const;
+const COLUMNS = deviceConfig.isTablet ? 3 : 2;
+const COLUMN = {width: `${100 / COLUMNS}%`} as const;
 const GAP = 16;
 
 const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
@@ -40,6 +41,8 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
   const isConnected = useAppSelector(isConnectedSelector);
   const hasRowHeadings = useHasRowHeadings() && !!props.isMainScreen;
   useFreshStatuses(items, props.listId);
+  // The first row is seen at once; the browser or phone draws the others when nothing else is urgent.
+  const drawn = useDeferredValue(items, items.slice(0, COLUMNS));
 
   const reportAll = (url: string) => IvuAnalytics.buttonClick('click', url, route);
   const openItem = useCallback(
@@ -68,7 +71,7 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
         testID={`tilesTitle-${tilesId}`}
       />
       <View style={styles.grid}>
-        {items.map((good, index) => (
+        {drawn.map((good, index) => (
           <View key={good.id} style={[styles.cell, COLUMN]}>
             <Tile
               item={good}

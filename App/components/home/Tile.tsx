@@ -1,8 +1,8 @@
 import type {Item} from 'App/api/records/item';
 import {AddToCart} from 'App/components/cart/AddToCart';
+import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
 import {ItemCardPrices} from 'App/components/items/ItemCardPrices';
 import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
-import {PhotoStrip} from 'App/components/items/PhotoStrip';
 import {RatingAndComments} from 'App/components/items/RatingAndComments';
 import {FText} from 'App/components/ui/FText';
 import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
@@ -54,11 +54,18 @@ export const Tile = memo((props: TileProps) => {
         accessibilityLabel={name}
         testID={`tilesItem-${testID}`}
       >
-        <PhotoStrip
-          photos={photos?.length ? photos : [image || imageSrc || '']}
+        <ImageSwiper
+          photos={photos}
+          img={image || imageSrc}
           itemId={id}
           listType="mainScreen"
           isStretched={props.isStretched}
+          isRounded
+          isLooped
+          withoutPreview
+          withLoading
+          shouldHideBullets
+          isDarkMode={isDarkMode}
           testID={`tileImage-${testID}`}
         />
         {!!item.badges && <ItemPropertyLabels item={item} style={styles.badges} />}

@@ -26,7 +26,7 @@ type ItemCardPricesProps = {
 export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const {sid, isRecommendation, style, testID} = props;
   const {price, wholesale, maxPrice} = props.itemPrices;
-  const sign = useAppSelector(selectCurrencyGrapheme);
+  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
   const styles = getStyles(useIsDarkMode());
   const openWholesale = useWholesaleSheet(sid);

@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
   average: {...Fonts.type.bold12, color: Colors.amber},
   text: {...Fonts.type.base12, color: Colors.grey38, flexShrink: 1},
   count: {marginLeft: 5, color: Colors.grey54},
-  cardCount: {marginLeft: 4, color: Colors.grey38},
+  cardCount: {marginLeft: 2, color: Colors.grey38},
   dark: {color: Colors.darkSecondary},
 });

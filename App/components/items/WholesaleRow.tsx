@@ -29,7 +29,12 @@ type WholesaleRowProps = {
 
 /** What a square metre or a piece costs. */
 type UnitPrice = {value?: number; unit: string; isEmphasised?: boolean};
-type WholesalePrices = {above: UnitPrice[]; price?: number; below: UnitPrice[]; isOld?: boolean};
+type WholesalePrices = {
+  above: UnitPrice[];
+  wholesale?: number;
+  below: UnitPrice[];
+  isOld?: boolean;
+};
 
 /** Goods whose units are priced by the site's older rules. */
 const getOldPrices = (item: Item, status: ItemStatus, hasUnits: boolean): WholesalePrices => {
@@ -42,7 +47,7 @@ const getOldPrices = (item: Item, status: ItemStatus, hasUnits: boolean): Wholes
       {value: perSquareMetre, unit: '/ за м2'},
       {value: perMetre, unit: '/ за пог. м'},
     ],
-    price: status.is_price_unit ? item.wholesale_price_unit : item.wholesale_price,
+    wholesale: status.is_price_unit ? item.wholesale_price_unit : item.wholesale_price,
     below: hasUnits ? [{value: item.wholesale_price_unit, unit: `/ ${unit} оптом`}] : [],
   };
 };
@@ -74,9 +79,7 @@ const getPrices = (props: WholesaleRowProps, status: ItemStatus): WholesalePrice
   const [above, below] = withMainPrice ? [wholesaleUnit, retailUnit] : [retailUnit, wholesaleUnit];
   return {
     above: hasUnits ? [above] : [],
-    price: withMainPrice
-      ? getItemPrice(item, status).price
-      : (wholesale.price ?? wholesale.prices?.main),
+    wholesale: wholesale.price ?? wholesale.prices?.main,
     below: hasUnits ? [below] : [],
   };
 };
@@ -103,7 +106,8 @@ export const WholesaleRow = memo((props: WholesaleRowProps) => {
         ),
     );
 
-  const amount = `${setDecimalPoint(prices.price)}${postfix}`;
+  const price = withMainPrice ? getItemPrice(item, status).price : prices.wholesale;
+  const amount = `${setDecimalPoint(price)}${postfix}`;
   const renderPrice = () =>
     withGradient && !prices.isOld ? (
       <>
@@ -131,7 +135,7 @@ export const WholesaleRow = memo((props: WholesaleRowProps) => {
   return (
     <View style={isCard ? styles.inCard : styles.inRow}>
       {renderUnits(prices.above)}
-      {!!prices.price && (
+      {!!price && (
         <TouchableOpacity
           style={styles.line}
           activeOpacity={1}

@@ -70,7 +70,7 @@ const toLabel = (
   isItemView = false,
 ): BadgeLabel => {
   const {type} = badge;
-  const link = badge.href ?? badge.link ?? descriptor?.link;
+  const link = badge.href || badge.link || descriptor?.link;
   const content: ItemBadge = badge.fields
     ? badge
     : {

@@ -141,6 +141,12 @@ describe('the wholesale row', () => {
     ['without a price', {item: {...item, wholesale: {}}}, {}, ['25 ₽ / за м2']],
     ['of an item out of stock', {item}, {is_available_in_settlement: false}, []],
     ['of a pair', {item: old}, {...inStock, in_set: 2}, ['80 ₽ / опт', '40 ₽ / пара оптом']],
+    [
+      'under a wholesale price by older rules',
+      {item: {...old, price: 100}, isCard: true, withMainPrice: true},
+      {},
+      ['100 ₽ розница'],
+    ],
     ['by the piece', {item: old, isCard: true}, {...inStock, is_price_unit: true}, ['40 ₽ опт']],
   ])('%s', (_case, props, status, texts) => {
     const test = startTestStore({});

@@ -79,7 +79,8 @@ export const RelatedItem = memo((props: RelatedItemProps) => {
         activeOpacity={1}
         onPress={() => props.onPress(item, position)}
         disabled={isAdult}
-        accessibilityRole="button"
+        // A button can't hold others, such as badges.
+        accessibilityRole="link"
         accessibilityLabel={`Товар ${name}`}
         testID={props.testID}
       >

@@ -1,5 +1,6 @@
 import {ArrowLeft} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
+import {KEEPS_FOCUS} from 'App/components/ui/keepsFocus';
 import {Loader} from 'App/components/ui/Loader';
 import {SearchField} from 'App/components/ui/SearchField';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -172,9 +173,11 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
           {!isFocused && !withIcon && count}
         </SearchField>
         {isFocused && (
-          <TouchableOpacity onPress={cancel} accessibilityRole="button">
-            <FText style={[styles.cancel, props.cancelButtonStyle]}>Отмена</FText>
-          </TouchableOpacity>
+          <View {...KEEPS_FOCUS}>
+            <TouchableOpacity onPress={cancel} accessibilityRole="button">
+              <FText style={[styles.cancel, props.cancelButtonStyle]}>Отмена</FText>
+            </TouchableOpacity>
+          </View>
         )}
       </View>
     </View>

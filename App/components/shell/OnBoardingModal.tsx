@@ -23,6 +23,10 @@ import {OnBoardingStrips} from './OnBoardingStrips';
 const {isIOS, isTablet, hasNotchIos} = deviceConfig;
 const TABLET_WIDTH = 720;
 const GREETING = 'greeting';
+/** Unlike photos of goods, these pictures stand on the page itself. */
+const NO_GROUND = {hideBackground: true};
+const {onBoardingPush, onBoardingTracking} = Constants.permissionTypes;
+const PERMISSIONS: string[] = [onBoardingPush, onBoardingTracking];
 
 /** Where the picture stands behind the text: its share of the page's height, and its distance from the top. */
 const getBackdrop = (isLandscape: boolean) => {
@@ -63,7 +67,7 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
           <ImageWithErrorHandler
             source={{uri: page.imageUri}}
             style={{width: backdropSize, height: backdropSize}}
-            hideBackground
+            {...NO_GROUND}
             withoutStub
           />
         </View>
@@ -71,9 +75,14 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
       <ImageWithButton
         isDarkMode={isDarkMode}
         darkStyle={styles.clear}
-        style={[styles.block, getTransformBlockStyle(page.containerStyle ?? {})]}
+        style={[
+          styles.block,
+          withStripes && styles.overBackdrop,
+          getTransformBlockStyle(page.containerStyle ?? {}),
+        ]}
         imageUri={withStripes ? undefined : page.imageUri}
         imageStyle={isWide ? styles.widePicture : styles.picture}
+        imageParams={NO_GROUND}
         title={page.title}
         titleStyle={[
           getTransformTextStyle(page.titleStyle),
@@ -143,15 +152,16 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
   };
 
   const press = (handler?: string, handlerProps: OnboardingPage['buttonHandlerParams'] = {}) => {
-    const label = handlerProps.custom_str;
-    if (handler === 'messagePermissions') {
-      const callback = () => {
+    const {custom_str: label, type: permission = ''} = handlerProps;
+    // A permission that the app doesn't know is never answered: its page goes on like any other.
+    if (handler === 'messagePermissions' && PERMISSIONS.includes(permission)) {
+      const goOn = () => {
         proceed(label);
-        if (handlerProps.type === Constants.permissionTypes.onBoardingTracking) {
+        if (permission === onBoardingTracking) {
           IvuAnalytics.onboarding('agree', current + 1);
         }
       };
-      dispatch(stuffActions.handlerAction(handler, {...handlerProps, callback}));
+      dispatch(stuffActions.messagePermission(permission, goOn));
       return;
     }
     if (handler) {
@@ -235,9 +245,10 @@ const styles = StyleSheet.create({
   backdrop: {position: 'absolute', alignSelf: 'center'},
   // The page's own ground and picture show through.
   clear: {backgroundColor: Colors.transparent, borderTopWidth: 0},
-  block: {flex: 1, justifyContent: 'flex-end', paddingBottom: 40},
-  picture: {width: 172, height: 115},
-  widePicture: {width: 270, height: 180},
+  block: {flex: 1, justifyContent: 'center', paddingBottom: 40},
+  overBackdrop: {justifyContent: 'flex-end'},
+  picture: {width: 172, height: 115, marginBottom: 16},
+  widePicture: {width: 270, height: 180, marginBottom: 24},
   onlyButton: {marginTop: 24},
   buttons: {flexDirection: 'column', alignSelf: 'stretch', height: 'auto', gap: 8},
   second: {marginLeft: 0},

@@ -15,9 +15,8 @@ import {userActions} from 'App/store/user';
 import {debounce} from 'es-toolkit/function/debounce';
 import {lazy, Suspense, useEffect} from 'react';
 import {Appearance} from 'react-native';
+import {loadRunningApp} from './loadRunningApp';
 
-/** The app itself comes while the manifest is on its way. */
-const loadRunningApp = () => import('./RunningApp');
 const RunningApp = lazy(loadRunningApp);
 const ForceUpdate = lazy(async () => ({default: (await import('./ForceUpdate')).ForceUpdate}));
 
@@ -49,8 +48,13 @@ const useSystemChanges = () => {
   }, [dispatch, getState]);
 };
 
+type RootContainerProps = {
+  /** The page's own splash lies over everything: a skeleton under it would only cost time. */
+  hasPageSplash?: boolean;
+};
+
 /** Shows what the app's manifest allows: a skeleton while it loads, a way to try again, the update, or the app. */
-export const RootContainer = () => {
+export const RootContainer = ({hasPageSplash}: RootContainerProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const {setIsDarkMode} = useNavBarBackground();
@@ -66,6 +70,7 @@ export const RootContainer = () => {
       offerUpdate(appManifest);
     }
   }, [appManifest]);
+  // The app itself comes while the manifest is on its way.
   useEffect(() => {
     loadRunningApp().catch(() => undefined);
   }, []);
@@ -78,7 +83,7 @@ export const RootContainer = () => {
   };
 
   if (isFetching) {
-    return <MainScreenSkeleton />;
+    return hasPageSplash ? null : <MainScreenSkeleton />;
   }
   if (hasFailed) {
     return <RetryButton isDarkMode={isDarkMode} withoutNavigation onPress={retry} />;

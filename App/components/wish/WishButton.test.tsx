@@ -31,7 +31,10 @@ const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) =>
   let served = wishItem;
   const toggle = (entry: number, status: number) =>
     refused
-      ? refuse()
+      ? jest.fn(async () => {
+          await new Promise(resolve => setTimeout(resolve, 100));
+          return refuse()();
+        })
       : jest.fn(async () => {
           served = entry;
           return {ok: true, status, data: {id: entry}};
@@ -86,13 +89,22 @@ test.each([true, false])(
 );
 
 test('a refused toggle empties the heart again and leaves it alive', async () => {
-  const {api} = show({refused: true});
+  const {api, store} = show({refused: true});
   press();
   await wait();
   expect(isFilled()).toBe(false);
+  expect(store.getState().stuff.snackbarData).toBeUndefined();
   press();
   await wait();
   expect(api.addItemToWishList).toHaveBeenCalledTimes(2);
+});
+
+test('a heart empties with the sign-out', async () => {
+  const {store} = show();
+  press();
+  await wait();
+  act(() => void store.dispatch(userActions.logoutSuccess()));
+  expect(isFilled()).toBe(false);
 });
 
 test('offline a press does nothing', () => {

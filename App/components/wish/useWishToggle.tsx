@@ -1,14 +1,11 @@
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
-import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {AppStore} from 'App/store/createStore';
-import {selectItemStatus} from 'App/store/itemStatus';
-import type {RootState} from 'App/store/rootReducer';
 import {isConnectedSelector, stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {useState} from 'react';
+import {selectIsWished} from 'App/store/wish';
 import {StyleSheet} from 'react-native';
 import {openCollectionSheet} from './openCollectionSheet';
 
@@ -19,12 +16,6 @@ export type WishToggleOptions = {
   /** The owner knows that the item is in the wish list: taking it out needs no message. */
   isInWish?: boolean;
   disabled?: boolean;
-};
-
-/** Undefined while the item's status isn't known. */
-const selectIsWished = (state: RootState, itemId: number) => {
-  const status = selectItemStatus(state, itemId);
-  return status === Constants.object ? undefined : !!status.wish_item;
 };
 
 const openSignInSheet = ({dispatch}: AppStore, onSuccess: () => void) => {
@@ -53,14 +44,10 @@ const openSignInSheet = ({dispatch}: AppStore, onSuccess: () => void) => {
  */
 export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggleOptions) => {
   const store = useAppStore();
-  const isListed = useAppSelector(state => selectIsWished(state, itemID));
-  // The store can't mark an item whose status it doesn't have.
-  const [isPressed, setIsPressed] = useState(false);
-  const isWished = isListed ?? isPressed;
+  const isWished = useAppSelector(state => selectIsWished(state, itemID));
 
   const toggle = (messageDelay = 0) => {
-    const wasWished = selectIsWished(store.getState(), itemID) ?? isWished;
-    setIsPressed(!wasWished);
+    const wasWished = selectIsWished(store.getState(), itemID);
     onAction();
     if (wasWished || isInWish) {
       store.dispatch(stuffActions.hideSnackbar());

@@ -14,6 +14,5 @@ export const items = {
   /** How long a photo of an item stays, in milliseconds. */
   imageSwiperDelay: deviceConfig.isIOS ? 1000 : 1333,
   regExpOnlyNumbersAndDot: /[^\d.]+/g,
-  regExpOneDotAndOneNumber: /\.\d.$/g,
   regExpOnlyNumbers: /\D/g,
 } as const;

@@ -1,7 +1,12 @@
 import {deviceConfig} from '../deviceConfig';
 
 /** `url` holds a route and, after the bar, its parameters as JSON. */
-const shortcut = (type: string, title: string, icon: string, url: string) => ({
+const shortcut = (
+  type: string,
+  title: string,
+  icon: 'search' | 'catalog' | 'wish' | 'cart',
+  url: string,
+) => ({
   type,
   title,
   ...(deviceConfig.isIOS ? {} : {subtitle: title}),

@@ -47,17 +47,9 @@ export const payment = {
   spUri: `${app.scheme}://spay`,
   packageName: deviceConfig.isIOS ? app.ios.bundleIdentifier : app.android.package,
   /** Schemes of the bank's apps: one that opens means that an app is installed. */
-  arrayOfSberLinks: [
-    'sberbankonline://',
-    'sbolonline://',
-    'sberpay://',
-    'sbolpay://',
-    'sberbankidexternallogin://',
-    'os-app-smartonline://',
-    'btripsexpenses://',
-    'budgetonline-ios://',
-    'onlineappmobile://',
-  ] as readonly string[],
+  arrayOfSberLinks: app.ios.infoPlist.LSApplicationQueriesSchemes.map(
+    scheme => `${scheme}://`,
+  ) as readonly string[],
   sberBusinessCreditUrl: settings.sberBusinessCreditUrl,
   currencyRUB: {
     id: 1,

@@ -162,7 +162,7 @@ test.each([
   expect(navigation.setParams).toHaveBeenCalledWith(expect.objectContaining({hideRightButtons}));
 });
 
-test('a page given as HTML wins over an address, and a text leads on', () => {
+test('a page given as HTML wins over an address, and a text leads on', async () => {
   show(InfoScreen, {html: '<b>5</b>', method: 'GET', url: '/a/', interceptAllUrl: true});
   expect(mockProps.source).toEqual({html: '<b>5</b>'});
   screen.unmount();
@@ -171,7 +171,7 @@ test('a page given as HTML wins over an address, and a text leads on', () => {
     urlText: 'Подробнее',
     url: '/rules/',
   });
-  screen.getByText('Правила');
+  await screen.findByText('Правила', {}, {timeout: 10_000});
   fireEvent.press(screen.getByLabelText('Открыть ссылку Подробнее'));
   expect(actions).toEqual([stuffActions.openUrl('/rules/')]);
 });

@@ -3,12 +3,13 @@ import type {HomeBlock} from 'App/api/records/banner';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {usePrevious} from 'App/helpers/hooks/usePrevious';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId} from 'App/store/location';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list';
-import {type RefCallback, type RefObject, useCallback, useMemo, useState} from 'react';
+import {type RefCallback, type RefObject, useCallback, useEffect, useMemo, useState} from 'react';
 import {
   KeyboardAvoidingView,
   RefreshControl,
@@ -90,6 +91,14 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
     [listRef, seeBlock],
   );
 
+  // Another city has other goods.
+  const lastCityId = usePrevious(cityId);
+  useEffect(() => {
+    if (lastCityId && lastCityId !== cityId) {
+      listRef.current?.scrollToOffset({offset: 0, animated: false});
+    }
+  }, [cityId, lastCityId, listRef]);
+
   const openSearch = () => {
     dispatch(catalogActions.setSearchQuery(''));
     getInstance()?.navigate('TabSearch', {
@@ -104,8 +113,6 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
     // Quantities can be typed on the page.
     <KeyboardAvoidingView style={ApplicationStyles.flex} behavior="padding" enabled={isFocused}>
       <FlashList
-        // Another city has other goods: its page begins at the top.
-        key={cityId}
         ref={listRef}
         testID="mainContainerView"
         data={blocks}
@@ -124,6 +131,8 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
             />
           </View>
         )}
+        // Fills the first screen at once.
+        overrideProps={{initialDrawBatchSize: 4}}
         renderScrollComponent={renderScroll}
         contentContainerStyle={{
           paddingTop: headerHeight + 16 + (isIOS ? 0 : top),

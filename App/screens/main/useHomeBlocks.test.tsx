@@ -41,7 +41,6 @@ const toCity = (id: number) => locationActions.setCitySuccess({id, name: 'Гор
 
 test('loads anew for another city, currency or user, also in the middle of a request', () => {
   const {dispatch, takeRequests} = setup();
-  expect(takeRequests()).toEqual([0]);
   dispatch(toCity(1));
   expect(takeRequests()).toEqual([]);
   dispatch(toCity(2));
@@ -56,7 +55,7 @@ test('a change behind another screen waits until the page is seen again', () => 
   focus(false);
   dispatch(toCity(2));
   dispatch(toCity(3));
-  expect(takeRequests()).toEqual([0]);
+  expect(takeRequests()).toEqual([]);
   focus(true);
   focus(false);
   focus(true);
@@ -67,7 +66,7 @@ test('goes on after the last row until the server has no more', () => {
   const {result, dispatch, answer, takeRequests} = setup();
   result.current.loadMore();
   result.current.refresh();
-  expect(takeRequests()).toEqual([0]);
+  expect(takeRequests()).toEqual([]);
   answer();
   act(() => result.current.loadMore());
   expect(takeRequests()).toEqual([5]);
@@ -81,7 +80,7 @@ test('a page that failed offline loads as soon as there is a connection', () => 
   dispatch(stuffActions.saveConnectionStatus(false));
   dispatch(categoryActions.homeBlocksFailure());
   expect(result.current.hasFailedOffline).toBe(true);
-  takeRequests();
+  expect(takeRequests()).toEqual([]);
   dispatch(stuffActions.saveConnectionStatus(true));
   expect(takeRequests()).toEqual([0]);
 });

@@ -72,8 +72,8 @@ const removeItem = (
     : state;
 };
 
-const startLists = (state: CatalogState): CatalogState => ({...state, fetching: true});
-const endLists = (state: CatalogState): CatalogState => ({...state, fetching: false});
+const started = (state: CatalogState): CatalogState => ({...state, fetching: true});
+const ended = (state: CatalogState): CatalogState => ({...state, fetching: false});
 
 export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
   WAITING_LIST_REQUEST: state => ({
@@ -98,13 +98,13 @@ export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
   },
   // The item goes before the server has answered.
   REMOVE_ITEM_FROM_COMPARE: removeItem,
-  GET_COMPARISON_LISTS_REQUEST: startLists,
+  GET_COMPARISON_LISTS_REQUEST: started,
   GET_COMPARISON_LISTS_SUCCESS: (state, {data}) => ({
     ...state,
     comparisonLists: data,
     fetching: false,
   }),
-  GET_COMPARISON_LISTS_FAILURE: endLists,
+  GET_COMPARISON_LISTS_FAILURE: ended,
   GET_COMPARISON_ITEMS_REQUEST: state => ({...state, fetchingComparisonItems: true}),
   GET_COMPARISON_ITEMS_SUCCESS: (state, {data = [], listId}) => ({
     ...state,
@@ -112,14 +112,14 @@ export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
     fetchingComparisonItems: false,
   }),
   GET_COMPARISON_ITEMS_FAILURE: state => ({...state, fetchingComparisonItems: false}),
-  REMOVE_COMPARISON_LIST_REQUEST: startLists,
+  REMOVE_COMPARISON_LIST_REQUEST: started,
   REMOVE_COMPARISON_LIST_SUCCESS: (state, {categoryId}) => ({
     ...state,
     comparisonLists: state.comparisonLists?.filter(({id}) => !isSame(id, categoryId)),
     itemLists: withoutKeys(state.itemLists, toComparisonKey(categoryId)),
     fetching: false,
   }),
-  REMOVE_COMPARISON_LIST_FAILURE: endLists,
+  REMOVE_COMPARISON_LIST_FAILURE: ended,
   CLEAR_COMPARISON_LISTS: state => ({...state, comparisonLists: Constants.array}),
 };
 

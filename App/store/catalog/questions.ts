@@ -1,7 +1,7 @@
 import type {PageMeta} from 'App/api/records/cart';
 import type {PageAnswer} from 'App/api/records/list';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
-import {appendNew, withoutKeys} from 'App/helpers/collections';
+import {appendNew, withoutIds, withoutKeys} from 'App/helpers/collections';
 import type {FieldErrors} from 'App/helpers/errors';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {createActions} from '../actions';
@@ -115,7 +115,7 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
     ...state,
     questions: {
       ...state.questions,
-      [itemId]: meta.currentPage === 1 ? data : [...(state.questions[itemId] ?? []), ...data],
+      [itemId]: meta.currentPage === 1 ? data : appendNew(state.questions[itemId], data),
     },
     questionsMeta: meta,
     fetchingQuestion: false,
@@ -148,11 +148,7 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
     const {totalCount} = state.questionsMeta;
     return {
       ...state,
-      questions: mapValues(state.questions, list =>
-        list.some(question => question.id === id)
-          ? list.filter(question => question.id !== id)
-          : list,
-      ),
+      questions: mapValues(state.questions, list => withoutIds(list, id)),
       questionsMeta:
         totalCount && !isUser
           ? {...state.questionsMeta, totalCount: totalCount - 1}

@@ -166,9 +166,9 @@ const react = (
   };
 };
 
-const withoutReview = (state: CatalogState): CatalogState => ({...state, fetchingReview: false});
-const startReview = (state: CatalogState): CatalogState => ({...state, fetchingReview: true});
-const refuseReview = (state: CatalogState, {error}: {error: FieldErrors}): CatalogState => ({
+const ended = (state: CatalogState): CatalogState => ({...state, fetchingReview: false});
+const started = (state: CatalogState): CatalogState => ({...state, fetchingReview: true});
+const failed = (state: CatalogState, {error}: {error: FieldErrors}): CatalogState => ({
   ...state,
   fetchingReview: false,
   error,
@@ -200,22 +200,22 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     reviews: {...state.reviews, [key]: []},
     photosReviews: {...state.photosReviews, [key]: []},
   }),
-  POST_ITEM_REVIEW_REQUEST: startReview,
+  POST_ITEM_REVIEW_REQUEST: started,
   POST_ITEM_REVIEW_SUCCESS: (state, {data, itemId}) => ({
     ...state,
     reviews: {...state.reviews, [itemId]: [data, ...(state.reviews[itemId] ?? [])]},
     fetchingReview: false,
     error: null,
   }),
-  POST_ITEM_REVIEW_FAILURE: refuseReview,
-  UPDATE_ITEM_REVIEW_REQUEST: startReview,
+  POST_ITEM_REVIEW_FAILURE: failed,
+  UPDATE_ITEM_REVIEW_REQUEST: started,
   UPDATE_ITEM_REVIEW_SUCCESS: (state, {data, itemId, userReview}) => ({
     ...state,
     reviews: changeReview(state, userReview ? USER_REVIEWS : itemId, data.id, () => data),
     fetchingReview: false,
     error: null,
   }),
-  UPDATE_ITEM_REVIEW_FAILURE: refuseReview,
+  UPDATE_ITEM_REVIEW_FAILURE: failed,
   ADD_PHOTO_TO_REVIEW_REQUEST: state => ({...state, error: null}),
   ADD_PHOTO_TO_REVIEW_SUCCESS: (state, {isUser, reviewId, photo}) =>
     isUser && photo
@@ -269,13 +269,13 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     ...state,
     photosReviews: {...state.photosReviews, [itemId]: data},
   }),
-  GET_ITEM_REVIEW_REQUEST: startReview,
+  GET_ITEM_REVIEW_REQUEST: started,
   GET_ITEM_REVIEW_SUCCESS: (state, {data, itemId}) => ({
     ...state,
     reviews: {...state.reviews, [itemId]: appendNew(state.reviews[itemId], [data])},
     fetchingReview: false,
   }),
-  GET_ITEM_REVIEW_FAILURE: withoutReview,
+  GET_ITEM_REVIEW_FAILURE: ended,
 };
 
 export const selectCurrentReviews = ({catalog}: RootState, key: Id) => catalog.reviews[key];

@@ -1,7 +1,7 @@
 import type {
   DeliveryCategory,
   DeliveryPaymentType,
-  PickupPoint,
+  PickupPointCard,
   ShipmentServices,
 } from 'App/api/records/delivery';
 import type {ListAnswer} from 'App/api/records/list';
@@ -143,14 +143,7 @@ export const v4DeliveryMethods = {
 
   /** `date` is the day from which the opening hours count, today when absent. */
   getPickupInfo: (pointId: number, settlementId?: number, date?: string | null) =>
-    get<
-      PickupPoint & {
-        address_description?: string;
-        photos?: string[];
-        payment_types?: DeliveryPaymentType[];
-        schedules?: unknown[];
-      }
-    >(path`/delivery/pickup-point-info/${pointId}/`, {
+    get<PickupPointCard>(path`/delivery/pickup-point-info/${pointId}/`, {
       settlement_id: settlementId,
       schedule_start_date: dayjs(date || undefined).format('DD.MM.YYYY'),
       expand: 'address_description,payment_types,photos',

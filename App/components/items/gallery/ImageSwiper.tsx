@@ -77,6 +77,7 @@ type ImageSwiperProps = Pick<
     onPageChanged?: (page: number) => void;
     isDarkMode?: boolean;
     imageCarouselStyle?: StyleProp<ViewStyle>;
+    testID?: string;
   };
 
 type Page = {type: '3d' | 'videoCover' | 'video' | 'photo'; address: string};
@@ -109,16 +110,15 @@ const Gallery = (props: ImageSwiperProps) => {
   const startPage = videoCoverUrl ? 1 : 0;
 
   const carousel = useRef<CarouselHandle>(null);
-  const [page, setPage] = useState(startPage);
-  const [isLeafing, setIsLeafing] = useState(false);
+  const page = useRef(startPage);
   const [viewedPhoto, setViewedPhoto] = useState<number>();
   const isViewerOpen = viewedPhoto !== undefined;
   /** The cover video turns the pages now, not the user. */
   const isTurnedByVideo = useRef(!!videoCoverUrl);
 
   const reportShown = useEffectEvent(() => {
-    if (itemSid && (isViewerOpen || pages[page]?.type === 'photo')) {
-      const number = (viewedPhoto ?? page) + 1;
+    if (itemSid && (isViewerOpen || pages[page.current]?.type === 'photo')) {
+      const number = (viewedPhoto ?? page.current) + 1;
       reportPhoto(itemSid, number, isViewerOpen ? FULL_SCREEN : IN_PAGE);
     }
   });
@@ -126,8 +126,7 @@ const Gallery = (props: ImageSwiperProps) => {
   useEffect(() => reportShown(), [isViewerOpen]);
 
   const handlePage = (next: number, previous: number) => {
-    setIsLeafing(false);
-    setPage(next);
+    page.current = next;
     if (next === previous) {
       return;
     }
@@ -150,8 +149,7 @@ const Gallery = (props: ImageSwiperProps) => {
   };
 
   const turnForVideo = (from: number, to: number) => {
-    if (page === from) {
-      setIsLeafing(true);
+    if (page.current === from) {
       carousel.current?.animateToPage(to);
     }
   };
@@ -199,9 +197,7 @@ const Gallery = (props: ImageSwiperProps) => {
           />
         );
       default:
-        return props.withLoading && index !== page && !isLeafing ? (
-          <View key={index} />
-        ) : (
+        return (
           <ImagePreview
             key={index}
             index={index}
@@ -233,9 +229,10 @@ const Gallery = (props: ImageSwiperProps) => {
         style={isRounded && (hasDots || props.withBulletsStub) && styles.aboveDots}
         containerBulletStyle={isRounded && styles.dots}
         renderButton={props.renderButton}
+        // The list plays the cover, so that must be there.
+        readyPages={props.withLoading ? startPage : undefined}
         onScrollBeginDrag={() => {
           isTurnedByVideo.current = false;
-          setIsLeafing(true);
         }}
         onAnimateNextPage={handlePage}
         onPageBeingChanged={handlePageBeingChanged}
@@ -250,7 +247,7 @@ const Gallery = (props: ImageSwiperProps) => {
     );
 
   return (
-    <View style={props.imageCarouselStyle}>
+    <View style={props.imageCarouselStyle} testID={props.testID}>
       {renderPages()}
       {isViewerOpen && (
         <Suspense>

@@ -15,6 +15,7 @@ import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {
   cancelAnimation,
   Easing,
+  type SharedValue,
   useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
@@ -51,6 +52,8 @@ type CarouselProps = {
   style?: StyleProp<ViewStyle>;
   /** Pages far out of sight stay drawn too. */
   withoutRemoveClipped?: boolean;
+  /** Pages on either side that are drawn before any is turned: 0 keeps long lists of carousels quick. */
+  readyPages?: number;
   /** Lies over the pages. */
   renderButton?: () => ReactNode;
   /** The carousel has come to rest, maybe where it was before. */
@@ -68,7 +71,7 @@ const MOVE = {duration: 300, easing: Easing.out(Easing.cubic)};
 const FLICK_SECONDS = 0.2;
 /** How much a page follows the finger where there is no further one. */
 const RESISTANCE = 0.3;
-/** Pages that are drawn on either side, to be there when they are needed. */
+/** Pages that are drawn on either side once they are turned, to be there when they are needed. */
 const READY_PAGES = 2;
 
 const toPage = (position: number, count: number) => {
@@ -83,6 +86,21 @@ const getDistance = (index: number, position: number, count: number, isLooped: b
   return isLooped ? toPage(distance + count / 2, count) - count / 2 : distance;
 };
 
+type PageWatcherProps = {position: SharedValue<number>; onChange: (slot: number) => void};
+
+/** Tells which whole position is the nearest. */
+const PageWatcher = ({position, onChange}: PageWatcherProps) => {
+  useAnimatedReaction(
+    () => Math.round(position.value),
+    (nearest, previous) => {
+      if (nearest !== previous) {
+        scheduleOnRN(onChange, nearest);
+      }
+    },
+  );
+  return null;
+};
+
 /** Shows its children as pages, one at a time. */
 export const Carousel = ({
   children,
@@ -92,6 +110,7 @@ export const Carousel = ({
   autoplay = false,
   isLooped = false,
   swipe = true,
+  readyPages = READY_PAGES,
   ...props
 }: CarouselProps) => {
   const pages = Children.toArray(children);
@@ -105,6 +124,7 @@ export const Carousel = ({
   /** The nearest whole position, and the page that stands there. */
   const [slot, setSlot] = useState(startPage);
   const page = toPage(slot, count || 1);
+  const [isLeafedThrough, setIsLeafedThrough] = useState(false);
   const restingPage = useRef(startPage);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -124,10 +144,14 @@ export const Carousel = ({
     });
   };
 
+  const turnTo = (target: number) => {
+    setIsLeafedThrough(true);
+    moveTo(target);
+  };
   const moveToNext = () => {
     const next = Math.round(position.value) + 1;
     if (count > 1 && (isLooped || next < count)) {
-      moveTo(next);
+      turnTo(next);
     }
   };
 
@@ -141,7 +165,7 @@ export const Carousel = ({
   const advance = useEffectEvent(() => {
     const isAtEnd = Math.round(position.value) === count - 1;
     if (props.isRewound && isAtEnd && count > 1) {
-      moveTo(0);
+      turnTo(0);
     } else {
       moveToNext();
     }
@@ -154,6 +178,7 @@ export const Carousel = ({
   };
   const beginDrag = () => {
     hasDragged.current = true;
+    setIsLeafedThrough(true);
     props.onScrollBeginDrag?.();
   };
   const endDrag = () => props.onScrollEndDrag?.();
@@ -183,14 +208,6 @@ export const Carousel = ({
     })
     .onFinalize(() => scheduleOnRN(startTimer));
 
-  useAnimatedReaction(
-    () => Math.round(position.value),
-    (nearest, previous) => {
-      if (previous !== null && nearest !== previous) {
-        scheduleOnRN(setSlot, nearest);
-      }
-    },
-  );
   const place = useAnimatedStyle(() => ({
     transform: [{translateX: -position.value * width.value}],
   }));
@@ -223,7 +240,7 @@ export const Carousel = ({
 
   const animateToPage = (target: number) => {
     const current = Math.round(position.value);
-    moveTo(
+    turnTo(
       isLooped
         ? current + getDistance(toPage(target, count), toPage(current, count), count, true)
         : Math.max(0, Math.min(target, count - 1)),
@@ -245,21 +262,13 @@ export const Carousel = ({
 
   // In a loop of two each page is the next on both sides.
   const places = isLooped && count === 2 ? [...pages, ...pages] : pages;
-  const renderPage = (content: ReactNode, index: number) => {
+  const reach = isLeafedThrough ? READY_PAGES : readyPages;
+  const drawnPages = places.flatMap((content, index) => {
     const distance = getDistance(index, toPage(slot, places.length), places.length, isLooped);
-    const isCurrent = distance === 0;
-    return (
-      <View
-        key={index}
-        // The row has put the page `index` widths to the right already.
-        style={[styles.page, {left: `${(slot + distance - index) * 100}%`}]}
-        aria-hidden={!isCurrent}
-        importantForAccessibility={isCurrent ? 'auto' : 'no-hide-descendants'}
-      >
-        {(props.withoutRemoveClipped || Math.abs(distance) <= READY_PAGES) && content}
-      </View>
-    );
-  };
+    return props.withoutRemoveClipped || Math.abs(distance) <= reach
+      ? {content, index, distance}
+      : [];
+  });
 
   return (
     <View
@@ -272,7 +281,19 @@ export const Carousel = ({
     >
       <GestureDetector gesture={pan} touchAction="pan-y">
         <View ref={row} style={styles.touched} collapsable={false} testID="carouselScroll">
-          <Animated.View style={[styles.row, place]}>{places.map(renderPage)}</Animated.View>
+          <Animated.View style={[styles.row, place]}>
+            {drawnPages.map(({content, index, distance}, order) => (
+              <View
+                key={index}
+                // The row has put the page `order` widths to the right already.
+                style={[styles.page, {left: `${(slot + distance - order) * 100}%`}]}
+                aria-hidden={distance !== 0}
+                importantForAccessibility={distance ? 'no-hide-descendants' : 'auto'}
+              >
+                {content}
+              </View>
+            ))}
+          </Animated.View>
         </View>
       </GestureDetector>
       {props.bullets && count > 1 && (
@@ -286,6 +307,9 @@ export const Carousel = ({
         </View>
       )}
       {props.renderButton?.()}
+      {(isLeafedThrough || readyPages > 0) && (
+        <PageWatcher position={position} onChange={setSlot} />
+      )}
     </View>
   );
 };

@@ -1,4 +1,8 @@
+import {act, render, screen} from '@testing-library/react-native';
+import {createRef} from 'react';
+import {Text} from 'react-native';
 import {getDotStyle, getFirstDot} from './Bullets';
+import {Carousel, type CarouselHandle} from './Carousel';
 import {getVisiblePage} from './ListCarousel';
 import {isInViewPort} from './withViewPortHOC';
 
@@ -41,4 +45,22 @@ test.each([
   ['not yet scrolled past', {top: 0, bottom: 0, position: 500}, 699, false],
 ])('a view that is %s', (_case, place, scrollY, isVisible) => {
   expect(isInViewPort(place, 800, scrollY)).toBe(isVisible);
+});
+
+test('a carousel in a long list draws its other pages when it is first turned', () => {
+  jest.useFakeTimers();
+  const carousel = createRef<CarouselHandle>();
+  render(
+    <Carousel ref={carousel} readyPages={0} isLooped>
+      {['1', '2', '3', '4', '5', '6'].map(text => (
+        <Text key={text}>{text}</Text>
+      ))}
+    </Carousel>,
+  );
+  const getPages = () =>
+    screen.getAllByText(/./, {includeHiddenElements: true}).map(({props}) => props.children);
+  expect(getPages()).toEqual(['1']);
+  act(() => carousel.current?.animateToPage(1));
+  expect(getPages()).toEqual(['1', '2', '3', '5', '6']);
+  jest.useRealTimers();
 });

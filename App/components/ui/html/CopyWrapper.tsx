@@ -6,7 +6,6 @@ import {Colors} from 'App/theme/Colors';
 import {type PropsWithChildren, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {CustomMenu, type Position} from './CustomMenu';
-import {getHtmlText} from './getHtmlText';
 
 type CopyWrapperProps = PropsWithChildren<{
   isDarkMode?: boolean;
@@ -23,9 +22,14 @@ export const CopyWrapper = (props: CopyWrapperProps) => {
   const [position, setPosition] = useState<Position>();
   const close = () => setPosition(undefined);
 
-  const copy = () => {
-    copyText(props.isHtml ? getHtmlText(props.data) : getTextCopyCharacteristics(props.data, true));
+  const copy = async () => {
     close();
+    if (props.isHtml) {
+      const {getHtmlText} = await import('./HtmlRenderer');
+      copyText(getHtmlText(props.data));
+    } else {
+      copyText(getTextCopyCharacteristics(props.data, true));
+    }
   };
 
   return (

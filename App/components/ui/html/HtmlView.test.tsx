@@ -8,6 +8,9 @@ import {HtmlView} from './HtmlView';
 
 jest.mock('App/platform/openLink', () => ({openLink: jest.fn()}));
 
+// Reading the library takes longer than a test waits for a text.
+beforeAll(() => import('./HtmlRenderer'));
+
 const setup = (text: string) => {
   const store = createStore(rootReducer);
   const dispatch = jest.spyOn(store, 'dispatch');
@@ -19,16 +22,16 @@ const setup = (text: string) => {
   return () => dispatch.mock.calls.map(([action]) => (action as {link?: string}).link);
 };
 
-test('a link keeps all of its text and opens inside the app', () => {
+test('a link keeps all of its text and opens inside the app', async () => {
   const getOpened = setup('<p><a href=" /info/ "><b>Всё</b> о доставке</a></p>');
-  fireEvent.press(screen.getByText('Всё'));
+  fireEvent.press(await screen.findByText('Всё'));
   fireEvent.press(screen.getByText(/о доставке/));
   expect(getOpened()).toEqual([`${Constants.domainName}/info/`, `${Constants.domainName}/info/`]);
 });
 
-test('phones and mail open in their own apps', () => {
+test('phones and mail open in their own apps', async () => {
   const getOpened = setup('<a href="tel:+78001234567">Позвонить</a>');
-  fireEvent.press(screen.getByText('Позвонить'));
+  fireEvent.press(await screen.findByText('Позвонить'));
   expect(openLink).toHaveBeenCalledWith('tel:+78001234567');
   expect(getOpened()).toEqual([]);
 });

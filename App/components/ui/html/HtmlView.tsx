@@ -1,6 +1,4 @@
 import {FText} from 'App/components/ui/FText';
-import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
-import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -11,8 +9,6 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
-import {type CustomBlockRenderer, useContentWidth} from '@native-html/render';
-import {useState} from 'react';
 import {
   ScrollView,
   type StyleProp,
@@ -23,7 +19,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {CopyWrapper} from './CopyWrapper';
-import {CustomHTML, type TagsStyles} from './CustomHTML';
+import {CustomHTML} from './CustomHTML';
+import type {TagsStyles} from './HtmlRenderer';
 
 type HtmlViewProps = {
   text?: string | null;
@@ -49,44 +46,6 @@ type HtmlViewProps = {
 };
 
 const FONT_SIZE = deviceConfig.isTablet ? 16 : 12;
-
-const ImageRenderer: CustomBlockRenderer = ({tnode}) => {
-  const {src = '', alt, ...given} = tnode.attributes;
-  const [width, height] = [Number(given.width), Number(given.height)];
-  const room = useContentWidth();
-  const [ownWidth, setOwnWidth] = useState<number>();
-  const address = src.trim();
-  const uri = /^data:/i.test(address) ? address : processLink(address);
-
-  if (/\.svg(?=$|[?#])/i.test(address)) {
-    const drawnWidth = Math.min(width || room, room);
-    return (
-      <CustomSvgUri
-        uri={uri}
-        width={drawnWidth}
-        height={height || drawnWidth}
-        accessibilityLabel={alt}
-      />
-    );
-  }
-  const isSized = width > 0 && height > 0;
-  return (
-    <ImageWithErrorHandler
-      source={{uri}}
-      autoHeight={!isSized}
-      style={
-        isSized
-          ? {width: Math.min(width, room), aspectRatio: width / height}
-          : {maxWidth: width || ownWidth}
-      }
-      onLoad={event => setOwnWidth(event.source.width)}
-      hideBackground
-      accessibilityLabel={alt}
-    />
-  );
-};
-
-const RENDERERS = {img: ImageRenderer};
 
 /** A text of the server, ready to read: its links open inside the app. */
 export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: HtmlViewProps) => {
@@ -118,7 +77,6 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
             baseFontStyle={fontStyle ? (fontStyle as object) : {fontSize}}
             tagsStyles={{...(props.tagsStyles ?? TAGS[isDarkMode ? 'dark' : 'light']), a: LINK}}
             textSelectable={props.textSelectable}
-            renderers={RENDERERS}
             onLinkPress={openHref}
             onLayoutText={props.onLayoutText}
           />

@@ -5,7 +5,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {getScreenSize} from 'App/theme/screenSize';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Platform, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import Animated from 'react-native-reanimated';
 
 export type SkeletonUnitProps = {
@@ -24,24 +24,28 @@ const getBand = (bright: string, margin: number) => {
 const LIGHT_BAND = getBand(Colors.white, 4);
 const DARK_BAND = getBand(Colors.lightDarkColor, 7);
 
+// Browsers run it by themselves. There the animation library would measure each box at the start.
+const [Band, KEYFRAMES] =
+  Platform.OS === 'web'
+    ? ([View, 'animationKeyframes'] as const)
+    : ([Animated.View, 'animationName'] as const);
+
 /** The band of light that runs over a box. */
 const SkeletonSlider = ({isDark}: {isDark: boolean}) => {
   const {width} = useOrientation().screen;
   const run = {
-    animationName: {
-      from: {transform: [{translateX: -2 * width}]},
-      to: {transform: [{translateX: 2 * width}]},
-    },
+    from: {transform: [{translateX: -2 * width}]},
+    to: {transform: [{translateX: 2 * width}]},
   };
   return (
-    <Animated.View style={[styles.band, run]}>
+    <Band style={[styles.band, {[KEYFRAMES]: run}]}>
       <Gradient
         colors={isDark ? DARK_BAND : LIGHT_BAND}
         useAngle
         angle={-45}
         style={ApplicationStyles.flex}
       />
-    </Animated.View>
+    </Band>
   );
 };
 

@@ -1,0 +1,33 @@
+import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {onboardingActions} from 'App/store/onboarding';
+import {stuffActions} from 'App/store/stuff';
+import {latest} from 'App/workers/bindings';
+import {messagePermission} from 'App/workers/permissions';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {OnBoardingModal} from './OnBoardingModal';
+
+// Where a permission can't be asked for, as here, the answer is "no".
+test.each(['onBoardingPush', 'onBoardingTracking', 'unknown'])(
+  'a page that asks for a permission (%s) lets go of the user whatever the answer is',
+  async type => {
+    const {store} = startTestStore({}, latest(stuffActions.messagePermission, messagePermission));
+    const page = {
+      buttonTitle: 'Разрешить',
+      buttonHandler: 'messagePermissions',
+      buttonHandlerParams: {type},
+    };
+    store.dispatch(stuffActions.splashLoading(true));
+    store.dispatch(onboardingActions.showOnBoardingModal([page], {id: 'greeting'}));
+    render(
+      <Provider store={store}>
+        <OrientationProvider>
+          <OnBoardingModal />
+        </OrientationProvider>
+      </Provider>,
+    );
+    await act(async () => fireEvent.press(screen.getByText('Разрешить')));
+    await waitFor(() => expect(store.getState().onboarding.onBoarding.visible).toBe(false));
+  },
+);

@@ -1,0 +1,3 @@
+import {loadOnce} from 'App/helpers/loadOnce';
+
+export const loadRunningApp = loadOnce(() => import('./RunningApp'));

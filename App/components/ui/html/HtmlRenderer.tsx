@@ -1,0 +1,101 @@
+import {withComparator} from 'App/components/withComparator';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {removeNoindexTag} from 'App/helpers/texts';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {getScreenSize} from 'App/theme/screenSize';
+import {
+  type CSSPropertyNameList,
+  type CustomTagRendererRecord,
+  defaultHTMLElementModels,
+  HTMLContentModel,
+  type HTMLElementModelRecord,
+  type MixedStyleDeclaration,
+  type RenderersProps,
+  RenderHTML,
+} from '@native-html/render';
+import {useMemo, useState} from 'react';
+import {type TextProps, View} from 'react-native';
+import {IFrameRenderer} from './IFrameRenderer';
+import {ImageRenderer} from './ImageRenderer';
+
+// For those who load this module for it: a second way to the same library would cost every start.
+export {getHtmlText} from './getHtmlText';
+
+export type TagsStyles = Record<string, MixedStyleDeclaration>;
+
+export type CustomHTMLProps = {
+  text?: string | null;
+  /** Draw single tags in their own way. */
+  renderers?: CustomTagRendererRecord;
+  baseFontStyle?: MixedStyleDeclaration;
+  /** Those of lists are the app's own. */
+  tagsStyles?: TagsStyles;
+  textSelectable?: boolean;
+  /** Gets the address as it stands in the text. */
+  onLinkPress?: (href: string) => void;
+  customHTMLElementModels?: HTMLElementModelRecord;
+  onLayoutText?: TextProps['onLayout'];
+};
+
+const MODELS: HTMLElementModelRecord = {
+  iframe: defaultHTMLElementModels.iframe.extend({contentModel: HTMLContentModel.block}),
+};
+
+/** Texts for light paper can't be read on a dark one in their own colours. */
+const COLOURS: CSSPropertyNameList = ['color', 'backgroundColor'];
+
+/** `CustomHTML` itself. */
+export const HtmlRenderer = withComparator('htmlComponent', (props: CustomHTMLProps) => {
+  const {
+    text,
+    baseFontStyle,
+    tagsStyles,
+    textSelectable = false,
+    onLinkPress,
+    onLayoutText,
+  } = props;
+  const isDarkMode = useIsDarkMode();
+  const [width, setWidth] = useState(() => getScreenSize().width - 2 * LAYOUT_INDENT);
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+
+  const source = useMemo(() => ({html: removeNoindexTag(text)}), [text]);
+  const baseStyle = useMemo(() => ({color, ...baseFontStyle}), [color, baseFontStyle]);
+  const styles = useMemo(() => {
+    const list = {...Fonts.type.base16, paddingRight: 8, color};
+    return {...tagsStyles, ul: list, ol: list, li: list};
+  }, [tagsStyles, color]);
+  const textProps = useMemo(
+    () => ({allowFontScaling: false, selectable: textSelectable, onLayout: onLayoutText}),
+    [textSelectable, onLayoutText],
+  );
+  const renderers = useMemo(
+    () => ({iframe: IFrameRenderer, img: ImageRenderer, ...props.renderers}),
+    [props.renderers],
+  );
+  const renderersProps = useMemo<Partial<RenderersProps>>(
+    () => (onLinkPress ? {a: {onPress: (_event, _url, {href = ''}) => onLinkPress(href)}} : {}),
+    [onLinkPress],
+  );
+  const models = useMemo(
+    () => ({...MODELS, ...props.customHTMLElementModels}),
+    [props.customHTMLElementModels],
+  );
+
+  return (
+    <View onLayout={({nativeEvent: {layout}}) => setWidth(layout.width)}>
+      <RenderHTML
+        source={source}
+        contentWidth={width}
+        baseStyle={baseStyle}
+        tagsStyles={styles}
+        ignoredStyles={isDarkMode ? COLOURS : undefined}
+        defaultTextProps={textProps}
+        renderers={renderers}
+        renderersProps={renderersProps}
+        customHTMLElementModels={models}
+      />
+    </View>
+  );
+});

@@ -1,4 +1,0 @@
-import {totalMemory} from 'expo-device';
-
-/** Bytes; -2 where the device doesn't tell. */
-export const getTotalMemory = (): number => totalMemory ?? -2;

@@ -1,0 +1,3 @@
+import {loadOnce} from 'App/helpers/loadOnce';
+
+export const loadMainScreen = loadOnce(() => import('./MainScreen'));

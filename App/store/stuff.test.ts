@@ -1,0 +1,37 @@
+import {INITIAL_STATE, reducer, stuffActions} from './stuff';
+import {userActions} from './user';
+
+const reduce = (...actions: Parameters<typeof reducer>[1][]) =>
+  actions.reduce(reducer, INITIAL_STATE);
+
+test('the PIN of an order does not stay for the next user', () => {
+  const state = reduce(
+    stuffActions.saveConnectionType('4g'),
+    stuffActions.setPushAutoComplete('1234'),
+    stuffActions.setVisibleReviewDialog(true),
+    userActions.logoutSuccess(),
+  );
+  expect(state).toEqual({...INITIAL_STATE, connectionType: '4g'});
+});
+
+test('a link without an answer stays unknown; the others keep their routes', () => {
+  const [cart, item] = [{routeName: 'Cart'}, {routeName: 'ItemView'}];
+  const {resolvedLinks} = reduce(
+    stuffActions.checkAppLinkSuccess([cart], ['/cart/']),
+    stuffActions.checkAppLinkSuccess([item], ['/item/1/', '/unknown/']),
+  );
+  expect(resolvedLinks).toEqual({'/cart/': cart, '/item/1/': item});
+});
+
+test('a busy flag belongs to the request that names it', () => {
+  const named = stuffActions.customRequest('/a/', undefined, {fetchingName: 'a'});
+  const state = reduce(
+    named,
+    stuffActions.customRequest('/b/'),
+    stuffActions.customRequestSuccess(),
+  );
+  expect(state.customRequestFetching).toEqual({a: true});
+  expect(reducer(state, stuffActions.customRequestSuccess('a')).customRequestFetching).toEqual({
+    a: false,
+  });
+});

@@ -1,0 +1,15 @@
+const {withAndroidManifest} = require('expo/config-plugins');
+
+/** Android, like iOS, answers whether an app is there only for the schemes that are named beforehand. */
+module.exports = config =>
+  withAndroidManifest(config, manifestConfig => {
+    const {manifest} = manifestConfig.modResults;
+    const [queries = {}, ...others] = manifest.queries ?? [];
+    const schemes = config.ios.infoPlist.LSApplicationQueriesSchemes;
+    const intent = schemes.map(scheme => ({
+      action: [{$: {'android:name': 'android.intent.action.VIEW'}}],
+      data: [{$: {'android:scheme': scheme}}],
+    }));
+    manifest.queries = [{...queries, intent: [...(queries.intent ?? []), ...intent]}, ...others];
+    return manifestConfig;
+  });

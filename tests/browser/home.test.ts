@@ -1,0 +1,77 @@
+import type {Page} from 'playwright-core';
+import {openApp} from './openApp';
+
+/** The cart's controls on the first card whose item isn't in the cart yet. */
+const findCard = async (page: Page) => {
+  const addButton = page.locator('[data-testid^="itemViewAddToCart-"]').first();
+  await addButton.scrollIntoViewIfNeeded();
+  const testID = (await addButton.getAttribute('data-testid')) ?? '';
+  const tile = page.getByTestId(testID.replace('itemViewAddToCart', 'tilesItem'));
+  const cell = page.locator('div').filter({has: tile}).last();
+  const quantity = cell.getByLabel('Количество товара', {exact: true});
+  return {
+    add: page.getByTestId(testID),
+    plus: cell.getByTestId('plusButton'),
+    minus: cell.getByTestId('minusButton'),
+    getQuantity: () => quantity.inputValue(),
+  };
+};
+
+/** Two items lie in the sample cart. */
+const waitForBadge = (page: Page, items: number) =>
+  page
+    .getByTestId('tabCart-badge')
+    .filter({hasText: String(items)})
+    .waitFor();
+
+test('each press on a card counts, and the cart has them all in the end', async () => {
+  const {page, errors} = await openApp();
+  const card = await findCard(page);
+  await waitForBadge(page, 2);
+  await card.add.tap();
+  for (let press = 0; press < 10; press += 1) {
+    await card.plus.tap();
+  }
+  expect(await card.getQuantity()).toBe('11');
+  await waitForBadge(page, 3);
+  await page.waitForTimeout(1500);
+  expect(await card.getQuantity()).toBe('11');
+
+  await card.minus.tap();
+  expect(await card.getQuantity()).toBe('10');
+  await page.reload();
+  await waitForBadge(page, 2);
+  await (await findCard(page)).add.tap();
+  await waitForBadge(page, 3);
+  expect(errors).toEqual([]);
+});
+
+test('a quantity that the shop refuses goes back to what the cart has', async () => {
+  const {page, errors} = await openApp();
+  const card = await findCard(page);
+  await card.add.tap();
+  await waitForBadge(page, 3);
+  const refusal = {ok: false, status: 400};
+  await page.evaluate(
+    answer => Object.assign(window, {sampleAnswers: {addOrUpdateItemInCart: answer}}),
+    refusal,
+  );
+  await card.plus.tap();
+  expect(await card.getQuantity()).toBe('2');
+  await page.getByText('Не удалось изменить количество. Попробуйте еще раз').waitFor();
+  expect(await card.getQuantity()).toBe('1');
+  expect(errors).toEqual([]);
+});
+
+test('however far one scrolls, the page stays small', async () => {
+  const {page, errors} = await openApp();
+  await findCard(page);
+  await page.mouse.move(195, 500);
+  for (let step = 0; step < 40; step += 1) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(30);
+  }
+  await page.getByText('Выбор покупателей').waitFor();
+  expect(await page.locator('*').count()).toBeLessThan(1500);
+  expect(errors).toEqual([]);
+});
