@@ -1,6 +1,5 @@
 import type {HomeBlock} from 'App/api/records/banner';
 import {MainBlocksList} from 'App/screens/main/MainBlocksList';
-import {createRef} from 'react';
 import {View} from 'react-native';
 import {noop} from './helpers/action';
 import {getHomeSample, homePage} from './helpers/homeSamples';
@@ -32,7 +31,7 @@ const show =
           data={blocks.slice(from, from + 4)}
           route={{key: 'test', name: 'Main'}}
           isFocused
-          listRef={createRef()}
+          listRef={{current: null}}
           onEndReached={noop}
           onRefresh={noop}
         />

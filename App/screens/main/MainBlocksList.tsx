@@ -91,7 +91,7 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
     [listRef, seeBlock],
   );
 
-  // Another city has other goods.
+  // Another city has other goods. At the start the city comes later than the page: that is no change.
   const lastCityId = usePrevious(cityId);
   useEffect(() => {
     if (lastCityId && lastCityId !== cityId) {
