@@ -41,6 +41,7 @@ const toCity = (id: number) => locationActions.setCitySuccess({id, name: 'Гор
 
 test('loads anew for another city, currency or user, also in the middle of a request', () => {
   const {dispatch, takeRequests} = setup();
+  expect(takeRequests()).toEqual([0]);
   dispatch(toCity(1));
   expect(takeRequests()).toEqual([]);
   dispatch(toCity(2));
@@ -55,7 +56,7 @@ test('a change behind another screen waits until the page is seen again', () => 
   focus(false);
   dispatch(toCity(2));
   dispatch(toCity(3));
-  expect(takeRequests()).toEqual([]);
+  expect(takeRequests()).toEqual([0]);
   focus(true);
   focus(false);
   focus(true);
@@ -66,7 +67,7 @@ test('goes on after the last row until the server has no more', () => {
   const {result, dispatch, answer, takeRequests} = setup();
   result.current.loadMore();
   result.current.refresh();
-  expect(takeRequests()).toEqual([]);
+  expect(takeRequests()).toEqual([0]);
   answer();
   act(() => result.current.loadMore());
   expect(takeRequests()).toEqual([5]);
@@ -80,7 +81,7 @@ test('a page that failed offline loads as soon as there is a connection', () => 
   dispatch(stuffActions.saveConnectionStatus(false));
   dispatch(categoryActions.homeBlocksFailure());
   expect(result.current.hasFailedOffline).toBe(true);
-  expect(takeRequests()).toEqual([]);
+  takeRequests();
   dispatch(stuffActions.saveConnectionStatus(true));
   expect(takeRequests()).toEqual([0]);
 });

@@ -29,9 +29,9 @@ export const useHomeBlocks = (isFocused: boolean) => {
 
   const load = useCallback(() => dispatch(categoryActions.homeBlocksRequest(0, true)), [dispatch]);
 
-  // Only once, and unless the app's start has asked already: later an empty page waits for its retry.
+  // Only at the start: later an empty page waits for its retry.
   const loadFirst = useEffectEvent(() => {
-    if (isEmpty && !isLoading) {
+    if (isEmpty) {
       load();
     }
   });
