@@ -5,7 +5,7 @@ import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
 import {Provider} from 'react-redux';
 import {ItemsTile} from './ItemsTile';
@@ -61,6 +61,14 @@ test('asks again for a page loaded anew and an emptied cart', () => {
   expect(countRequests()).toBe(1);
   dispatch(cartActions.clearCartSuccess());
   expect(countRequests()).toBe(2);
+});
+
+test('the heart and the cart’s button can be reached beside the link to the item', () => {
+  setup();
+  const link = within(screen.getByTestId('tilesItem-7-0'));
+  expect(screen.getAllByTestId('wishButton')).toHaveLength(items.length);
+  expect(link.queryByTestId('wishButton')).toBeNull();
+  expect(link.queryByText('В корзину')).toBeNull();
 });
 
 test('opens an item, and reports it where the item can be named', () => {

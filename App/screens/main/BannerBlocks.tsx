@@ -130,7 +130,8 @@ export const BestOffers = (props: BlockProps<'BestOffers'>) => {
       <ListCarousel
         testID="bestOffers"
         data={banners}
-        contentContainerStyle={styles.strip}
+        style={styles.strip}
+        contentContainerStyle={styles.stripContent}
         onViewableItemsChanged={({viewableItems}) =>
           setPassed(known => new Set([...known, ...viewableItems.map(({index}) => index ?? 0)]))
         }
@@ -168,6 +169,7 @@ const styles = StyleSheet.create({
   single: {borderRadius: 12, marginHorizontal: LAYOUT_INDENT},
   offers: {flexDirection: isTablet ? 'row' : 'column', gap: 16, marginHorizontal: LAYOUT_INDENT},
   half: {flex: 1},
-  strip: {gap: 16, paddingHorizontal: LAYOUT_INDENT},
+  strip: {paddingHorizontal: 0},
+  stripContent: {gap: 16, paddingHorizontal: LAYOUT_INDENT},
   bestOffer: {width: isTablet ? 267 : 215, aspectRatio: 0.78},
 });

@@ -1,24 +1,22 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {ArrowTickDown, ArrowTickRight, LocationIcon} from 'App/components/icons';
+import {ArrowTickDown, LocationIcon} from 'App/components/icons';
 import {BonusBadge} from 'App/components/items/BonusBadge';
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import {FText} from 'App/components/ui/FText';
 import {Gradient} from 'App/components/ui/Gradient';
-import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useNavBarBackground} from 'App/helpers/hooks/navBar';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectedCity} from 'App/store/location';
-import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useIsFocused} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import Animated, {
   interpolate,
@@ -27,7 +25,8 @@ import Animated, {
   useAnimatedStyle,
 } from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
-import {getHeaderHight, hasPromo, PROMO_HEIGHT, SLIDE} from './headerSizes';
+import {HeaderPromo} from './HeaderPromo';
+import {getHeaderHight, hasPromo, PROMO_END, SLIDE} from './headerSizes';
 import type {SearchInputData} from './homeBlocks';
 
 type MainHeaderProps = {
@@ -38,16 +37,13 @@ type MainHeaderProps = {
   data: SearchInputData;
 };
 
-const {isIOS, hasNotchIos, isBigScreen} = deviceConfig;
-/** What is left of the promotion: the rounded edge of the header. */
-const EDGE = 8;
-const threshold = SLIDE + PROMO_HEIGHT;
+const {isIOS, hasNotchIos} = deviceConfig;
 
 /** Whether the page is scrolled past the promotion. */
 const useIsPromoGone = (scrollY: SharedValue<number>) => {
   const [isGone, setIsGone] = useState(false);
   useAnimatedReaction(
-    () => scrollY.value > threshold,
+    () => scrollY.value > PROMO_END,
     (isPast, wasPast) => {
       if (isPast !== wasPast) {
         scheduleOnRN(setIsGone, isPast);
@@ -113,7 +109,6 @@ const Bonus = () => {
 export const MainHeader = (props: MainHeaderProps) => {
   const {onPress, scrollY, insetTop, data} = props;
   const isPromoShown = hasPromo(data);
-  const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const isPromoGone = useIsPromoGone(scrollY);
@@ -125,28 +120,9 @@ export const MainHeader = (props: MainHeaderProps) => {
   const cityRow = useAnimatedStyle(() => ({
     transform: [{translateY: interpolate(scrollY.value, [0, SLIDE], [0, SLIDE], 'clamp')}],
   }));
-  const promo = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.value, [SLIDE, threshold], [1, 0], 'clamp'),
-    height: interpolate(scrollY.value, [SLIDE, threshold - EDGE], [PROMO_HEIGHT, EDGE], 'clamp'),
-    top: interpolate(scrollY.value, [SLIDE, threshold], [0, EDGE - PROMO_HEIGHT], 'clamp'),
-  }));
   const gradient = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.value, [SLIDE, threshold], [1, 0], 'clamp'),
+    opacity: interpolate(scrollY.value, [SLIDE, PROMO_END], [1, 0], 'clamp'),
   }));
-
-  const {link = ''} = data;
-  const reportPromo = useEffectEvent(() => {
-    if (isPromoShown) {
-      IvuAnalytics.promoHeader('view', link);
-    }
-  });
-  useEffect(() => reportPromo(), []);
-  const openPromo = () => {
-    if (link && scrollY.value < threshold) {
-      dispatch(stuffActions.openUrl(link));
-      IvuAnalytics.promoHeader('click', link);
-    }
-  };
 
   return (
     <Animated.View style={[styles.header, header]} testID="cityHeader">
@@ -175,36 +151,7 @@ export const MainHeader = (props: MainHeaderProps) => {
           darkStyle={fixed.searchBarDark}
         />
       </View>
-      {isPromoShown && (
-        <TouchableOpacity
-          activeOpacity={1}
-          onPress={openPromo}
-          accessibilityRole="button"
-          accessibilityLabel={`${data.title}. ${data.subtitle}`}
-          testID="searchInputBlockBanner"
-        >
-          <Animated.View style={promo}>
-            <View style={fixed.promoText}>
-              <FText style={fixed.promoTitle} numberOfLines={1}>
-                {data.title}
-              </FText>
-              <FText style={fixed.promoSubtitle} numberOfLines={1}>
-                {data.subtitle}
-              </FText>
-              <View style={fixed.badge}>
-                <FText style={fixed.badgeText}>{data.badge}</FText>
-                <ArrowTickRight color={Colors.grey87} size={12} />
-              </View>
-            </View>
-            <ImageWithErrorHandler
-              source={{uri: isBigScreen ? data.bigBanner : data.banner}}
-              style={fixed.promoPicture}
-              containerStyle={fixed.promoPicturePlace}
-              hideBackground
-            />
-          </Animated.View>
-        </TouchableOpacity>
-      )}
+      {isPromoShown && <HeaderPromo data={data} scrollY={scrollY} />}
     </Animated.View>
   );
 };
@@ -245,27 +192,4 @@ const fixed = StyleSheet.create({
     backgroundColor: Colors.transparent,
   },
   searchBarDark: {backgroundColor: Colors.transparent},
-  promoText: {
-    height: PROMO_HEIGHT,
-    justifyContent: 'center',
-    maxWidth: isBigScreen ? 252 : 224,
-    paddingLeft: LAYOUT_INDENT,
-    gap: 2,
-    zIndex: 1,
-    alignItems: 'flex-start',
-  },
-  promoTitle: {...Fonts.type.bold16, color: Colors.white},
-  promoSubtitle: {...Fonts.type.base12, color: Colors.white},
-  badge: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 2,
-    height: 20,
-    borderRadius: 10,
-    paddingHorizontal: 8,
-    backgroundColor: Colors.badgeBackground,
-  },
-  badgeText: {...Fonts.type.bold11, color: Colors.grey87},
-  promoPicture: {width: isBigScreen ? 436 : 80, height: PROMO_HEIGHT},
-  promoPicturePlace: {position: 'absolute', top: 0, right: 0},
 });

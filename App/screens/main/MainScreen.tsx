@@ -90,9 +90,10 @@ const MainScreen = ({navigation, route}: ScreenProps<{isVisibleModal?: boolean}>
         onEndReached={loadMore}
         onRefresh={refresh}
       />
-      {!!route.params?.isVisibleModal && (
-        <Thanks onHide={() => navigation.setParams({isVisibleModal: false})} />
-      )}
+      <Thanks
+        visible={!!route.params?.isVisibleModal}
+        onHide={() => navigation.setParams({isVisibleModal: false})}
+      />
     </View>
   );
 };

@@ -2,15 +2,19 @@ import {CloseIcon} from 'App/components/icons';
 import {ImageWithButton} from 'App/components/ui/ImageWithButton';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
+import {StyleSheet} from 'react-native';
+
+type ThanksProps = {visible: boolean; onHide: () => void};
 
 /** Thanks a buyer who has answered our questions. */
-export const Thanks = ({onHide}: {onHide: () => void}) => {
+export const Thanks = ({visible, onHide}: ThanksProps) => {
   const isDarkMode = useIsDarkMode();
   return (
     <CustomSwipeModal
-      visible
+      visible={visible}
       isFullScreen
       showHeader
       isDarkMode={isDarkMode}
@@ -29,7 +33,11 @@ export const Thanks = ({onHide}: {onHide: () => void}) => {
         }
         buttonTitle="Продолжить покупки"
         onPress={onHide}
+        style={ApplicationStyles.flex}
+        buttonStyle={styles.button}
       />
     </CustomSwipeModal>
   );
 };
+
+const styles = StyleSheet.create({button: {marginTop: 32}});

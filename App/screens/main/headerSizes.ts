@@ -6,6 +6,8 @@ const {isIOS, hasNotchIos, isBigScreen} = deviceConfig;
 export const PROMO_HEIGHT = isBigScreen ? 90 : 78;
 /** How far the city row goes under the search bar. */
 export const SLIDE = 50;
+/** Where the page is scrolled past the promotion. */
+export const PROMO_END = SLIDE + PROMO_HEIGHT;
 
 const getBaseHeight = () => {
   if (!isIOS) {
