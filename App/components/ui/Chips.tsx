@@ -49,7 +49,8 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
       disabled={isDisabled}
       onPress={() => (isSelected && withoutIcon ? onPressCross : props.onPress)?.(item as Item)}
       accessibilityRole="button"
-      accessibilityState={{selected: isSelected, disabled: !!isDisabled}}
+      aria-selected={isSelected}
+      aria-disabled={!!isDisabled}
       testID={props.testID && `${props.testID}-${isSelected}`}
     >
       {title ? (

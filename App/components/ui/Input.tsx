@@ -195,7 +195,7 @@ export const Input = withComparator('customInput', (props: InputProps) => {
               ref={field}
               testID={testID ?? ''}
               accessibilityLabel={label}
-              accessibilityState={{disabled: !isEditable}}
+              aria-disabled={!isEditable}
               value={value}
               onChangeText={change}
               onFocus={handleFocus}
