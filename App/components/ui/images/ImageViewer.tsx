@@ -90,7 +90,6 @@ const Viewer = ({imageUrls, index = 0, onCancel, isDarkMode, ...props}: ImageVie
               <ImageWithErrorHandler
                 source={{uri: toLargeRendition(address)}}
                 style={{width, height}}
-                errorContainerStyle={{aspectRatio: width / height}}
                 hideBackground
                 accessibilityLabel={`Фото ${i + 1} из ${imageUrls.length}`}
               />
