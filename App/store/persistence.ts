@@ -84,6 +84,8 @@ const withoutSecrets = ({loginForm: _typed, ...state}: UserState) => ({
 export const persistConfig: PersistConfig<RootState> = {
   key: KEY,
   storage: AsyncStorage,
+  // A slow device is waited for: starting without the stored state would write over it.
+  timeout: 0,
   whitelist: Object.keys(INITIAL_SLICES),
   transforms: [createTransform(withoutSecrets, null, {whitelist: ['user']})],
   getStoredState: getStoredState as PersistConfig<RootState>['getStoredState'],
