@@ -34,12 +34,15 @@ const isKept = (initial: unknown, stored: unknown) =>
     stored !== null &&
     Array.isArray(initial) === Array.isArray(stored));
 
+/** What was under way ended with the app: nobody would ever switch its busy flag off. */
+const isBusyFlag = (field: string) => /fetching/i.test(field);
+
 /** The stored fields over the initial ones, so that a damaged or an older record costs only what it lacks. */
 const restoreSlice = <Slice extends object>(initial: Slice, text: unknown): Slice => ({
   ...initial,
   ...Object.fromEntries(
-    Object.entries(parse(text)).filter(([field, stored]) =>
-      isKept(initial[field as keyof Slice], stored),
+    Object.entries(parse(text)).filter(
+      ([field, stored]) => !isBusyFlag(field) && isKept(initial[field as keyof Slice], stored),
     ),
   ),
 });
