@@ -217,6 +217,7 @@ export const Input = withComparator('customInput', (props: InputProps) => {
               ref={field}
               testID={testID ?? ''}
               accessibilityLabel={label}
+              // For phones. Browsers know it by `editable`, and `aria-disabled` would swallow presses.
               accessibilityState={{disabled: !isEditable}}
               value={value}
               onChangeText={change}
