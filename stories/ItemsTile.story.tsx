@@ -1,6 +1,5 @@
 import {ItemsTile} from 'App/components/home/ItemsTile';
 import {ScrollView} from 'react-native';
-import {iosAction} from './helpers/action';
 import {getHomeSample} from './helpers/homeSamples';
 import {MockStore} from './helpers/MockStore';
 import type {StoryFile} from './helpers/story';
@@ -8,11 +7,10 @@ import type {StoryFile} from './helpers/story';
 export default {title: 'ItemsTile'} satisfies StoryFile;
 
 const {moreUrl, ...block} = getHomeSample('RowProducts');
-const openUrl = iosAction('link');
 
 export const Regular = () => (
   <ScrollView>
-    <ItemsTile listId="test" item={block} tilesId={1} algo="test" openUrl={openUrl} />
+    <ItemsTile listId="test" item={block} tilesId={1} algo="test" />
   </ScrollView>
 );
 export const RegularDark = Regular;
@@ -20,13 +18,7 @@ export const RegularDark = Regular;
 export const RowHeading = () => (
   <MockStore state={{stuff: {appManifest: {viewAllBlocks: true}}}}>
     <ScrollView>
-      <ItemsTile
-        item={{...block, moreUrl}}
-        tilesId={1}
-        openUrl={openUrl}
-        isMainScreen
-        isStretched
-      />
+      <ItemsTile item={{...block, moreUrl}} tilesId={1} isMainScreen isStretched />
     </ScrollView>
   </MockStore>
 );

@@ -30,10 +30,8 @@ const show =
         <MainBlocksList
           data={blocks.slice(from, from + 4)}
           route={{key: 'test', name: 'Main'}}
-          listId="test"
-          insetTop={20}
           isFocused
-          listRef={null}
+          listRef={{current: null}}
           onEndReached={noop}
           onRefresh={noop}
         />

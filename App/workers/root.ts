@@ -19,6 +19,7 @@ import {wishActions} from 'App/store/wish';
 import {all, spawn} from 'typed-redux-saga';
 import {getBanners} from './banners';
 import {type Binding, debounced, every, latest, latestPer, queued, watcher} from './bindings';
+import {getBonusBalance} from './bonuses';
 import {
   changeCalculatedItem,
   changeCalculatedOrder,
@@ -157,6 +158,7 @@ const bindings: Binding[] = [
   latest(stuffActions.getSocialNetworksRequest, getSocialNetworks),
   latest(stuffActions.getTaxationSystem, getTaxationSystem),
 
+  latest(userActions.getBonusBalanceRequest, getBonusBalance),
   latest(userActions.getSession, getSession),
   latest(userActions.loginDataRequest, getLoginData),
   latest(userActions.loginRequest, login),

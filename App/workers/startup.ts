@@ -12,7 +12,6 @@ import {type Cookie, cookies} from 'App/platform/cookies';
 import {secureStorage} from 'App/platform/secureStorage';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
-import {categoryActions} from 'App/store/category';
 import {locationActions} from 'App/store/location';
 import {getOnboardingVisible, onboardingActions} from 'App/store/onboarding';
 import type {RootState} from 'App/store/rootReducer';
@@ -172,8 +171,6 @@ export function* startup() {
   if (!currency || currency.id < 0) {
     yield* put(userActions.setCurrency(Constants.currencyRUB));
   }
-  // The home page is on its way while its screen still loads.
-  yield* put(categoryActions.homeBlocksRequest(0, true));
   yield* put(userActions.userRequest(true, true, false));
   yield* put(cartActions.getCartInfoRequest());
   yield* put(catalogActions.sortListRequest());

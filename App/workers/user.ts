@@ -81,10 +81,14 @@ function* acceptUser(
       locationActions.setCityRequest({id: settlement?.id ?? user.settlement_id}, true, true),
     );
   }
+  // The start asks for the bonuses of the user that it remembers.
+  const isUnknown = !(yield* select(selectUserID));
   yield* put(userActions.userSuccess(record, withoutRemoveErrors));
   if (shouldUpdateAllUserData) {
     yield* put(cartActions.cartRequest(1, undefined, true));
     yield* put(catalogActions.itemsForEvaluationRequest());
+  }
+  if (shouldUpdateAllUserData || isUnknown) {
     yield* put(userActions.getBonusBalanceRequest());
   }
   if (shouldUpdateActivePurchase) {

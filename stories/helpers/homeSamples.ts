@@ -1,4 +1,4 @@
-import type {BannerRecord} from 'App/api/records/banner';
+import type {BannerRecord, HomeBlock} from 'App/api/records/banner';
 import type {Item} from 'App/api/records/item';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
 import type {CategoryTile} from 'App/components/home/HomeCategory';
@@ -10,8 +10,13 @@ type Samples = {
   RowProducts: {title: string; moreUrl?: string; items: Item[]};
 };
 
+const getBlocksAfter = (row?: number): HomeBlock[] => {
+  const page = pageAnswers.getHomeBlocks(row);
+  return page.length ? [...page, ...getBlocksAfter(page.at(-1)?.row_num)] : [];
+};
+
 /** The sample shop's home page. */
-export const homePage = [0, 5, 10, 15].flatMap(row => pageAnswers.getHomeBlocks(row));
+export const homePage = getBlocksAfter();
 
 /** What a block of it holds. */
 export const getHomeSample = <Type extends keyof Samples>(type: Type) =>

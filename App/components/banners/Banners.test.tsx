@@ -122,6 +122,15 @@ test('nothing moves and no view is reported while nobody can see it', async () =
   expect(bannerView).toHaveBeenCalledTimes(2);
 });
 
+test('the first banner is reported once it comes into sight', async () => {
+  const {redraw} = await setup([picture(1), picture(2)], {isVisible: false});
+  expect(bannerView).not.toHaveBeenCalled();
+  redraw({isVisible: true});
+  redraw({isVisible: false});
+  redraw({isVisible: true});
+  expect(bannerView).toHaveBeenCalledTimes(1);
+});
+
 test('a press tells the position from 1; some banners take none', async () => {
   const onBannerPress = jest.fn();
   const inert = {...picture(1), noClick: true};

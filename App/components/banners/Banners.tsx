@@ -13,7 +13,7 @@ import type {ActiveRoute} from 'App/helpers/navigationState';
 import {connectionTypeSelector} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
-import {useCallback, useEffect, useEffectEvent, useState} from 'react';
+import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import Animated from 'react-native-reanimated';
 import type {BannerPictureProps} from './BannerPicture';
@@ -68,7 +68,10 @@ const getHeight = (screenWidth: number) => {
   return screenWidth >= Constants.iphone6Width ? 209 : 180;
 };
 
-/** Whether somebody may be looking: what is out of sight neither moves nor plays. */
+/**
+ * Whether somebody may be looking: what is out of sight neither moves nor plays. Unless it goes on by
+ * itself, what the buyer has left for another screen rests until they have left the app too.
+ */
 const useIsActive = (isVisible: boolean, goesOn: boolean) => {
   const isInSight = useIsScreenInSight();
   const isForeground = useIsForeground();
@@ -122,12 +125,16 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
       );
     }
   };
+  // The first banner needn't be in sight yet when it is drawn.
+  const hasReportedFirst = useRef(!!props.withoutAnalytics);
   const reportFirst = useEffectEvent(() => {
-    if (!props.withoutAnalytics) {
+    if (isActive && !hasReportedFirst.current) {
+      hasReportedFirst.current = true;
       report(0);
     }
   });
-  useEffect(() => reportFirst(), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looked at again whenever it may have come into sight
+  useEffect(() => reportFirst(), [isActive]);
 
   const handleChange = (next: number, previous: number) => {
     if (next !== previous) {

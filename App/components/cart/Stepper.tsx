@@ -130,7 +130,7 @@ const StepButton = ({
       style={style}
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{disabled: !!disabled}}
+      aria-disabled={!!disabled}
       testID={testID}
     >
       <Icon size={12} color={disabled ? disabledColor : enabledColor} />

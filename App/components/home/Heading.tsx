@@ -1,8 +1,8 @@
 import {ArrowTickRight} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
-import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {stuffActions} from 'App/store/stuff';
+import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -12,8 +12,8 @@ import {TouchableOpacity, View} from 'react-native';
 
 type SeeAllProps = {
   url?: string;
-  /** Opens it in the owner's way. */
-  onPress?: (url: string) => void;
+  /** Called after it was opened. */
+  onOpen?: (url: string) => void;
 };
 
 type HeadingProps = {
@@ -21,23 +21,27 @@ type HeadingProps = {
   moreUrl?: string;
   /** The way to all of it stands beside the title. */
   isRow?: boolean;
-  onPressMore?: (url: string) => void;
+  onOpenMore?: SeeAllProps['onOpen'];
   testID?: string;
 };
 
-const useOpen = ({url, onPress}: SeeAllProps) => {
+/** The server chooses how the home page looks: headings in a row with the way on, or centred. */
+export const useHasRowHeadings = () => !!useAppSelector(appManifestSelector)?.viewAllBlocks;
+
+const useOpen = ({url, onOpen}: SeeAllProps) => {
   const dispatch = useAppDispatch();
   return () => {
     if (url) {
-      onPress ? onPress(url) : dispatch(stuffActions.openUrl(url));
+      dispatch(stuffActions.openUrl(url));
+      onOpen?.(url);
     }
   };
 };
 
 /** The title of a block; in a row it leads to everything that the block is taken from. */
-export const Heading = ({title, moreUrl, isRow, onPressMore, testID}: HeadingProps) => {
+export const Heading = ({title, moreUrl, isRow, onOpenMore, testID}: HeadingProps) => {
   const styles = getStyles(useIsDarkMode());
-  const open = useOpen({url: moreUrl, onPress: onPressMore});
+  const open = useOpen({url: moreUrl, onOpen: onOpenMore});
   const text = !!title && (
     <FText
       style={[styles.title, isRow && styles.rowTitle]}

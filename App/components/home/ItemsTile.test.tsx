@@ -4,9 +4,8 @@ import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandl
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
-import {userActions} from 'App/store/user';
 import {startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
 import {Provider} from 'react-redux';
 import {ItemsTile} from './ItemsTile';
@@ -26,26 +25,16 @@ const setup = (props: Partial<ComponentProps<typeof ItemsTile>> = {}, known: num
       ),
     );
   }
-  const openUrl = jest.fn();
   const draw = (more?: typeof props) => (
     <Provider store={store}>
       <OrientationProvider>
-        <ItemsTile
-          item={{items}}
-          tilesId={7}
-          algo="hits"
-          listId="home"
-          {...{openUrl}}
-          {...props}
-          {...more}
-        />
+        <ItemsTile item={{items}} tilesId={7} algo="hits" listId="home" {...props} {...more} />
       </OrientationProvider>
     </Provider>
   );
   const {rerender} = render(draw());
   return {
-    store,
-    openUrl,
+    actions,
     redraw: (more: typeof props) => rerender(draw(more)),
     dispatch: (action: Parameters<typeof store.dispatch>[0]) =>
       act(() => {
@@ -62,18 +51,24 @@ test.each([
   expect(setup({}, known).countRequests()).toBe(requests);
 });
 
-test('asks again for a page loaded anew, another user and an emptied cart', () => {
+test('asks again for a page loaded anew and an emptied cart', () => {
   const {redraw, dispatch, countRequests} = setup({}, [1, 2]);
   redraw({isStretched: true});
   expect(countRequests()).toBe(0);
   redraw({item: {items: [...items]}});
   expect(countRequests()).toBe(1);
-  dispatch(userActions.userSuccess({id: 5}));
-  expect(countRequests()).toBe(2);
   dispatch(cartActions.clearCartRequest());
-  expect(countRequests()).toBe(2);
+  expect(countRequests()).toBe(1);
   dispatch(cartActions.clearCartSuccess());
-  expect(countRequests()).toBe(3);
+  expect(countRequests()).toBe(2);
+});
+
+test('the heart and the cart’s button can be reached beside the link to the item', () => {
+  setup();
+  const link = within(screen.getByTestId('tilesItem-7-0'));
+  expect(screen.getAllByTestId('wishButton')).toHaveLength(items.length);
+  expect(link.queryByTestId('wishButton')).toBeNull();
+  expect(link.queryByText('В корзину')).toBeNull();
 });
 
 test('opens an item, and reports it where the item can be named', () => {
@@ -94,12 +89,12 @@ test('opens an item, and reports it where the item can be named', () => {
 test.each([true, false])(
   'all goods of the block are a press away; on the home page: %s',
   isMainScreen => {
-    const {dispatch, openUrl} = setup({
+    const {dispatch, actions} = setup({
       isMainScreen,
       item: {items, title: {label: 'Хиты'}, moreUrl: '/hit/'},
     });
     dispatch(stuffActions.getManifestSuccess({viewAllBlocks: true}));
     fireEvent.press(screen.getByText('Смотреть все'));
-    expect(openUrl).toHaveBeenCalledWith('/hit/');
+    expect(actions).toContainEqual(stuffActions.openUrl('/hit/'));
   },
 );

@@ -5,12 +5,12 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ActiveRoute} from 'App/helpers/navigationState';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {appManifestSelector, isConnectedSelector} from 'App/store/stuff';
+import {isConnectedSelector} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {memo, useCallback, useDeferredValue} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Heading, SeeAll} from './Heading';
+import {Heading, SeeAll, useHasRowHeadings} from './Heading';
 import {Tile} from './Tile';
 import {useFreshStatuses} from './useFreshStatuses';
 
@@ -23,7 +23,6 @@ type ItemsTileProps = {
   /** Where the delivery dates are kept. */
   listId?: string;
   route?: ActiveRoute;
-  openUrl: (link: string) => void;
   isDarkMode?: boolean;
   /** Photos are higher than wide. */
   isStretched?: boolean;
@@ -40,16 +39,12 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const isConnected = useAppSelector(isConnectedSelector);
-  const hasRowHeadings =
-    !!useAppSelector(appManifestSelector)?.viewAllBlocks && !!props.isMainScreen;
+  const hasRowHeadings = useHasRowHeadings() && !!props.isMainScreen;
   useFreshStatuses(items, props.listId);
   // The first row is seen at once; the browser or phone draws the others when nothing else is urgent.
   const drawn = useDeferredValue(items, items.slice(0, COLUMNS));
 
-  const openAll = (url: string) => {
-    props.openUrl(url);
-    IvuAnalytics.buttonClick('click', url, route);
-  };
+  const reportAll = (url: string) => IvuAnalytics.buttonClick('click', url, route);
   const openItem = useCallback(
     (position: number, itemId: number, itemSid?: number) => {
       if (itemSid) {
@@ -72,7 +67,7 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
         title={typeof title === 'object' ? title.label : title}
         moreUrl={moreUrl}
         isRow={hasRowHeadings}
-        onPressMore={openAll}
+        onOpenMore={reportAll}
         testID={`tilesTitle-${tilesId}`}
       />
       <View style={styles.grid}>
@@ -89,7 +84,7 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
           </View>
         ))}
       </View>
-      {!hasRowHeadings && <SeeAll url={moreUrl} onPress={openAll} />}
+      {!hasRowHeadings && <SeeAll url={moreUrl} onOpen={reportAll} />}
     </View>
   );
 };

@@ -43,56 +43,60 @@ export const Tile = memo((props: TileProps) => {
   const itemStatus = useAppSelector(state => selectItemStatus(state, id));
   const styles = getStyles(isDarkMode);
 
+  // The heart and the cart's button stand beside the link: inside, a screen reader couldn't reach them.
   return (
-    <TouchableOpacity
-      style={styles.tile}
-      activeOpacity={1}
-      onPress={() => props.onPress(index + 1, id, sid)}
-      accessibilityLabel={name}
-      testID={`tilesItem-${testID}`}
-    >
-      <ImageSwiper
-        photos={photos}
-        img={image || imageSrc}
-        itemId={id}
-        listType="mainScreen"
-        isStretched={props.isStretched}
-        isRounded
-        isLooped
-        withoutPreview
-        withLoading
-        shouldHideBullets
-        isDarkMode={isDarkMode}
-        testID={`tileImage-${testID}`}
-      />
-      <WishButton itemID={id} onAction={() => props.onWishPress(item)} style={styles.wish} />
-      {!!item.badges && <ItemPropertyLabels item={item} style={styles.badges} />}
-      <ItemCardPrices
-        itemPrices={getItemPrice(item, itemStatus)}
-        sid={sid}
-        isRecommendation
-        style={styles.prices}
-        testID={`tilePrice-${testID}`}
-      />
-      <View style={styles.nameBox}>
-        <FText
-          style={styles.name}
-          numberOfLines={2}
-          ellipsizeMode={deviceConfig.isIOS ? 'clip' : 'tail'}
-          testID={`tileName-${testID}`}
-        >
-          {name}
-        </FText>
-        <DescriptionFadeOut isDarkMode={isDarkMode} />
-      </View>
-      {averageRating >= GOOD_RATING && !!commentsCount && (
-        <RatingAndComments
-          averageRating={averageRating}
-          commentsCount={commentsCount}
-          containerStyles={styles.rating}
+    <View style={styles.tile}>
+      <TouchableOpacity
+        style={styles.link}
+        activeOpacity={1}
+        onPress={() => props.onPress(index + 1, id, sid)}
+        accessibilityRole="link"
+        accessibilityLabel={name}
+        testID={`tilesItem-${testID}`}
+      >
+        <ImageSwiper
+          photos={photos}
+          img={image || imageSrc}
+          itemId={id}
+          listType="mainScreen"
+          isStretched={props.isStretched}
+          isRounded
+          isLooped
+          withoutPreview
+          withLoading
+          shouldHideBullets
+          isDarkMode={isDarkMode}
+          testID={`tileImage-${testID}`}
         />
-      )}
-      <View style={styles.spacer} testID={`tilesItemId-${testID}-${id}`} />
+        {!!item.badges && <ItemPropertyLabels item={item} style={styles.badges} />}
+        <ItemCardPrices
+          itemPrices={getItemPrice(item, itemStatus)}
+          sid={sid}
+          isRecommendation
+          style={styles.prices}
+          testID={`tilePrice-${testID}`}
+        />
+        <View style={styles.nameBox}>
+          <FText
+            style={styles.name}
+            numberOfLines={2}
+            ellipsizeMode={deviceConfig.isIOS ? 'clip' : 'tail'}
+            testID={`tileName-${testID}`}
+          >
+            {name}
+          </FText>
+          <DescriptionFadeOut isDarkMode={isDarkMode} />
+        </View>
+        {averageRating >= GOOD_RATING && !!commentsCount && (
+          <RatingAndComments
+            averageRating={averageRating}
+            commentsCount={commentsCount}
+            containerStyles={styles.rating}
+          />
+        )}
+        <View style={styles.spacer} testID={`tilesItemId-${testID}-${id}`} />
+      </TouchableOpacity>
+      <WishButton itemID={id} onAction={() => props.onWishPress(item)} style={styles.wish} />
       <AddToCart
         item={item}
         position={index + 1}
@@ -101,12 +105,13 @@ export const Tile = memo((props: TileProps) => {
         testID={`itemViewAddToCart-${testID}`}
         {...{route, algo, isConnected, isDarkMode}}
       />
-    </TouchableOpacity>
+    </View>
   );
 });
 
 const getStyles = themed(isDarkMode => ({
   tile: {flex: 1},
+  link: {flex: 1},
   wish: {position: 'absolute', top: 8, left: 8},
   badges: {marginTop: 8, height: 20},
   prices: {marginTop: 8},

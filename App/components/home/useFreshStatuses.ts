@@ -2,16 +2,15 @@ import type {Item} from 'App/api/records/item';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {needUpdateItemsDelivery} from 'App/helpers/items';
 import {catalogActions} from 'App/store/catalog';
-import {selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 /**
  * Asks for the delivery dates and the stock of goods: unless they are known when the goods appear, and
- * whenever the page was loaded anew, somebody else has signed in or the cart was emptied.
+ * whenever the page was loaded anew or the cart was emptied. After a change of the city or the user
+ * they come by themselves.
  */
 export const useFreshStatuses = (items: Item[], listId?: string) => {
   const {dispatch, getState} = useAppStore();
-  const userId = useAppSelector(selectUserID);
   const isClearingCart = useAppSelector(({cart}) => cart.fetchingClearCart);
   const hasAsked = useRef(false);
 
@@ -23,6 +22,6 @@ export const useFreshStatuses = (items: Item[], listId?: string) => {
     }
     hasAsked.current = true;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them puts what is known out of date
-  useEffect(() => ask(), [items, userId, isClearingCart]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both put what is known out of date
+  useEffect(() => ask(), [items, isClearingCart]);
 };

@@ -38,7 +38,7 @@ export const AnalogBtn = ({title = TITLE, itemSid, disabled}: AnalogBtnProps) =>
       onPress={openAnalogues}
       disabled={disabled}
       accessibilityRole="button"
-      accessibilityState={{disabled: !!disabled}}
+      aria-disabled={!!disabled}
     >
       <FText
         style={[

@@ -59,7 +59,7 @@ export const SearchContentBar = memo(({onPressBack, ...props}: SearchContentBarP
         onPress={() => onSubmit?.(query)}
         accessibilityRole="button"
         accessibilityLabel="Найти"
-        accessibilityState={{disabled: !isActive}}
+        aria-disabled={!isActive}
         testID="searchButton"
       >
         <Search color={isActive ? styles.activeIcon.color : styles.icon.color} />

@@ -131,7 +131,8 @@ export const Button = memo((props: ButtonProps) => {
         ]}
         accessibilityRole="button"
         accessibilityLabel={props.accessibilityLabel ?? `${title ?? ''} ${subtitle ?? ''}`}
-        accessibilityState={{disabled: !!disabled, busy: !!isLoading}}
+        aria-disabled={!!disabled}
+        aria-busy={!!isLoading}
         testID={props.testID}
       >
         {type === 'linearM' && <Gradient {...buttonLinearParams} />}

@@ -26,7 +26,8 @@ export const WishButton = withComparator('wishButton', (props: WishButtonProps) 
       activeOpacity={1}
       accessibilityRole="button"
       accessibilityLabel="Добавить товар в избранное"
-      accessibilityState={{selected: isWished, disabled: !!disabled}}
+      aria-selected={isWished}
+      aria-disabled={!!disabled}
       testID="wishButton"
     >
       <View style={styles.touchArea} />

@@ -27,7 +27,7 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
             onLongPress={press}
             accessibilityRole="tab"
             accessibilityLabel={String(tabBarLabel)}
-            accessibilityState={{selected: isFocused}}
+            aria-selected={isFocused}
             testID={route.name}
           >
             {tabBarIcon?.({color, focused: isFocused, size: 24})}

@@ -2,68 +2,58 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {HomeBlock} from 'App/api/records/banner';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useAppDispatch} from 'App/helpers/hooks/store';
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {usePrevious} from 'App/helpers/hooks/usePrevious';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
+import {getSelectedCityId} from 'App/store/location';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list';
-import {type Ref, type RefCallback, useCallback, useState} from 'react';
-import {RefreshControl, type ScrollViewProps, StyleSheet, View} from 'react-native';
+import {type RefCallback, type RefObject, useCallback, useEffect, useMemo, useState} from 'react';
+import {
+  KeyboardAvoidingView,
+  RefreshControl,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 import Animated, {useAnimatedRef, useScrollOffset} from 'react-native-reanimated';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {HomeBlockView} from './HomeBlockView';
 import {getHeaderHight, hasPromo} from './headerSizes';
-import {getSearchInput} from './homeBlocks';
+import {getSearchInput, getShownBlocks, type ShownBlock} from './homeBlocks';
 import {MainHeader} from './MainHeader';
 import {useHomeImpressions} from './useHomeImpressions';
 
 type MainBlocksListProps = {
   data: HomeBlock[];
-  route: ActiveRoute;
-  listId: string;
-  insetTop: number;
+  route: {key: string; name: string};
   /** The screen is in sight. */
   isFocused: boolean;
-  listRef: Ref<FlashListRef<HomeBlock>>;
+  listRef: RefObject<FlashListRef<ShownBlock> | null>;
   onEndReached: () => void;
   onRefresh: () => void;
-  testID?: string;
 };
 
-type Viewability = {viewableItems: ViewToken<HomeBlock>[]; changed: ViewToken<HomeBlock>[]};
+type Viewability = {viewableItems: ViewToken<ShownBlock>[]; changed: ViewToken<ShownBlock>[]};
 
-const BOTTOM = 48;
+const {isIOS} = deviceConfig;
 
-const getKey = ({id, row_num, type}: HomeBlock) => String(id ?? `${type}-${row_num}`);
+const getKey = ({id, row_num, type}: ShownBlock) => String(id ?? `${type}-${row_num}`);
 
-const openSearch = () => {
-  getInstance()?.navigate('TabSearch', {
-    screen: 'SearchContent',
-    initial: false,
-    params: {isOpenedFromMain: true},
-  });
-  IvuAnalytics.viewSearchHistory('main');
-};
+const isAtEnd = (list: FlashListRef<ShownBlock>) =>
+  list.getAbsoluteLastScrollOffset() + list.getWindowSize().height >=
+  list.getFirstItemOffset() + list.getChildContainerDimensions().height;
 
-/** The blocks of the home page under its header. Which blocks there are, and when more come, is not its business. */
-export const MainBlocksList = (props: MainBlocksListProps) => {
-  const {data, route, listId, insetTop, isFocused, testID} = props;
-  const dispatch = useAppDispatch();
+/** Gives a list a scroll view that tells the UI thread how far it is scrolled. */
+const useAnimatedScroll = () => {
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const scrollY = useScrollOffset(scroll);
-  const [visible, setVisible] = useState<ReadonlySet<string>>(new Set());
-  const report = useHomeImpressions(route);
-
-  const searchInput = getSearchInput(data[0]);
-  const isShowBanner = hasPromo(searchInput);
-  const blockHeight = getHeaderHight(isShowBanner);
-  const blocks = searchInput ? data.slice(1) : data;
-
   // Kept, as the list would lose its place with another scroll view.
   const renderScroll = useCallback(
-    ({ref, ...scrollProps}: ScrollViewProps & {ref?: RefCallback<Animated.ScrollView>}) => (
+    ({ref, ...props}: ScrollViewProps & {ref?: RefCallback<Animated.ScrollView>}) => (
       <Animated.ScrollView
-        {...scrollProps}
+        {...props}
         ref={(node: Animated.ScrollView | null) => {
           scroll(node);
           ref?.(node);
@@ -72,41 +62,72 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
     ),
     [scroll],
   );
+  return {scrollY, renderScroll};
+};
 
-  const lastBlock = data.at(-1);
+/** The blocks of the home page under its header. Which blocks there are, and when more come, is not its business. */
+export const MainBlocksList = (props: MainBlocksListProps) => {
+  const {data, route, isFocused, listRef} = props;
+  const dispatch = useAppDispatch();
+  const cityId = useAppSelector(getSelectedCityId);
+  const {top} = useSafeAreaInsets();
+  const {scrollY, renderScroll} = useAnimatedScroll();
+  const {seeBlock, seeBanner} = useHomeImpressions(route);
+  const [visible, setVisible] = useState<ReadonlySet<string>>(new Set());
+
+  const blocks = useMemo(() => getShownBlocks(data), [data]);
+  const searchInput = getSearchInput(data[0]);
+  const headerHeight = getHeaderHight(hasPromo(searchInput));
+
   const handleViewableItems = useCallback(
     ({viewableItems, changed}: Viewability) => {
       setVisible(new Set(viewableItems.map(({item}) => getKey(item))));
-      const isAtEnd = viewableItems.some(({item}) => item === lastBlock);
       for (const {item, isViewable} of changed) {
         if (isViewable) {
-          report(item, isAtEnd);
+          seeBlock(item, !!listRef.current && isAtEnd(listRef.current));
         }
       }
     },
-    [lastBlock, report],
+    [listRef, seeBlock],
   );
 
-  const press = () => {
+  // Another city has other goods. At the start the city comes later than the page: that is no change.
+  const lastCityId = usePrevious(cityId);
+  useEffect(() => {
+    if (lastCityId && lastCityId !== cityId) {
+      listRef.current?.scrollToOffset({offset: 0, animated: false});
+    }
+  }, [cityId, lastCityId, listRef]);
+
+  const openSearch = () => {
     dispatch(catalogActions.setSearchQuery(''));
-    openSearch();
+    getInstance()?.navigate('TabSearch', {
+      screen: 'SearchContent',
+      initial: false,
+      params: {isOpenedFromMain: true},
+    });
+    IvuAnalytics.viewSearchHistory('main');
   };
+
   return (
-    <View style={ApplicationStyles.flex}>
+    // Quantities can be typed on the page.
+    <KeyboardAvoidingView style={ApplicationStyles.flex} behavior="padding" enabled={isFocused}>
       <FlashList
-        ref={props.listRef}
-        testID={testID}
+        ref={listRef}
+        testID="mainContainerView"
         data={blocks}
         extraData={isFocused ? visible : undefined}
         keyExtractor={getKey}
         getItemType={({type}) => type}
         renderItem={({item}) => (
-          <View style={styles.block}>
+          // Keyed: a block that comes into sight must not take over the state of one that has left.
+          <View key={getKey(item)} style={styles.block}>
             <HomeBlockView
               block={item}
               route={route}
-              listId={listId}
+              listId={route.key}
               isVisible={isFocused && visible.has(getKey(item))}
+              onSeeBanner={seeBanner}
             />
           </View>
         )}
@@ -114,10 +135,11 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
         overrideProps={{initialDrawBatchSize: 4}}
         renderScrollComponent={renderScroll}
         contentContainerStyle={{
-          paddingTop: blockHeight + 16 + (deviceConfig.isIOS ? 0 : insetTop),
-          paddingBottom: BOTTOM,
+          paddingTop: headerHeight + 16 + (isIOS ? 0 : top),
+          paddingBottom: 48,
         }}
         showsVerticalScrollIndicator={false}
+        keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
         viewabilityConfig={Constants.viewAbilityConfig}
         onViewableItemsChanged={handleViewableItems}
         onEndReached={props.onEndReached}
@@ -126,21 +148,14 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
           <RefreshControl
             refreshing={false}
             onRefresh={props.onRefresh}
-            progressViewOffset={blockHeight}
+            progressViewOffset={headerHeight}
           />
         }
       />
       {!!searchInput && (
-        <MainHeader
-          onPress={press}
-          scrollY={scrollY}
-          insetTop={insetTop}
-          isShowBanner={isShowBanner}
-          data={searchInput}
-          blockHeight={blockHeight}
-        />
+        <MainHeader data={searchInput} scrollY={scrollY} insetTop={top} onPress={openSearch} />
       )}
-    </View>
+    </KeyboardAvoidingView>
   );
 };
 

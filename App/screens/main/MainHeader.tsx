@@ -1,17 +1,15 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {ArrowTickDown, ArrowTickRight, LocationIcon} from 'App/components/icons';
+import {ArrowTickDown, LocationIcon} from 'App/components/icons';
 import {BonusBadge} from 'App/components/items/BonusBadge';
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import {FText} from 'App/components/ui/FText';
 import {Gradient} from 'App/components/ui/Gradient';
-import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useNavBarBackground} from 'App/helpers/hooks/navBar';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectedCity} from 'App/store/location';
-import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -27,29 +25,25 @@ import Animated, {
   useAnimatedStyle,
 } from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
-import {PROMO_HEIGHT, SLIDE} from './headerSizes';
-import type {HomeBlockData} from './homeBlocks';
+import {HeaderPromo} from './HeaderPromo';
+import {getHeaderHight, hasPromo, PROMO_END, SLIDE} from './headerSizes';
+import type {SearchInputData} from './homeBlocks';
 
 type MainHeaderProps = {
   onPress: () => void;
   /** How far the page is scrolled, on the UI thread. */
   scrollY: SharedValue<number>;
   insetTop: number;
-  isShowBanner: boolean;
-  data: HomeBlockData['SearchInput'];
-  blockHeight: number;
+  data: SearchInputData;
 };
 
-const {isIOS, hasNotchIos, isBigScreen} = deviceConfig;
-/** What is left of the promotion: the rounded edge of the header. */
-const EDGE = 8;
-const threshold = SLIDE + PROMO_HEIGHT;
+const {isIOS, hasNotchIos} = deviceConfig;
 
 /** Whether the page is scrolled past the promotion. */
 const useIsPromoGone = (scrollY: SharedValue<number>) => {
   const [isGone, setIsGone] = useState(false);
   useAnimatedReaction(
-    () => scrollY.value > threshold,
+    () => scrollY.value > PROMO_END,
     (isPast, wasPast) => {
       if (isPast !== wasPast) {
         scheduleOnRN(setIsGone, isPast);
@@ -102,25 +96,19 @@ const City = () => {
 };
 
 const Bonus = () => {
-  const bonus = useAppSelector(({user}) => user.bonus) ?? 0;
+  const bonus = useAppSelector(({user}) => user.bonus ?? 0);
   const isShown = useAppSelector(
     state => !!selectUser(state)?.is_bonus_enabled && !!state.stuff.appManifest?.showBonus,
   );
   return isShown ? (
-    <TouchableOpacity
-      onPress={() => getInstance()?.navigate('BonusInfo')}
-      accessibilityRole="button"
-      accessibilityLabel={`Бонусы: ${bonus}`}
-    >
-      <BonusBadge bonus={bonus} />
-    </TouchableOpacity>
+    <BonusBadge bonus={bonus} onPress={() => getInstance()?.navigate('BonusInfo')} />
   ) : null;
 };
 
 /** The city, the search and a promotion over the top of the home page. It folds up as the page scrolls. */
 export const MainHeader = (props: MainHeaderProps) => {
-  const {onPress, scrollY, insetTop, isShowBanner, data, blockHeight} = props;
-  const dispatch = useAppDispatch();
+  const {onPress, scrollY, insetTop, data} = props;
+  const isPromoShown = hasPromo(data);
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const isPromoGone = useIsPromoGone(scrollY);
@@ -132,32 +120,19 @@ export const MainHeader = (props: MainHeaderProps) => {
   const cityRow = useAnimatedStyle(() => ({
     transform: [{translateY: interpolate(scrollY.value, [0, SLIDE], [0, SLIDE], 'clamp')}],
   }));
-  const promo = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.value, [SLIDE, threshold], [1, 0], 'clamp'),
-    height: interpolate(scrollY.value, [SLIDE, threshold - EDGE], [PROMO_HEIGHT, EDGE], 'clamp'),
-  }));
   const gradient = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.value, [SLIDE, threshold], [1, 0], 'clamp'),
+    opacity: interpolate(scrollY.value, [SLIDE, PROMO_END], [1, 0], 'clamp'),
   }));
-
-  const {link = ''} = data;
-  useEffect(() => {
-    if (isShowBanner) {
-      IvuAnalytics.promoHeader('view', link);
-    }
-  }, [isShowBanner, link]);
-  const openPromo = () => {
-    if (link && scrollY.value < threshold) {
-      dispatch(stuffActions.openUrl(link));
-      IvuAnalytics.promoHeader('click', link);
-    }
-  };
 
   return (
     <Animated.View style={[styles.header, header]} testID="cityHeader">
-      {isShowBanner && (
+      {isPromoShown && (
         <Animated.View
-          style={[fixed.gradient, {height: blockHeight + (isIOS ? 0 : insetTop)}, gradient]}
+          style={[
+            fixed.gradient,
+            {height: getHeaderHight(true) + (isIOS ? 0 : insetTop)},
+            gradient,
+          ]}
         >
           <Gradient colors={data.gradient} useAngle angle={135} style={StyleSheet.absoluteFill} />
         </Animated.View>
@@ -171,40 +146,12 @@ export const MainHeader = (props: MainHeaderProps) => {
         <FakeSearchBar
           isStub
           onPress={onPress}
-          isDarkMode={isDarkMode && (!isShowBanner || isPromoGone)}
+          isDarkMode={isDarkMode && (!isPromoShown || isPromoGone)}
           style={fixed.searchBar}
           darkStyle={fixed.searchBarDark}
         />
       </View>
-      {isShowBanner && (
-        <TouchableOpacity
-          activeOpacity={1}
-          onPress={openPromo}
-          accessibilityRole="button"
-          accessibilityLabel={`${data.title}. ${data.subtitle}`}
-          testID="searchInputBlockBanner"
-        >
-          <Animated.View style={[fixed.promo, promo]}>
-            <View style={fixed.promoText}>
-              <FText style={fixed.promoTitle} numberOfLines={1}>
-                {data.title}
-              </FText>
-              <FText style={fixed.promoSubtitle} numberOfLines={1}>
-                {data.subtitle}
-              </FText>
-              <View style={fixed.badge}>
-                <FText style={fixed.badgeText}>{data.badge}</FText>
-                <ArrowTickRight color={Colors.grey87} size={12} />
-              </View>
-            </View>
-            <ImageWithErrorHandler
-              source={{uri: isBigScreen ? data.bigBanner : data.banner}}
-              style={fixed.promoPicture}
-              hideBackground
-            />
-          </Animated.View>
-        </TouchableOpacity>
-      )}
+      {isPromoShown && <HeaderPromo data={data} scrollY={scrollY} />}
     </Animated.View>
   );
 };
@@ -233,7 +180,7 @@ const fixed = StyleSheet.create({
     paddingTop: isIOS ? (hasNotchIos ? 60 : 35) : 8,
     paddingHorizontal: LAYOUT_INDENT,
   },
-  city: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 24},
+  city: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, height: 32},
   cityName: {...Fonts.type.bold14, color: Colors.white, flexShrink: 1},
   search: {paddingHorizontal: LAYOUT_INDENT, zIndex: 1},
   searchBar: {
@@ -245,30 +192,4 @@ const fixed = StyleSheet.create({
     backgroundColor: Colors.transparent,
   },
   searchBarDark: {backgroundColor: Colors.transparent},
-  promo: {flexDirection: 'row', alignItems: 'center', overflow: 'hidden'},
-  promoText: {
-    maxWidth: isBigScreen ? 252 : 224,
-    paddingLeft: LAYOUT_INDENT,
-    gap: 2,
-    zIndex: 1,
-    alignItems: 'flex-start',
-  },
-  promoTitle: {...Fonts.type.bold16, color: Colors.white},
-  promoSubtitle: {...Fonts.type.base12, color: Colors.white},
-  badge: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 2,
-    height: 20,
-    borderRadius: 10,
-    paddingHorizontal: 8,
-    backgroundColor: Colors.badgeBackground,
-  },
-  badgeText: {...Fonts.type.bold11, color: Colors.grey87},
-  promoPicture: {
-    position: 'absolute',
-    right: 0,
-    width: isBigScreen ? 436 : 80,
-    height: PROMO_HEIGHT,
-  },
 });

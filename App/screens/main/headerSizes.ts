@@ -1,11 +1,13 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import type {HomeBlockData} from './homeBlocks';
+import type {SearchInputData} from './homeBlocks';
 
 const {isIOS, hasNotchIos, isBigScreen} = deviceConfig;
 
 export const PROMO_HEIGHT = isBigScreen ? 90 : 78;
 /** How far the city row goes under the search bar. */
 export const SLIDE = 50;
+/** Where the page is scrolled past the promotion. */
+export const PROMO_END = SLIDE + PROMO_HEIGHT;
 
 const getBaseHeight = () => {
   if (!isIOS) {
@@ -18,7 +20,7 @@ export const getHeaderHight = (hasPromo: boolean) =>
   getBaseHeight() + (hasPromo ? PROMO_HEIGHT : 0);
 
 /** The promotion shows only when it is complete. */
-export const hasPromo = (data?: HomeBlockData['SearchInput']) =>
+export const hasPromo = (data?: SearchInputData) =>
   !!(
     data?.title &&
     data.subtitle &&

@@ -1,46 +1,80 @@
 import type {BannerRecord, HomeBlock} from 'App/api/records/banner';
 import type {Item} from 'App/api/records/item';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
+import type {ActiveRoute} from 'App/helpers/navigationState';
 
-/** What the home page's blocks hold, by their type. */
+/** What the blocks of the home page show, by their type. */
 export type HomeBlockData = {
-  SearchInput: {
-    title?: string;
-    subtitle?: string;
-    gradient?: string[];
-    link?: string;
-    badge?: string;
-    banner?: string;
-    bigBanner?: string;
-  };
-  MainCarousel: {banners?: BannerRecord[]};
-  LinkIcons: {items?: OfferLink[]; title?: string};
-  SocialMedia: {items?: OfferLink[]; title?: string};
-  Categories: {items?: OfferLink[]; title?: string};
-  SingleBanner: {banner?: BannerRecord};
+  MainCarousel: {banners: BannerRecord[]};
+  SingleBanner: {banner: BannerRecord};
   VideoBanner: BannerRecord;
-  HorizontalOffers: {banners?: BannerRecord[]; moreUrl?: string};
-  ProductCarousel: {items?: Item[]; title?: string; moreUrl?: string};
-  RowProducts: {items?: Item[]; title?: string; moreUrl?: string};
-  BestOffers: {title?: string; banners?: BannerRecord[]};
-  BigHighBanner: {title?: string; banner?: BannerRecord; moreUrl?: string};
+  HorizontalOffers: {banners: BannerRecord[]; moreUrl?: string};
+  BestOffers: {banners: BannerRecord[]; title?: string};
+  BigHighBanner: {banner: BannerRecord; title?: string; moreUrl?: string};
+  LinkIcons: {items: OfferLink[]; title?: string};
+  SocialMedia: {items: OfferLink[]; title?: string};
+  Categories: {items: OfferLink[]; title?: string};
+  ProductCarousel: {items: Item[]; title?: string; moreUrl?: string};
+  RowProducts: {items: Item[]; title?: string; moreUrl?: string};
 };
 
-type KnownBlock = {
-  [Type in keyof HomeBlockData]: Omit<HomeBlock, 'type' | 'data'> & {
-    type: Type;
-    data: HomeBlockData[Type];
-  };
-}[keyof HomeBlockData];
+type BlockType = keyof HomeBlockData;
 
-/** Nothing that the server sends is sure: a block without data draws nothing. */
-export const asKnownBlock = (block: HomeBlock) =>
-  typeof block.data === 'object' && block.data !== null ? (block as KnownBlock) : undefined;
+/** A block that the app can draw. */
+export type ShownBlock<Type extends BlockType = BlockType> = {
+  [Each in Type]: Omit<HomeBlock, 'type' | 'data'> & {type: Each; data: HomeBlockData[Each]};
+}[Type];
 
-export const getSearchInput = (block?: HomeBlock) => {
-  const known = block && asKnownBlock(block);
-  return known?.type === 'SearchInput' ? known.data : undefined;
+/** What draws a block is given. */
+export type BlockProps<Type extends BlockType = BlockType> = {
+  block: ShownBlock<Type>;
+  /** The route on screen, for the reports. */
+  route: ActiveRoute;
+  /** Where the statuses and delivery dates of its goods are kept. */
+  listId: string;
+  /** In sight: banners move and videos play. */
+  isVisible: boolean;
+  /** Called for the banners of a strip, each of which comes into sight on its own. */
+  onSeeBanner: (block: ShownBlock, banner: BannerRecord, index: number) => void;
 };
+
+/** The field that a block can't do without. */
+const CONTENT: {[Type in BlockType]: keyof HomeBlockData[Type]} = {
+  MainCarousel: 'banners',
+  SingleBanner: 'banner',
+  VideoBanner: 'id',
+  HorizontalOffers: 'banners',
+  BestOffers: 'banners',
+  BigHighBanner: 'banner',
+  LinkIcons: 'items',
+  SocialMedia: 'items',
+  Categories: 'items',
+  ProductCarousel: 'items',
+  RowProducts: 'items',
+};
+
+const isShown = (block: HomeBlock): block is ShownBlock => {
+  const data = block.data as Record<string, unknown> | null | undefined;
+  const content = data?.[CONTENT[block.type as BlockType]];
+  return Array.isArray(content) ? content.length > 0 : !!content;
+};
+
+/** Blocks that the app doesn't know, and those that came empty, take no room on the page. */
+export const getShownBlocks = (blocks: HomeBlock[]) => blocks.filter(isShown);
+
+/** The block that is drawn as the page's header. */
+export type SearchInputData = {
+  title?: string;
+  subtitle?: string;
+  gradient?: string[];
+  link?: string;
+  badge?: string;
+  banner?: string;
+  bigBanner?: string;
+};
+
+export const getSearchInput = (first?: HomeBlock) =>
+  first?.type === 'SearchInput' ? ((first.data ?? {}) as SearchInputData) : undefined;
 
 /** How the recommendations of a block are reported. */
-export const getAlgo = ({algo, id}: HomeBlock) => algo ?? `block-${id}`;
+export const getAlgo = ({algo, id}: Pick<HomeBlock, 'algo' | 'id'>) => algo ?? `block-${id}`;

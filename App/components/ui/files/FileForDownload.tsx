@@ -35,7 +35,7 @@ export const FileForDownload = (props: FileForDownloadProps) => {
       onPress={() => props.onPress(type, url)}
       accessibilityRole="button"
       accessibilityLabel={title}
-      accessibilityState={{disabled: !!isDisabled}}
+      aria-disabled={!!isDisabled}
     >
       <FText style={[styles.title, props.titleStyle, isDarkMode && ApplicationStyles.whiteText]}>
         {title}

@@ -334,7 +334,7 @@ export const FileUploader = (props: FileUploaderProps) => {
             disabled={isBusy || fetching}
             accessibilityRole="button"
             accessibilityLabel={title}
-            accessibilityState={{busy: isBusy}}
+            aria-busy={isBusy}
             testID={testID}
           >
             {button}

@@ -42,7 +42,8 @@ export const ModalCountrySelector = (props: ModalCountrySelectorProps) => {
         accessibilityRole="button"
         accessibilityLabel="Раскрыть"
         accessibilityValue={{text: value.name}}
-        accessibilityState={{disabled: !!disable, expanded: isOpen}}
+        aria-disabled={!!disable}
+        aria-expanded={isOpen}
         testID="phoneInputFlag"
       >
         <Icon name={value.Icon} size={24} />

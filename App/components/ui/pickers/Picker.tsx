@@ -90,7 +90,7 @@ export const Picker = <Option,>(props: PickerProps<Option>) => {
                 style={[styles.row, isSelected && styles.selected]}
                 onPress={() => choose(option)}
                 accessibilityRole={hideSelectedOption ? 'button' : 'radio'}
-                accessibilityState={hideSelectedOption ? undefined : {checked: isSelected}}
+                aria-checked={hideSelectedOption ? undefined : isSelected}
                 accessibilityLabel={label}
               >
                 <FText style={styles.label}>{label}</FText>

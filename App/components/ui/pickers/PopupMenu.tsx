@@ -66,7 +66,7 @@ export const PopupMenu = (props: PopupMenuProps) => {
         }}
         accessibilityRole="button"
         accessibilityLabel={props.accessibilityLabel ?? 'Подробнее'}
-        accessibilityState={{disabled: !!props.disabled}}
+        aria-disabled={!!props.disabled}
         testID={props.testID}
       >
         {button ?? (

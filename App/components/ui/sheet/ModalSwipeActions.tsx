@@ -42,7 +42,7 @@ export const ModalSwipeActions = ({
           style={[styles.row, ApplicationStyles.layoutPadding]}
           accessibilityRole="button"
           accessibilityLabel={text}
-          accessibilityState={{disabled: !!disabled}}
+          aria-disabled={!!disabled}
           testID={text}
         >
           <View style={styles.icon}>

@@ -54,7 +54,7 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
         onPress={props.onPress(option)}
         style={[styles.row, isSelected && styles.selected]}
         accessibilityRole="radio"
-        accessibilityState={{checked: isSelected}}
+        aria-checked={isSelected}
         accessibilityLabel={text}
         testID={`modifier-${item.itemId ?? index}`}
       >

@@ -1,0 +1,175 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BannerRecord} from 'App/api/records/banner';
+import {BannerPicture} from 'App/components/banners/BannerPicture';
+import {Banners} from 'App/components/banners/Banners';
+import {VideoBanner} from 'App/components/banners/VideoBanner';
+import {Heading, SeeAll, useHasRowHeadings} from 'App/components/home/Heading';
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {useCallback, useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import type {BlockProps} from './homeBlocks';
+
+const {isTablet} = deviceConfig;
+
+const useOpenBanner = (route: ActiveRoute) => {
+  const dispatch = useAppDispatch();
+  return useCallback(
+    (banner: BannerRecord, number: number) => {
+      if (banner.url) {
+        dispatch(stuffActions.openUrl(banner.url, {isOpenedFromMain: true}));
+      }
+      const {catalog} = Constants.banners.pageId;
+      IvuAnalytics.bannerClick(banner, number, catalog, undefined, route);
+    },
+    [dispatch, route],
+  );
+};
+
+export const MainCarousel = ({block, route, isVisible}: BlockProps<'MainCarousel'>) => {
+  const {banners} = block.data;
+  const [first] = banners;
+  const openBanner = useOpenBanner(route);
+  const isDarkMode = useIsDarkMode();
+  const {width} = useOrientation().screen;
+  const isSplashOver = useAppSelector(({stuff}) => stuff.isLoaded) || deviceConfig.isDetox;
+  return banners.length > 1 ? (
+    <Banners
+      banners={banners}
+      route={route}
+      pageType="main"
+      isVisible={isVisible && isSplashOver}
+      autoplayInFocus
+      withoutLoop
+      delay={TimeDelay.delay3000}
+      height={(width - 2 * LAYOUT_INDENT) / 1.75}
+      // The first banner stands where the page begins, and the next one looks in.
+      offset={LAYOUT_INDENT + 8}
+      bannerStyles={styles.picture}
+      isDarkMode={isDarkMode}
+      onBannerPress={openBanner}
+    />
+  ) : (
+    first && (
+      <BannerPicture
+        banner={first}
+        style={[styles.single, {aspectRatio: 1.65}]}
+        onPress={openBanner}
+      />
+    )
+  );
+};
+
+export const SingleBanner = ({block, route}: BlockProps<'SingleBanner'>) => (
+  <BannerPicture
+    banner={block.data.banner}
+    style={[styles.single, {aspectRatio: 3}]}
+    onPress={useOpenBanner(route)}
+  />
+);
+
+export const VideoBannerBlock = ({block, route, isVisible}: BlockProps<'VideoBanner'>) => (
+  <VideoBanner
+    banner={block.data}
+    style={[styles.single, {aspectRatio: 2.4}]}
+    isPlaying={isVisible}
+    isNear={isVisible}
+    onPress={useOpenBanner(route)}
+  />
+);
+
+export const HorizontalOffers = ({block, route}: BlockProps<'HorizontalOffers'>) => {
+  const {banners, moreUrl} = block.data;
+  const openBanner = useOpenBanner(route);
+  return (
+    <>
+      <View style={styles.offers}>
+        {banners.slice(0, 2).map((banner, index) => (
+          <BannerPicture
+            key={banner.id}
+            banner={banner}
+            number={index + 1}
+            style={[styles.picture, isTablet && styles.half, {aspectRatio: 3}]}
+            onPress={openBanner}
+          />
+        ))}
+      </View>
+      <SeeAll url={moreUrl} />
+    </>
+  );
+};
+
+export const BestOffers = (props: BlockProps<'BestOffers'>) => {
+  const {block, route, isVisible, onSeeBanner} = props;
+  const {title, banners} = block.data;
+  const openBanner = useOpenBanner(route);
+  const hasRowHeadings = useHasRowHeadings();
+
+  // What came past while the strip was half off the screen counts once it is in sight.
+  const [passed, setPassed] = useState<ReadonlySet<number>>(new Set());
+  useEffect(() => {
+    if (isVisible) {
+      for (const index of passed) {
+        const banner = banners[index];
+        banner && onSeeBanner(block, banner, index);
+      }
+    }
+  }, [isVisible, passed, block, banners, onSeeBanner]);
+
+  return (
+    <>
+      <Heading title={title} isRow={hasRowHeadings} />
+      <ListCarousel
+        testID="bestOffers"
+        data={banners}
+        style={styles.strip}
+        contentContainerStyle={styles.stripContent}
+        onViewableItemsChanged={({viewableItems}) =>
+          setPassed(known => new Set([...known, ...viewableItems.map(({index}) => index ?? 0)]))
+        }
+        renderItem={(banner, index) => (
+          <BannerPicture
+            banner={banner}
+            number={index + 1}
+            style={[styles.picture, styles.bestOffer]}
+            onPress={openBanner}
+          />
+        )}
+      />
+    </>
+  );
+};
+
+export const BigHighBanner = ({block, route}: BlockProps<'BigHighBanner'>) => {
+  const {title, banner, moreUrl} = block.data;
+  return (
+    <>
+      <Heading title={title} isRow={useHasRowHeadings()} />
+      <BannerPicture
+        banner={banner}
+        style={styles.single}
+        autoHeight
+        onPress={useOpenBanner(route)}
+      />
+      <SeeAll url={moreUrl} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  picture: {borderRadius: 12},
+  single: {borderRadius: 12, marginHorizontal: LAYOUT_INDENT},
+  offers: {flexDirection: isTablet ? 'row' : 'column', gap: 16, marginHorizontal: LAYOUT_INDENT},
+  half: {flex: 1},
+  strip: {paddingHorizontal: 0},
+  stripContent: {gap: 16, paddingHorizontal: LAYOUT_INDENT},
+  bestOffer: {width: isTablet ? 267 : 215, aspectRatio: 0.78},
+});

@@ -1,0 +1,29 @@
+import {FastOfferCarousel} from 'App/components/home/FastOfferCarousel';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {useCallback} from 'react';
+import {StyleSheet} from 'react-native';
+import type {BlockProps} from './homeBlocks';
+
+/** Shortcuts, categories, or the marketplace's pages in social networks. */
+export const Links = ({block, route}: BlockProps<'LinkIcons' | 'SocialMedia' | 'Categories'>) => {
+  const {type} = block;
+  const {items, title = type === 'SocialMedia' ? 'Мы в соцсетях' : ''} = block.data;
+  const dispatch = useAppDispatch();
+  const openUrl = useCallback((link: string) => dispatch(stuffActions.openUrl(link)), [dispatch]);
+  return (
+    <FastOfferCarousel
+      {...{items, title, type, route, openUrl}}
+      isDarkMode={useIsDarkMode()}
+      hideBackground={type === 'SocialMedia'}
+      imageStyle={type !== 'Categories' && styles.icon}
+      offerStyle={type === 'Categories' && styles.category}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  icon: {width: 60, height: 60},
+  category: {width: 70},
+});

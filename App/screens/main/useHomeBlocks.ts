@@ -1,0 +1,76 @@
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {usePrevious} from 'App/helpers/hooks/usePrevious';
+import {categoryActions} from 'App/store/category';
+import {getSelectedCityId} from 'App/store/location';
+import {isConnectedSelector} from 'App/store/stuff';
+import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
+import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
+
+/** What the prices and offers of the page depend on. Nothing while the start still finds it out. */
+const useAudience = () => {
+  const cityId = useAppSelector(getSelectedCityId);
+  const currency = useAppSelector(selectCurrencyGrapheme);
+  const userId = useAppSelector(selectUserID);
+  return cityId && `${cityId} ${currency} ${userId}`;
+};
+
+/**
+ * The blocks of the home page, and the ways to load them. They load by themselves when there are none,
+ * and anew when the page is in sight again after the city, the currency or the user has changed.
+ */
+export const useHomeBlocks = (isFocused: boolean) => {
+  const dispatch = useAppDispatch();
+  const blocks = useAppSelector(({category}) => category.homeBlocks);
+  const isLoading = useAppSelector(({category}) => category.fetchingHome);
+  const hasFailed = useAppSelector(({category}) => !!category.error);
+  const isConnected = useAppSelector(isConnectedSelector);
+  const wasConnected = usePrevious(isConnected);
+  const isEmpty = blocks.length === 0;
+
+  const load = useCallback(() => dispatch(categoryActions.homeBlocksRequest(0, true)), [dispatch]);
+
+  // Only at the start: later an empty page waits for its retry.
+  const loadFirst = useEffectEvent(() => {
+    if (isEmpty) {
+      load();
+    }
+  });
+  useEffect(() => loadFirst(), []);
+
+  const audience = useAudience();
+  const loadedFor = useRef<typeof audience>(undefined);
+  useEffect(() => {
+    if (!audience || !isFocused || audience === loadedFor.current) {
+      return;
+    }
+    // A change during a request is asked for too: the answer under way has the old prices.
+    if (loadedFor.current) {
+      load();
+    }
+    loadedFor.current = audience;
+  }, [audience, isFocused, load]);
+
+  useEffect(() => {
+    if (isConnected && wasConnected === false && hasFailed && isEmpty) {
+      load();
+    }
+  }, [isConnected, wasConnected, hasFailed, isEmpty, load]);
+
+  return {
+    blocks,
+    isLoading,
+    hasFailedOffline: !isConnected && hasFailed,
+    load,
+    refresh: () => {
+      if (!isLoading) {
+        load();
+      }
+    },
+    loadMore: () => {
+      const last = blocks.at(-1);
+      if (last && !last.isLast && !isLoading) {
+        dispatch(categoryActions.homeBlocksRequest(last.row_num));
+      }
+    },
+  };
+};
