@@ -115,8 +115,9 @@ describe('sends', () => {
     const {read} = connect(new ApiClientWrapped({baseURL: site.url}), {
       read: () => get('/', {list: ['а б', '(1)'], deep: {x: 1}}),
     });
+    await read();
     deviceConfig.majorSystemVersion = majorSystemVersion;
-    expect(await read().then(() => seen[0]?.url)).toBe(`/?${query}`);
+    expect(seen[0]?.url).toBe(`/?${query}`);
   });
 
   it('the headers of the app', async () => {

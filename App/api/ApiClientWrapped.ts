@@ -2,7 +2,7 @@ import {reportCrash} from 'App/analytics/reportCrash';
 import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {readFormFile} from 'App/platform/formFile';
-import {create} from 'apisauce';
+import {type ApisauceInstance, create} from 'apisauce';
 import {Platform} from 'react-native';
 import type {ApiResponse, FailureAnswer} from './ApiResponse';
 import type {ApiRequest, FormFields, Query} from './request';
@@ -67,12 +67,22 @@ const toTexts = (headers: object | null = {}): Headers =>
 
 /** One HTTP service: its address, its headers, and what happens to each request and answer. */
 export class ApiClientWrapped {
-  private readonly client;
+  private made?: ApisauceInstance;
   private readonly defaultHeaders: Headers;
 
   constructor(private readonly settings: ClientSettings) {
     this.defaultHeaders = {...settings.headers};
-    this.client = create({
+  }
+
+  /** Made when first used: the start needs few of the services. */
+  private get client(): ApisauceInstance {
+    this.made ??= this.makeClient();
+    return this.made;
+  }
+
+  private makeClient(): ApisauceInstance {
+    const {settings} = this;
+    const client = create({
       baseURL: settings.baseURL,
       headers: {...settings.headers},
       // A path never leads to another host, whatever it begins with.
@@ -85,10 +95,11 @@ export class ApiClientWrapped {
         deviceConfig.majorSystemVersion >= 17 && {paramsSerializer: STRICT_QUERY}),
     });
     if (Platform.OS === 'web') {
-      this.client.addRequestTransform(({headers = {}}) => {
+      client.addRequestTransform(({headers = {}}) => {
         for (const name of BROWSER_HEADERS) delete headers[name];
       });
     }
+    return client;
   }
 
   getBaseURL(): string {
