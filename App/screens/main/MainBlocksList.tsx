@@ -9,6 +9,7 @@ import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId} from 'App/store/location';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type RefCallback, type RefObject, useCallback, useEffect, useMemo, useState} from 'react';
 import {
   KeyboardAvoidingView,
@@ -38,6 +39,8 @@ type MainBlocksListProps = {
 type Viewability = {viewableItems: ViewToken<ShownBlock>[]; changed: ViewToken<ShownBlock>[]};
 
 const {isIOS} = deviceConfig;
+/** Blocks that move, play or count what they show while they are in sight. */
+const LIVE_TYPES: readonly ShownBlock['type'][] = ['MainCarousel', 'VideoBanner', 'BestOffers'];
 
 const getKey = ({id, row_num, type}: ShownBlock) => String(id ?? `${type}-${row_num}`);
 
@@ -73,7 +76,7 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
   const {top} = useSafeAreaInsets();
   const {scrollY, renderScroll} = useAnimatedScroll();
   const {seeBlock, seeBanner} = useHomeImpressions(route);
-  const [visible, setVisible] = useState<ReadonlySet<string>>(new Set());
+  const [liveBlocks, setLiveBlocks] = useState<readonly string[]>([]);
 
   const blocks = useMemo(() => getShownBlocks(data), [data]);
   const searchInput = getSearchInput(data[0]);
@@ -81,7 +84,11 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
 
   const handleViewableItems = useCallback(
     ({viewableItems, changed}: Viewability) => {
-      setVisible(new Set(viewableItems.map(({item}) => getKey(item))));
+      const live = viewableItems.flatMap(({item}) =>
+        LIVE_TYPES.includes(item.type) ? getKey(item) : [],
+      );
+      // Most blocks look the same in sight: the page isn't drawn anew for them in the midst of scrolling.
+      setLiveBlocks(known => (isEqual(known, live) ? known : live));
       for (const {item, isViewable} of changed) {
         if (isViewable) {
           seeBlock(item, !!listRef.current && isAtEnd(listRef.current));
@@ -116,7 +123,7 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
         ref={listRef}
         testID="mainContainerView"
         data={blocks}
-        extraData={isFocused ? visible : undefined}
+        extraData={isFocused ? liveBlocks : undefined}
         keyExtractor={getKey}
         getItemType={({type}) => type}
         renderItem={({item}) => (
@@ -126,7 +133,7 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
               block={item}
               route={route}
               listId={route.key}
-              isVisible={isFocused && visible.has(getKey(item))}
+              isVisible={isFocused && liveBlocks.includes(getKey(item))}
               onSeeBanner={seeBanner}
             />
           </View>
