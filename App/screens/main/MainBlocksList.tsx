@@ -13,15 +13,16 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type RefCallback, type RefObject, useCallback, useEffect, useMemo, useState} from 'react';
 import {
   KeyboardAvoidingView,
+  Platform,
   RefreshControl,
   type ScrollViewProps,
   StyleSheet,
   View,
 } from 'react-native';
-import Animated, {useAnimatedRef, useScrollOffset} from 'react-native-reanimated';
+import Animated, {useAnimatedRef, useDerivedValue, useScrollOffset} from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {HomeBlockView} from './HomeBlockView';
-import {getHeaderHight, hasPromo} from './headerSizes';
+import {getHeaderHight, hasPromo, PROMO_END} from './headerSizes';
 import {getSearchInput, getShownBlocks, type ShownBlock} from './homeBlocks';
 import {MainHeader} from './MainHeader';
 import {useHomeImpressions} from './useHomeImpressions';
@@ -48,10 +49,12 @@ const isAtEnd = (list: FlashListRef<ShownBlock>) =>
   list.getAbsoluteLastScrollOffset() + list.getWindowSize().height >=
   list.getFirstItemOffset() + list.getChildContainerDimensions().height;
 
-/** Gives a list a scroll view that tells the UI thread how far it is scrolled. */
+/** Gives a list a scroll view that tells the UI thread how far it is scrolled, as far as the header folds. */
 const useAnimatedScroll = () => {
   const scroll = useAnimatedRef<Animated.ScrollView>();
-  const scrollY = useScrollOffset(scroll);
+  const offset = useScrollOffset(scroll);
+  // Past its promotion the header has nothing left to fold, and needn't be reckoned at each frame.
+  const scrollY = useDerivedValue(() => Math.min(offset.value, PROMO_END + 1));
   // Kept, as the list would lose its place with another scroll view.
   const renderScroll = useCallback(
     ({ref, ...props}: ScrollViewProps & {ref?: RefCallback<Animated.ScrollView>}) => (
@@ -141,6 +144,8 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
         // Fills the first screen at once.
         overrideProps={{initialDrawBatchSize: 4}}
         renderScrollComponent={renderScroll}
+        // In a browser the list's reckoning takes its time from the frames themselves.
+        scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
         contentContainerStyle={{
           paddingTop: headerHeight + 16 + (isIOS ? 0 : top),
           paddingBottom: 48,
