@@ -8,7 +8,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {isConnectedSelector} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {memo, startTransition, useCallback, useEffect, useState} from 'react';
+import {memo, useCallback, useDeferredValue} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Heading, SeeAll, useHasRowHeadings} from './Heading';
 import {Tile} from './Tile';
@@ -33,20 +33,6 @@ const COLUMNS = deviceConfig.isTablet ? 3 : 2;
 const COLUMN = {width: `${100 / COLUMNS}%`} as const;
 const GAP = 16;
 
-/**
- * How many goods are drawn. They come row by row, whenever nothing else is urgent: all together they
- * would hold up the scrolling, which in turn would make them start over and over again.
- */
-const useDrawnCount = (total: number) => {
-  const [count, setCount] = useState(0);
-  useEffect(() => {
-    if (count < total) {
-      startTransition(() => setCount(count + COLUMNS));
-    }
-  }, [count, total]);
-  return count;
-};
-
 const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
   const {item, tilesId, algo, route, isStretched} = props;
   const {moreUrl, title} = item;
@@ -55,7 +41,8 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
   const isConnected = useAppSelector(isConnectedSelector);
   const hasRowHeadings = useHasRowHeadings() && !!props.isMainScreen;
   useFreshStatuses(items, props.listId);
-  const drawnCount = useDrawnCount(items.length);
+  // The first row is seen at once; the browser or phone draws the others when nothing else is urgent.
+  const drawn = useDeferredValue(items, items.slice(0, COLUMNS));
 
   const reportAll = (url: string) => IvuAnalytics.buttonClick('click', url, route);
   const openItem = useCallback(
@@ -84,20 +71,16 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
         testID={`tilesTitle-${tilesId}`}
       />
       <View style={styles.grid}>
-        {items.map((good, index) => (
+        {drawn.map((good, index) => (
           <View key={good.id} style={[styles.cell, COLUMN]}>
-            {index < drawnCount ? (
-              <Tile
-                item={good}
-                index={index}
-                testID={`${tilesId}-${index}`}
-                onPress={openItem}
-                onWishPress={toggleWish}
-                {...{route, algo, isStretched, isDarkMode, isConnected}}
-              />
-            ) : (
-              <View style={styles.awaited} />
-            )}
+            <Tile
+              item={good}
+              index={index}
+              testID={`${tilesId}-${index}`}
+              onPress={openItem}
+              onWishPress={toggleWish}
+              {...{route, algo, isStretched, isDarkMode, isConnected}}
+            />
           </View>
         ))}
       </View>
@@ -120,6 +103,4 @@ const styles = StyleSheet.create({
     rowGap: 24,
   },
   cell: {paddingHorizontal: GAP / 2},
-  // About as high as a tile, so that the page keeps its length.
-  awaited: {height: 344},
 });
