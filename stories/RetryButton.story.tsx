@@ -14,7 +14,7 @@ export const RegularDark = () => <RetryButton isDarkMode onPress={onPress} />;
 export const WithQr = () => (
   <MockStore state={{user: BUYER}}>
     <PickupCodeContext value={pickupCode}>
-      <RetryButton isDarkMode={false} onPress={onPress} />
+      <RetryButton onPress={onPress} />
     </PickupCodeContext>
   </MockStore>
 );

@@ -307,18 +307,23 @@ describe('overrides', () => {
     Api.setVersion(false);
   });
 
-  it('add parameters to every kind of request', async () => {
+  it('add parameters to every request but the gateway’s', async () => {
     Api.setGetParameter(true, 'd=a=b');
     Api.setABSegment(true, 'B');
     Api.changeUserIp(true, '1.2.3.4');
     await Api.getSession();
     await Api.get('/page/', {id: 1});
     await Api.addItemToWishList(1);
-    const added = 'TAVI_IP=1.2.3.4&d=a=b&TAVI_AB_SEGMENT=B';
+    await Api.customPostRequest(`${site.url}/block?a=1`);
+    await Api.getCartInfo();
+    const shared = 'd=a=b&TAVI_AB_SEGMENT=B';
+    const added = `TAVI_IP=1.2.3.4&${shared}`;
     expect(seen.map(({request}) => request.replace('/api/v3', ''))).toEqual([
       `GET /identify/?${added}`,
       `GET /page/?id=1&${added}`,
       `POST /wish-item/?${added}`,
+      `POST /block?a=1&${shared}`,
+      'GET /mapi/cart/v1/info',
     ]);
   });
 

@@ -10,7 +10,7 @@ import type {ApiRequest, FormFields, Query} from './request';
 type Headers = Record<string, string>;
 
 /** Reshapes the answer to a successful request. */
-export type AnswerTransform = (data: unknown, request: ApiRequest) => unknown;
+type AnswerTransform = (data: unknown, request: ApiRequest) => unknown;
 
 type ClientSettings = {
   baseURL: string;
@@ -36,7 +36,8 @@ const STRICT_QUERY = {
     ),
 };
 
-const toQueryText = (query: Query = {}): string =>
+/** Beside a body, records and lists travel as JSON. */
+const toQueryText = (query: Query): string =>
   Object.entries(query)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([name, value]) => {
@@ -44,13 +45,6 @@ const toQueryText = (query: Query = {}): string =>
       return `${name}=${encodeURIComponent(text)}`;
     })
     .join('&');
-
-const addQuery = (path: string, query?: Query): string => {
-  const text = toQueryText(query);
-  if (!text) return path;
-  if (!path.includes('?')) return `${path}?${text}`;
-  return /[?&]$/.test(path) ? path + text : `${path}&${text}`;
-};
 
 const toFormData = async (fields: FormFields): Promise<FormData> => {
   const form = new FormData();
@@ -158,9 +152,12 @@ export class ApiClientWrapped {
       withCredentials: withCookies ?? this.settings.withCookies ?? false,
       method: verb,
       headers: {...(form && {'Content-Type': 'multipart/form-data'}), ...headers},
-      ...(hasBody
-        ? {url: addQuery(path, query), data: form ? await toFormData(form) : body}
-        : {url: path, params: query}),
+      url: path,
+      params: query,
+      ...(hasBody && {
+        data: form ? await toFormData(form) : body,
+        paramsSerializer: {serialize: toQueryText},
+      }),
     });
     const answer = {
       headers: toTexts(received.headers),
@@ -169,7 +166,7 @@ export class ApiClientWrapped {
         url: received.config?.url ?? path,
         baseURL: received.config?.baseURL,
         method: verb,
-        params: hasBody ? undefined : query,
+        params: query,
         timeout: received.config?.timeout,
       },
     };

@@ -17,7 +17,7 @@ export type FailureAnswer = {
 };
 
 /** Headers and body stay out: they hold passwords and keys, and responses are logged. */
-export type SentRequest = {
+type SentRequest = {
   url: string;
   baseURL?: string;
   method: string;

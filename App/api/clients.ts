@@ -37,6 +37,14 @@ const OWN = {
   record: recordResponse,
 };
 
+/** Developers reach the gateway by headers alone: it isn't sent their parameters. */
+const GATEWAY = {
+  ...OWN,
+  baseURL: apiUrls.mApi,
+  requestTransforms: [],
+  record: recordGatewayResponse,
+};
+
 /** Blocks of the server name whole addresses. Only the marketplace's own get its headers and cookies. */
 const customRequestTransform = (request: ApiRequest): ApiRequest =>
   isOwnAddress(request.baseURL ?? '')
@@ -74,9 +82,9 @@ export const clients = {
   site: new ApiClientWrapped({...OWN, baseURL: apiUrls.webSiteUrl, answersAnything: true}),
   mapi: new ApiClientWrapped({...OWN, baseURL: apiUrls.mApi}),
   /** The mobile API's services with generated operation names. */
-  gateway: new ApiClientWrapped({...OWN, baseURL: apiUrls.mApi, record: recordGatewayResponse}),
+  gateway: new ApiClientWrapped(GATEWAY),
   /** Apart from the gateway because test benches have another one. */
-  manifest: new ApiClientWrapped({...OWN, baseURL: apiUrls.mApi, record: recordGatewayResponse}),
+  manifest: new ApiClientWrapped(GATEWAY),
   shuttle: new ApiClientWrapped({...OWN, baseURL: apiUrls.shuttleApiUrl}),
   svc: new ApiClientWrapped({...OWN, baseURL: apiUrls.svcApiUrl}),
   refund: new ApiClientWrapped({...OWN, baseURL: `${apiUrls.webSiteUrl}/sapi/refund/v1`}),

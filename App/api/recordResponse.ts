@@ -5,7 +5,7 @@ import type {ApiResponse} from './ApiResponse';
 type Listener = (failure: ApiResponse) => void;
 
 /** Refused requests that screens explain to the user: no sign of trouble. */
-export const SKIP_FAILURE_STATUS: readonly (number | undefined)[] = [400, 401, 422];
+const SKIP_FAILURE_STATUS: readonly (number | undefined)[] = [400, 401, 422];
 
 const listeners = new Set<Listener>();
 

@@ -13,6 +13,7 @@ export const loadOnce = <Module extends object>(load: () => Promise<Module>) => 
         loaded = Object.assign(Promise.resolve(module), {
           // biome-ignore lint/suspicious/noThenProperty: a promise that doesn't make anybody wait
           then: (use?: (module: Module) => unknown) => use?.(module),
+          catch: () => loaded,
         }) as Promise<Module>;
         return module;
       });

@@ -22,7 +22,6 @@ import {
   VerificationNavigator,
 } from './flows';
 import {NavBar} from './header/NavBar';
-import {ScreenLayout} from './ScreenLayout';
 import {screen, toCome} from './screen';
 import {TabsNavigator} from './TabsNavigator';
 
@@ -50,7 +49,6 @@ const OrderFeedbackForm = screen(
 export const AppNavigator = () => (
   <Stack.Navigator
     initialRouteName="Main"
-    screenLayout={ScreenLayout}
     screenOptions={{headerShown: false, presentation: 'card', headerBackVisible: false}}
   >
     <Stack.Screen name="Main" component={TabsNavigator} />
@@ -86,15 +84,7 @@ export const AppNavigator = () => (
       component={StoryScreenNavigator}
       options={{...NO_SWIPE, presentation: 'containedTransparentModal'}}
     />
-    <Stack.Screen
-      name="ImageViewer3d"
-      component={ImageViewer3d.component}
-      options={ImageViewer3d.options}
-    />
-    <Stack.Screen
-      name="OrderFeedbackForm"
-      component={OrderFeedbackForm.component}
-      options={OrderFeedbackForm.options}
-    />
+    <Stack.Screen name="ImageViewer3d" {...ImageViewer3d} />
+    <Stack.Screen name="OrderFeedbackForm" {...OrderFeedbackForm} />
   </Stack.Navigator>
 );

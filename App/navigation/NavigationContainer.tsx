@@ -46,6 +46,16 @@ const getScreenTitle = ({name = '', params}: ActiveRoute) => {
   return name === 'Catalog' ? `${title}${path && `(${path.split('.').at(-1)})`}` : name;
 };
 
+/** Into a tab, and on to a page there. In one step, a browser's back button would lose the page before. */
+const goThroughTab = (openTab: () => void, goOn: () => void) => {
+  if (Platform.OS === 'web') {
+    openTab();
+    setTimeout(goOn);
+  } else {
+    goOn();
+  }
+};
+
 const createHandle = (store: Store): NavigationHandle => {
   const getCurrentRoute = (): ActiveRoute | undefined =>
     navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
@@ -58,10 +68,8 @@ const createHandle = (store: Store): NavigationHandle => {
 
   const popTo = (name: string, params?: Params) => {
     const go = () => dispatchWhenReady(StackActions.popTo(name, params));
-    if (Platform.OS === 'web' && name === 'Main' && params?.params) {
-      // Into a tab and on to a page there: in one step, a browser's back button would lose the page before.
-      dispatchWhenReady(StackActions.popTo(name, {screen: params.screen}));
-      setTimeout(go);
+    if (name === 'Main' && params?.params) {
+      goThroughTab(() => dispatchWhenReady(StackActions.popTo(name, {screen: params.screen})), go);
     } else {
       go();
     }
@@ -73,7 +81,12 @@ const createHandle = (store: Store): NavigationHandle => {
     }
     const home = getRouteHome(name, navigationRef.getRootState());
     if (home === 'on the way') {
-      navigationRef.navigate(name, params, {merge: true, pop: true});
+      const go = () => navigationRef.navigate(name, params, {merge: true, pop: true});
+      if (params?.screen && Constants.mainTabs.includes(name)) {
+        goThroughTab(() => navigationRef.navigate(name), go);
+      } else {
+        go();
+      }
     } else if (isFlow(home)) {
       navigationRef.navigate(home, {screen: name, params});
     } else if (home) {

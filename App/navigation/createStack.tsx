@@ -4,7 +4,6 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import {omit} from 'es-toolkit/object/omit';
-import {ScreenLayout} from './ScreenLayout';
 import type {RouteGroup} from './screen';
 
 type FlowProps = {route?: {params?: Record<string, unknown>}};
@@ -43,7 +42,6 @@ export const createStack = (groups: RouteGroup[], settings: StackSettings = {}) 
     return (
       <Stack.Navigator
         initialRouteName={firstRoute}
-        screenLayout={ScreenLayout}
         screenOptions={isFixed ? {...STACK_OPTIONS, gestureEnabled: false} : STACK_OPTIONS}
       >
         {routes.map(([name, {component, options, initialParams}]) => {

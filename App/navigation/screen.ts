@@ -3,8 +3,9 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
-import {type ComponentType, lazy} from 'react';
+import type {ComponentType, FunctionComponent} from 'react';
 import type {HeaderParams} from './header/NavBar';
+import {lazyScreen} from './lazyScreen';
 
 /** What any route may be given; a screen adds its own. */
 export type RouteParams = HeaderParams & {
@@ -26,7 +27,7 @@ export type ScreenOptions =
       theme: Theme;
     }) => NativeStackNavigationOptions);
 
-type Load<Params> = () => Promise<{default: ComponentType<ScreenProps<Params>>}>;
+type Load<Params> = () => Promise<{default: FunctionComponent<ScreenProps<Params>>}>;
 
 /** Screens that are still to be built. */
 export const toCome: Load<Record<string, unknown>> = () => import('App/screens/ComingScreen');
@@ -37,7 +38,7 @@ export const screen = <Params>(
   options: ScreenOptions,
   initialParams: Partial<Params> & RouteParams = {},
 ): RouteEntry<Params> => ({
-  component: lazy(load) as unknown as ComponentType<object>,
+  component: lazyScreen(load) as unknown as ComponentType<object>,
   options,
   initialParams,
 });

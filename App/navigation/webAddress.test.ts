@@ -34,7 +34,7 @@ test.each([
   const {getPathFromState, getStateFromPath} = webAddress;
   expect(getPathFromState?.(state, undefined)).toBe(address);
   const restored = getStateFromPath?.(address, undefined);
-  expect(restored ? getPathFromState?.(restored, undefined) : '/').toBe(address);
+  expect(restored && getPathFromState?.(restored, undefined)).toBe(address);
   if (address.includes('?')) {
     expect(restored).toMatchObject(state);
   }
@@ -58,8 +58,13 @@ test.each([
   'url="//evil.example/"',
   'html="<form>"',
   'injectScript="alert(1)"',
+  // Nor can it bring back what the app had put together.
+  'title="Правила"',
 ])("an address can't bring a page of its own: %s", query => {
-  expect(webAddress.getStateFromPath?.(`/ContentScreens/Info?${query}`, undefined)).toBeUndefined();
+  const {getStateFromPath} = webAddress;
+  expect(getStateFromPath?.(`/ContentScreens/Info?${query}`, undefined)).toEqual(
+    getStateFromPath?.('/', undefined),
+  );
 });
 
 test('before the tabs are there, the address is that of the start', () => {

@@ -5,7 +5,7 @@ import type {
   ParamListBase,
   PartialState,
 } from '@react-navigation/native';
-import {AllScreens, ContentScreens} from './registry';
+import {AllScreens, ContentScreens, SocialScreens} from './registry';
 import type {RouteGroup} from './screen';
 import {tabGroups} from './tabs';
 
@@ -43,6 +43,11 @@ const isForeign = (params: Record<string, unknown>) =>
   PAGE_CONTENT.some(name => name in params) ||
   ('url' in params && !isOwnAddress(processLink(String(params.url))));
 
+/** A page that the app had put together itself is gone with a reload. */
+const isGone = (screen: string, params: Record<string, unknown>) =>
+  Object.hasOwn({...ContentScreens, ...SocialScreens}, screen) &&
+  !('url' in params || 'infoPageId' in params);
+
 const routes: RouteGroup = {...AllScreens, ...ContentScreens};
 
 /** Only what can be written down and isn't known anyway; functions and screens' own objects stay out of the address. */
@@ -71,6 +76,8 @@ const toParams = (query = '') =>
     }),
   );
 
+const START: PartialState<NavigationState> = {routes: [{name: 'Main'}]};
+
 /** Lets the address of a browser follow the screen shown: `/cart`, `/home/ItemView?itemId=5`. */
 export const webAddress: LinkingOptions<ParamListBase> = {
   prefixes: [],
@@ -92,12 +99,9 @@ export const webAddress: LinkingOptions<ParamListBase> = {
   getStateFromPath: address => {
     const [path = '', query] = address.split('?');
     const [outer, screen] = path.split('/').filter(Boolean);
-    if (!outer) {
-      return undefined;
-    }
     const params = toParams(query);
-    if (isForeign(params)) {
-      return undefined;
+    if (!outer || isForeign(params) || isGone(screen ?? '', params)) {
+      return START;
     }
     const tab = tabOf(outer);
     if (!tab) {

@@ -1,9 +1,10 @@
-import {lazy, Suspense} from 'react';
+import {lazyPart} from 'App/helpers/lazyPart';
+import {Suspense} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import type {LottiePlayerProps} from './LottiePlayer';
 
 /** The player is heavy and comes only when an animation does. */
-const Player = lazy(() => import('./lottieEngine'));
+const Player = lazyPart(async () => (await import('./lottieEngine')).default);
 
 export const LottiePlayer = ({style, resizeMode, ...props}: LottiePlayerProps) => (
   <Suspense fallback={null}>

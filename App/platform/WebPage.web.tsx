@@ -1,4 +1,4 @@
-import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef} from 'react';
+import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {WebPageHandle, WebPageProps} from './WebPage';
 
@@ -18,6 +18,7 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
   const {source = {uri: ''}, ref, style, testID, accessibilityLabel} = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const isOwn = 'html' in source;
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
 
   const run = (script?: string) => {
     if (isOwn && script) {
@@ -51,6 +52,21 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
     return () => window.removeEventListener('message', listener);
   }, []);
 
+  // A frame says "loaded" of a page that never came, too.
+  const address = 'uri' in source && props.renderError ? source.uri : undefined;
+  useEffect(() => {
+    if (!address) {
+      return;
+    }
+    const request = new AbortController();
+    fetch(address, {method: 'HEAD', mode: 'no-cors', signal: request.signal}).catch(() => {
+      if (!request.signal.aborted) {
+        setState('failed');
+      }
+    });
+    return () => request.abort();
+  }, [address]);
+
   return (
     <View style={[styles.box, style]} testID={testID}>
       <iframe
@@ -60,11 +76,14 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
           ? {srcDoc: BRIDGE + source.html, sandbox: RIGHTS}
           : {src: source.uri, sandbox: `${RIGHTS} allow-same-origin`})}
         onLoad={event => {
+          setState(known => (known === 'failed' ? known : 'loaded'));
           run(props.injectedJavaScript);
           props.onLoadEnd?.(event as never);
         }}
         style={FILLING}
       />
+      {state === 'loading' && props.renderLoading?.()}
+      {state === 'failed' && props.renderError?.(undefined, 0, '')}
     </View>
   );
 };

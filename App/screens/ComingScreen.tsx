@@ -1,3 +1,4 @@
+import {Button} from 'App/components/ui/Button';
 import {FText} from 'App/components/ui/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -7,12 +8,22 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
 /** Stands in for every screen that is still to be built. */
-const ComingScreen = ({route}: ScreenProps) => {
-  const styles = getStyles(useIsDarkMode());
+const ComingScreen = ({navigation, route}: ScreenProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
   return (
     <View style={styles.page}>
       <FText style={styles.title}>Скоро здесь будет новая страница</FText>
       <FText style={styles.name}>{route.name}</FText>
+      {navigation.canGoBack() && (
+        <Button
+          type="secondaryM"
+          title="Назад"
+          isDarkMode={isDarkMode}
+          onPress={() => navigation.goBack()}
+          style={styles.button}
+        />
+      )}
     </View>
   );
 };
@@ -33,4 +44,5 @@ const getStyles = themed(isDarkMode => ({
     color: isDarkMode ? Colors.white : Colors.grey87,
   },
   name: {...Fonts.type.base12, marginTop: 8, color: Colors.grey38},
+  button: {width: 208, marginTop: 32},
 }));

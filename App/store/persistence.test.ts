@@ -22,7 +22,12 @@ const stored = (slices: Record<string, unknown>) => ({
   ),
 });
 
-const anna = {user: {id: 7, name: 'Анна'}, searchHistory: 'damaged', shelf: 'kept'};
+const anna = {
+  user: {id: 7, name: 'Анна'},
+  searchHistory: 'damaged',
+  shelf: 'kept',
+  fetchingRemoveUser: true,
+};
 
 describe('the stored state', () => {
   beforeEach(() => AsyncStorage.clear());
@@ -46,6 +51,7 @@ describe('the stored state', () => {
     const {user} = (await start()).getState();
     expect(user.user?.id).toBe(id);
     expect(user.searchHistory).toEqual([]);
+    expect(user.fetchingRemoveUser).toBeUndefined();
     expect(await AsyncStorage.getItem('reducerVersion')).toBe('32.0');
   });
 

@@ -34,12 +34,15 @@ const isKept = (initial: unknown, stored: unknown) =>
     stored !== null &&
     Array.isArray(initial) === Array.isArray(stored));
 
+/** What was under way ended with the app: nobody would ever switch its busy flag off. */
+const isBusyFlag = (field: string) => /fetching/i.test(field);
+
 /** The stored fields over the initial ones, so that a damaged or an older record costs only what it lacks. */
 const restoreSlice = <Slice extends object>(initial: Slice, text: unknown): Slice => ({
   ...initial,
   ...Object.fromEntries(
-    Object.entries(parse(text)).filter(([field, stored]) =>
-      isKept(initial[field as keyof Slice], stored),
+    Object.entries(parse(text)).filter(
+      ([field, stored]) => !isBusyFlag(field) && isKept(initial[field as keyof Slice], stored),
     ),
   ),
 });
@@ -84,6 +87,8 @@ const withoutSecrets = ({loginForm: _typed, ...state}: UserState) => ({
 export const persistConfig: PersistConfig<RootState> = {
   key: KEY,
   storage: AsyncStorage,
+  // A slow device is waited for: starting without the stored state would write over it.
+  timeout: 0,
   whitelist: Object.keys(INITIAL_SLICES),
   transforms: [createTransform(withoutSecrets, null, {whitelist: ['user']})],
   getStoredState: getStoredState as PersistConfig<RootState>['getStoredState'],

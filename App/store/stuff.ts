@@ -2,6 +2,7 @@ import type {AppManifest, InfoPage, ResolvedRoute} from 'App/api/records/app';
 import type {SocialNetwork} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {toMerged} from 'es-toolkit/object/toMerged';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
 import type {SignOut} from './signOut';
@@ -318,7 +319,8 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
   }),
   GET_MANIFEST_SUCCESS: (state, {data}) => ({
     ...state,
-    appManifest: data,
+    // The same one again is no news: an update would be offered twice.
+    appManifest: isEqual(state.appManifest, data) ? state.appManifest : data,
     appManifestFetching: false,
     appManifestError: false,
   }),

@@ -9,6 +9,7 @@ test('the balance stays when it cannot be read', async () => {
     {getBonusBalance: getBalance},
     latest(userActions.getBonusBalanceRequest, getBonusBalance),
   );
+  store.dispatch(userActions.userSuccess({id: 1}));
   for (const isRefused of [false, true]) {
     if (isRefused) {
       getBalance.mockImplementation(refuse());
@@ -17,4 +18,14 @@ test('the balance stays when it cannot be read', async () => {
     await settle();
     expect(store.getState().user.bonus).toBe(120);
   }
+});
+
+test('a guest has no balance, even when one comes late', async () => {
+  const {store} = startTestStore(
+    {getBonusBalance: answer({available: 120})},
+    latest(userActions.getBonusBalanceRequest, getBonusBalance),
+  );
+  store.dispatch(userActions.getBonusBalanceRequest());
+  await settle();
+  expect(store.getState().user.bonus).toBeNull();
 });

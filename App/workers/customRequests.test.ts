@@ -2,6 +2,7 @@ import {reportCrash} from 'App/analytics/reportCrash';
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {type CustomRequest, stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
 import {every} from './bindings';
 import {customRequest, customRequestAction} from './customRequests';
 import {answer, refuse, startTestStore} from './testStore';
@@ -51,6 +52,20 @@ test('a callback that throws is reported and holds up nobody', async () => {
   await pass(500);
   expect(customGetRequest).toHaveBeenCalledTimes(2);
   expect(reportCrash).toHaveBeenCalledWith(new Error('callback'), 'CUSTOM_REQUEST_ACTION');
+});
+
+test('what arrives after its user has signed out is dropped, and the next request has its turn', async () => {
+  const customGetRequest = jest.fn(async () => {
+    await new Promise(resolve => setTimeout(resolve, 100));
+    return {ok: true as const, status: 200, data: {}};
+  });
+  const {store, types} = start({customGetRequest});
+  store.dispatch(stuffActions.customRequest('/orders', {}, {action: 'TAKE_ORDERS'}));
+  store.dispatch(userActions.logoutSuccess());
+  store.dispatch(stuffActions.customRequest('/offers', {}, {action: 'TAKE_OFFERS'}));
+  await pass(1000);
+  expect(types()).not.toContain('TAKE_ORDERS');
+  expect(types()).toContain('TAKE_OFFERS');
 });
 
 test.each([

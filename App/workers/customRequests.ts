@@ -3,13 +3,14 @@ import {getHandlers} from 'App/components/blocks/handlers';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {isOwnAddress} from 'App/helpers/links';
 import {serverUrlSelector} from 'App/store/settings';
+import {isSignOut} from 'App/store/signOut';
 import {
   type CustomRequest,
   customFetchingSelector,
   requestQueueSelector,
   stuffActions,
 } from 'App/store/stuff';
-import {call, delay, put, select} from 'typed-redux-saga';
+import {call, delay, put, race, select, take} from 'typed-redux-saga';
 import {contained} from './bindings';
 import {putFollowUps} from './followUps';
 
@@ -72,8 +73,8 @@ export function* customRequestAction(
   api: Api,
   request: ReturnType<typeof stuffActions.customRequestAction>,
 ) {
-  // Whatever goes wrong with one request, the others have their turn.
-  yield* contained(runRequest, api, request);
+  // Whatever goes wrong with one request, the others have their turn. The next user gets no answer meant for the last.
+  yield* race([call(contained, runRequest, api, request), take(isSignOut)]);
   yield* put(stuffActions.customRequestSuccess(request.store?.fetchingName));
   yield* delay(TimeDelay.delay500);
   const next = yield* select(requestQueueSelector);

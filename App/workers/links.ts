@@ -1,26 +1,18 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
-import {TimeDelay} from 'App/config/TimeDelay';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {isConnectedSelector, resolvedLinksSelector, stuffActions} from 'App/store/stuff';
-import {call, delay, put, select} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
+import {callPatiently} from './callPatiently';
 
-const ATTEMPTS = 3;
-
-/** Asks the server where links lead in the app. A short gap in the network is waited out. */
+/** Asks the server where links lead in the app. */
 function* resolveLinks(api: Api, links: string[]) {
-  for (let attempt = 1; links.length && attempt <= ATTEMPTS; attempt++) {
-    const {ok, data, problem} = yield* call(api.getRouteForLinks, links);
-    if (ok && data?.[0]) {
-      yield* put(stuffActions.checkAppLinkSuccess(data, links));
-      return data;
-    }
-    if (problem !== 'NETWORK_ERROR') {
-      break;
-    }
-    if (attempt < ATTEMPTS) {
-      yield* delay(TimeDelay.delay500);
-    }
+  const response = links.length
+    ? yield* callPatiently(() => api.getRouteForLinks(links))
+    : undefined;
+  if (response?.ok && response.data?.[0]) {
+    yield* put(stuffActions.checkAppLinkSuccess(response.data, links));
+    return response.data;
   }
   yield* put(stuffActions.checkAppLinkFailure());
   return undefined;

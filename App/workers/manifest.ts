@@ -11,7 +11,8 @@ import {
 import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {call, put, select} from 'typed-redux-saga';
+import {put, select} from 'typed-redux-saga';
+import {callPatiently} from './callPatiently';
 
 const getEnabled = ({isEnabled, value}: {isEnabled: boolean; value: string}) =>
   isEnabled ? value : null;
@@ -21,11 +22,14 @@ export function* getManifest(api: Api) {
   const override = yield* select(getABSegmentSelector);
   const version = yield* select(getVersionSelector);
   const header = yield* select(getHeaderDataSelector);
-  const response = yield* call(
-    api.getManifest,
-    override.enabled ? override.value : null,
-    getEnabled(version),
-    getEnabled(header),
+  const response = yield* callPatiently(
+    () =>
+      api.getManifest(
+        override.enabled ? override.value : null,
+        getEnabled(version),
+        getEnabled(header),
+      ),
+    ['NETWORK_ERROR', 'CONNECTION_ERROR', 'SERVER_ERROR'],
   );
   if (!response.ok) {
     yield* put(stuffActions.getManifestFailure());

@@ -115,8 +115,8 @@ export function* login(
   yield* put(userActions.loginFailure(errors));
   if (response.status !== 403) {
     logEvent('user_login_error', {external: {error: Object.values(errors).join(', ')}});
+    IvuAnalytics.authorization('auth-fail', getEntityKind(username));
   }
-  IvuAnalytics.authorization('auth-fail', getEntityKind(username));
 }
 
 /** Signs in by a link of the site that holds a key for one use. */

@@ -108,12 +108,20 @@ test('another server is chosen before the first request', async () => {
   expect(app.store.getState().settings.serviceList).toBe(Constants.serviceList);
 });
 
+test('a short gap in the network does not keep the app from starting', async () => {
+  const getManifest = answer({});
+  getManifest.mockResolvedValueOnce({ok: false, problem: 'NETWORK_ERROR'});
+  const app = start({getManifest});
+  await run(app, 1000);
+  expect(app.types()).toContain('STARTUP');
+});
+
 test.each([
   {manifest: answer({needForceUpdate: true, splashType: 'winter'}), error: false},
   {manifest: refuse(), error: true},
 ])('nothing starts without leave of the manifest (failed: $error)', async ({manifest, error}) => {
   const app = start({getManifest: manifest});
-  await run(app);
+  await run(app, 1000);
   expect(app.types()).not.toContain('STARTUP');
   expect(app.store.getState().stuff.appManifestError).toBe(error);
 });

@@ -3,7 +3,7 @@ import {openApp} from './openApp';
 test('tabs keep what was opened in them, and the address follows', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
   const shown = (text: string) => page.getByText(text, {exact: true}).filter({visible: true});
-  await shown('PersonalData').waitFor();
+  await shown('Личные данные').waitFor();
 
   for (const [tab, path] of [
     ['TabSearch', '/catalog'],
@@ -16,12 +16,34 @@ test('tabs keep what was opened in them, and the address follows', async () => {
   }
 
   await page.getByTestId('TabProfile').tap();
-  await shown('PersonalData').waitFor();
+  await shown('Личные данные').waitFor();
   expect(page.url()).toContain('/profile/PersonalData');
 
   await page.reload();
-  await shown('PersonalData').waitFor();
+  await shown('Личные данные').waitFor();
   await page.getByLabel('Вернуться назад').filter({visible: true}).tap();
   await page.waitForURL('http://localhost/profile');
+  expect(errors).toEqual([]);
+});
+
+test('a browser leads back and forth, also after a reload', async () => {
+  const {page, errors} = await openApp();
+  const sales = page.getByText('Хиты продаж', {exact: true}).filter({visible: true});
+  await sales.waitFor();
+  await page.getByText('Найти в Тавимарт').filter({visible: true}).tap();
+  await page.waitForURL('**/catalog/SearchContent*');
+  await page.goBack();
+  await page.waitForURL('http://localhost/catalog');
+  await page.goBack();
+  await sales.waitFor();
+  await page.getByTestId('TabCart').tap();
+  await page.waitForURL('http://localhost/cart');
+  await page.reload();
+  await page.getByTestId('TabCart').waitFor();
+  await page.goBack();
+  await sales.waitFor();
+  await page.goForward();
+  await sales.waitFor({state: 'hidden'});
+  expect(page.url()).toBe('http://localhost/cart');
   expect(errors).toEqual([]);
 });

@@ -9,7 +9,8 @@ export const imageSearchMethods = {
     onUploadProgress?: ApiRequest['onUploadProgress'],
     segment?: string,
   ) => {
-    const extension = photo.uri.slice(photo.uri.lastIndexOf('.') + 1);
+    // In a browser the address of a photo has no extension.
+    const extension = photo.uri.match(/\.(\w+)$/)?.[1] ?? 'jpeg';
     return upload<{errors?: unknown[]}>(
       '/search-request/',
       {

@@ -278,6 +278,8 @@ describe('uploads', () => {
     ]);
     expect(seen[0]?.body).toContain('Content-Type: image/png');
     expect(onProgress).toHaveBeenCalled();
+    await Api.requestItemsFromPhoto({uri: 'blob:https://www.shop.ru/1f-2'});
+    expect(partsOf(seen[1]?.body)).toEqual(['name="picture"; filename="image.jpeg"']);
   });
 
   it.each(['act_of_reconciliation_file', 'refund_application_file', 'passport_file'])(

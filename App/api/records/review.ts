@@ -1,5 +1,3 @@
-import type {PageMeta} from './cart';
-
 export type ReviewPhoto = {
   id: number;
   item_comment_id?: number;
@@ -34,8 +32,6 @@ export type ItemReview = {
   modifiers_info?: {modifiers?: string[]};
   onlyRatingReview?: boolean;
 };
-
-export type ItemReviewsAnswer = {items?: ItemReview[]; _meta?: PageMeta};
 
 /** A photo of a review among those of the item. */
 export type PhotoReview = {id: number; reviewId?: number; src?: string};

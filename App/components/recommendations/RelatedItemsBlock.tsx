@@ -21,7 +21,7 @@ import type {SharedValue} from 'react-native-reanimated';
 import {RecommendationCards} from './RecommendationCards';
 import {RelatedItem, type RelatedItemLook} from './RelatedItem';
 import {useItemActions} from './useItemActions';
-import {useFreshStatuses, useRecommendedItems, useSeenReport} from './useRecommendedItems';
+import {useRecommendedItems, useRecommendedStatuses, useSeenReport} from './useRecommendedItems';
 
 const {recommendationTypes} = Constants;
 const {_cart, _lastItems, similar} = recommendationTypes;
@@ -90,7 +90,7 @@ export const RelatedItemsBlock = memo((props: RelatedItemsBlockProps) => {
   const isUserAdult = useAppSelector(selectUserIsAdult);
   const isLoading = useAppSelector(({catalog}) => catalog.fetchingPersonalRecommendations);
   const data = useRecommendedItems(props);
-  useFreshStatuses(data, props);
+  useRecommendedStatuses(data, props);
   const algo = props.algo ?? ALGOS[type ?? ''] ?? items?.[0]?.algo;
 
   const reportSeen = useSeenReport(data, {algo, rsId, route});

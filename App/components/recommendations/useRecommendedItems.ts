@@ -43,7 +43,7 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
 };
 
 /** Delivery dates and quantities are out of date when the cart was emptied. */
-export const useFreshStatuses = (data: readonly Item[], props: Source) => {
+export const useRecommendedStatuses = (data: readonly Item[], props: Source) => {
   const {dispatch} = useAppStore();
   const isClearingCart = useAppSelector(({cart}) => cart.fetchingClearCart);
   const isNeeded = useRef(props.type === _cart.id || !!props.isGetItemStatusInMount);

@@ -6,6 +6,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {openLink} from 'App/platform/openLink';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
 import {themed} from 'App/theme/themed';
@@ -39,7 +40,7 @@ export const ForceUpdate = () => {
       <ScrollView contentContainerStyle={styles.content} style={styles.scroll}>
         <ImageWithButton
           isDarkMode={isDarkMode}
-          style={[styles.block, withCode && styles.blockOverCode]}
+          style={[ApplicationStyles.layoutPadding, styles.block, withCode && styles.blockOverCode]}
           imageUri={Images.update}
           imageStyle={styles.image}
           title={manifest?.forceUpdateTitle}

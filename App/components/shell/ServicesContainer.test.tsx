@@ -29,8 +29,10 @@ beforeEach(() => {
   jest.spyOn(AppState, 'addEventListener').mockImplementation((event, listener) => {
     if (event === 'change') {
       onAppStateChange.mockImplementation(listener);
+      return {remove: jest.fn()} as never;
     }
-    return {remove: jest.fn()} as never;
+    // As in a browser.
+    return undefined as never;
   });
   AppState.currentState = 'active';
   openScreen('Catalog');

@@ -118,7 +118,8 @@ const followAppState = (store: Store) => {
   return () => {
     refresh.cancel();
     for (const subscription of subscriptions) {
-      subscription.remove();
+      // Browsers have no memory warnings, and give nothing to remove.
+      subscription?.remove();
     }
   };
 };

@@ -9,6 +9,7 @@ import {
   StyleSheet,
   type TextStyle,
   TouchableOpacity,
+  View,
   type ViewStyle,
 } from 'react-native';
 import {FText} from './FText';
@@ -38,7 +39,7 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
   const isDarkMode = useIsDarkMode();
   const [ground, content] = COLORS[isDarkMode ? 'dark' : 'light'][isSelected ? 1 : 0];
   return (
-    <TouchableOpacity
+    <View
       style={[
         styles.chip,
         {backgroundColor: ground},
@@ -46,21 +47,26 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
         isDisabled && styles.disabled,
         props.style,
       ]}
-      disabled={isDisabled}
-      onPress={() => (isSelected && withoutIcon ? onPressCross : props.onPress)?.(item as Item)}
-      accessibilityRole="button"
-      aria-selected={isSelected}
-      aria-disabled={!!isDisabled}
-      testID={props.testID && `${props.testID}-${isSelected}`}
     >
-      {title ? (
-        <FText numberOfLines={1} style={[styles.title, {color: content}, props.titleStyle]}>
-          {title}
-        </FText>
-      ) : (
-        props.renderIcon?.()
-      )}
+      <TouchableOpacity
+        style={styles.body}
+        disabled={isDisabled}
+        onPress={() => (isSelected && withoutIcon ? onPressCross : props.onPress)?.(item as Item)}
+        accessibilityRole="button"
+        aria-selected={isSelected}
+        aria-disabled={!!isDisabled}
+        testID={props.testID && `${props.testID}-${isSelected}`}
+      >
+        {title ? (
+          <FText numberOfLines={1} style={[styles.title, {color: content}, props.titleStyle]}>
+            {title}
+          </FText>
+        ) : (
+          props.renderIcon?.()
+        )}
+      </TouchableOpacity>
       {!!onPressCross && !withoutIcon && (
+        // Beside the body, not in it: it can be pressed on a disabled chip too.
         <TouchableOpacity
           style={styles.cross}
           hitSlop={Metrics.hitSlopChips}
@@ -72,7 +78,7 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
           <Cross size={16} color={content} />
         </TouchableOpacity>
       )}
-    </TouchableOpacity>
+    </View>
   );
 };
 
@@ -94,11 +100,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 4,
-    paddingHorizontal: 12,
-    paddingVertical: 8,
   },
+  body: {flexShrink: 1, alignItems: 'center', paddingHorizontal: 12, paddingVertical: 8},
   round: {borderRadius: 16},
   disabled: {opacity: 0.6},
   title: {...Fonts.type.bold12, maxWidth: 260},
-  cross: {width: 16, height: 16, marginLeft: 8},
+  cross: {width: 16, height: 16, marginLeft: -4, marginRight: 12},
 });

@@ -131,10 +131,13 @@ export const Input = withComparator('customInput', (props: InputProps) => {
   const value = props.useValueFromProps ? (props.value ?? '') : ownValue;
   const isDisabled = props.editable === false;
   const isEditable = !isDisabled && !isStub;
+  const isTyping = isFocused && isEditable;
+  const {onPress} = props;
+  const isButton = !isEditable || (props.pointerEvents === 'none' && !!onPress);
   const hasLabel = !!label && inputType === 'L';
 
   const focus = () => {
-    isPressed.current = true;
+    isPressed.current = !isFocused;
     field.current?.focus();
   };
   const blur = () => field.current?.blur();
@@ -142,23 +145,41 @@ export const Input = withComparator('customInput', (props: InputProps) => {
     setOwnValue(text);
     props.onChange?.(text);
   };
-  const press = () => (isEditable ? focus() : props.onPress?.());
+  const press = () => {
+    if (!isButton) {
+      focus();
+    } else if (onPress) {
+      blur();
+      onPress();
+    }
+  };
 
   const handleFocus = () => {
-    setIsFocused(true);
+    // Browsers focus a field in which one can't type, too: the keyboard can press it then.
+    setIsFocused(isEditable || !!onPress);
+    if (!isEditable) {
+      return;
+    }
     hideError();
     props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isPressed.current);
     isPressed.current = false;
-  };
-  const handleBlur = () => {
-    setIsFocused(false);
-    props.onBlur?.();
   };
   const handleEndEditing = () => {
     props.onEndEditing?.();
     if (props.isEndEditingMoreImportant && props.value) {
       setOwnValue(props.value);
     }
+  };
+  const handleBlur = () => {
+    setIsFocused(false);
+    if (!isEditable) {
+      return;
+    }
+    // Browsers don't tell of it by themselves.
+    if (Platform.OS === 'web') {
+      handleEndEditing();
+    }
+    props.onBlur?.();
   };
 
   const {onRef} = props;
@@ -172,6 +193,7 @@ export const Input = withComparator('customInput', (props: InputProps) => {
       <TouchableWithoutFeedback
         onPress={press}
         accessible={false}
+        focusable={false}
         testID={testID && `${testID}-inputContainer`}
       >
         <View
@@ -186,7 +208,7 @@ export const Input = withComparator('customInput', (props: InputProps) => {
           {!!label && (
             <InputLabel
               label={label}
-              isRaised={isFocused || !!value}
+              isRaised={isTyping || !!value}
               isError={!!props.placeholderError}
             />
           )}
@@ -195,19 +217,24 @@ export const Input = withComparator('customInput', (props: InputProps) => {
               ref={field}
               testID={testID ?? ''}
               accessibilityLabel={label}
-              aria-disabled={!isEditable}
+              // For phones. Browsers know it by `editable`, and `aria-disabled` would swallow presses.
+              accessibilityState={{disabled: !isEditable}}
               value={value}
               onChangeText={change}
               onFocus={handleFocus}
               onBlur={handleBlur}
               onEndEditing={handleEndEditing}
               onSubmitEditing={event => {
-                blur();
-                props.onSubmit?.(event);
+                if (isEditable) {
+                  blur();
+                  props.onSubmit?.(event);
+                } else {
+                  press();
+                }
               }}
               onPressIn={() => {
                 if (!isEditable) {
-                  props.onPress?.();
+                  onPress?.();
                 } else if (deviceConfig.isBrokenKeyboardAndroid) {
                   blur();
                   focus();
@@ -215,7 +242,7 @@ export const Input = withComparator('customInput', (props: InputProps) => {
               }}
               editable={isEditable}
               // The label stands where a placeholder would.
-              placeholder={hasLabel && !isFocused ? undefined : props.placeholder}
+              placeholder={hasLabel && !isTyping ? undefined : props.placeholder}
               placeholderTextColor={isDarkMode ? Colors.grey38 : Colors.black38}
               style={[
                 styles.text,
@@ -246,13 +273,18 @@ export const Input = withComparator('customInput', (props: InputProps) => {
               textContentType={props.textContentType}
             />
             {!!handler && (
-              <TouchableOpacity style={styles.arrow} onPress={props.onPress} accessible={false}>
+              <TouchableOpacity
+                style={styles.arrow}
+                onPress={onPress}
+                accessible={false}
+                focusable={false}
+              >
                 <ArrowTickRight
                   color={props.iconColor ?? (isDarkMode ? Colors.white : Colors.black87)}
                 />
               </TouchableOpacity>
             )}
-            {props.isNeedCancelIcon && isFocused && !!value && (
+            {props.isNeedCancelIcon && isTyping && !!value && (
               <View style={styles.cancel} {...KEEPS_FOCUS}>
                 <TouchableOpacity
                   hitSlop={Metrics.hitSlopCloseButton}

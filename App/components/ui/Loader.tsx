@@ -4,7 +4,7 @@ import {memo} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Spinner} from './Spinner';
 
-export type LoaderSize = 12 | 20 | 48;
+type LoaderSize = 12 | 20 | 48;
 
 type LoaderProps = {
   size?: LoaderSize;

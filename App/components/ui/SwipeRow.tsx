@@ -5,7 +5,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import type {PropsWithChildren} from 'react';
+import {type PropsWithChildren, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated';
@@ -32,7 +32,7 @@ type SwipeRowProps = PropsWithChildren<{
 }>;
 
 export const WIDTH_BUTTON = 98;
-/** Further than any screen is wide: rows open to one side only. */
+/** Further than any screen is wide: a closed row leaves drags to the right to what lies around it. */
 const NEVER = 1000;
 
 type ActionButtonProps = {
@@ -79,11 +79,14 @@ const ActionButton = ({action, distance, progress, onPress}: ActionButtonProps) 
 /** A row that a swipe to the left moves aside, off the buttons of its actions. */
 export const SwipeRow = ({actions, disableSwipe, testID, children, ...props}: SwipeRowProps) => {
   const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const [isOpen, setIsOpen] = useState(false);
   const shown = disableSwipe ? [] : actions.filter(({hidden}) => !hidden);
   return (
     <ReanimatedSwipeable
       enabled={shown.length > 0}
-      dragOffsetFromLeftEdge={NEVER}
+      dragOffsetFromLeftEdge={isOpen ? undefined : NEVER}
+      onSwipeableWillOpen={() => setIsOpen(true)}
+      onSwipeableWillClose={() => setIsOpen(false)}
       overshootRight={false}
       childrenContainerStyle={isDarkMode && ApplicationStyles.darkBackground}
       renderRightActions={(progress, _translation, row) => (

@@ -11,7 +11,7 @@ import type {ActiveRoute} from 'App/helpers/navigationState';
 import {isConnectedSelector} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
 import {useEffect} from 'react';
-import {FlatList, StyleSheet} from 'react-native';
+import {FlatList, StyleSheet, View} from 'react-native';
 import {CollectionRow} from './CollectionRow';
 
 /** A collection has been chosen for a wish list's entry, which may not be known yet. */
@@ -63,7 +63,11 @@ export const WishCollectionsList = (props: WishCollectionsListProps) => {
     return <Loader isDarkMode={isDarkMode} />;
   }
   if (!isConnected) {
-    return <RetryButton onPress={() => load()} isDarkMode={isDarkMode} />;
+    return (
+      <View style={styles.offline}>
+        <RetryButton isOnlyStub onPress={() => load()} isDarkMode={isDarkMode} />
+      </View>
+    );
   }
   return (
     <FlatList
@@ -90,4 +94,4 @@ export const WishCollectionsList = (props: WishCollectionsListProps) => {
 
 const getKey = ({id}: WishCollection) => String(id);
 
-const styles = StyleSheet.create({list: {paddingBottom: 40}});
+const styles = StyleSheet.create({list: {paddingBottom: 40}, offline: {height: 400}});

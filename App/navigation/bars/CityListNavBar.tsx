@@ -22,6 +22,7 @@ const CityListNavBarComponent = ({navigation}: BarProps) => {
   const {top} = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
   const [cityName, setCityName] = useState('');
+  const [hasFocus, setHasFocus] = useState(false);
   const styles = getStyles(isDarkMode);
 
   const search = (name: string) => {
@@ -61,7 +62,9 @@ const CityListNavBarComponent = ({navigation}: BarProps) => {
           ref={field}
           value={cityName}
           onChangeText={change}
-          onClear={cityName ? () => change('') : undefined}
+          onClear={cityName && hasFocus ? () => change('') : undefined}
+          onFocus={() => setHasFocus(true)}
+          onBlur={() => setHasFocus(false)}
           withLens
           placeholder="Найти город"
           isDarkMode={isDarkMode}

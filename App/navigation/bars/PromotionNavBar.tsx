@@ -3,6 +3,7 @@ import {logEvent} from 'App/analytics/logEvent';
 import type {OfferType} from 'App/api/records/catalog';
 import type {ItemBadge} from 'App/api/records/item';
 import {CloseIcon, InfoCircle, Share} from 'App/components/icons';
+import {PropertyLabel} from 'App/components/items/PropertyLabel';
 import {FText} from 'App/components/ui/FText';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {Constants} from 'App/config/Constants';
@@ -35,13 +36,7 @@ export const RenderPromoDescription = ({titleBlockInfo, description, badge}: Off
     <View style={styles.terms}>
       <View style={styles.heading}>
         <FText style={styles.headingText}>{titleBlockInfo}</FText>
-        {badge && (
-          <View style={[styles.badge, {borderColor: color}]}>
-            <FText numberOfLines={1} style={[styles.badgeText, {color}]}>
-              {getBadgeText(badge)}
-            </FText>
-          </View>
-        )}
+        {badge && <PropertyLabel title={getBadgeText(badge)} color={color} style={styles.badge} />}
       </View>
       <FText numberOfLines={0} style={styles.text}>
         {description}
@@ -131,13 +126,6 @@ const getStyles = themed(isDarkMode => {
     heading: {flexDirection: 'row', marginBottom: 8},
     headingText: {...Fonts.type.bold16, color, flexShrink: 1, marginRight: 14},
     text: {...Fonts.type.base14, color},
-    badge: {
-      alignSelf: 'flex-start',
-      marginTop: 3,
-      paddingHorizontal: 6,
-      borderWidth: 1,
-      borderRadius: 4,
-    },
-    badgeText: {...Fonts.type.base12},
+    badge: {marginTop: 3},
   };
 });

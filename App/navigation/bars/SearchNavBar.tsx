@@ -23,7 +23,7 @@ type Params = Pick<
 const IOS_TOP = deviceConfig.hasNotch ? 52 : 28;
 
 /** A search field that the screen below drives by its route's params. */
-const SearchNavBarComponent = ({route}: BarProps) => {
+const SearchNavBarComponent = ({navigation, route}: BarProps) => {
   const params: Params = route.params ?? {};
   const isDarkMode = useIsDarkMode(params.isDarkMode);
   const {top} = useSafeAreaInsets();
@@ -31,6 +31,7 @@ const SearchNavBarComponent = ({route}: BarProps) => {
     <View style={[getStyles(isDarkMode).bar, {paddingTop: deviceConfig.isIOS ? IOS_TOP : top + 8}]}>
       <FakeSearchBar
         hideCamera
+        navigation={navigation}
         query={params.query}
         focus={params.focus}
         onChangeText={params.onChangeText}

@@ -1,3 +1,5 @@
+import {Loader} from 'App/components/ui/Loader';
+import {RetryButton} from 'App/components/ui/RetryButton';
 import {userAgent, webViewHeaders} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -10,7 +12,7 @@ import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPa
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {type RefObject, useEffect, useRef, useState} from 'react';
-import {AppState} from 'react-native';
+import {AppState, StyleSheet} from 'react-native';
 import {leavesPage} from './leavesPage';
 
 export type SitePageParams = {
@@ -99,7 +101,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     }
   };
 
-  /** The system ends pages that it has no memory for. */
+  /** After a failure, and when the system has ended the page for want of memory. */
   const loadAgain = () => {
     if (navigation.isFocused()) {
       setSource(({attempt}) => ({uri: position.current.address, attempt: attempt + 1}));
@@ -129,6 +131,9 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
         return !isForOtherApps;
       }}
       onNavigationStateChange={follow}
+      startInLoadingState
+      renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
+      renderError={() => <RetryButton onPress={loadAgain} />}
       onContentProcessDidTerminate={loadAgain}
       onRenderProcessGone={loadAgain}
       // Without a listener pages have no channel to post to, and some fail.

@@ -144,11 +144,20 @@ describe('a page of the site', () => {
     expect(isLoaded('https://other.example/')).toBe(true);
   });
 
-  test('comes back where it was when the system has ended it', () => {
+  test.each([
+    ['the system has ended it', () => mockProps.onContentProcessDidTerminate?.({} as never)],
+    [
+      'it failed and one tries again',
+      () => {
+        const failure = mockProps.renderError?.(undefined, 0, '');
+        (failure as mockReact.ReactElement<{onPress: () => void}>).props.onPress();
+      },
+    ],
+  ])('comes back where it was when %s', (_case, start) => {
     show(InfoScreen, page);
     expect(mockProps.source).toMatchObject({uri: `${domainNameMobile}/help/`});
     report(`${domainNameMobile}/help/2/`);
-    act(() => mockProps.onContentProcessDidTerminate?.({} as never));
+    act(start);
     expect(mockProps.source).toMatchObject({uri: `${domainNameMobile}/help/2/`});
   });
 });

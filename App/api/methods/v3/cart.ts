@@ -4,6 +4,9 @@ import {del, get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 
+const getOffersPath = (offerId?: number) =>
+  offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/';
+
 /** The cart, and the offers for it. */
 export const cartMethods = {
   getCart: (page = 1, sort?: string, currency = 'RUB', isAvailable?: 0 | 1) =>
@@ -81,21 +84,10 @@ export const cartMethods = {
   ) => post('/cart-transfer/', {cart_item_id: cartItemId ?? 'all', is_calculated: isCalculated}),
 
   getDiscounts: (offerId?: number) =>
-    get<ListAnswer<CartDiscount>>(
-      offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/',
-      {
-        for_cart: 1,
-      },
-    ),
+    get<ListAnswer<CartDiscount>>(getOffersPath(offerId), {for_cart: 1}),
 
   getDiscountsForDetox: (offerId?: number, currency = 'RUB') =>
-    get<ListAnswer<CartDiscount>>(
-      offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/',
-      {
-        for_cart: 1,
-        currency,
-      },
-    ),
+    get<ListAnswer<CartDiscount>>(getOffersPath(offerId), {for_cart: 1, currency}),
 
   repeatOrder: (orderId: number) => post(path`/order/${orderId}/repeat/`),
 };

@@ -145,7 +145,7 @@ export const userMethods = {
       'photos[]': photos.map(photo => ({
         uri: photo.path,
         type: 'image/jpeg',
-        name: `${photo.filename}.jpeg`,
+        name: `${photo.filename ?? 'image'}.jpeg`,
       })),
     }),
 

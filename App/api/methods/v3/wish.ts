@@ -33,7 +33,12 @@ export const wishMethods = {
   addItemsToCartFromCollection: (collectionId: number) =>
     post(path`/wish-collection/${collectionId}/cart/`),
 
-  addItemsToCollection: (wishItemIds: Ids, collectionId: number, oldCollectionId?: number) =>
+  /** Several ids are joined by ",". */
+  addItemsToCollection: (
+    wishItemIds: number | string,
+    collectionId: number,
+    oldCollectionId?: number,
+  ) =>
     post<{wish_item_id?: unknown}>('/wish-collection-wish-item/', {
       wish_item_id: wishItemIds,
       wish_collection_id: collectionId,

@@ -6,11 +6,11 @@ import {Constants} from 'App/config/Constants';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getStretchedStyle} from 'App/helpers/items';
+import {lazyPart} from 'App/helpers/lazyPart';
 import {getPhotoAddress, toLargeRendition} from 'App/helpers/photos';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {
   type ComponentProps,
-  lazy,
   type ReactNode,
   type Ref,
   Suspense,
@@ -26,9 +26,9 @@ import {Preview3d} from './Preview3d';
 import {VideoCover, type VideoCoverHandle} from './VideoCover';
 import {VideoPreview} from './VideoPreview';
 
-const ImageViewer = lazy(async () => ({
-  default: (await import('App/components/ui/images/ImageViewer')).ImageViewer,
-}));
+const ImageViewer = lazyPart(
+  async () => (await import('App/components/ui/images/ImageViewer')).ImageViewer,
+);
 
 export type ImageSwiperHandle = {
   /** Makes room for the cover video, unless the user has leafed on. */

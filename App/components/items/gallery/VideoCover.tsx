@@ -1,10 +1,11 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getStretchedStyle} from 'App/helpers/items';
-import {lazy, type Ref, Suspense, useImperativeHandle, useRef, useState} from 'react';
+import {lazyPart} from 'App/helpers/lazyPart';
+import {type Ref, Suspense, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 
-const CoverPlayer = lazy(async () => ({default: (await import('./CoverPlayer')).CoverPlayer}));
+const CoverPlayer = lazyPart(async () => (await import('./CoverPlayer')).CoverPlayer);
 
 /** Called when a cover has ended, or with `true` when there was none to play. What it returns moves the list on. */
 export type CoverEnd = (isMissing?: boolean) => () => void;

@@ -1,12 +1,13 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {lazyPart} from 'App/helpers/lazyPart';
 import {STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
 import {Images} from 'App/theme/Images';
-import {lazy, Suspense, useState} from 'react';
+import {Suspense, useState} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 
-const ModalVideoPlayer = lazy(async () => ({
-  default: (await import('./ModalVideoPlayer')).ModalVideoPlayer,
-}));
+const ModalVideoPlayer = lazyPart(
+  async () => (await import('./ModalVideoPlayer')).ModalVideoPlayer,
+);
 
 type VideoPreviewProps = {thumbImageUri?: string; videoUri: string; isStretched?: boolean};
 

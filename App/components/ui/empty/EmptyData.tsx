@@ -214,7 +214,7 @@ export const EmptyData = (props: EmptyDataProps) => {
     );
   }
   return props.hasKeyboardDismiss ? (
-    <TouchableWithoutFeedback onPress={Keyboard.dismiss} accessible={false}>
+    <TouchableWithoutFeedback onPress={Keyboard.dismiss} accessible={false} focusable={false}>
       {block}
     </TouchableWithoutFeedback>
   ) : (

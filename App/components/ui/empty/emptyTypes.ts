@@ -3,7 +3,7 @@ import type {Animations} from 'App/theme/Animations';
 import type {Images} from 'App/theme/Images';
 import type {ImageStyle, TextStyle, ViewStyle} from 'react-native';
 
-/** What a press does; `emptyActions` has the functions. */
+/** What a press does; `EmptyData` has the functions. */
 export type EmptyAction =
   | 'back'
   | 'cart'
@@ -20,7 +20,7 @@ export type EmptyAction =
 type Button = {title: string; action: EmptyAction};
 
 /** A text, or one with links in it. */
-export type EmptyDescription = string | (string | Button)[];
+type EmptyDescription = string | (string | Button)[];
 
 export type EmptyRow = {
   picture?: keyof typeof Images;

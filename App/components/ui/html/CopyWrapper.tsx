@@ -4,7 +4,7 @@ import {copyText} from 'App/platform/clipboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {type PropsWithChildren, useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {Pressable, StyleSheet, View} from 'react-native';
 import {CustomMenu, type Position} from './CustomMenu';
 
 type CopyWrapperProps = PropsWithChildren<{
@@ -32,12 +32,14 @@ export const CopyWrapper = (props: CopyWrapperProps) => {
     }
   };
 
+  if (props.isHtml && !props.copyHtmlText) {
+    return <View testID="deskItem">{children}</View>;
+  }
   return (
     <Pressable
       // What lies inside keeps its own place for the keyboard and for screen readers.
       accessible={false}
-      focusable={false}
-      disabled={props.isHtml && !props.copyHtmlText}
+      tabIndex={-1}
       onLongPress={({nativeEvent: {pageX, pageY}}) => setPosition({top: pageY, left: pageX})}
       accessibilityLabel={props.accessibilityLabel}
       style={[

@@ -1,8 +1,9 @@
-import {lazy, Suspense} from 'react';
+import {lazyPart} from 'App/helpers/lazyPart';
+import {Suspense} from 'react';
 import type {CustomHTMLProps} from './HtmlRenderer';
 
 // What reads and draws HTML is larger than a whole screen: it loads with the first text.
-const HtmlRenderer = lazy(async () => ({default: (await import('./HtmlRenderer')).HtmlRenderer}));
+const HtmlRenderer = lazyPart(async () => (await import('./HtmlRenderer')).HtmlRenderer);
 
 /** Draws HTML of the server as native views. Nothing in it runs. */
 export const CustomHTML = (props: CustomHTMLProps) => (

@@ -4,6 +4,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getScreenSize} from 'App/theme/screenSize';
+import {withoutOutline} from 'App/theme/withoutOutline';
 import {useRef} from 'react';
 import {Modal, Pressable, StyleSheet, TouchableOpacity} from 'react-native';
 
@@ -61,7 +62,7 @@ export const CustomMenu = ({visible, position, onPress, onModalHide}: CustomMenu
 };
 
 const styles = StyleSheet.create({
-  backdrop: StyleSheet.absoluteFill,
+  backdrop: {...StyleSheet.absoluteFill, ...withoutOutline},
   button: {
     position: 'absolute',
     width: WIDTH,

@@ -24,7 +24,8 @@ const setup = (text: string) => {
 
 test('a link keeps all of its text and opens inside the app', async () => {
   const getOpened = setup('<p><a href=" /info/ "><b>Всё</b> о доставке</a></p>');
-  fireEvent.press(await screen.findByText('Всё'));
+  expect(await screen.findByText('Всё')).toBeEnabled();
+  fireEvent.press(screen.getByText('Всё'));
   fireEvent.press(screen.getByText(/о доставке/));
   expect(getOpened()).toEqual([`${Constants.domainName}/info/`, `${Constants.domainName}/info/`]);
 });

@@ -60,6 +60,13 @@ const Viewer = ({imageUrls, index = 0, onCancel, isDarkMode, ...props}: ImageVie
     }
   };
 
+  /** A browser tells the gallery too late which way a finger began: it then sees no pull, only how it ended. */
+  const endMissedPull = (isVertical: boolean) => {
+    if (isVertical && gallery.current?.getState().scale === 1) {
+      onCancel();
+    }
+  };
+
   return (
     <Modal
       transparent
@@ -85,6 +92,10 @@ const Viewer = ({imageUrls, index = 0, onCancel, isDarkMode, ...props}: ImageVie
             }
           }}
           onVerticalPull={handlePull}
+          onSwipe={direction => endMissedPull(direction === 'up' || direction === 'down')}
+          onPanEnd={({translationX, translationY}) =>
+            endMissedPull(Math.abs(translationY) > Math.max(CLOSING_PULL, Math.abs(translationX)))
+          }
           renderItem={(address, i) => (
             <View testID={`zoomScreenImage-${i}`}>
               <ImageWithErrorHandler

@@ -129,7 +129,13 @@ export const ImageWithErrorHandler = <Params,>(props: PictureProps<Params>) => {
       cachePolicy={props.withCacheParams ? 'none' : 'memory-disk'}
       // A recycled row must not show the picture of the row before.
       recyclingKey={getAddress(givenSource)}
-      style={[autoHeight && styles.wide, props.style, autoHeight && {aspectRatio: ownShape}]}
+      style={[
+        autoHeight && styles.wide,
+        // The stand-in keeps the place of the picture; only where that gave the height, it is square.
+        isStubShown && styles.square,
+        props.style,
+        autoHeight && {aspectRatio: ownShape},
+      ]}
       onError={handleError}
       onLoad={event => {
         const {width, height} = event.source;
@@ -172,7 +178,6 @@ export const ImageWithErrorHandler = <Params,>(props: PictureProps<Params>) => {
     autoHeight && styles.wide,
     isRemote && props.containerStyle,
     isRounded && styles.rounded,
-    isStubShown && styles.square,
   ];
 
   const {onPress} = props;

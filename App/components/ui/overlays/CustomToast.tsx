@@ -59,7 +59,8 @@ const COLOURS = {
 export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProps) => {
   const {LeftIcon, RightIcon, action, duration = TimeDelay.delay4000, hideManually} = props;
   const {screen} = useOrientation();
-  const {ground, content, underline} = COLOURS[type];
+  // Answers of the server ask for toasts too, maybe of kinds that are yet to come.
+  const {ground, content, underline} = COLOURS[type] ?? COLOURS.info;
   const opacity = useSharedValue(0);
   const fading = useAnimatedStyle(() => ({opacity: opacity.value}));
   useAnnouncement(text);

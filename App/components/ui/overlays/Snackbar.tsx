@@ -94,6 +94,7 @@ const Card = ({data, onHide}: CardProps) => {
   /** The drag: its axis and direction are those it began with. */
   const axis = useSharedValue<'x' | 'y'>('x');
   const direction = useSharedValue(1);
+  const hasDirection = useSharedValue(false);
   const distance = useSharedValue(0);
 
   const getReach = () => {
@@ -105,12 +106,17 @@ const Card = ({data, onHide}: CardProps) => {
   };
 
   const pan = Gesture.Pan()
-    .onStart(({velocityX, velocityY}) => {
-      axis.value = Math.abs(velocityX) > Math.abs(velocityY) ? 'x' : 'y';
-      direction.value = Math.sign(axis.value === 'x' ? velocityX : velocityY) || 1;
+    .onStart(() => {
+      hasDirection.value = false;
       scheduleOnRN(stopTimer);
     })
     .onUpdate(({translationX, translationY}) => {
+      // At the start itself a browser knows neither way nor speed.
+      if (!hasDirection.value && (translationX || translationY)) {
+        hasDirection.value = true;
+        axis.value = Math.abs(translationX) > Math.abs(translationY) ? 'x' : 'y';
+        direction.value = Math.sign(axis.value === 'x' ? translationX : translationY);
+      }
       const moved = (axis.value === 'x' ? translationX : translationY) * direction.value;
       distance.value = Math.max(0, Math.min(moved, getReach()));
     })

@@ -1,7 +1,10 @@
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {rootReducer} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
+import {Modal} from 'react-native';
 import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {Toasts} from './Toasts';
@@ -65,4 +68,25 @@ test('a toast with an id of its own is hidden by it', () => {
   show('info', 'Нет сети', {id: 'offline', hideManually: true});
   show('info', 'Нет сети', {id: 'offline', hideManually: true});
   expect(getTexts()).toEqual(['Сохранено', 'Нет сети']);
+});
+
+test('a toast is seen above an open sheet, and once', () => {
+  const store = createStore(rootReducer);
+  const draw = (isOpen: boolean) => (
+    <Provider store={store}>
+      <NavBarProvider>
+        <OrientationProvider>
+          <Toasts />
+          {isOpen && <CustomSwipeModal visible onHideModal={jest.fn()} />}
+        </OrientationProvider>
+      </NavBarProvider>
+    </Provider>
+  );
+  const {rerender} = render(draw(true));
+  act(() => void store.dispatch(stuffActions.showToastMessage('info', 'Сохранено')));
+  screen.getByText('Сохранено');
+  const sheet = within(screen.UNSAFE_getByType(Modal));
+  sheet.getByText('Сохранено');
+  rerender(draw(false));
+  screen.getByText('Сохранено');
 });

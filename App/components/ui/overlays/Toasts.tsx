@@ -6,14 +6,21 @@ import {StyleSheet, View} from 'react-native';
 import Animated, {FadeOutUp, LinearTransition} from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CustomToast, type ToastOptions} from './CustomToast';
+import {useIsTopmost} from './useIsTopmost';
 
 /** A moment in which the newer toast can be seen to come. */
 const OVERLAP_MS = 90;
 const MOVE_MS = 200;
 
-/** Messages at the top of the screen. A newer one takes the place of those that would go by themselves. */
+const NONE: ToastMessage[] = [];
+
+/**
+ * Messages at the top of the screen. A newer one takes the place of those that would go by themselves.
+ * The app has them, and each sheet; they show in the one that lies on top.
+ */
 export const Toasts = () => {
-  const toasts = useAppSelector(({stuff}) => stuff.toastMessages);
+  const isTopmost = useIsTopmost();
+  const toasts = useAppSelector(({stuff}) => (isTopmost ? stuff.toastMessages : NONE));
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
 

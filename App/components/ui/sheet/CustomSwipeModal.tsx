@@ -1,4 +1,5 @@
 import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
+import {Toasts} from 'App/components/ui/overlays/Toasts';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -216,6 +217,7 @@ const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void}) => {
             </Animated.View>
           </GestureDetector>
         </KeyboardAvoidingView>
+        <Toasts />
       </GestureHandlerRootView>
     </Modal>
   );

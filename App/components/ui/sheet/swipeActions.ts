@@ -40,7 +40,7 @@ export type SwipeActionFlags = {
   withItems?: boolean;
 };
 
-export type SwipeAction = {
+type SwipeAction = {
   text: string;
   Icon: IconComponent;
   iconProps?: IconProps;

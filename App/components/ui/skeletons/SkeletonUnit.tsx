@@ -1,6 +1,5 @@
 import {Gradient} from 'App/components/ui/Gradient';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -25,29 +24,23 @@ const LIGHT_BAND = getBand(Colors.white, 4);
 const DARK_BAND = getBand(Colors.lightDarkColor, 7);
 
 // Browsers run it by themselves. There the animation library would measure each box at the start.
-const [Band, KEYFRAMES] =
-  Platform.OS === 'web'
-    ? ([View, 'animationKeyframes'] as const)
-    : ([Animated.View, 'animationName'] as const);
+const isWeb = Platform.OS === 'web';
+const Band = isWeb ? View : Animated.View;
+
+const {width} = getScreenSize();
+const shift = (x: number) => ({transform: isWeb ? `translateX(${x}px)` : [{translateX: x}]});
 
 /** The band of light that runs over a box. */
-const SkeletonSlider = ({isDark}: {isDark: boolean}) => {
-  const {width} = useOrientation().screen;
-  const run = {
-    from: {transform: [{translateX: -2 * width}]},
-    to: {transform: [{translateX: 2 * width}]},
-  };
-  return (
-    <Band style={[styles.band, {[KEYFRAMES]: run}]}>
-      <Gradient
-        colors={isDark ? DARK_BAND : LIGHT_BAND}
-        useAngle
-        angle={-45}
-        style={ApplicationStyles.flex}
-      />
-    </Band>
-  );
-};
+const SkeletonSlider = ({isDark}: {isDark: boolean}) => (
+  <Band style={styles.band}>
+    <Gradient
+      colors={isDark ? DARK_BAND : LIGHT_BAND}
+      useAngle
+      angle={-45}
+      style={ApplicationStyles.flex}
+    />
+  </Band>
+);
 
 /** Keeps the box at its own size. In a browser `flex: 0` would take its height too. */
 export const FIXED_SIZE = {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'} as const;
@@ -91,7 +84,12 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     height: '100%',
-    width: 3 * getScreenSize().width,
+    width: 3 * width,
+    // Browsers take keyframes from a style sheet only.
+    [isWeb ? 'animationKeyframes' : 'animationName']: {
+      from: shift(-2 * width),
+      to: shift(2 * width),
+    },
     animationDuration: '2500ms',
     animationIterationCount: 'infinite',
     animationTimingFunction: 'linear',

@@ -7,6 +7,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {type ReactNode, useState} from 'react';
 import {
   type LayoutChangeEvent,
+  Platform,
   type StyleProp,
   StyleSheet,
   Text,
@@ -134,6 +135,8 @@ const styles = StyleSheet.create({
     opacity: 0,
     zIndex: -1,
     pointerEvents: 'none',
+    // Keeps a browser's keyboard out of its links.
+    ...Platform.select({web: {visibility: 'hidden'} as object}),
   },
   action: {
     ...(deviceConfig.isTablet ? Fonts.type.base16 : Fonts.type.base12),

@@ -1,0 +1,61 @@
+import {rootReducer} from 'App/store/rootReducer';
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {legacy_createStore as createStore} from 'redux';
+import {Input, type InputProps} from './Input';
+
+const store = createStore(rootReducer);
+const getElement = (props: InputProps) => (
+  <Provider store={store}>
+    <Input testID="field" {...props} />
+  </Provider>
+);
+const error = 'Укажите имя';
+const isShown = () => !!screen.queryByText(error);
+
+test('focusing hides an error until it changes', () => {
+  const onFocus = jest.fn();
+  render(getElement({error, inputName: 'name', onFocus}));
+  fireEvent(screen.getByTestId('field'), 'focus');
+  expect(onFocus).toHaveBeenCalledWith('name', true);
+  expect(isShown()).toBe(false);
+  fireEvent(screen.getByTestId('field'), 'blur');
+  screen.rerender(getElement({error, hint: 'Как в паспорте'}));
+  expect(isShown()).toBe(false);
+  screen.rerender(getElement({error: ''}));
+  screen.rerender(getElement({error}));
+  expect(isShown()).toBe(true);
+});
+
+test.each<[string, InputProps, boolean]>([
+  ['stays while one types', {isOnlyError: true}, true],
+  ['waits for the end of typing', {withoutEqualError: true}, false],
+])('an error that %s', (_name, props, isShownWhileTyping) => {
+  render(getElement({...props, error: props.isOnlyError ? error : ''}));
+  fireEvent(screen.getByTestId('field'), 'focus');
+  screen.rerender(getElement({...props, error}));
+  expect(isShown()).toBe(isShownWhileTyping);
+});
+
+test.each<[string, InputProps]>([
+  ['a stub', {isStub: true}],
+  ['a locked field', {editable: false}],
+  ['a field that lets presses through', {pointerEvents: 'none'}],
+])('%s is a button', (_name, props) => {
+  const onPress = jest.fn();
+  const onFocus = jest.fn();
+  render(getElement({...props, onPress, onFocus}));
+  fireEvent.press(screen.getByTestId('field-inputContainer'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(onFocus).not.toHaveBeenCalled();
+});
+
+test('the clear button is there while there is something to clear', () => {
+  const onChange = jest.fn();
+  render(getElement({value: 'Ян', isNeedCancelIcon: true, onChange}));
+  expect(screen.queryByLabelText('Очистить запрос')).toBeNull();
+  fireEvent(screen.getByTestId('field'), 'focus');
+  fireEvent.press(screen.getByLabelText('Очистить запрос'));
+  expect(onChange).toHaveBeenCalledWith('');
+  expect(screen.queryByLabelText('Очистить запрос')).toBeNull();
+});

@@ -1,0 +1,36 @@
+import {startTestStore} from 'App/workers/testStore';
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {Text} from 'react-native';
+import {Provider} from 'react-redux';
+import {lazyScreen} from './lazyScreen';
+
+const arrive = async () => ({default: ({name}: {name: string}) => <Text>{name}</Text>});
+
+const open = (failures: number) => {
+  const load = jest.fn(arrive);
+  for (let count = 0; count < failures; count++) {
+    load.mockRejectedValueOnce(new Error('offline'));
+  }
+  const Screen = lazyScreen(load);
+  render(
+    <Provider store={startTestStore({}).store}>
+      <Screen name="Корзина" />
+    </Provider>,
+  );
+  return load;
+};
+
+test('a screen that fails to load once is asked for again', async () => {
+  open(1);
+  await screen.findByText('Корзина');
+});
+
+test('a screen that keeps failing can be tried again by hand, as often as one likes', async () => {
+  const load = open(4);
+  for (const attempts of [2, 4]) {
+    const button = await screen.findByText('Обновить');
+    expect(load).toHaveBeenCalledTimes(attempts);
+    fireEvent.press(button);
+  }
+  await screen.findByText('Корзина');
+});
