@@ -1,6 +1,7 @@
 import {Tavi} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
-import {Gradient, type GradientSettings} from 'App/components/ui/Gradient';
+import {Gradient} from 'App/components/ui/Gradient';
+import type {GradientSettings} from 'App/helpers/gradients';
 import {formatNumber} from 'App/helpers/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

@@ -1,6 +1,6 @@
 import {ArrowTickRight} from 'App/components/icons';
-import type {GradientSettings} from 'App/components/ui/Gradient';
 import {GradientText} from 'App/components/ui/text/GradientText';
+import type {GradientSettings} from 'App/helpers/gradients';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
 

@@ -1,5 +1,6 @@
 import type {IconComponent, IconProps} from 'App/components/icons/glyph';
 import {deviceConfig} from 'App/config/deviceConfig';
+import type {GradientSettings} from 'App/helpers/gradients';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -14,7 +15,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {FText} from './FText';
-import {Gradient, type GradientSettings} from './Gradient';
+import {Gradient} from './Gradient';
 import {Loader} from './Loader';
 
 export const BUTTON_TYPES = {

@@ -1,6 +1,5 @@
 import {Button, type ButtonProps, type ButtonType} from 'App/components/ui/Button';
 import {FText} from 'App/components/ui/FText';
-import type {GradientSettings} from 'App/components/ui/Gradient';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {
   ImageWithErrorHandler,
@@ -8,6 +7,7 @@ import {
 } from 'App/components/ui/images/ImageWithErrorHandler';
 import {LottieView} from 'App/components/ui/LottieView';
 import {deviceConfig} from 'App/config/deviceConfig';
+import type {GradientSettings} from 'App/helpers/gradients';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';

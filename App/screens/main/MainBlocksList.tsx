@@ -9,18 +9,20 @@ import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId} from 'App/store/location';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type RefCallback, type RefObject, useCallback, useEffect, useMemo, useState} from 'react';
 import {
   KeyboardAvoidingView,
+  Platform,
   RefreshControl,
   type ScrollViewProps,
   StyleSheet,
   View,
 } from 'react-native';
-import Animated, {useAnimatedRef, useScrollOffset} from 'react-native-reanimated';
+import Animated, {useAnimatedRef, useDerivedValue, useScrollOffset} from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {HomeBlockView} from './HomeBlockView';
-import {getHeaderHight, hasPromo} from './headerSizes';
+import {getHeaderHight, hasPromo, PROMO_END} from './headerSizes';
 import {getSearchInput, getShownBlocks, type ShownBlock} from './homeBlocks';
 import {MainHeader} from './MainHeader';
 import {useHomeImpressions} from './useHomeImpressions';
@@ -38,6 +40,8 @@ type MainBlocksListProps = {
 type Viewability = {viewableItems: ViewToken<ShownBlock>[]; changed: ViewToken<ShownBlock>[]};
 
 const {isIOS} = deviceConfig;
+/** Blocks that move, play or count what they show while they are in sight. */
+const LIVE_TYPES: readonly ShownBlock['type'][] = ['MainCarousel', 'VideoBanner', 'BestOffers'];
 
 const getKey = ({id, row_num, type}: ShownBlock) => String(id ?? `${type}-${row_num}`);
 
@@ -45,10 +49,12 @@ const isAtEnd = (list: FlashListRef<ShownBlock>) =>
   list.getAbsoluteLastScrollOffset() + list.getWindowSize().height >=
   list.getFirstItemOffset() + list.getChildContainerDimensions().height;
 
-/** Gives a list a scroll view that tells the UI thread how far it is scrolled. */
+/** Gives a list a scroll view that tells the UI thread how far it is scrolled, as far as the header folds. */
 const useAnimatedScroll = () => {
   const scroll = useAnimatedRef<Animated.ScrollView>();
-  const scrollY = useScrollOffset(scroll);
+  const offset = useScrollOffset(scroll);
+  // Past its promotion the header has nothing left to fold, and needn't be reckoned at each frame.
+  const scrollY = useDerivedValue(() => Math.min(offset.value, PROMO_END + 1));
   // Kept, as the list would lose its place with another scroll view.
   const renderScroll = useCallback(
     ({ref, ...props}: ScrollViewProps & {ref?: RefCallback<Animated.ScrollView>}) => (
@@ -73,7 +79,7 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
   const {top} = useSafeAreaInsets();
   const {scrollY, renderScroll} = useAnimatedScroll();
   const {seeBlock, seeBanner} = useHomeImpressions(route);
-  const [visible, setVisible] = useState<ReadonlySet<string>>(new Set());
+  const [liveBlocks, setLiveBlocks] = useState<readonly string[]>([]);
 
   const blocks = useMemo(() => getShownBlocks(data), [data]);
   const searchInput = getSearchInput(data[0]);
@@ -81,7 +87,11 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
 
   const handleViewableItems = useCallback(
     ({viewableItems, changed}: Viewability) => {
-      setVisible(new Set(viewableItems.map(({item}) => getKey(item))));
+      const live = viewableItems.flatMap(({item}) =>
+        LIVE_TYPES.includes(item.type) ? getKey(item) : [],
+      );
+      // Most blocks look the same in sight: the page isn't drawn anew for them in the midst of scrolling.
+      setLiveBlocks(known => (isEqual(known, live) ? known : live));
       for (const {item, isViewable} of changed) {
         if (isViewable) {
           seeBlock(item, !!listRef.current && isAtEnd(listRef.current));
@@ -116,7 +126,7 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
         ref={listRef}
         testID="mainContainerView"
         data={blocks}
-        extraData={isFocused ? visible : undefined}
+        extraData={isFocused ? liveBlocks : undefined}
         keyExtractor={getKey}
         getItemType={({type}) => type}
         renderItem={({item}) => (
@@ -126,7 +136,7 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
               block={item}
               route={route}
               listId={route.key}
-              isVisible={isFocused && visible.has(getKey(item))}
+              isVisible={isFocused && liveBlocks.includes(getKey(item))}
               onSeeBanner={seeBanner}
             />
           </View>
@@ -134,6 +144,8 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
         // Fills the first screen at once.
         overrideProps={{initialDrawBatchSize: 4}}
         renderScrollComponent={renderScroll}
+        // In a browser the list's reckoning takes its time from the frames themselves.
+        scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
         contentContainerStyle={{
           paddingTop: headerHeight + 16 + (isIOS ? 0 : top),
           paddingBottom: 48,

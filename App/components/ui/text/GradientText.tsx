@@ -1,5 +1,5 @@
 import {FText} from 'App/components/ui/FText';
-import {type GradientSettings, getEnds} from 'App/components/ui/Gradient';
+import {type GradientSettings, getEnds} from 'App/helpers/gradients';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {memo, useId, useState} from 'react';
 import {StyleSheet, type TextProps, View} from 'react-native';
