@@ -1,6 +1,6 @@
 import {type Fields, isRecord, toRecord, toRecords} from 'App/helpers/answers';
 import {getTransformCartItem, getTransformedCartItems} from 'App/helpers/cartItems';
-import {type Amount, setDecimalPoint} from 'App/helpers/numbers';
+import {type Amount, setDecimalPoint} from 'App/helpers/text/numbers';
 import type {CartInfo, CartSummaryBlocks, CartSummaryLine} from './records/cart';
 import type {ApiRequest} from './request';
 

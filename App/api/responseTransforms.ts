@@ -1,5 +1,5 @@
 import {type Fields, isRecord, toRecords} from 'App/helpers/answers';
-import {getTransformedReview, getTransformedReviews} from 'App/helpers/reviews';
+import {getTransformedReview, getTransformedReviews} from 'App/helpers/item/reviews';
 import type {ApiRequest} from './request';
 
 export const reviewResponseTransform = (data: unknown, {verb, path}: ApiRequest): unknown => {

@@ -1,7 +1,7 @@
+import {filterCondition} from 'App/helpers/catalog/selectedFilters';
+import {getPaymentsText} from 'App/helpers/delivery/deliveries';
+import {getRawPhone} from 'App/helpers/user/phones';
 import {reverseDate} from './dates';
-import {getPaymentsText} from './deliveries';
-import {getRawPhone} from './phones';
-import {filterCondition} from './selectedFilters';
 
 test('answers of another form than expected count as empty, and numbers as texts', () => {
   expect(getRawPhone(79005550199)).toBe('79005550199');

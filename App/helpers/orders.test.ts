@@ -1,5 +1,5 @@
 import type {OrderDraft} from 'App/api/records/order';
-import {getAgreementsWithKey} from './agreements';
+import {getAgreementsWithKey} from 'App/helpers/user/agreements';
 import {getOrderButtonTypeByPaymentId, getOrderData} from './orders';
 
 const user = {name: 'Анна', phone: '+7', person_type: 4};

@@ -1,6 +1,10 @@
 import type {ResolvedRoute} from 'App/api/records/app';
 import {Constants} from 'App/config/Constants';
-import {getDecodedLinkParams, getRouteNameFromUrl, getSortAndFilters} from 'App/helpers/listLinks';
+import {
+  getDecodedLinkParams,
+  getRouteNameFromUrl,
+  getSortAndFilters,
+} from 'App/helpers/catalog/listLinks';
 import type {Params} from './navigationHandle';
 
 /** Where the app stands when a link arrives. */

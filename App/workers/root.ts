@@ -16,10 +16,6 @@ import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
-import {all, spawn} from 'typed-redux-saga';
-import {getBanners} from './banners';
-import {type Binding, debounced, every, latest, latestPer, queued, watcher} from './bindings';
-import {getBonusBalance} from './bonuses';
 import {
   changeCalculatedItem,
   changeCalculatedOrder,
@@ -36,8 +32,37 @@ import {
   massAdditionToCart,
   reloadCurrentPage,
   repeatOrder,
-} from './cart';
-import {showRetailToast, watchCartChanges} from './cartChanges';
+} from 'App/workers/cart/cart';
+import {showRetailToast, watchCartChanges} from 'App/workers/cart/cartChanges';
+import {getManifest} from 'App/workers/start/manifest';
+import {setSeenOnboarding} from 'App/workers/start/onboarding';
+import {
+  getInstallment,
+  getPageText,
+  getSocialNetworks,
+  getTaxationSystem,
+} from 'App/workers/start/referenceData';
+import {startup, startupApplication} from 'App/workers/start/startup';
+import {getBonusBalance} from 'App/workers/user/bonuses';
+import {logout, logoutAllSessions} from 'App/workers/user/logout';
+import {
+  checkPushPermission,
+  messagePermission,
+  openCamera,
+  setIsUnauthorizedMature,
+} from 'App/workers/user/permissions';
+import {
+  getLoginData,
+  getSession,
+  login,
+  loginByUrl,
+  setNewHeaderIvu,
+} from 'App/workers/user/session';
+import {getUserFromSocialNW, loginWithSocialNW} from 'App/workers/user/socialLogin';
+import {getUser} from 'App/workers/user/user';
+import {all, spawn} from 'typed-redux-saga';
+import {getBanners} from './banners';
+import {type Binding, debounced, every, latest, latestPer, queued, watcher} from './bindings';
 import {
   getCategoryBlocks,
   getCategoryProductBlocks,
@@ -87,18 +112,8 @@ import {getItemsByIds} from './itemLists';
 import {itemStatusClear, requestItemStatus} from './itemStatus';
 import {checkAppLink, openUrl} from './links';
 import {getCity, getCityByGeolocation, getCityById, getPopularCities, setCity} from './location';
-import {logout, logoutAllSessions} from './logout';
-import {getManifest} from './manifest';
 import {checkState, clearScreen, navigateAction, setNavigateParams} from './navigation';
 import {changeSubscription, getSubscriptions} from './notifications';
-import {setSeenOnboarding} from './onboarding';
-import {
-  checkPushPermission,
-  messagePermission,
-  openCamera,
-  setIsUnauthorizedMature,
-} from './permissions';
-import {getInstallment, getPageText, getSocialNetworks, getTaxationSystem} from './referenceData';
 import {
   declineItemEvaluation,
   declineItemWidgetEvaluation,
@@ -106,10 +121,6 @@ import {
   getItemsForWidgetEvaluation,
   showReviewDialogLater,
 } from './reviews';
-import {getLoginData, getSession, login, loginByUrl, setNewHeaderIvu} from './session';
-import {getUserFromSocialNW, loginWithSocialNW} from './socialLogin';
-import {startup, startupApplication} from './startup';
-import {getUser} from './user';
 import {
   addFromCart,
   addItemsToCartFromCollection,

@@ -25,10 +25,10 @@ import {
   selectWishQuery,
   wishActions,
 } from 'App/store/wish';
+import {getMaxQty} from 'App/workers/cart/quantityNotices';
 import {type Buffer, buffers, channel} from 'redux-saga';
 import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 import {contained} from './bindings';
-import {getMaxQty} from './quantityNotices';
 import {tellFailure} from './tellFailure';
 
 type Request<Name extends keyof typeof wishActions> = ReturnType<(typeof wishActions)[Name]>;

@@ -4,7 +4,7 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
-import {watchCartChanges} from 'App/workers/cartChanges';
+import {watchCartChanges} from 'App/workers/cart/cartChanges';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';

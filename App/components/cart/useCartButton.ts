@@ -2,6 +2,7 @@ import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
 import {logEvent} from 'App/analytics/logEvent';
 import type {Gift} from 'App/api/records/cart';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {
   decreaseCalculatorQty,
   getCalculatorInputQty,
@@ -9,8 +10,7 @@ import {
   getTypedCalculatorQty,
   increaseCalculatorQty,
   isMaxCalculatorQty,
-} from 'App/helpers/calculator';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+} from 'App/helpers/item/calculator';
 import type {ItemForCart} from 'App/store/cart';
 import {selectCartQty, selectItemStatus, selectPendingChange} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';

@@ -1,6 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {needUpdateItemsDelivery} from 'App/helpers/items';
+import {needUpdateItemsDelivery} from 'App/helpers/item/items';
 import {catalogActions} from 'App/store/catalog';
 import {useEffect, useEffectEvent, useRef} from 'react';
 

@@ -2,7 +2,7 @@ import {Tavi} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
 import {Gradient} from 'App/components/ui/Gradient';
 import type {GradientSettings} from 'App/helpers/gradients';
-import {formatNumber} from 'App/helpers/numbers';
+import {formatNumber} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {

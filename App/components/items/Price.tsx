@@ -1,7 +1,7 @@
 import {FText} from 'App/components/ui/FText';
 import {lighten} from 'App/helpers/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {type Amount, setDecimalPoint} from 'App/helpers/numbers';
+import {type Amount, setDecimalPoint} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';

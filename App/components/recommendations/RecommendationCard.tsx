@@ -7,10 +7,10 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {WishButton} from 'App/components/wish/WishButton';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getStretchedStyle} from 'App/helpers/items';
+import {getStretchedStyle} from 'App/helpers/item/items';
+import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPrice} from 'App/helpers/item/prices';
 import type {ActiveRoute} from 'App/helpers/navigationState';
-import {getItemPhoto} from 'App/helpers/photos';
-import {getItemPrice} from 'App/helpers/prices';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {isConnectedSelector} from 'App/store/stuff';
 import {selectCurrencyGrapheme} from 'App/store/user';

@@ -1,7 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {isEmoji} from 'App/helpers/texts';
+import {isEmoji} from 'App/helpers/text/texts';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 import size from 'es-toolkit/compat/size';

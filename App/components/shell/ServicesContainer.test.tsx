@@ -7,7 +7,7 @@ import {onboardingActions} from 'App/store/onboarding';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {latest} from 'App/workers/bindings';
-import {setSeenOnboarding} from 'App/workers/onboarding';
+import {setSeenOnboarding} from 'App/workers/start/onboarding';
 import {startTestStore} from 'App/workers/testStore';
 import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
 import {act, render} from '@testing-library/react-native';

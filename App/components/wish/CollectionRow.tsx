@@ -4,7 +4,7 @@ import {FText} from 'App/components/ui/FText';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {pluralize} from 'App/helpers/plurals';
+import {pluralize} from 'App/helpers/text/plurals';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

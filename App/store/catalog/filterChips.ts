@@ -1,7 +1,7 @@
 import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
 import type {FilterSelection} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
-import {filterCondition} from 'App/helpers/selectedFilters';
+import {filterCondition} from 'App/helpers/catalog/selectedFilters';
 import {partition} from 'es-toolkit/array/partition';
 import {isChosen} from './filters';
 import type {Id} from './state';

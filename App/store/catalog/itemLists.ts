@@ -7,8 +7,8 @@ import type {
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutKeys} from 'App/helpers/collections';
 import type {FieldErrors} from 'App/helpers/errors';
-import {formatNumber} from 'App/helpers/numbers';
-import {setSubtitle} from 'App/helpers/plurals';
+import {formatNumber} from 'App/helpers/text/numbers';
+import {setSubtitle} from 'App/helpers/text/plurals';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {sample} from 'es-toolkit/array/sample';
 import {createSelector} from 'reselect';

@@ -12,7 +12,7 @@ import type {ReviewPermission} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {withoutKeys} from 'App/helpers/collections';
-import {checkOpenedModifiers} from 'App/helpers/items';
+import {checkOpenedModifiers} from 'App/helpers/item/items';
 import {createActions} from '../actions';
 import type {RootState} from '../rootReducer';
 import {type CatalogHandlers, type CatalogState, type Id, toAnaloguesKey} from './state';

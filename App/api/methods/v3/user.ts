@@ -13,7 +13,7 @@ import type {
 import {del, get, path, post, put, upload} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
-import {getAgreementsWithKey} from 'App/helpers/agreements';
+import {getAgreementsWithKey} from 'App/helpers/user/agreements';
 
 const {fields} = AppConfig;
 

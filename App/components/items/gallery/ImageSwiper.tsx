@@ -5,9 +5,9 @@ import {Carousel, type CarouselHandle} from 'App/components/ui/carousel/Carousel
 import {Constants} from 'App/config/Constants';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getStretchedStyle} from 'App/helpers/items';
+import {getStretchedStyle} from 'App/helpers/item/items';
+import {getPhotoAddress, toLargeRendition} from 'App/helpers/item/photos';
 import {lazyPart} from 'App/helpers/lazyPart';
-import {getPhotoAddress, toLargeRendition} from 'App/helpers/photos';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {
   type ComponentProps,

@@ -1,6 +1,6 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getStretchedStyle} from 'App/helpers/items';
+import {getStretchedStyle} from 'App/helpers/item/items';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {type Ref, Suspense, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';

@@ -9,7 +9,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {getDialogAction} from 'App/helpers/dialogs';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {pluralize} from 'App/helpers/plurals';
+import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {
   PermissionError,

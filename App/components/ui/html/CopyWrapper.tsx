@@ -1,5 +1,5 @@
 import type {ItemCharacteristic} from 'App/api/records/item';
-import {getTextCopyCharacteristics} from 'App/helpers/items';
+import {getTextCopyCharacteristics} from 'App/helpers/item/items';
 import {copyText} from 'App/platform/clipboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';

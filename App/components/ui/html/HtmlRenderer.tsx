@@ -1,6 +1,6 @@
 import {withComparator} from 'App/components/withComparator';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {removeNoindexTag} from 'App/helpers/texts';
+import {removeNoindexTag} from 'App/helpers/text/texts';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

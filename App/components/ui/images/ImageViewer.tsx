@@ -1,7 +1,7 @@
 import {CloseIcon} from 'App/components/icons';
 import {Bullets} from 'App/components/ui/carousel/Bullets';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {toLargeRendition} from 'App/helpers/photos';
+import {toLargeRendition} from 'App/helpers/item/photos';
 import {Colors} from 'App/theme/Colors';
 import {useRef, useState} from 'react';
 import {Modal, StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';

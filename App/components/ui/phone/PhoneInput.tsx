@@ -4,7 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getSelectionColor} from 'App/helpers/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {editPhone, formatPhone, getPhoneFormat, isPhoneFull} from 'App/helpers/phoneInput';
+import {editPhone, formatPhone, getPhoneFormat, isPhoneFull} from 'App/helpers/user/phoneInput';
 import {keepCaret} from 'App/platform/caret';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

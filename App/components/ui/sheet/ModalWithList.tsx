@@ -2,7 +2,7 @@ import {Checkmark, CloseIcon, type IconComponent} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {setDecimalPoint} from 'App/helpers/numbers';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

@@ -1,0 +1,21 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+import {Constants} from 'App/config/Constants';
+import {toList} from 'App/helpers/answers';
+
+const {oneOption, skip} = Constants.typesFilterForTransform;
+
+/**
+ * Leaves a filter of which at most one value finds anything with just that value. Changes the list in
+ * place: it is the fresh answer of the server.
+ */
+export const transformFilters = (filters: CatalogFilter[] | null | undefined) => {
+  for (const filter of toList(filters)) {
+    if (skip.includes(filter.class_name ?? '')) continue;
+    const useful = filter.values?.filter(({count, selected}) => count || selected);
+    if (useful && useful.length <= 1) filter.values = useful;
+  }
+};
+
+/** Whether a filter leaves nothing to choose. */
+export const hasOnlyOneFilter = ({class_name = '', values}: CatalogFilter) =>
+  oneOption.includes(class_name) && toList(values).length <= 1 && !values?.[0]?.selected;

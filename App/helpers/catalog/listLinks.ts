@@ -1,0 +1,158 @@
+import {toText} from 'App/helpers/answers';
+import {getClearSlug, processLink, setUrl} from 'App/helpers/links';
+
+type FilterChoice = string | number | (string | number)[];
+
+/** What the link of an item list says about the list. */
+export type SortAndFilters = {
+  selectedFilters?: Record<string, unknown>;
+  sort: string;
+  viewtype: string;
+};
+
+export type LinkParams = Record<string, string | undefined>;
+
+// encodeURI fails on half of a surrogate pair, which is what cutting a text inside an emoji leaves.
+const encodeLink = (text: string): string => encodeURI(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
+
+/** Encodes a value so that it can't end its parameter or the query, and leaves other marks readable. */
+const encodeValue = (text: string): string =>
+  encodeLink(text).replace(/[&#+=?]/g, encodeURIComponent);
+
+/** `filterText` holds the members of the filter record as JSON, without the braces around them. */
+export const shareLinkMessage = (
+  slug: string,
+  query = '',
+  filterText = '',
+  sort = '',
+  isWithoutQuery = false,
+): string => {
+  const list = `${encodeLink(processLink(getClearSlug(slug))).replace(/\/$/, '')}/`;
+  const view = query ? setUrl(list, 'q', encodeValue(query)) : setUrl(list, 'viewtype', 'list');
+  const link = isWithoutQuery ? list : view;
+  const filtered = filterText ? setUrl(link, 'f', encodeValue(`{${filterText}}`)) : link;
+  return sort ? setUrl(filtered, 'sort', encodeValue(sort)) : filtered;
+};
+
+/** The link that shares an item list as it is shown. */
+export const getListLink = (
+  slug?: string | null,
+  sort?: string | null,
+  filters?: Record<string, FilterChoice | null | undefined> | null,
+  query?: string | null,
+  isWithoutQuery = false,
+): string => {
+  if (slug === '') return '';
+  const filterText = Object.entries(filters ?? {})
+    .map(([key, choice]) => {
+      const values = [choice ?? []].flat().map(value => JSON.stringify(String(value)));
+      return `${JSON.stringify(key)}:[${values}]`;
+    })
+    .join(',');
+  return shareLinkMessage(toText(slug), toText(query), filterText, toText(sort), isWithoutQuery);
+};
+
+type SlugParams = {
+  trademarkFullSlug?: string;
+  referer?: string;
+  treeCategoryId?: number | string;
+  slice?: string;
+  fullSlug?: string;
+  route?: unknown;
+  fullUrlPath?: string;
+};
+
+/** The path on the site of the list that a route shows. */
+export const getFullSlug = (params?: SlugParams | null): string | undefined => {
+  const {trademarkFullSlug, referer, treeCategoryId, slice, fullSlug, route, fullUrlPath} =
+    params ?? {};
+  if (trademarkFullSlug) return trademarkFullSlug;
+  if (treeCategoryId) return referer;
+  if (slice === 'is_loco') {
+    if (!fullSlug) return undefined;
+    return /^\/?superprice/.test(fullSlug) ? fullSlug : `superprice/${fullSlug}`;
+  }
+  if (typeof route === 'string' && route) {
+    const slug = fullSlug?.includes(route) ? fullSlug : route;
+    const isComplete = !fullUrlPath || getClearSlug(slug).includes(getClearSlug(fullUrlPath));
+    return isComplete ? slug : `${slug}/${fullUrlPath}`;
+  }
+  return fullSlug || fullUrlPath;
+};
+
+/** The parameters of a link, still encoded. Unless a "?" is required, a bare query will do. */
+export const getLinkExtraParams = (link?: string | null, isQueryRequired = false): LinkParams => {
+  const pieces = toText(link).split('?');
+  const query = pieces.at(-1);
+  if (!query || (isQueryRequired && pieces.length === 1)) return {};
+  return Object.fromEntries(
+    query.split('&').map(pair => {
+      const [name = '', ...value] = pair.split('=');
+      return [name, value.length > 0 ? value.join('=') : undefined];
+    }),
+  );
+};
+
+const decodeValue = (value?: string): string | undefined => {
+  try {
+    return value && decodeURIComponent(value);
+  } catch {
+    return value;
+  }
+};
+
+/**
+ * The parameters of a link, ready to use. Takes the link as it came: in a decoded one, the marks
+ * inside a value can't be told from those between the parameters.
+ */
+export const getDecodedLinkParams = (link?: string | null, isQueryRequired = false): LinkParams =>
+  Object.fromEntries(
+    Object.entries(getLinkExtraParams(link, isQueryRequired)).map(([name, value]) => [
+      name,
+      decodeValue(value),
+    ]),
+  );
+
+const readFilters = (text: string): Record<string, unknown> | undefined => {
+  try {
+    const filters = JSON.parse(text);
+    if (typeof filters !== 'object' || filters === null || Array.isArray(filters)) return undefined;
+    const range = Array.isArray(filters.price) ? String(filters.price[0]) : '';
+    return range.includes(',')
+      ? {...filters, price: range.split(',').slice(0, 2).map(Number)}
+      : filters;
+  } catch {
+    return undefined;
+  }
+};
+
+/** How a link wants its item list shown. Filters that can't be read are left out. */
+export const getSortAndFilters = (params?: LinkParams | null): SortAndFilters => {
+  const selectedFilters = params?.f ? readFilters(params.f) : undefined;
+  return {
+    ...(selectedFilters && {selectedFilters}),
+    sort: params?.sort ?? '',
+    viewtype: params?.viewtype ?? '',
+  };
+};
+
+type LinkedRoute = {
+  fullSlug?: string;
+  trademarkId?: number | string;
+  treeCategoryId?: number | string;
+  categoryId?: number | string;
+};
+
+/** The screen that shows a resolved link, which may want another one than its route names. */
+export const getRouteNameFromUrl = (
+  routeName: string,
+  params?: LinkedRoute | null,
+  sortAndFilters?: Partial<SortAndFilters> | null,
+  isCatalogLink = false,
+): string => {
+  const {fullSlug, trademarkId, treeCategoryId, categoryId} = params ?? {};
+  if (fullSlug === '/trademark/') return 'Trademarks';
+  if (trademarkId && !treeCategoryId && !categoryId && !isCatalogLink) return 'TrademarkBushes';
+  const hasOwnList = routeName === 'PromoList' || routeName === 'SearchItemList';
+  return sortAndFilters?.viewtype && !hasOwnList ? 'ItemList' : routeName;
+};

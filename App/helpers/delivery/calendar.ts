@@ -1,0 +1,59 @@
+import {toList} from 'App/helpers/answers';
+import {formatDate, readDate} from 'App/helpers/dates';
+import type {Dayjs} from 'dayjs';
+import {groupBy} from 'es-toolkit/array/groupBy';
+import type {DateOption} from './deliveryChoice';
+
+/** A date to choose, or a day between them that is only shown. */
+export type CalendarDay = DateOption & {dayOfWeek?: string; disabled?: boolean};
+
+/** Whole weeks from Monday to Sunday; null where a day belongs to another month. */
+export type CalendarMonth = (CalendarDay | null)[];
+
+const getFillers = (first: Dayjs, count: number): CalendarDay[] =>
+  Array.from({length: Math.max(0, count)}, (_, offset) => {
+    const date = first.add(offset, 'day');
+    return {date: date.format('YYYY-MM-DD'), dayOfWeek: formatDate(date, 'dd'), disabled: true};
+  });
+
+/** 0 for Monday, 6 for Sunday. */
+const getWeekday = (date: Dayjs) => (date.day() + 6) % 7;
+
+export const getDisabledDates = (days: CalendarDay[]): CalendarDay[] =>
+  days.flatMap((day, position) => {
+    const date = readDate(day.date);
+    const next = readDate(days[position + 1]?.date);
+    if (!date || !next) return [day];
+    return [day, ...getFillers(date.add(1, 'day'), next.diff(date, 'day') - 1)];
+  });
+
+export const getStartDatesCalendar = (days: CalendarDay[]): CalendarDay[] => {
+  const first = readDate(days[0]?.date);
+  if (!first) return [...days];
+  const missing = getWeekday(first);
+  return [...getFillers(first.subtract(missing, 'day'), missing), ...days];
+};
+
+export const getFinalDatesCalendar = (days: CalendarDay[]): CalendarDay[] => {
+  const last = readDate(days.at(-1)?.date);
+  return last ? [...days, ...getFillers(last.add(1, 'day'), 6 - getWeekday(last))] : [...days];
+};
+
+const squareMonth = (days: CalendarDay[]): CalendarMonth => {
+  const first = readDate(days[0]?.date);
+  const last = readDate(days.at(-1)?.date);
+  return [
+    ...Array<null>(first ? getWeekday(first) : 0).fill(null),
+    ...days,
+    ...Array<null>(last ? 6 - getWeekday(last) : 0).fill(null),
+  ];
+};
+
+/** The months to draw for a list of dates; months without a date to choose are left out. */
+export const getCalendarData = (days: CalendarDay[] | null | undefined): CalendarMonth[] => {
+  const dated = toList(days).filter(({date}) => readDate(date));
+  const whole = getFinalDatesCalendar(getStartDatesCalendar(getDisabledDates(dated)));
+  return Object.values(groupBy(whole, ({date}) => String(date).slice(0, 7)))
+    .filter(month => month.some(({disabled}) => !disabled))
+    .map(squareMonth);
+};

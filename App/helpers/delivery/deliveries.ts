@@ -1,0 +1,171 @@
+import type {
+  DeliveryCategory,
+  DeliveryPaymentType,
+  DeliveryService,
+  PickupPoint,
+  Shipment,
+  ShipmentExtraService,
+  ShipmentServices,
+} from 'App/api/records/delivery';
+import type {JPOrganizer} from 'App/api/records/jp';
+import type {OrderDeliveryDate, OrderDraft} from 'App/api/records/order';
+import {Constants} from 'App/config/Constants';
+import {type Maybe, toList} from 'App/helpers/answers';
+
+const findService = (category: Maybe<DeliveryCategory>, id: Maybe<number>) =>
+  (category?.items as Maybe<Record<string, DeliveryService>>)?.[`_${id}`];
+
+export const getDeliveryTypeById = (
+  categories: Maybe<DeliveryCategory[]>,
+  id: Maybe<number>,
+): DeliveryService | null => {
+  for (const category of toList(categories)) {
+    const service = findService(category, id);
+    if (service) return service;
+  }
+  return null;
+};
+
+/** The payment type, when the delivery service accepts it. */
+export const getPaymentId = (
+  categories: Maybe<DeliveryCategory[]>,
+  serviceId: Maybe<number>,
+  paymentId: Maybe<number>,
+) => getDeliveryTypeById(categories, serviceId)?.paymentTypes?.find(({id}) => id === paymentId)?.id;
+
+/** A service's points; another company's service may carry a single one without a list. */
+export const getPoints = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>): PickupPoint[] => {
+  const points = service?.pickup_point;
+  if (Array.isArray(points)) return points;
+  return points ? [points] : Constants.array;
+};
+
+export const getPickUpPoint = (service: Maybe<DeliveryService>, pointId: Maybe<number>) =>
+  pointId == null ? undefined : getPoints(service).find(({id}) => id === pointId);
+
+/** Whether a category's row is the chosen one, and the record whose price and dates it shows. */
+export const isDeliveryChecked = (
+  serviceId: Maybe<number>,
+  category: Maybe<DeliveryCategory>,
+  isJP = false,
+): {isChecked: boolean; delivery: Maybe<DeliveryService | DeliveryCategory>} => {
+  const service = serviceId == null ? undefined : findService(category, serviceId);
+  if (service) return {isChecked: true, delivery: service};
+  // Service 3 (courier) shares its number with the category of Russian Post.
+  const isCategoryChosen =
+    serviceId != null &&
+    serviceId !== Constants.deliveryCategories.russianPost &&
+    serviceId === category?.id;
+  return {isChecked: isCategoryChosen || Boolean(isJP && category?.isJP), delivery: category};
+};
+
+export const isAnotherCompanyDelivery = (code: Maybe<string>) =>
+  code === Constants.deliveryCodes.otherDelivery;
+
+const sumCosts = (entries: Maybe<{cost?: number | null}[]>) =>
+  toList(entries).reduce((sum, {cost}) => sum + (cost ?? 0), 0);
+
+/** What the organiser of a joint purchase takes for handing the goods over. */
+const getJPDeliveryCost = (draft: OrderDraft, organizers: Maybe<JPOrganizer[]>) => {
+  if (!draft.jp_purchase_id) return 0;
+  const organizer = organizers?.find(({jp_purchase}) => jp_purchase?.id === draft.jp_purchase_id);
+  const delivery = draft.jp_delivery_address_id
+    ? organizer?.jp_address_delivery?.find(({id}) => id === draft.jp_delivery_address_id)
+    : organizer?.jp_pickup_delivery?.find(({id}) => id === draft.jp_delivery_pickup_id);
+  return delivery?.sum ?? null;
+};
+
+/** The point's own prices, when it has any, stand in for those of the shipments. */
+const getShipmentsCost = (shipments: OrderDeliveryDate[], point: Maybe<PickupPoint>) => {
+  const [together, split] = point?.cost_modifiers ?? [];
+  const isSplit = shipments.length > 1;
+  const pointCost = sumCosts(isSplit ? (split ?? together) : together);
+  return pointCost || (isSplit ? sumCosts(shipments) : (shipments[0]?.cost ?? null));
+};
+
+type ChosenExtraServices = Record<string, ShipmentExtraService & {price: number}>;
+
+const getExtraServices = (
+  shipments: OrderDeliveryDate[],
+  shipmentServices: Maybe<ShipmentServices[]>,
+) => {
+  const extraService: ChosenExtraServices = {};
+  let extraServiceCost = 0;
+  for (const {type, stock_id, extra_services} of shipments) {
+    const chosen = toList(extra_services).map(String);
+    const keys = [`${type}.${stock_id}`, ...(type === 'local' ? [`main.${stock_id}`] : [])];
+    const offered = shipmentServices?.find(({shipment_key}) => keys.includes(shipment_key));
+    for (const service of toList(offered?.items)) {
+      if (!service.is_visible || !chosen.includes(String(service.id))) continue;
+      const price = service.costs?.price ?? 0;
+      extraServiceCost += price;
+      extraService[service.id] = {
+        ...service,
+        price: (extraService[service.id]?.price ?? 0) + price,
+      };
+    }
+  }
+  return {extraService, extraServiceCost};
+};
+
+/** What the delivery of an order draft costs; null while nobody can tell. */
+export const getDeliveryTypeAndCost = (
+  service: Maybe<DeliveryService>,
+  draft: Maybe<OrderDraft>,
+  organizers?: Maybe<JPOrganizer[]>,
+  shipmentServices?: Maybe<ShipmentServices[]>,
+): {
+  deliveryCost: number | null;
+  extraService: ChosenExtraServices;
+  extraServiceCost: number;
+} => {
+  const {orderTypes, deliveryCodes} = Constants;
+  const noServices = {extraService: {}, extraServiceCost: 0};
+
+  if (draft?.type === orderTypes.jpOrganizer && !draft.deliveryTypeId) {
+    return {deliveryCost: getJPDeliveryCost(draft, organizers), ...noServices};
+  }
+
+  const point = getPickUpPoint(service, draft?.pickup_point_id);
+  const shipments = draft?.delivery_dates ?? [];
+  if (service && shipments.length > 0 && service.code !== deliveryCodes.internationalRussianPost) {
+    return {
+      deliveryCost: getShipmentsCost(shipments, point),
+      ...getExtraServices(shipments, shipmentServices),
+    };
+  }
+
+  const serviceCost = service?.code === deliveryCodes.manager ? 0 : service?.cost;
+  return {
+    deliveryCost: point?.cost_modifiers?.[0]?.[0]?.cost ?? serviceCost ?? null,
+    ...noServices,
+  };
+};
+
+/** The price to show; null when only a manager can tell it. */
+export const getDeliveryCost = (
+  hasPrefix: boolean,
+  service: Maybe<Pick<DeliveryService, 'cost' | 'undiscounted_cost' | 'sum'>>,
+  useSum = false,
+) => {
+  if (useSum) return service?.sum ?? null;
+  return (hasPrefix && service?.undiscounted_cost) || (service?.cost ?? null);
+};
+
+export const getPaymentsText = (types: Maybe<DeliveryPaymentType[]>) =>
+  toList(types)
+    .filter(type => !type.is_disabled)
+    .map(({name}) => name)
+    .join(', ');
+
+const SETTLEMENT_TYPES: Record<string, string> = {city: 'г. ', village: 'д. ', town: 'п. '};
+
+export const getCityWithType = (type: Maybe<string>, name: Maybe<string>) =>
+  `${SETTLEMENT_TYPES[type ?? ''] ?? ''}${name ?? ''}`;
+
+/** The companies that carry the order when it travels in one piece. */
+export const getShipmentCompanies = (shipmentTypes: Maybe<Shipment[][]>) =>
+  shipmentTypes?.[0]
+    ?.map(({company_code}) => company_code)
+    .filter(Boolean)
+    .join(',') || undefined;

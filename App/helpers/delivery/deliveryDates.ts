@@ -1,0 +1,85 @@
+import type {DeliveryService} from 'App/api/records/delivery';
+import {Constants} from 'App/config/Constants';
+import type {Maybe} from 'App/helpers/answers';
+import {formatDate, getDataWithoutDots, getDaysFromToday, readDate} from 'App/helpers/dates';
+import type {Dayjs} from 'dayjs';
+
+const SPACE = Constants.unicodeCharacter.noBreakSpace;
+
+type DeliveryIntervalRecord = {
+  initial_date?: string | null;
+  final_date?: string | null;
+  /** Empty when the order comes at any time of the day. */
+  times?: object | null;
+};
+
+const isMidnight = (date: Dayjs) => date.isSame(date.startOf('day'));
+
+/** An evening slot that lasts until midnight still belongs to its day. */
+const isOneDay = (start: Dayjs, end: Dayjs) =>
+  start.isSame(end, 'day') ||
+  (!isMidnight(start) && isMidnight(end) && start.isSame(end.subtract(1, 'minute'), 'day'));
+
+/** "5 мар (ср) с 10:00 до 18:00", "5 — 7 мар (пт)". */
+export const getDeliveryInterval = (
+  interval: Maybe<DeliveryIntervalRecord>,
+  withYear = true,
+  isOneDayWithoutTime = false,
+  isWithoutWeekday = false,
+  isMonthFull = false,
+  isStartFull = false,
+  isAlwaysWeekday = false,
+  isMidnight24 = false,
+): string => {
+  const {initial_date, final_date, times} = interval ?? {};
+  const start = readDate(initial_date);
+  const end = readDate(final_date);
+  if (!start) return '';
+
+  const writeDay = (date: Dayjs, relativeDay?: string) => {
+    const day = formatDate(
+      date,
+      `D${SPACE}${isMonthFull ? 'MMMM' : 'MMM'}${withYear ? ' YYYY' : ''}`,
+    );
+    const weekday = isWithoutWeekday ? '' : ` (${relativeDay ?? formatDate(date, 'dd')})`;
+    return getDataWithoutDots(day + weekday);
+  };
+
+  const relativeDay = isAlwaysWeekday ? undefined : ['сегодня', 'завтра'][getDaysFromToday(start)];
+  const startText = writeDay(start, relativeDay);
+  if (!end) return startText;
+
+  const hasTimes = Object.keys(times ?? {}).length > 0;
+  const endTime = end.format(isMidnight24 && end.hour() === 0 ? '24:mm' : 'HH:mm');
+  const timeText = hasTimes ? ` с ${start.format('HH:mm')} до ${endTime}` : '';
+  if (initial_date === final_date) return startText + timeText;
+  if (isOneDay(start, end)) return startText + (isOneDayWithoutTime ? '' : timeText);
+  const isStartShort = start.isSame(end, 'month') && !isStartFull;
+  return `${isStartShort ? start.date() : startText} — ${writeDay(end)}${timeText}`;
+};
+
+/** "Доставим завтра в город "; the caller adds the city. */
+export const getDeliveryIntervalToCity = (
+  startDate: Maybe<string>,
+  endDate: Maybe<string>,
+  singleDate: Maybe<string>,
+): string => {
+  const [start, end, single] = [startDate, endDate, singleDate].map(readDate);
+  if (start && end && startDate !== endDate) {
+    return `Доставим ${formatDate(start, 'D MMMM')} - ${formatDate(end, 'D MMMM')} в город `;
+  }
+  if (!single) return 'Доставим в город ';
+  const relativeDay = ['сегодня', 'завтра', 'послезавтра'][getDaysFromToday(single)];
+  return `Доставим ${relativeDay ?? formatDate(single, 'D MMMM')} в город `;
+};
+
+/** The short date beside a point on the map; "с 5 янв" when it is the first of several days. */
+export const formatDateRange = (
+  service: Maybe<Pick<DeliveryService, 'min_delivery_date' | 'max_delivery_date'>>,
+): string => {
+  const date = readDate(service?.min_delivery_date);
+  if (!date) return '';
+  const relativeDay = ['Сегодня', 'Завтра'][getDaysFromToday(date)];
+  const day = relativeDay ?? getDataWithoutDots(formatDate(date, 'D MMM'));
+  return service?.max_delivery_date ? `с ${day}` : day;
+};

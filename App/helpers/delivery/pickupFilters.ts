@@ -1,0 +1,204 @@
+import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
+import {Constants} from 'App/config/Constants';
+import {type Maybe, toList} from 'App/helpers/answers';
+import {uniq} from 'es-toolkit/array/uniq';
+import {getPoints} from './deliveries';
+import {getPointDates} from './pickupPointDates';
+import {getPickupCode, type PickupPointEntry} from './pickupPoints';
+
+type FilterType = keyof typeof Constants.deliveryFilterTypes;
+
+/** The chosen filters; a filter without a value is left out. */
+export type PickupFilterSelection = {[Type in FilterType]?: readonly string[]};
+
+export type PickupFilterItem = {
+  label: string;
+  /** For the chip. */
+  shortLabel?: string;
+  value: string;
+  /** Empty for the chip that opens all filters. */
+  queryParam: FilterType | '';
+  isEnabled: boolean;
+  isSelected: boolean;
+};
+
+export type PickupFilterGroup = {queryParam: FilterType; title: string; items: PickupFilterItem[]};
+
+/** What the filters need to know of a delivery service and its points. */
+export type PickupServiceInfo = Pick<DeliveryService, 'id' | 'code' | 'group' | 'type' | 'cost'> & {
+  company?: string;
+  isAllPointsUnavailable: boolean;
+  isUnavailablePoint: boolean;
+  advantages: string[];
+  minDeliveryDate: string | null;
+};
+
+/** Dates are texts that sort like the days they name. */
+const getEarliest = (dates: Maybe<string>[]) =>
+  dates.reduce<string | null>((min, date) => (date && (!min || date < min) ? date : min), null);
+
+export const mapPickupPointsInfo = (
+  services: Maybe<DeliveryCategory['items']>,
+): PickupServiceInfo[] =>
+  Object.values(services ?? {}).map(service => {
+    const points = getPoints(service);
+    const available = points.filter(point => !point.is_disabled);
+    const hasUnavailable = available.length < points.length;
+    const serviceDate = service.min_delivery_date;
+    return {
+      id: service.id,
+      code: service.code,
+      group: service.group,
+      type: service.type,
+      cost: service.cost,
+      company: service.filter_name,
+      isAllPointsUnavailable: available.length === 0,
+      isUnavailablePoint: hasUnavailable,
+      // Those of later points come first.
+      advantages: uniq([...available].reverse().flatMap(point => point.advantages ?? [])),
+      minDeliveryDate: getEarliest([
+        // The service's own date may be that of a point which can't be chosen.
+        hasUnavailable ? null : serviceDate,
+        ...available.map(point => getPointDates(point)?.min_date ?? serviceDate),
+      ]),
+    };
+  });
+
+export const getPickupPointsFiltersList = (
+  selection: Maybe<PickupFilterSelection>,
+  services: Maybe<PickupServiceInfo[]>,
+): {filters: PickupFilterGroup[]; popularFilters: PickupFilterItem[]} => {
+  const infos = toList(services);
+  const {accessibility, deliveryType: chosen = [], freeDelivery, fastDelivery} = selection ?? {};
+
+  const dates = uniq(infos.flatMap(({minDeliveryDate}) => minDeliveryDate || []));
+  const fastestDate = dates.length > 1 ? getEarliest(dates) : null;
+  const isFree = ({cost}: PickupServiceInfo) => cost === 0;
+  const isFastest = ({minDeliveryDate}: PickupServiceInfo) =>
+    fastestDate !== null && minDeliveryDate === fastestDate;
+  const isFastestFree = infos.some(info => isFree(info) && isFastest(info));
+  const hasFreePoint = (info: PickupServiceInfo) => isFree(info) && !info.isAllPointsUnavailable;
+
+  /** Whether one of the services behind a code passes. */
+  const passes = (code: string, test: (info: PickupServiceInfo) => boolean) =>
+    infos.some(info => getPickupCode(info) === code && test(info));
+
+  const isFreeEnabled = () => {
+    if (fastDelivery) return isFastestFree;
+    if (freeDelivery) return chosen.every(code => passes(code, isFree));
+    return chosen.length === 0 || chosen.some(code => passes(code, isFree));
+  };
+  const isFastEnabled = () => {
+    if (freeDelivery) return isFastestFree;
+    return chosen.length === 0 || chosen.some(code => passes(code, isFastest));
+  };
+
+  const serviceItems = uniq(infos.flatMap(info => getPickupCode(info) ?? [])).map(
+    (code): PickupFilterItem => ({
+      label: infos.find(info => getPickupCode(info) === code)?.company ?? '',
+      value: code,
+      queryParam: 'deliveryType',
+      isEnabled:
+        (!freeDelivery || passes(code, hasFreePoint)) && (!fastDelivery || passes(code, isFastest)),
+      isSelected: chosen.includes(code),
+    }),
+  );
+
+  const single = (
+    item: Omit<PickupFilterItem, 'queryParam'> & {queryParam: FilterType},
+  ): PickupFilterGroup => ({queryParam: item.queryParam, title: '', items: [item]});
+
+  const filters: PickupFilterGroup[] = [];
+  if (infos.some(hasFreePoint)) {
+    filters.push(
+      single({
+        queryParam: 'freeDelivery',
+        label: 'Бесплатные',
+        value: 'freeDelivery',
+        isSelected: Boolean(freeDelivery),
+        isEnabled: isFreeEnabled(),
+      }),
+    );
+  }
+  if (fastestDate) {
+    filters.push(
+      single({
+        queryParam: 'fastDelivery',
+        label: 'Быстрая доставка',
+        shortLabel: 'Быстро',
+        value: fastestDate,
+        isSelected: Boolean(fastDelivery),
+        isEnabled: isFastEnabled(),
+      }),
+    );
+  }
+  if (infos.some(info => info.isUnavailablePoint)) {
+    filters.push(
+      single({
+        queryParam: 'accessibility',
+        label: 'Недоступные',
+        value: 'unavailable',
+        isSelected: Boolean(accessibility),
+        isEnabled: true,
+      }),
+    );
+  }
+  if (serviceItems.length > 1) {
+    filters.push({queryParam: 'deliveryType', title: 'Службы доставки', items: serviceItems});
+  }
+
+  const chips = filters.flatMap(({queryParam, items}) =>
+    queryParam === 'deliveryType'
+      ? items.filter(({value}) => value === Constants.deliveryCodes.tavimart)
+      : items,
+  );
+  const allFilters: PickupFilterItem = {
+    label: '',
+    value: '',
+    queryParam: '',
+    isEnabled: true,
+    isSelected: Object.keys(selection ?? {}).length > 0,
+  };
+  return {filters, popularFilters: chips.length > 0 ? [allFilters, ...chips] : []};
+};
+
+/** Switches one value on or off; of the dates only one can be on. */
+export const setPickupPointsFilterList = (
+  {type, value}: {type: FilterType; value: string},
+  selection: Maybe<PickupFilterSelection>,
+): PickupFilterSelection => {
+  const {[type]: values = [], ...others} = selection ?? {};
+  if (values.includes(value)) {
+    const rest = values.filter(other => other !== value);
+    return rest.length > 0 ? {...others, [type]: rest} : others;
+  }
+  return {...others, [type]: type === 'fastDelivery' ? [value] : [...values, value]};
+};
+
+const getEntryDate = (entry: PickupPointEntry) =>
+  getPointDates(entry.pickup_point)?.min_date ?? entry.min_delivery_date;
+
+/** The points that pass the filters; without a filter, all that can be chosen. */
+export const setPickupPointsFilters = (
+  entries: Maybe<PickupPointEntry[]>,
+  selection: Maybe<PickupFilterSelection>,
+  defaultEntries: Maybe<PickupPointEntry[]>,
+  query?: Maybe<string>,
+) => {
+  const {accessibility, deliveryType, freeDelivery, fastDelivery} = selection ?? {};
+  const isFiltered = Object.keys(selection ?? {}).length > 0;
+
+  let shown = toList(isFiltered ? entries : defaultEntries);
+  if (!accessibility) shown = shown.filter(entry => !entry.isDisabled);
+  if (deliveryType) {
+    const candidates = shown;
+    shown = deliveryType.flatMap(code => candidates.filter(entry => getPickupCode(entry) === code));
+  }
+  if (freeDelivery) shown = shown.filter(entry => entry.cost === 0);
+  if (fastDelivery) shown = shown.filter(entry => getEntryDate(entry) === fastDelivery[0]);
+  if (query) {
+    const text = query.toLowerCase();
+    shown = shown.filter(entry => entry.name?.toLowerCase().includes(text));
+  }
+  return shown;
+};

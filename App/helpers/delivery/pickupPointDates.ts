@@ -1,0 +1,79 @@
+import type {DateModifier, PickupPoint} from 'App/api/records/delivery';
+import {Constants} from 'App/config/Constants';
+import type {Maybe} from 'App/helpers/answers';
+import {formatDate, getDaysFromToday, readDate} from 'App/helpers/dates';
+import dayjs, {type Dayjs} from 'dayjs';
+
+const SPACE = Constants.unicodeCharacter.noBreakSpace;
+const PLAIN_DAY = `D${SPACE}MMMM`;
+const DAY = `${PLAIN_DAY}${SPACE}(dd)`;
+
+/** In the genitive, as they stand after a day. */
+const MONTHS = Array.from({length: 12}, (_, month) =>
+  formatDate(dayjs(new Date(2000, month, 1)), 'D MMMM').slice(2),
+);
+
+/** When the point can have the order: of two ways to split it, the second counts. */
+export const getPointDates = (point: Maybe<PickupPoint>): DateModifier | undefined => {
+  const modifiers = point?.date_modifiers;
+  return (modifiers?.length === 1 ? modifiers[0] : modifiers?.[1])?.[0];
+};
+
+/** Reads "5 января". Without a year the nearest such day is meant. */
+const readDayAndMonth = (text: string) => {
+  const [, day, word] = /^\s*(\d{1,2})\s*([а-я]{3,})\.?\s*$/i.exec(text) ?? [];
+  const month = word ? MONTHS.findIndex(name => name.startsWith(word.toLowerCase())) : -1;
+  if (month < 0) return undefined;
+  const today = dayjs();
+  const year = today.year() + Math.round((today.month() - month) / 12);
+  const date = dayjs(new Date(year, month, Number(day)));
+  return date.month() === month ? date : undefined;
+};
+
+/** "5 января (пт)", with "сегодня" or "завтра" in place of the weekday. */
+const formatNearDay = (date: Dayjs) => {
+  const word = ['сегодня', 'завтра'][getDaysFromToday(date)];
+  return word && `${formatDate(date, PLAIN_DAY)}${SPACE}(${word})`;
+};
+
+const formatPointDates = (
+  {min_date, max_date}: DateModifier,
+  withDayName: boolean,
+  isPlain: boolean,
+) => {
+  const start = readDate(min_date);
+  const end = readDate(max_date);
+  if (!start) return '';
+  if (withDayName) {
+    if (end) return `${formatDate(start, DAY)} - ${formatDate(end, DAY)}`;
+    return formatNearDay(start) ?? formatDate(start, isPlain ? PLAIN_DAY : DAY);
+  }
+  if (!end) return formatDate(start, 'D MMMM');
+  return `${formatDate(start, start.isSame(end, 'month') ? 'D' : 'D MMMM')} - ${formatDate(end, 'D MMMM')}`;
+};
+
+/** Adds weekdays to the server's "5 января" or "5-7 января"; any other text stays as it is. */
+const formatApproximateDate = (text: string, isPlain: boolean) => {
+  const [first = '', last] = text.split('-');
+  if (last === undefined) {
+    const date = readDayAndMonth(text);
+    if (!date) return text;
+    return formatNearDay(date) ?? (isPlain ? text : formatDate(date, DAY));
+  }
+  const end = readDayAndMonth(last);
+  const start = readDayAndMonth(first) ?? (end && readDayAndMonth(first + MONTHS[end.month()]));
+  return start && end ? `${formatDate(start, DAY)} - ${formatDate(end, DAY)}` : text;
+};
+
+/** When an order arrives at the point; empty when nothing tells it. */
+export const getPickupPointDate = (
+  point: Maybe<PickupPoint>,
+  withDayName = false,
+  approximateText?: Maybe<string>,
+  isPlain = false,
+) => {
+  const dates = getPointDates(point);
+  if (dates) return formatPointDates(dates, withDayName, isPlain);
+  if (withDayName && approximateText) return formatApproximateDate(approximateText, isPlain);
+  return (isPlain && approximateText) || '';
+};

@@ -1,0 +1,174 @@
+import type {DeliveryCategory, DeliveryService, PickupPoint} from 'App/api/records/delivery';
+import {Constants} from 'App/config/Constants';
+import {type Maybe, toList} from 'App/helpers/answers';
+import {getPoints, isAnotherCompanyDelivery} from './deliveries';
+
+/** One point on the list or the map: its delivery service with the point's own values over it. */
+export type PickupPointEntry = Omit<DeliveryService, 'pickup_point'> & {
+  pickup_point?: PickupPoint;
+  pickup_point_id?: number;
+  identifier?: string;
+  address?: string;
+  /** The marketplace's own point. */
+  isZV?: boolean;
+  isDisabled?: boolean;
+  pos: {latitude?: number; longitude?: number};
+  work_time?: string;
+  /** The place of the point's service among all of them. */
+  sort?: number;
+};
+
+const {partners, tavimartAvia, tavimart}: Record<string, string> = Constants.deliveryCodes;
+
+/** Partner, air and car services are told apart by their group, all others by their code. */
+const isKnownByGroup = ({code, type}: Pick<DeliveryService, 'code' | 'type'>) =>
+  code === partners || code === tavimartAvia || type === Constants.deliveryType.car;
+
+export const getPickupCode = (service: Pick<DeliveryService, 'code' | 'type' | 'group'>) =>
+  isKnownByGroup(service) ? service.group : service.code;
+
+/** The one point of an entry; a service with a list of points has none of its own. */
+const getOwnPoint = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>) =>
+  Array.isArray(service?.pickup_point) ? undefined : service?.pickup_point;
+
+export const getPickupPointCost = (
+  point: Maybe<PickupPoint>,
+  service: Maybe<Pick<DeliveryService, 'cost' | 'undiscounted_cost'>>,
+  field: 'cost' | 'undiscounted_cost' = 'cost',
+) =>
+  point?.price_in_list?.[field] ||
+  point?.cost_modifiers?.[0]?.[0]?.[field] ||
+  point?.[field] ||
+  service?.[field];
+
+/** Whether the price is the lowest possible one and reads "от …". */
+export const checkPrefixInPrice = (
+  service: Maybe<Pick<DeliveryService, 'id' | 'pickup_point' | 'has_price_prefix'>>,
+) => {
+  const point = getOwnPoint(service);
+  if (point?.delivery_restrictions) return false;
+  const isPickup = service?.id === Constants.deliveryCategories.pickup;
+  return Boolean(
+    isPickup && point?.cost_modifiers ? point.has_price_prefix : service?.has_price_prefix,
+  );
+};
+
+/** Why a point or its service can't be chosen. */
+export const pickupPointStatus = (
+  service: Maybe<Pick<DeliveryService, 'pickup_point' | 'messages' | 'is_disabled'>>,
+) => {
+  const point = getOwnPoint(service);
+  const {templates, data} = point?.messages?.[0] ?? {};
+  const reason = templates?.disabling_reason_text;
+  const orderSum = data?.order_sum?.value;
+  return {
+    pickUpPointCostIsHidden: point?.is_cost_hidden ?? false,
+    pickUpPointIsDisabled: point?.is_disabled ?? false,
+    reasonText:
+      reason && orderSum != null
+        ? `${reason.replace('{order_sum}', () => String(orderSum))}${Constants.unicodeCharacter.noBreakSpace}₽`
+        : '',
+    deliveryDisabledReason: service?.messages?.[0]?.disabling_reason_text ?? '',
+    deliveryIsDisabled: service?.is_disabled ?? false,
+    deliveryRestrictions: point?.delivery_restrictions,
+  };
+};
+
+const makeEntry = (
+  service: DeliveryService,
+  point: PickupPoint,
+  sort: number,
+): PickupPointEntry => ({
+  ...service,
+  name: point.address,
+  address: point.address,
+  isZV: service.code === tavimart,
+  isDisabled: point.is_disabled ?? false,
+  subtitle: service.name,
+  identifier: `${service.id}_${point.id ?? 'default'}`,
+  pickup_point_id: point.id,
+  pickup_point: point,
+  pos: {latitude: point.coordinates_array?.[0], longitude: point.coordinates_array?.[1]},
+  work_time: point.work_time ?? '',
+  cost: getPickupPointCost(point, service),
+  undiscounted_cost: getPickupPointCost(point, service, 'undiscounted_cost'),
+  sort,
+});
+
+/** One entry for each point of a category's services. */
+export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): PickupPointEntry[] => {
+  const met: Maybe<string>[] = [];
+  const getPlace = (service: DeliveryService) => {
+    const place = met.indexOf(service.code);
+    if (place >= 0) return place;
+    const code = getPickupCode(service);
+    // Further services of a group follow the one that opened it.
+    const groupPlace = met.indexOf(code);
+    return groupPlace >= 0 ? groupPlace + 1 : met.push(code) - 1;
+  };
+  return Object.values(services ?? {}).flatMap((service): PickupPointEntry[] => {
+    const sort = getPlace(service);
+    const points = getPoints(service);
+    if (isAnotherCompanyDelivery(service.code)) {
+      const noPosition = {latitude: undefined, longitude: undefined};
+      return points.slice(0, 1).map(point => ({...service, pickup_point: point, pos: noPosition}));
+    }
+    return points.map(point => makeEntry(service, point, sort));
+  });
+};
+
+type SortValue = Maybe<string | number>;
+type Order = (a: PickupPointEntry, b: PickupPointEntry) => number;
+
+/** Smaller first, missing last. The empty text is the smallest and equals 0. */
+const compare = (a: SortValue, b: SortValue) => {
+  if (a == null || b == null) return Number(a == null) - Number(b == null);
+  return Number(a > b) - Number(a < b);
+};
+
+const by =
+  (getValue: (entry: PickupPointEntry) => SortValue): Order =>
+  (a, b) =>
+    compare(getValue(a), getValue(b));
+
+const firstIf = (test: (entry: PickupPointEntry) => Maybe<boolean>): Order =>
+  by(entry => (test(entry) ? 0 : 1));
+
+const inOrder =
+  (orders: Order[]): Order =>
+  (a, b) =>
+    orders.reduce((result, order) => result || order(a, b), 0);
+
+export const getSortedPickupPoints = (
+  entries: Maybe<PickupPointEntry[]>,
+  sortKey = 'cost',
+  selectedId?: Maybe<number>,
+) => {
+  const isDescending = sortKey.includes('-');
+  const field = (isDescending ? sortKey.slice(1) : sortKey) as 'cost' | 'min_delivery_date';
+  const byField = by(entry => entry[field] ?? (entry.code === tavimart ? '' : null));
+  return [...toList(entries)].sort(
+    inOrder([
+      firstIf(entry => entry.pickup_point_id === selectedId),
+      firstIf(entry => entry.pickup_point?.is_current_settlement),
+      // They are in the list only when the buyer asked for them.
+      firstIf(entry => entry.isDisabled),
+      firstIf(entry => entry.has_new),
+      firstIf(entry => entry.pickup_point?.is_boost),
+      isDescending ? (a, b) => byField(b, a) : byField,
+      by(entry => entry.sort),
+      by(entry => (entry.pickup_point?.is_branded ? 1 : 0)),
+      by(entry => (entry.isZV ? '' : entry.name?.toLowerCase().replace(/[^a-zа-яё]/g, ''))),
+    ]),
+  );
+};
+
+/** Sorts the buyer's saved points in place: the marketplace's own first, disabled ones last. */
+export const sortSavedPickupPoint = (entries: Maybe<PickupPointEntry[]>) =>
+  toList(entries).sort(
+    by(({isDisabled, isZV, group}) => {
+      if (isDisabled) return 3;
+      if (isZV) return 0;
+      return group === Constants.deliveryGroups.tavimart ? 1 : 2;
+    }),
+  );

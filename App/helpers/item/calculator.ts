@@ -1,0 +1,118 @@
+import type {Gift} from 'App/api/records/cart';
+import type {ItemStatus} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
+import type {Maybe} from 'App/helpers/answers';
+import {roundToPrecision} from 'App/helpers/text/numbers';
+import {
+  getPriceLinearMeters,
+  getPriceUnit,
+  getPriceWeightedItem,
+  getQtyValueCalculator,
+} from './quantities';
+
+const isFilled = (record: Maybe<object>) => Object.keys(record ?? {}).length > 0;
+
+/** Pieces that the calculator adds in one step: a set, when the item is counted in sets. */
+export const getInSet = (status: Maybe<ItemStatus>) => {
+  const inSet = status?.in_set ?? 0;
+  return status?.custom_qty_rules_data?.on && inSet > 0 ? inSet : 1;
+};
+
+/** The quantity as the buyer counts it: kilograms, metres or pieces. */
+export const getCalculatorInputQty = (qty: Maybe<number | string>, status?: Maybe<ItemStatus>) => {
+  const quantity = Number(qty ?? 0);
+  if (!status || Number.isNaN(quantity)) return String(qty ?? '');
+  if (status.is_price_unit) return String(getPriceUnit(quantity, status.in_set ?? 0));
+  if (status.linear_meters && isFilled(status.custom_qty_rules_data)) {
+    return String(getPriceLinearMeters(quantity, status.qty_multiplier ?? 0));
+  }
+  if (status.is_weighted_goods) return String(getPriceWeightedItem(quantity));
+  return String(qty ?? '');
+};
+
+const getFirstQty = (status: Maybe<ItemStatus>) => {
+  const markup = status?.retail_fee_markup;
+  if (isFilled(markup)) return markup?.count ?? 0;
+  const minimum = status?.min_qty ?? 0;
+  return (status?.cart_item?.qty ?? 0) > 0 ? minimum + 1 : minimum || 1;
+};
+
+const getNextQty = (qty: number, status: Maybe<ItemStatus>) => {
+  const step = status?.qty_multiplier ?? 1;
+  const isByMetre = (status?.linear_meters ?? 0) > 0 && isFilled(status?.custom_qty_rules_data);
+  if (status?.is_price_unit || isByMetre) return qty + step;
+  const inSet = getInSet(status);
+  return Math.max(qty + step * inSet, (status?.min_qty ?? 0) * inSet);
+};
+
+/** The quantity after a press on plus, or the one with which the item enters the cart. */
+export const increaseCalculatorQty = (
+  isInCart: boolean,
+  qty: Maybe<number | string>,
+  status?: Maybe<ItemStatus>,
+) => {
+  if (!isInCart) return getFirstQty(status);
+  const next = getNextQty(Number.parseFloat(String(qty)) || 0, status);
+  return Math.max(0, roundToPrecision(next, 4));
+};
+
+/** The quantity after a press on minus. Below the smallest one that is sold the item leaves the cart. */
+export const decreaseCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) => {
+  const step = status?.qty_multiplier || 1;
+  const isByMetre = (status?.linear_meters ?? 0) > 0 && !!status?.custom_qty_rules_data;
+  if (status?.is_price_unit || isByMetre) return Math.max(0, roundToPrecision(qty - step, 4));
+  const inSet = getInSet(status);
+  const next = roundToPrecision(qty - step * inSet, 4);
+  return next >= (status?.min_qty || 1) * inSet ? next : 0;
+};
+
+/** No more than this can be bought. */
+export const isMaxCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) =>
+  qty >= (Number(status?.balance) || status?.max_qty || Constants.maxCalculatorNumber);
+
+/** The quantity behind a typed text, and the text as the field should show it. */
+export const getTypedCalculatorQty = (
+  typed: string,
+  previousText: string,
+  status?: Maybe<ItemStatus>,
+) => {
+  const isWeighted = Boolean(status?.is_weighted_goods);
+  const cleaned = String(getQtyValueCalculator(typed, isWeighted, previousText));
+  const text = cleaned.replace(/^0+(?=\d)/, '');
+  const count = Number(text);
+  const getQty = () => {
+    if (status?.is_price_unit) return Math.ceil(count / (status.in_set || 1));
+    if (status?.linear_meters && isFilled(status.custom_qty_rules_data)) {
+      return Math.ceil(roundToPrecision(count / status.linear_meters, 4));
+    }
+    if (isWeighted) return Math.round(count * Constants.weightedItemParams.divider);
+    return count;
+  };
+  const qty = getQty();
+  const balance = Number(status?.balance);
+  return {qty, text: balance && qty > balance ? getCalculatorInputQty(qty, status) : text};
+};
+
+/** How many of a gift can be reserved: no more than are in stock, or than the promotion still gives. */
+export const getGiftQty = (
+  gift: Maybe<Pick<Gift, 'cartItem' | 'stock_qty'>>,
+  wanted: number,
+  available: Maybe<number>,
+) => {
+  const current = gift?.cartItem?.qty ?? 0;
+  const stillGiven = Math.max(0, available ?? Number.POSITIVE_INFINITY);
+  return Math.min(wanted, gift?.stock_qty ?? 0, current + stillGiven);
+};
+
+export const getCalcRules = (status: Maybe<ItemStatus>) =>
+  status?.custom_qty_rules_data?.on ||
+  status?.retail_fee_markup?.count_label ||
+  status?.qty_rules_data?.from ||
+  status?.qty_rules_data?.on ||
+  '';
+
+export const getBalanceText = (status: Maybe<ItemStatus>, isRemaining = false) => {
+  if (!Number(status?.balance) || status?.is_enough) return '';
+  const prefix = isRemaining ? 'Осталось' : 'На складе';
+  return `${prefix} ${status?.balance} ${status?.plural_name_format ?? ''}`;
+};

@@ -1,0 +1,93 @@
+import type {Breadcrumb, ItemCharacteristic} from 'App/api/records/item';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {type Maybe, toList} from 'App/helpers/answers';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+
+type Id = number | string;
+
+/** Keeps count of an item's open pages: its data stays until the last of them closes. */
+export const checkOpenedItemViewScreens = (itemId: Id, isOpened: boolean) => {
+  const {itemViewScreens} = MutableConstants;
+  const count = (itemViewScreens[itemId] ?? 0) + (isOpened ? 1 : -1);
+  if (count > 0) itemViewScreens[itemId] = count;
+  else delete itemViewScreens[itemId];
+};
+
+/** Notes a variant that was opened from an item page; without a variant forgets those of the page. */
+export const checkOpenedModifiers = (screenKey: string, itemId?: Id) => {
+  const {itemModifiersIds, itemViewScreens} = MutableConstants;
+  if (!itemId) {
+    delete itemModifiersIds[screenKey];
+  } else if (!itemViewScreens[itemId]) {
+    itemModifiersIds[screenKey] = [...(itemModifiersIds[screenKey] ?? []), itemId];
+  }
+};
+
+/** The characteristics as text for the clipboard, one a line. */
+export const getTextCopyCharacteristics = (
+  characteristics: Maybe<ItemCharacteristic[]>,
+  isGrouped = false,
+) => {
+  const lines = toList(characteristics).map(({label, value, values}) => {
+    const text = isGrouped
+      ? toList(values)
+          .map(entry => entry.value)
+          .join(',')
+      : value;
+    return isGrouped || text ? `${label}: ${text}` : '';
+  });
+  return lines.filter(Boolean).join('\n');
+};
+
+/** The path to a category: its ancestors, the category itself, then its siblings. */
+export const getBreadcrumbs = (
+  chains: Maybe<Breadcrumb[][] | Record<string, Breadcrumb[]>>,
+  categoryId: Maybe<number>,
+): {items?: Breadcrumb[]; category?: Breadcrumb} => {
+  for (const chain of Object.values(chains ?? {})) {
+    const category = chain.find(({id}) => id === categoryId);
+    if (category) {
+      const lastLevel = chain.at(-1)?.level;
+      const isSibling = ({id, level}: Breadcrumb) => id !== categoryId && level === lastLevel;
+      const path = chain.filter(crumb => !isSibling(crumb));
+      return {items: [...path, ...chain.filter(isSibling)], category};
+    }
+  }
+  return {};
+};
+
+export const getRelatedData = <T>(first: Maybe<T[]>, second: Maybe<T[]>) => {
+  if (first && second) return [...second, ...first];
+  return first?.length ? first : second;
+};
+
+/** For photos that are higher than wide. */
+export const getStretchedStyle = (isGrey = false) => [
+  ApplicationStyles.stretchedImage,
+  ...(isGrey ? [ApplicationStyles.liteGreyBackground] : []),
+];
+
+/** Whether the delivery date of one of the items isn't known in the list yet. */
+export const needUpdateItemsDelivery = (
+  delivery: Maybe<Record<string, Record<string, unknown>>>,
+  itemIds: Maybe<Id[]>,
+  listId: string,
+) => {
+  const known = delivery?.[listId];
+  return !known || toList(itemIds).some(id => !known[id]);
+};
+
+/** The items, by id or by place, whose delivery dates are still to be asked for. */
+export const getDeliveriesId = (
+  known: Maybe<Record<string, unknown>>,
+  items: Maybe<{id?: Id}[]>,
+  byPosition = false,
+  all = false,
+) =>
+  toList(items).flatMap(({id}, position) => {
+    // Placeholders between the items have ids with a hyphen.
+    if (String(id).includes('-')) return [];
+    const key = byPosition ? position : Number(id);
+    const isNeeded = (byPosition || key) && (all || !known?.[key]);
+    return isNeeded ? key : [];
+  });

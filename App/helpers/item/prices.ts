@@ -1,0 +1,77 @@
+import type {Item, ItemStatus} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
+import type {Maybe} from 'App/helpers/answers';
+import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
+
+type PricedItem = Partial<
+  Pick<
+    Item,
+    | 'price'
+    | 'minPrice'
+    | 'price_max'
+    | 'oldPrice'
+    | 'old_price'
+    | 'prices'
+    | 'wholesale'
+    | 'wholesale_price'
+    | 'wholesalePrice'
+  >
+>;
+
+export type ItemPriceInfo = {
+  price?: number;
+  /** The old price, crossed out. */
+  maxPrice?: number;
+  /** One piece of a set. */
+  retailPriceUnit?: number;
+  discount?: number;
+  bonus?: number;
+  wholesale?: number;
+};
+
+/** Turns the price of one counted unit into the one that buyers compare: of a piece or a kilogram. */
+const getPriceScale = (status: Maybe<ItemStatus>) => {
+  if (status?.is_price_unit) return 1 / (status.in_set || 1);
+  return status?.is_weighted_goods ? Constants.weightedItemParams.divider : 1;
+};
+
+const getSmallestQty = (status: Maybe<ItemStatus>) =>
+  status?.min_qty ? status.retail_fee_markup?.count || status.min_qty : 1;
+
+const scalePrice = (price: number | undefined, scale: number) =>
+  price && roundToPrecision(price * scale, 4);
+
+/** The figures of an item card; for the cart button, what the smallest possible order costs. */
+export const getItemPrice = (
+  item: Maybe<PricedItem>,
+  status?: Maybe<ItemStatus>,
+  isCartButton = false,
+): ItemPriceInfo => {
+  const [tiers, prices] = Array.isArray(item?.prices)
+    ? [item.prices, undefined]
+    : [undefined, item?.prices];
+  const price = item?.price || item?.minPrice || tiers?.[0]?.value || prices?.main;
+  const maxPrice =
+    item?.price_max || item?.oldPrice || item?.old_price || tiers?.[1]?.value || prices?.old;
+  const scale = isCartButton ? 1 : getPriceScale(status);
+  const piecesInSet = status?.in_set ?? 0;
+
+  return {
+    price: scalePrice(price, isCartButton ? getSmallestQty(status) : scale),
+    maxPrice: scalePrice(maxPrice || undefined, scale),
+    retailPriceUnit:
+      piecesInSet > 1 && status?.retailPrice
+        ? roundToPrecision(status.retailPrice / piecesInSet, 2)
+        : undefined,
+    discount: prices?.discount,
+    bonus: prices?.bonus,
+    wholesale: item?.wholesale?.prices?.main || item?.wholesale_price || item?.wholesalePrice,
+  };
+};
+
+/** Under the label of the cart button: the smallest possible order, before the currency sign. */
+export const getSubtitleCartButton = (
+  status: Maybe<ItemStatus>,
+  item: Maybe<PricedItem>,
+  suffix = '',
+): string => `${setDecimalPoint(getItemPrice(item, status, true).price)}${suffix}`;

@@ -1,0 +1,26 @@
+import {Constants} from 'App/config/Constants';
+import {toText} from 'App/helpers/answers';
+import {roundToPrecision} from 'App/helpers/text/numbers';
+
+/** Goods sold by weight are counted in steps of 100 g. */
+export const getPriceWeightedItem = (quantity: number): number =>
+  roundToPrecision(quantity / Constants.weightedItemParams.divider, 4);
+
+export const getPriceLinearMeters = (quantity: number, metresInPiece: number): number =>
+  roundToPrecision(quantity * metresInPiece, 4);
+
+export const getPriceUnit = (quantity: number, piecesInSet: number): number =>
+  roundToPrecision(quantity * piecesInSet, 4);
+
+/** What was typed into the calculator; kilograms may have one decimal, a second one isn't taken. */
+export const getQtyValueCalculator = <Previous>(
+  typed: string | null | undefined,
+  isWeighted: boolean,
+  previous: Previous,
+): number | string | Previous => {
+  const {regExpOnlyNumbers, regExpOnlyNumbersAndDot} = Constants;
+  const text = toText(typed);
+  if (!isWeighted) return Number(text.replace(regExpOnlyNumbers, ''));
+  const cleaned = text.replace(',', '.').replace(regExpOnlyNumbersAndDot, '');
+  return /^\d*(\.\d?)?$/.test(cleaned) ? cleaned : previous;
+};

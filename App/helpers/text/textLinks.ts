@@ -1,0 +1,51 @@
+import {toText} from 'App/helpers/answers';
+import {removeHtmlTags} from './texts';
+
+export type TextLinkPart = {text: string; isLink: boolean; link?: string};
+
+const ADDRESS = String.raw`\b(?:[a-z][a-z\d+.-]{2,8}://|www\.)[^\s<>"«»]+`;
+const MAIL = String.raw`[\w.+-]+@[\w-]+(?:\.[\w-]+)*\.[a-z]{2,}`;
+const ANCHOR = String.raw`<a\s[^>]*href[^>]*>[\s\S]*?</a>`;
+const LINK = new RegExp(`${ANCHOR}|${ADDRESS}|${MAIL}`, 'gi');
+
+/** The sentence goes on after an address: its punctuation, and a bracket that was opened before. */
+const withoutPunctuation = (address: string): string => {
+  const end = address.at(-1) ?? '';
+  const isOutside = end === ')' ? !address.includes('(') : /[.,;:!?…'”’*]/.test(end);
+  return isOutside ? withoutPunctuation(address.slice(0, -1)) : address;
+};
+
+const toAddress = (text: string): string => {
+  if (/^www\./i.test(text)) {
+    return `https://${text}`;
+  }
+  return text.includes('://') ? text : `mailto:${text}`;
+};
+
+/** Splits a text into links (addresses, mail addresses and HTML anchors) and what stands between them. */
+export const getLinkInString = (text?: string | null): TextLinkPart[] => {
+  const parts: TextLinkPart[] = [];
+  const source = toText(text);
+  let end = 0;
+  const addText = (until: number) => {
+    if (until > end) parts.push({text: source.slice(end, until), isLink: false});
+  };
+  for (const {0: match, index} of source.matchAll(LINK)) {
+    const href = match.match(/^<a.*?href\s*=\s*(["'])(.*?)\1/is)?.[2];
+    const isAnchor = match.startsWith('<');
+    const found = isAnchor ? match : withoutPunctuation(match);
+    addText(index);
+    parts.push(
+      isAnchor
+        ? {text: removeHtmlTags(found), isLink: !!href, link: href}
+        : {text: found, isLink: true, link: toAddress(found)},
+    );
+    end = index + found.length;
+  }
+  addText(source.length);
+  return parts;
+};
+
+/** The anchor that a review's text consists of: "#size" → "size". */
+export const getHashFromReview = (text?: string | null): string | null =>
+  toText(text).match(/^#(.+)$/)?.[1] ?? null;

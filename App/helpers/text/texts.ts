@@ -1,0 +1,32 @@
+import {type TextLike, toText} from 'App/helpers/answers';
+
+export const removeHtmlTags = (value: TextLike): string => toText(value).replace(/<[^<>]+>/g, '');
+
+export const removeNoindexTag = (html: TextLike): string =>
+  toText(html).replace(/<[^<>]*noindex[^<>]*>/g, '');
+
+/** Fills in the one placeholder that the app knows and drops the others. */
+export const messageWithoutBraces = (message: TextLike): string =>
+  toText(message)
+    .replaceAll('{to_catalog}', ' Вернитесь в каталог')
+    .replace(/\{[^}]*\}/g, '');
+
+export const removeLineBreaksFromString = (text: TextLike): string =>
+  toText(text)
+    .trim()
+    .replace(/[\r\n]/g, '')
+    .replace(/\s{2,}/g, ' ');
+
+const EMOJI_RANGES = [
+  [0xa9, 0xa9],
+  [0xae, 0xae],
+  [0x203c, 0x3298],
+  [0x1f004, 0x1f64e],
+  [0x1f680, 0x1f996],
+] as const;
+
+/** Whether the text begins with an emoji. */
+export const isEmoji = (text: string | null | undefined): boolean => {
+  const code = toText(text).codePointAt(0) ?? 0;
+  return EMOJI_RANGES.some(([first, last]) => code >= first && code <= last);
+};

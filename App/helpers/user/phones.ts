@@ -1,0 +1,59 @@
+import {Constants} from 'App/config/Constants';
+import {type TextLike, toText} from 'App/helpers/answers';
+
+export const getRawPhone = (phone: TextLike): string => toText(phone).replace(/\D/g, '');
+
+/** Begins a Russian number with 7, whether it was typed as 7, +7 or 8. */
+export const trimRussianPhoneNumber = (phone: TextLike): string =>
+  toText(phone).replace(/[+78]+/, '7');
+
+export const addWhiteSpacesAroundBrackets = (text: TextLike): string =>
+  toText(text).replace(/\([^)]*\)/g, ' $& ');
+
+/** Writes the country's code into its mask and marks the digits to type with "#". */
+export const transformMask = (mask: TextLike, placeholder: TextLike): string =>
+  toText(mask).replace(/9/g, (_, position: number) => {
+    const digit = toText(placeholder)[position] ?? '';
+    return /\d/.test(digit) ? digit : '#';
+  });
+
+/** Lays what was typed into a mask; the result ends with the last typed character. */
+export const transformTextToMasked = (
+  input: string[],
+  mask: string[],
+  translations: Record<string, (char: string) => string | undefined>,
+): string[] => {
+  const result: string[] = [];
+  let position = 0;
+  for (const place of mask) {
+    const char = input[position];
+    if (char === undefined) break;
+    const translate = translations[place];
+    if (char !== place && !translate) {
+      result.push(place);
+      continue;
+    }
+    result.push(char === place ? char : (translate?.(char) ?? ''));
+    position += 1;
+  }
+  return result;
+};
+
+const RUSSIAN_PHONE_LENGTH = 11;
+export const RUSSIA = 0;
+export const KAZAKHSTAN = 1;
+
+/** The country's place in `countryList`; the last one there takes every other number. */
+export const getCountryForPhone = (phone: TextLike): number => {
+  if (!phone) return RUSSIA;
+  const digits = getRawPhone(phone);
+  if (digits.startsWith('77')) return KAZAKHSTAN;
+  if (digits.startsWith('7') && digits.length === RUSSIAN_PHONE_LENGTH) return RUSSIA;
+
+  const {countryList} = Constants;
+  const country = countryList.findIndex(({placeholder, mask}) => {
+    const code = /^\+(\d+)/.exec(placeholder)?.[1];
+    return code && digits.startsWith(code) && digits.length === getRawPhone(mask).length;
+  });
+  return country < 0 ? countryList.length - 1 : country;
+};

@@ -1,0 +1,166 @@
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {CartAnswer, CartInfo} from 'App/api/records/cart';
+import type {ItemStatus} from 'App/api/records/item';
+import {cartActions} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
+import {sortSelector} from 'App/store/catalog/sorts';
+import {latest} from 'App/workers/bindings';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import * as workers from './cart';
+
+const page = (ids: number[], info: CartInfo = {partialPurchaseEnabled: true}): CartAnswer => ({
+  itemList: ids.map(id => ({id, is_calculated_cart: true})),
+  meta: {currentPage: 1, pageCount: 3, perPage: 20, totalCount: 45},
+  info,
+});
+const leftOut: CartInfo = {partialPurchaseEnabled: false, sumCartNotCalculated: 150};
+const included: CartInfo = {partialPurchaseEnabled: false, sumCartNotCalculated: 0};
+
+const start = (api: Parameters<typeof startTestStore>[0]) => {
+  const test = startTestStore(
+    api,
+    latest(cartActions.cartRequest, workers.getCart),
+    latest(cartActions.getCartInfoRequest, workers.getCartInfo),
+    latest(cartActions.changeCalculatedItemRequest, workers.changeCalculatedItem),
+    latest(cartActions.clearAllRestrictedItems, workers.clearAllRestrictedItems),
+  );
+  const dispatch = async (...actions: Parameters<typeof test.store.dispatch>[0][]) => {
+    for (const action of actions) {
+      test.store.dispatch(action);
+    }
+    await settle();
+  };
+  return {...test, dispatch, getCart: () => test.store.getState().cart};
+};
+
+describe('where rows cannot be chosen', () => {
+  test('all are included first, and the next pages stay within reach', async () => {
+    const getCart = answer(page([1, 2], included));
+    getCart.mockResolvedValueOnce({ok: true, status: 200, data: page([1], leftOut)});
+    const changeCalculatedCartItem = answer({});
+    const cart = start({getCart, changeCalculatedCartItem});
+    await cart.dispatch(cartActions.cartRequest(1, undefined, true));
+    expect(changeCalculatedCartItem).toHaveBeenCalledWith(undefined, true);
+    expect(cart.getCart().itemList).toHaveLength(2);
+    expect(cart.getCart().meta).toMatchObject({currentPage: 1, pageCount: 3});
+  });
+
+  test('the server is not asked for ever', async () => {
+    const getCart = answer(page([1], leftOut));
+    const cart = start({getCart, changeCalculatedCartItem: answer({})});
+    await cart.dispatch(cartActions.cartRequest(1));
+    expect(getCart).toHaveBeenCalledTimes(2);
+    expect(cart.getCart().itemList).toHaveLength(1);
+  });
+
+  test('a failure shows as one', async () => {
+    const cart = start({getCart: answer(page([1], leftOut)), changeCalculatedCartItem: refuse()});
+    await cart.dispatch(cartActions.cartRequest(1, undefined, true));
+    expect(cart.getCart()).toMatchObject({fetchingCart: false, error: true});
+  });
+});
+
+test('a reload before the answer keeps the chosen sort', async () => {
+  const getCart = answer(page([1]));
+  const cart = start({getCart});
+  const sort = {component: 'Cart', default: 'name', items: [{name: 'name'}]};
+  await cart.dispatch(
+    catalogActions.sortListSuccess([sort]),
+    cartActions.cartRequest(1, '-price', true),
+    cartActions.cartRequest(),
+  );
+  expect(getCart.mock.calls.map(([, sent]) => sent)).toEqual(['-price', '-price']);
+  expect(sortSelector(cart.store.getState(), 'Cart')).toBe('-price');
+});
+
+test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: number}>([
+  {why: 'a cart with rows is loaded', info: {}, sessions: 0, pages: 1},
+  {why: 'an empty one is not', info: {data: {itemsCount: 0}} as never, sessions: 0, pages: 0},
+  {
+    why: 'a lost session is opened once more',
+    info: {ok: false, status: 401} as never,
+    sessions: 1,
+    pages: 1,
+  },
+  {
+    why: 'a failure leaves it to the cart itself',
+    info: {ok: false, status: 500} as never,
+    sessions: 0,
+    pages: 1,
+  },
+])('at the start $why', async ({info, sessions, pages}) => {
+  const known = {ok: true as const, status: 200, data: {itemsCount: 2, sum: 9}};
+  const getCartInfo = jest.fn(async () => ({...known, ...info}) as typeof known);
+  const getSession = answer({});
+  const getCart = answer(page([1]));
+  const cart = start({getCartInfo, getSession, getCart});
+  await cart.dispatch(cartActions.getCartInfoRequest());
+  expect(getSession).toHaveBeenCalledTimes(sessions);
+  expect(getCartInfo).toHaveBeenCalledTimes(1 + sessions);
+  expect(getCart).toHaveBeenCalledTimes(pages);
+});
+
+test('a tick that the server refuses goes back', async () => {
+  const info = {partialPurchaseEnabled: true};
+  const cart = start({getCart: answer(page([1, 2], info)), changeCalculatedCartItem: refuse()});
+  await cart.dispatch(cartActions.cartRequest(1));
+  cart.store.dispatch(cartActions.changeCalculatedItemRequest(71, false, 1, 1));
+  expect(cart.getCart().itemList[0]?.is_calculated_cart).toBe(false);
+  await settle();
+  expect(cart.getCart().itemList[0]?.is_calculated_cart).toBe(true);
+});
+
+test('all ticks go back on every loaded page, and a cart that cannot be had ends the waiting', async () => {
+  const getCart = jest.fn(async (number = 1) => {
+    const data = page([number]);
+    return {
+      ok: true as const,
+      status: 200,
+      data: {...data, meta: {...data.meta, perPage: 1, currentPage: number}},
+    };
+  });
+  const cart = start({getCart, changeCalculatedCartItem: refuse()});
+  await cart.dispatch(cartActions.cartRequest(1));
+  await cart.dispatch(cartActions.cartRequest(2));
+  await cart.dispatch(cartActions.changeCalculatedItemRequest(null, false));
+  expect(cart.getCart().itemList.map(row => row.is_calculated_cart)).toEqual([true, true]);
+
+  const offline = start({getCart: refuse(), changeCalculatedCartItem: answer({})});
+  await offline.dispatch(cartActions.changeCalculatedItemRequest(null, false));
+  expect(offline.getCart()).toMatchObject({fetchingSelected: false, fetchingCart: false});
+});
+
+describe('the rows that do not bear the cold', () => {
+  const statusOf = (id: number): ItemStatus => ({id, cart_item: {id: id * 10}});
+  const api = (statuses: ItemStatus[]) => ({
+    getCartNoticeItems: jest.fn(async (number = 1) => ({
+      ok: true as const,
+      status: 200,
+      data: page([number]),
+    })),
+    getItemStatus: answer({items: statuses}),
+    removeItemsFromCart: answer({}),
+  });
+
+  test('go together', async () => {
+    const server = api([1, 2, 3].map(statusOf));
+    const onSuccess = jest.fn();
+    const cart = start(server);
+    await cart.dispatch(
+      cartActions.getCartInfoSuccess({itemsCount: 3}),
+      cartActions.clearAllRestrictedItems({pageCount: 3}, onSuccess),
+    );
+    expect(server.removeItemsFromCart).toHaveBeenCalledWith([10, 20, 30]);
+    expect(onSuccess).toHaveBeenCalledWith(false);
+  });
+
+  test.each([
+    {why: 'a page', failing: {getCartNoticeItems: refuse()}},
+    {why: 'their statuses', failing: {getItemStatus: refuse()}},
+    {why: 'one of the statuses', failing: {getItemStatus: answer({items: [statusOf(1)]})}},
+  ])('stay when $why cannot be had', async ({failing}) => {
+    const server = {...api([1, 2, 3].map(statusOf)), ...failing};
+    await start(server).dispatch(cartActions.clearAllRestrictedItems({pageCount: 3}));
+    expect(server.removeItemsFromCart).not.toHaveBeenCalled();
+  });
+});

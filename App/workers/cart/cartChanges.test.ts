@@ -1,0 +1,375 @@
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {CartAnswer, CartItemAnswer} from 'App/api/records/cart';
+import type {ItemStatus} from 'App/api/records/item';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {cartActions} from 'App/store/cart';
+import {itemStatusActions, selectCartQty, selectItemStatus} from 'App/store/itemStatus';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {debounced, every, latest, watcher} from 'App/workers/bindings';
+import {requestItemStatus} from 'App/workers/itemStatus';
+import {startTestStore} from 'App/workers/testStore';
+import {clearCart, getCart, reloadCurrentPage} from './cart';
+import {showRetailToast, watchCartChanges} from './cartChanges';
+
+const {cartUpdateItemRequest, cartRemoveItemRequest} = cartActions;
+
+type Failure = Extract<ApiResponse, {ok: false}>;
+const TIMEOUT: Failure = {ok: false, problem: 'TIMEOUT_ERROR'};
+const BROKEN: Failure = {ok: false, status: 500, problem: 'SERVER_ERROR'};
+const REFUSED: Failure = {
+  ok: false,
+  status: 422,
+  problem: 'CLIENT_ERROR',
+  data: [{field: 'qty', message: 'Больше нет'}] as never,
+};
+const TOO_MANY: Failure = {ok: false, status: 429, problem: 'CLIENT_ERROR'};
+
+const ok = <Data>(data?: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
+const LATENCY = 100;
+
+/** A marketplace that keeps a cart and answers late. */
+const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {}) => {
+  let nextRow = 100;
+  const cart = new Map(
+    Object.entries(initial).map(([id, qty]) => [Number(id), {row: nextRow++, qty}]),
+  );
+  const requests: string[] = [];
+  const failures: (Failure | undefined)[] = [];
+  const server = {isOffline: false, isDiscountReached: false, running: 0, mostAtOnce: 0};
+
+  const exchange = async <Data>(name: string, work: () => ApiResponse<Data>) => {
+    requests.push(name);
+    server.mostAtOnce = Math.max(server.mostAtOnce, ++server.running);
+    const failure = failures.shift();
+    await new Promise(resolve => setTimeout(resolve, LATENCY));
+    server.running--;
+    return failure ?? work();
+  };
+  const getInfo = () => ({
+    sum: 0,
+    partialPurchaseEnabled: true,
+    volumeDiscount: {discounts: [{id: 1, isComplete: server.isDiscountReached}]},
+  });
+  const toRow = (id: number) => ({id, qty: cart.get(id)?.qty, is_calculated_cart: true});
+
+  const api = {
+    addOrUpdateItemInCart: (qty: number, id = 0) =>
+      exchange<CartItemAnswer>(`${id}=${qty}`, () => {
+        const kept = Math.min(qty, status.is_enough ? qty : Number(status.balance ?? qty));
+        if (kept) {
+          cart.set(id, {row: cart.get(id)?.row ?? nextRow++, qty: kept});
+        } else {
+          cart.delete(id);
+        }
+        return ok({qty: kept, item_id: id, item: toRow(id), info: getInfo()});
+      }),
+    removeItemFromCart: (rowId: number) =>
+      exchange(`-${rowId}`, () => {
+        const id = [...cart].find(([, {row}]) => row === rowId)?.[0];
+        return id !== undefined && cart.delete(id)
+          ? ok({})
+          : {ok: false, status: 404, problem: 'CLIENT_ERROR'};
+      }),
+    clearCart: () =>
+      exchange('clear', () => {
+        cart.clear();
+        return ok({});
+      }),
+    getItemStatus: jest.fn(async (ids: unknown) => {
+      if (server.isOffline) {
+        return {ok: false as const, problem: 'NETWORK_ERROR' as const};
+      }
+      const items = [ids].flat().map((value): ItemStatus => {
+        const id = Number(value);
+        const known = cart.get(id);
+        return {...status, id, cart_item: known ? {id: known.row, qty: known.qty} : null};
+      });
+      return ok({items});
+    }),
+    getCart: jest.fn(async (page = 1): Promise<ApiResponse<CartAnswer>> => {
+      const ids = [...cart.keys()];
+      const meta = {
+        currentPage: page,
+        perPage: 20,
+        pageCount: Math.ceil(ids.length / 20),
+        totalCount: ids.length,
+      };
+      const itemList = ids.slice((page - 1) * 20, page * 20).map(id => ({
+        ...toRow(id),
+        price: server.isDiscountReached ? 5 : 10,
+      }));
+      return ok({itemList, meta, info: getInfo()});
+    }),
+  };
+  const {store, actions, types} = startTestStore(
+    api as never,
+    watcher(watchCartChanges),
+    every(itemStatusActions.itemStatusRequest, requestItemStatus),
+    every(cartActions.showRetailToast, showRetailToast),
+    latest(cartActions.cartRequest, getCart),
+    latest(cartActions.clearCartRequest, clearCart),
+    debounced(1000, cartActions.deleteItemCartRequest, reloadCurrentPage),
+  );
+  const {dispatch} = store;
+  const qtyShown = (id = 5) => selectItemStatus(store.getState(), id).cart_item?.qty ?? 0;
+  const show = (...ids: number[]) =>
+    dispatch(
+      itemStatusActions.itemStatusSuccess(
+        {
+          items: ids.map(id => {
+            const known = cart.get(id);
+            return {...status, id, cart_item: known && {id: known.row, qty: known.qty}};
+          }),
+        },
+        'cart',
+      ),
+    );
+  show(5, 6);
+  return {
+    api,
+    server,
+    requests,
+    failures,
+    dispatch,
+    getState: store.getState,
+    actions,
+    types,
+    show,
+    qtyShown,
+    qtyThere: (id = 5) => cart.get(id)?.qty ?? 0,
+    toasts: () => store.getState().stuff.toastMessages.map(({text}) => text),
+    rows: () => store.getState().cart.itemList.map(({id}) => id),
+    settle: () => jest.advanceTimersByTimeAsync(5000),
+  };
+};
+
+const set = (qty: number, id = 5) => cartUpdateItemRequest({id}, qty);
+const remove = (id = 5) => cartRemoveItemRequest({id, is_calculated_cart: true});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Object.assign(MutableConstants.screens, {activeScreen: 'cart', cart: 'cart', lastCleared: ''});
+  MutableConstants.idsUpdateItemStatus = [];
+});
+afterEach(() => jest.useRealTimers());
+
+test('ten quick presses show at once, are sent one after the other and end where the buyer stopped', async () => {
+  const shop = openShop({is_enough: true});
+  const shown: number[] = [];
+  for (let press = 1; press <= 10; press++) {
+    shop.dispatch(set(shop.qtyShown() + 1));
+    await jest.advanceTimersByTimeAsync(30);
+    shown.push(shop.qtyShown());
+  }
+  while (shop.requests.length < 10 || shop.server.running) {
+    expect(shop.qtyShown()).toBe(10);
+    await jest.advanceTimersByTimeAsync(LATENCY / 2);
+  }
+  await shop.settle();
+  expect(shown).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+  expect(shop.requests).toEqual(shown.map(qty => `5=${qty}`));
+  expect(shop.server.mostAtOnce).toBe(1);
+  expect([shop.qtyShown(), shop.qtyThere()]).toEqual([10, 10]);
+  expect(shop.api.getItemStatus).toHaveBeenCalledTimes(1);
+  expect(shop.rows()).toEqual([5]);
+});
+
+test('an item without a status stays in the cart while its status is on its way', async () => {
+  const shop = openShop({is_enough: true});
+  shop.dispatch(set(2, 9));
+  for (let time = 0; time < 4 * LATENCY; time += 10) {
+    expect(selectCartQty(shop.getState(), 9)).toBe(2);
+    await jest.advanceTimersByTimeAsync(10);
+  }
+});
+
+test('a quantity of 0 takes the row out once the server has agreed, unless the buyer adds again', async () => {
+  const shop = openShop({is_enough: true}, {5: 1, 6: 1});
+  shop.dispatch(cartActions.cartRequest(1));
+  await shop.settle();
+  shop.dispatch(set(0));
+  shop.dispatch(set(1));
+  await shop.settle();
+  expect(shop.rows()).toHaveLength(2);
+  shop.dispatch(set(0));
+  expect(shop.rows()).toHaveLength(2);
+  await jest.advanceTimersByTimeAsync(LATENCY);
+  expect(shop.rows()).toEqual([6]);
+  expect(shop.getState().cart.meta?.totalCount).toBe(1);
+});
+
+test('a page of the cart that was asked for before an addition does not hide it', async () => {
+  const shop = openShop({is_enough: true}, {6: 1});
+  const stale = await shop.api.getCart(1);
+  shop.api.getCart.mockImplementationOnce(async () => {
+    await new Promise(resolve => setTimeout(resolve, 2 * LATENCY));
+    return stale;
+  });
+  shop.dispatch(cartActions.cartRequest(1));
+  shop.dispatch(set(1));
+  await shop.settle();
+  expect(shop.rows().toSorted()).toEqual([5, 6]);
+});
+
+test('a status that comes before the answer to a change does not stand for the one after it', async () => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.failures.push(TOO_MANY);
+  shop.dispatch(set(3));
+  shop.dispatch(itemStatusActions.itemStatusRequest([5]));
+  await shop.settle();
+  expect(shop.qtyShown()).toBe(2);
+});
+
+const NOT_CHANGED = 'Не удалось изменить количество. Попробуйте еще раз';
+
+test.each([
+  {why: 'refused', failure: REFUSED, text: 'Больше нет'},
+  {why: 'broken', failure: BROKEN, text: NOT_CHANGED},
+  {why: 'one of too many', failure: TOO_MANY, text: NOT_CHANGED},
+  {why: 'timed out', failure: TIMEOUT, text: NOT_CHANGED},
+])('a change that is $why ends in what the server has, and says so', async ({failure, text}) => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.failures.push(undefined, failure);
+  shop.dispatch(set(3));
+  shop.dispatch(set(4));
+  expect(shop.qtyShown()).toBe(4);
+  await shop.settle();
+  expect([shop.qtyShown(), shop.qtyThere()]).toEqual([3, 3]);
+  expect(shop.toasts()).toEqual([text]);
+  expect(shop.getState().itemStatus.pendingChanges).toEqual({});
+});
+
+test('a failure that the next press makes good is not worth a word', async () => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.failures.push(BROKEN);
+  shop.dispatch(set(3));
+  shop.dispatch(set(4));
+  await shop.settle();
+  expect([shop.qtyShown(), shop.qtyThere()]).toEqual([4, 4]);
+  expect(shop.toasts()).toEqual([]);
+});
+
+test('what timed out offline is put right when the connection returns', async () => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.failures.push(TIMEOUT);
+  shop.server.isOffline = true;
+  shop.dispatch(stuffActions.saveConnectionStatus(false));
+  shop.dispatch(set(7));
+  await shop.settle();
+  expect(shop.qtyShown()).toBe(7);
+  shop.server.isOffline = false;
+  shop.dispatch(stuffActions.saveConnectionStatus(true));
+  await shop.settle();
+  expect(shop.qtyShown()).toBe(2);
+});
+
+describe('a removal', () => {
+  test('comes after the quantities before it, also of a row just made, and before a new addition', async () => {
+    const shop = openShop({is_enough: true});
+    for (const change of [set(1), set(2), remove(), set(3)]) {
+      shop.dispatch(change);
+    }
+    await shop.settle();
+    expect(shop.requests).toEqual(['5=1', '5=2', '-100', '5=3']);
+    expect([shop.qtyShown(), shop.qtyThere()]).toEqual([3, 3]);
+    expect(shop.rows()).toEqual([5]);
+
+    shop.dispatch(set(4));
+    shop.dispatch(remove());
+    await shop.settle();
+    expect([shop.qtyShown(), shop.qtyThere()]).toEqual([0, 0]);
+    expect(shop.rows()).toEqual([]);
+  });
+
+  test.each([BROKEN, TIMEOUT])('that fails brings row and quantity back: %j', async failure => {
+    const shop = openShop({is_enough: true}, {5: 2, 6: 1});
+    shop.dispatch(cartActions.cartRequest(1));
+    await shop.settle();
+    shop.failures.push(failure);
+    shop.dispatch(remove());
+    expect(shop.qtyShown()).toBe(0);
+    await shop.settle();
+    expect([shop.qtyShown(), shop.qtyThere()]).toEqual([2, 2]);
+    expect(shop.rows()).toEqual([5, 6]);
+  });
+
+  test('of an item whose row cannot be found out fails too', async () => {
+    const shop = openShop({}, {9: 1});
+    shop.dispatch(cartActions.cartRequest(1));
+    shop.server.isOffline = true;
+    await shop.settle();
+    shop.dispatch(remove(9));
+    await jest.advanceTimersByTimeAsync(LATENCY);
+    expect(shop.rows()).toEqual([9]);
+  });
+
+  test('in a row with others leads to one reload, and none under an open notice', async () => {
+    const shop = openShop({}, {5: 1, 6: 1, 7: 1});
+    shop.show(5, 6, 7);
+    shop.dispatch(remove(5));
+    shop.dispatch(remove(6));
+    await shop.settle();
+    expect(shop.requests).toEqual(['-100', '-101']);
+    expect(shop.api.getCart).toHaveBeenCalledTimes(1);
+    shop.dispatch(cartActions.setCurrentNoticeType('qty'));
+    shop.dispatch(remove(7));
+    await shop.settle();
+    expect(shop.api.getCart).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('emptying the cart waits for the changes before it', async () => {
+  const shop = openShop({is_enough: true}, {5: 1});
+  shop.dispatch(set(2));
+  shop.dispatch(set(1, 6));
+  shop.dispatch(cartActions.clearCartRequest());
+  await shop.settle();
+  expect(shop.requests).toEqual(['5=2', '6=1', 'clear']);
+  expect([shop.qtyShown(5), shop.qtyShown(6)]).toEqual([0, 0]);
+});
+
+test("changes of a user who has left don't reach the next one's cart", async () => {
+  const shop = openShop({is_enough: true});
+  shop.dispatch(set(1));
+  shop.dispatch(set(2));
+  shop.dispatch(userActions.logoutSuccess());
+  await shop.settle();
+  expect(shop.requests).toEqual(['5=1']);
+  expect(shop.rows()).toEqual([]);
+});
+
+test('a discount that is reached gives all loaded rows their new prices', async () => {
+  const initial = Object.fromEntries(Array.from({length: 45}, (_, i) => [i + 1, 1]));
+  const shop = openShop({is_enough: true}, initial);
+  for (const page of [1, 2, 3]) {
+    shop.dispatch(cartActions.cartRequest(page));
+    await shop.settle();
+  }
+  shop.server.isDiscountReached = true;
+  shop.dispatch(set(9));
+  await shop.settle();
+  const {itemList, meta} = shop.getState().cart;
+  expect(new Set(itemList.map(({price}) => price))).toEqual(new Set([5]));
+  expect(itemList).toHaveLength(45);
+  expect(meta?.currentPage).toBe(3);
+});
+
+test('the buyer hears once that small quantities cost extra, if they still do', async () => {
+  const shop = openShop({is_enough: true, retail_fee_markup: {count: 5, cost: 40}});
+  shop.dispatch(set(1));
+  await shop.settle();
+  shop.dispatch(set(2));
+  shop.dispatch(set(3));
+  await shop.settle();
+  expect(shop.toasts()).toHaveLength(2);
+  expect(shop.toasts()[0]).toBe(
+    '+ 40 ₽ за сборку товара. Чтобы не платить за сборку, увеличьте количество до\u00A05\u00A0шт.',
+  );
+  shop.dispatch(set(4));
+  await jest.advanceTimersByTimeAsync(LATENCY - 1);
+  shop.dispatch(set(6));
+  await shop.settle();
+  expect(shop.toasts()).toHaveLength(2);
+  expect(shop.getState().cart.retailToastsData).toEqual([]);
+});

@@ -1,0 +1,351 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import {YMetrica} from 'App/analytics/YMetrica';
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {CartInfo, CartItemAnswer} from 'App/api/records/cart';
+import type {Item} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {
+  cartActions,
+  cartDiscountsSelector,
+  cartInfoSelector,
+  currentNoticeTypeSelector,
+} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
+import {
+  type CartChange,
+  getWishedQty,
+  itemStatusActions,
+  selectItemStatus,
+  selectPendingChange,
+} from 'App/store/itemStatus';
+import {getSelectedCityId} from 'App/store/location';
+import type {RootState} from 'App/store/rootReducer';
+import {isSignOut} from 'App/store/signOut';
+import {isConnectedSelector, stuffActions} from 'App/store/stuff';
+import {selectCurrencyName} from 'App/store/user';
+import {contained} from 'App/workers/bindings';
+import {getItemStatus} from 'App/workers/itemStatus';
+import {tellFailure} from 'App/workers/tellFailure';
+import {type Buffer, buffers, type Task} from 'redux-saga';
+import {
+  actionChannel,
+  call,
+  cancel,
+  delay,
+  fork,
+  put,
+  race,
+  select,
+  spawn,
+  take,
+  takeEvery,
+} from 'typed-redux-saga';
+import {reloadCartPages} from './cart';
+import {getMaxQty, getQuantityNotice, quantityNotices} from './quantityNotices';
+
+type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
+type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
+
+const {addToCartTypeId, toastType} = Constants;
+/** In analytics: how items left the cart. */
+const REMOVED = {byQuantity: 1, withRow: 2};
+
+const getPrice = ({price, minPrice, prices}: Item, answered?: number): number => {
+  const listed = Array.isArray(prices) ? prices[0]?.value : prices?.main;
+  return Number(answered || price || minPrice || listed || 0);
+};
+
+/** The next refresh asks for the item too. */
+const expectStatus = (itemId: number) => {
+  const {idsUpdateItemStatus: ids} = MutableConstants;
+  if (!ids.includes(itemId)) {
+    MutableConstants.idsUpdateItemStatus = [...ids, itemId];
+  }
+};
+
+const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
+
+const isUnknownRow = ({status}: ApiResponse) => status === 404 || status === 422;
+
+const hasChangedDiscounts = (before: CartInfo, after: CartInfo) => {
+  const old = cartDiscountsSelector({cart: {info: before}});
+  return Object.values(cartDiscountsSelector({cart: {info: after}})).some(({id, isComplete}) => {
+    const known = old[id];
+    return known && Boolean(known.isComplete) !== Boolean(isComplete);
+  });
+};
+
+function* tellQuantity({item, qty, isItemView}: QuantityChange, oldQty: number) {
+  if (isItemView) {
+    yield* put(catalogActions.itemDeliveryRequest(item.id, true));
+  }
+  yield* put(catalogActions.itemsDeliveryRequest([item.id], true));
+  const notice = getQuantityNotice(qty, oldQty, yield* select(selectItemStatus, item.id));
+  if (notice === 'fee') {
+    yield* put(cartActions.setNeedShowToast({id: item.id, qty}));
+  } else if (notice) {
+    yield* put(stuffActions.showToastMessage(toastType.warning, notice.text));
+  }
+}
+
+function* trackQuantity(
+  {item, qty, categoryId, position = 0, typeId = addToCartTypeId.default, algo}: QuantityChange,
+  answer: CartItemAnswer,
+  oldQty: number,
+  newQty: number,
+) {
+  const route = getInstance()?.getCurrentRoute();
+  const balance = getMaxQty(yield* select(selectItemStatus, item.id));
+  const price = getPrice(item, answer.price);
+  const maxPrice = Number(answer.price_max ?? item.price_max ?? item.price ?? 0);
+  const sid = answer.item_sid ?? item.sid ?? 0;
+  const soldItem = [sid, item.name ?? '', price, maxPrice, qty] as const;
+  if (newQty > oldQty) {
+    const {activeBanner} = IvuAnalytics;
+    if (categoryId && categoryId === activeBanner.categoryId && activeBanner.url) {
+      IvuAnalytics.setReferer(activeBanner.url);
+    }
+    const itemCategory = item.category_id ?? item.categoryId;
+    const category = categoryId ?? itemCategory;
+    const added = newQty - oldQty;
+    IvuAnalytics.addToCart(sid, category, added, position, price, typeId, route, balance);
+    logEvent('add-to-cart', {
+      external: {
+        ITEM_ID: String(sid),
+        ITEM_CATEGORY: String(itemCategory ?? ''),
+        QUANTITY: String(qty),
+        PRICE: String(price),
+        CURRENCY: yield* select(selectCurrencyName),
+      },
+    });
+    YMetrica.addCartItem(...soldItem);
+  } else if (newQty < oldQty) {
+    const removed = oldQty - newQty;
+    IvuAnalytics.delFromCart(Number(item.sid), removed, REMOVED.byQuantity, algo, route, balance);
+    YMetrica.removeCartItem(...soldItem);
+  }
+}
+
+/** What the server has of the item after its answer; unknown when it may still carry out the change. */
+const getQtyAfter = (response: ApiResponse<CartItemAnswer>, wished: number, before: number) => {
+  if (response.ok) {
+    return response.data?.qty ?? wished;
+  }
+  return isTimeout(response) || response.status === 429 ? undefined : before;
+};
+
+function* followQuantity(
+  api: Api,
+  change: QuantityChange,
+  answer: CartItemAnswer,
+  {oldQty, newQty, isLastWish}: {oldQty: number; newQty: number; isLastWish: boolean},
+) {
+  const oldInfo = yield* select(cartInfoSelector);
+  if (answer.info) {
+    IvuAnalytics.setCartSum(answer.info.sum ?? 0);
+  }
+  yield* put(cartActions.cartUpdateItemSuccess(answer, !oldQty && newQty > 0));
+  yield* put(cartActions.changeCalculatedItemSuccess());
+  if (isLastWish) {
+    if (!newQty) {
+      yield* put(cartActions.cartRemoveItemSuccess(change.item));
+    }
+    yield* tellQuantity(change, oldQty);
+  }
+  yield* trackQuantity(change, answer, oldQty, newQty);
+  if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
+    yield* spawn(contained, reloadCartPages, api, change);
+  }
+  change.onSuccess?.(change.item.id);
+}
+
+function* changeQuantity(api: Api, change: QuantityChange) {
+  const {item, qty, shouldRemoveFromRestrictedList} = change;
+  const oldQty = (yield* select(selectPendingChange, item.id))?.serverQty ?? 0;
+  const currency = yield* select(selectCurrencyName);
+  const noticeType = (yield* select(currentNoticeTypeSelector)) ?? undefined;
+
+  let newQty: number | undefined;
+  let response: ApiResponse<CartItemAnswer>;
+  let isLastWish = false;
+  try {
+    response = yield* call(api.addOrUpdateItemInCart, qty, item.id, currency, noticeType);
+    newQty = getQtyAfter(response, qty, oldQty);
+    isLastWish = (yield* select(selectPendingChange, item.id))?.last === change;
+  } finally {
+    expectStatus(item.id);
+    yield* put(itemStatusActions.update(change, newQty));
+  }
+
+  if (response.ok) {
+    const {data = {}} = response;
+    yield* followQuantity(api, change, data, {oldQty, newQty: newQty ?? qty, isLastWish});
+    return;
+  }
+  if (isTimeout(response)) {
+    if (yield* select(isConnectedSelector)) {
+      const {cart: listId} = MutableConstants.screens;
+      yield* call(getItemStatus, api, itemStatusActions.itemStatusRequest([item.id], listId));
+    }
+    // The change may have been made though its answer came too late.
+    const {cart_item} = yield* select(selectItemStatus, item.id);
+    if ((cart_item?.qty ?? 0) === qty) {
+      return;
+    }
+  } else if (response.status === 422) {
+    yield* put(cartActions.cartRequest());
+  } else {
+    const isTooMany = response.status === 429;
+    yield* put(
+      cartActions.cartUpdateItemFailure(item, oldQty, shouldRemoveFromRestrictedList, isTooMany),
+    );
+  }
+  if (isLastWish) {
+    yield* tellFailure(response, 'Не удалось изменить количество. Попробуйте еще раз');
+  }
+}
+
+/** Of the item's row in the cart; undefined without one, null when the server doesn't say. */
+function* findRowId(api: Api, itemId: number) {
+  const {cart_item} = yield* select(selectItemStatus, itemId);
+  // An item that has been put into the cart since its last status has another row now.
+  if (cart_item?.id && !MutableConstants.idsUpdateItemStatus.includes(itemId)) {
+    return cart_item.id;
+  }
+  const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
+  const status = response.ok ? response.data?.items?.[0] : undefined;
+  return status ? status.cart_item?.id : null;
+}
+
+function* followRemoval({item, algo, onSuccess}: Removal, qty: number, oldSum: number) {
+  yield* delay(TimeDelay.delay500);
+  yield* put(catalogActions.itemsDeliveryRequest([item.id]));
+  const status = yield* select(selectItemStatus, item.id);
+  const price = getPrice(item);
+  IvuAnalytics.setCartSum(Math.max(0, oldSum - Math.trunc(qty * price)) || 0);
+  IvuAnalytics.delFromCart(
+    Number(item.sid),
+    qty,
+    REMOVED.withRow,
+    algo,
+    getInstance()?.getCurrentRoute(),
+    getMaxQty(status),
+  );
+  const maxPrice = item.price_max ?? price;
+  YMetrica.removeCartItem(item.sid ?? 0, item.name ?? '', price, maxPrice, qty);
+  if (!(status.is_enough && status.is_available_in_settlement)) {
+    yield* put(cartActions.getCartNoticesRequest());
+  }
+  onSuccess?.(item.id);
+}
+
+function* removeRow(api: Api, change: Removal) {
+  const {item, onSuccess} = change;
+  const oldQty = (yield* select(selectPendingChange, item.id))?.serverQty ?? 0;
+  const {sum: oldSum = 0} = yield* select(cartInfoSelector);
+
+  let response: ApiResponse | undefined;
+  let isGone = false;
+  try {
+    const rowId = yield* findRowId(api, item.id);
+    response = rowId ? yield* call(api.removeItemFromCart, rowId) : undefined;
+    isGone = response ? response.ok || isUnknownRow(response) : rowId === undefined;
+  } finally {
+    yield* put(itemStatusActions.update(change, isGone ? 0 : oldQty));
+  }
+
+  if (!isGone) {
+    expectStatus(item.id);
+    yield* put(cartActions.cartRemoveItemFailure(item));
+    yield* tellFailure(response, 'Не удалось удалить товар. Попробуйте еще раз');
+  } else if (response?.ok) {
+    yield* put(cartActions.cartRemoveItemSuccess(item, false, oldQty));
+    yield* followRemoval(change, oldQty, oldSum);
+  } else {
+    yield* put(cartActions.cartRemoveItemSuccess(item));
+    onSuccess?.(item.id);
+  }
+}
+
+/** Asks for all items that have changed since their last status. */
+function* refreshStatuses(api: Api) {
+  const {idsUpdateItemStatus: ids} = MutableConstants;
+  if (ids.length) {
+    yield* put(itemStatusActions.startFetching());
+    yield* race([
+      call(getItemStatus, api, itemStatusActions.itemStatusRequest(ids, undefined, true)),
+      take(isSignOut),
+    ]);
+  }
+}
+
+/**
+ * Sends the buyer's changes of the cart one after the other, in the order of the presses: a quantity
+ * must not overtake the removal of its row. What the cards show has changed at the press already.
+ */
+export function* watchCartChanges(api: Api) {
+  const waiting: Buffer<CartChange> = buffers.expanding();
+  const changes = yield* actionChannel<CartChange>(
+    [cartActions.cartUpdateItemRequest.type, cartActions.cartRemoveItemRequest.type],
+    waiting,
+  );
+  // They were meant for the cart of the user who has left.
+  yield* takeEvery(isSignOut, () => {
+    waiting.flush();
+    MutableConstants.idsUpdateItemStatus = [];
+  });
+  yield* takeEvery(
+    stuffActions.saveConnectionStatus.type,
+    function* ({isConnected}: ReturnType<typeof stuffActions.saveConnectionStatus>) {
+      if (isConnected && waiting.isEmpty()) {
+        yield* call(refreshStatuses, api);
+      }
+    },
+  );
+
+  let refresh: Task | undefined;
+  let hasRemovedRows = false;
+  while (true) {
+    const change = yield* take(changes);
+    if (refresh) {
+      yield* cancel(refresh);
+    }
+    hasRemovedRows ||= !getWishedQty(change);
+    if (change.type === cartActions.cartRemoveItemRequest.type) {
+      yield* race([call(contained, removeRow, api, change), take(isSignOut)]);
+    } else {
+      yield* race([call(contained, changeQuantity, api, change), take(isSignOut)]);
+    }
+    if (!waiting.isEmpty()) {
+      continue;
+    }
+    if (hasRemovedRows && !(yield* select(currentNoticeTypeSelector))) {
+      yield* put(cartActions.deleteItemCartRequest());
+    }
+    hasRemovedRows = false;
+    refresh = yield* fork(contained, refreshStatuses, api, change);
+  }
+}
+
+/** Follows the items' statuses, without which nobody knows whether small quantities cost extra. */
+export function* showRetailToast() {
+  const reminders = yield* select(({cart}: RootState) => cart.retailToastsData);
+  if (!reminders?.length) {
+    return;
+  }
+  yield* put(cartActions.setNeedShowToast({clearIds: reminders.map(({id}) => id)}));
+  for (const {id} of reminders) {
+    const {cart_item, retail_fee_markup} = yield* select(selectItemStatus, id);
+    const {cost, count = 0} = retail_fee_markup ?? {};
+    const qty = cart_item?.qty ?? 0;
+    if (cost && qty > 0 && qty < count) {
+      const text = quantityNotices.retailFeeMarkup(cost, count);
+      yield* put(stuffActions.showToastMessage(toastType.info, text));
+    }
+  }
+}

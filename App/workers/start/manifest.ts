@@ -1,0 +1,57 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {crashlyticsSetAttribute, setUserProperty} from 'App/analytics/logEvent';
+import type {Api} from 'App/api/Api';
+import {catalogActions} from 'App/store/catalog';
+import {
+  getABSegmentSelector,
+  getHeaderDataSelector,
+  getVersionSelector,
+  settingsActions,
+} from 'App/store/settings';
+import {startupActions} from 'App/store/startup';
+import {stuffActions} from 'App/store/stuff';
+import {selectUser} from 'App/store/user';
+import {callPatiently} from 'App/workers/callPatiently';
+import {put, select} from 'typed-redux-saga';
+
+const getEnabled = ({isEnabled, value}: {isEnabled: boolean; value: string}) =>
+  isEnabled ? value : null;
+
+/** Loads what the server switches on, and starts the app unless this version may no longer run. */
+export function* getManifest(api: Api) {
+  const override = yield* select(getABSegmentSelector);
+  const version = yield* select(getVersionSelector);
+  const header = yield* select(getHeaderDataSelector);
+  const response = yield* callPatiently(
+    () =>
+      api.getManifest(
+        override.enabled ? override.value : null,
+        getEnabled(version),
+        getEnabled(header),
+      ),
+    ['NETWORK_ERROR', 'CONNECTION_ERROR', 'SERVER_ERROR'],
+  );
+  if (!response.ok) {
+    yield* put(stuffActions.getManifestFailure());
+    return;
+  }
+
+  // A server without test segments sends none.
+  const segment =
+    (override.enabled ? override.value : response.headers?.['tavimart-ab-segment']) ?? undefined;
+  IvuAnalytics.setABSegment(segment);
+  setUserProperty('test_segment', segment ?? '');
+  crashlyticsSetAttribute('abSegment', segment ?? '');
+  yield* put(settingsActions.setABSegment(override.enabled, segment, true));
+
+  const manifest = response.data ?? {};
+  yield* put(settingsActions.setShowSplashVpn(manifest.showSplashVpn));
+  yield* put(settingsActions.setSplashType(manifest.splashType));
+  yield* put(stuffActions.getManifestSuccess(manifest));
+  if (!manifest.needForceUpdate) {
+    yield* put(startupActions.startup());
+  }
+  if (yield* select(selectUser)) {
+    yield* put(catalogActions.itemsForEvaluationRequest());
+  }
+}

@@ -1,0 +1,127 @@
+import type {Api} from 'App/api/Api';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {cookies} from 'App/platform/cookies';
+import {secureStorage} from 'App/platform/secureStorage';
+import {settingsActions} from 'App/store/settings';
+import {startupActions} from 'App/store/startup';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {latest} from 'App/workers/bindings';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {getSession} from 'App/workers/user/session';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {getManifest} from './manifest';
+import {startup, startupApplication} from './startup';
+
+jest.mock('App/platform/adIdentifier', () => ({
+  adIdentifier: {getTrackingStatus: async () => 'denied', get: async () => ''},
+}));
+jest.mock('App/platform/cookies', () => ({cookies: {set: jest.fn(async () => undefined)}}));
+jest.mock('App/platform/secureStorage', () => ({secureStorage: {get: jest.fn()}}));
+
+const start = (api: Partial<Api> = {}) =>
+  startTestStore(
+    {getSession: answer(), getManifest: answer({}), ...api},
+    latest(startupActions.startupApplication, startupApplication),
+    latest(startupActions.startup, startup),
+    latest(stuffActions.getManifestRequest, getManifest),
+    latest(userActions.getSession, getSession),
+  );
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await AsyncStorage.setItem('is_already_launched', 'true');
+});
+afterEach(() => jest.useRealTimers());
+
+const run = async ({store}: ReturnType<typeof start>, milliseconds = 0) => {
+  store.dispatch(startupActions.startupApplication());
+  await jest.advanceTimersByTimeAsync(milliseconds);
+};
+
+test('a guest gets a city, and all requests of the start go out at once', async () => {
+  const app = start();
+  await run(app);
+  expect(app.types()).toEqual(
+    expect.arrayContaining([
+      'SET_APP_VERSION',
+      'USER_REQUEST',
+      'GET_CART_INFO_REQUEST',
+      'SORT_LIST_REQUEST',
+      'GET_INSTALLMENT_REQUEST',
+      'CITY_REQUEST',
+    ]),
+  );
+  expect(app.types()).not.toContain('GET_SESSION');
+  expect(app.store.getState().stuff).toMatchObject({appManifestFetching: false, appManifest: {}});
+});
+
+test('a signed-in user keeps the city and is asked for by its own requests', async () => {
+  const app = start();
+  app.store.dispatch(userActions.setCityId(7));
+  app.store.dispatch(userActions.userSuccess({id: 1}));
+  await run(app);
+  expect(app.store.getState().location.selectedCity).toEqual({id: 7});
+  expect(app.types()).toEqual(
+    expect.arrayContaining(['GET_BONUS_BALANCE_REQUEST', 'GET_OFFERS_REQUEST']),
+  );
+  expect(app.types()).not.toContain('SET_CITY_REQUEST');
+});
+
+test.each([
+  {session: 'is open', getSession: answer(), isAtOnce: true},
+  {session: 'has had its time', getSession: refuse(), isAtOnce: false},
+])('a first launch goes on once the session $session', async ({getSession, isAtOnce}) => {
+  await AsyncStorage.clear();
+  const app = start({getSession});
+  await run(app);
+  expect(app.types().includes('GET_MANIFEST_REQUEST')).toBe(isAtOnce);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(app.types()).toContain('GET_MANIFEST_REQUEST');
+  expect(await AsyncStorage.getItem('is_already_launched')).toBe('true');
+});
+
+test('after an installation anew the keychain brings the session back', async () => {
+  await AsyncStorage.clear();
+  const cookie = {name: 'ivu-uid', value: 'visitor'};
+  const saved: Record<string, string> = {
+    tavi_cookie: JSON.stringify({'ivu-uid': cookie}),
+    is_authorized: 'true',
+  };
+  jest.mocked(secureStorage.get).mockImplementation(async key => saved[key]);
+  const app = start();
+  await run(app);
+  expect(cookies.set).toHaveBeenCalledWith(Constants.domainName, cookie);
+  expect(deviceConfig.hasSavedUser).toBe(true);
+  expect(app.store.getState().user.ivuUid).toBe('visitor');
+  expect(AppConfig.adTrackingStatus).toBe('denied');
+});
+
+test('another server is chosen before the first request', async () => {
+  const app = start();
+  app.store.dispatch(settingsActions.setTestServer('https://test.example', []));
+  await run(app);
+  const types = app.types();
+  expect(types.lastIndexOf('SET_TEST_SERVER')).toBeLessThan(types.indexOf('SERVERS_REQUEST'));
+  expect(app.store.getState().settings.serviceList).toBe(Constants.serviceList);
+});
+
+test('a short gap in the network does not keep the app from starting', async () => {
+  const getManifest = answer({});
+  getManifest.mockResolvedValueOnce({ok: false, problem: 'NETWORK_ERROR'});
+  const app = start({getManifest});
+  await run(app, 1000);
+  expect(app.types()).toContain('STARTUP');
+});
+
+test.each([
+  {manifest: answer({needForceUpdate: true, splashType: 'winter'}), error: false},
+  {manifest: refuse(), error: true},
+])('nothing starts without leave of the manifest (failed: $error)', async ({manifest, error}) => {
+  const app = start({getManifest: manifest});
+  await run(app, 1000);
+  expect(app.types()).not.toContain('STARTUP');
+  expect(app.store.getState().stuff.appManifestError).toBe(error);
+});

@@ -1,0 +1,69 @@
+import type {InfoPage} from 'App/api/records/app';
+import {requestCameraPermission} from 'App/platform/cameraPermission';
+import {pushKit} from 'App/platform/pushKit';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {every, latest} from 'App/workers/bindings';
+import {getPageText} from 'App/workers/start/referenceData';
+import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {checkPushPermission, messagePermission, openCamera} from './permissions';
+
+jest.mock('App/platform/cameraPermission');
+jest.mock('App/platform/adIdentifier', () => ({
+  adIdentifier: {requestPermission: () => Promise.reject(new Error('native')), get: async () => ''},
+}));
+jest.mock('App/platform/pushKit', () => ({
+  pushKit: {
+    checkPermission: async () => true,
+    requestPermission: async () => true,
+    updateNotificationPermissionStatus: jest.fn(),
+  },
+}));
+
+test.each([
+  {camera: 'searchItems', permission: 'granted', opens: true, state: [true, true]},
+  {camera: 'claim', permission: 'granted', opens: false, state: [true, true]},
+  {camera: 'barcode', permission: 'denied', opens: true, state: [false, true]},
+  {camera: 'barcode', permission: 'restricted', opens: true, state: [false, false]},
+] as const)('the camera for $camera, $permission', async ({camera, permission, opens, state}) => {
+  jest.mocked(requestCameraPermission).mockResolvedValue(permission);
+  const {store} = startTestStore({}, latest(stuffActions.openCameraRequest, openCamera));
+  store.dispatch(stuffActions.openCameraRequest(camera));
+  await settle();
+  const {shouldOpenCamera, isCameraAuthorized, isCameraAvailable} = store.getState().stuff;
+  expect(shouldOpenCamera).toBe(opens);
+  expect([isCameraAuthorized, isCameraAvailable]).toEqual(state);
+});
+
+test('only a change of the push permission is told on', async () => {
+  const {store} = startTestStore({}, latest(stuffActions.checkPushPermission, checkPushPermission));
+  for (const known of [false, true]) {
+    store.dispatch(userActions.pushPermissionSuccess(known));
+    store.dispatch(stuffActions.checkPushPermission());
+    await settle();
+    expect(store.getState().stuff.fetchingPushPermission).toBe(false);
+  }
+  expect(jest.mocked(pushKit.updateNotificationPermissionStatus).mock.calls).toEqual([[true]]);
+});
+
+test.each(['onBoardingPush', 'onBoardingTracking'])(
+  'whoever asked for %s goes on, whatever becomes of it',
+  async kind => {
+    const callback = jest.fn();
+    const {store} = startTestStore({}, latest(stuffActions.messagePermission, messagePermission));
+    store.dispatch(stuffActions.messagePermission(kind, callback));
+    await settle();
+    expect(callback).toHaveBeenCalledTimes(1);
+  },
+);
+
+test('two pages asked for at once both arrive', async () => {
+  const {store} = startTestStore(
+    {getPageText: answer<InfoPage>()},
+    every(stuffActions.pageTextRequest, getPageText),
+  );
+  store.dispatch(stuffActions.pageTextRequest(1));
+  store.dispatch(stuffActions.pageTextRequest(2));
+  await settle();
+  expect(Object.keys(store.getState().stuff.infoPages)).toEqual(['1', '2']);
+});

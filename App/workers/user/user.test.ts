@@ -1,0 +1,187 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {UserRecord} from 'App/api/records/user';
+import {locationActions} from 'App/store/location';
+import {userActions} from 'App/store/user';
+import {latest} from 'App/workers/bindings';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {logout, logoutAllSessions} from './logout';
+import {getLoginData, login, loginByUrl} from './session';
+import {loginWithSocialNW} from './socialLogin';
+import {getUser} from './user';
+
+const cookieCalls: string[] = [];
+jest.mock('App/platform/cookies', () => ({
+  cookies: {
+    get: async () => ({city_id: {name: 'city_id', value: '7'}}),
+    set: async (_url: string, {name}: {name: string}) => cookieCalls.push(`set ${name}`),
+    clear: async () => cookieCalls.push('clear'),
+  },
+}));
+jest.mock('App/platform/secureStorage', () => ({secureStorage: {set: async () => true}}));
+
+const buyer: UserRecord = {id: 1, settlement_id: 7, settlement: {id: 7, name: 'Омск'}};
+const refused = (status: number, data?: object) =>
+  jest.fn(
+    async (..._args: unknown[]): Promise<ApiResponse<never>> => ({
+      ok: false,
+      status,
+      problem: 'CLIENT_ERROR',
+      data: data as never,
+    }),
+  );
+
+const start = (api: Partial<Api>, user?: UserRecord) => {
+  cookieCalls.length = 0;
+  const app = startTestStore(
+    {getCurrentUser: answer({isWholesalePricePriority: true}), logout: answer(), ...api},
+    latest(userActions.userRequest, getUser),
+    latest(userActions.loginRequest, login),
+    latest(userActions.loginDataRequest, getLoginData),
+    latest(userActions.loginByUrl, loginByUrl),
+    latest(userActions.socialNWLoginRequest, loginWithSocialNW),
+    latest(userActions.logout, logout),
+    latest(userActions.logoutAllSessions, logoutAllSessions),
+  );
+  if (user) {
+    app.store.dispatch(userActions.userSuccess(user));
+  }
+  return app;
+};
+
+describe('the user request', () => {
+  test('stores the user and asks for the city', async () => {
+    const {store, actions} = start({getUser: answer({items: [buyer]})});
+    store.dispatch(userActions.userRequest(true, true));
+    await settle();
+    expect(store.getState().user).toMatchObject({
+      fetching: false,
+      user: {id: 1, settlement_id: 7, isWholesalePricePriority: true},
+    });
+    expect(actions).toContainEqual(locationActions.setCityRequest({id: 7}, true, true));
+  });
+
+  test.each([
+    {why: 'an empty list', api: answer<{items: UserRecord[]}>({items: []})},
+    {why: '401', api: refused(401)},
+  ])('$why signs out who was signed in, and nobody else', async ({api}) => {
+    const guest = start({getUser: api});
+    guest.store.dispatch(userActions.userRequest(true, true));
+    await settle();
+    expect(guest.types()).not.toContain('LOGOUT');
+    expect(guest.store.getState().user).toMatchObject({user: null, fetching: false});
+
+    const {store, types} = start({getUser: api}, buyer);
+    store.dispatch(userActions.userRequest(true, true));
+    await settle();
+    expect(types()).toContain('LOGOUT_FAILURE');
+    expect(store.getState().user.user).toBeNull();
+  });
+
+  test('a failure leaves the user signed in and the city still gets its name', async () => {
+    const {store, actions} = start({getUser: refuse()}, buyer);
+    store.dispatch(userActions.setCityId(7));
+    store.dispatch(locationActions.setStartCity(7));
+    store.dispatch(userActions.userRequest(true, true));
+    await settle();
+    expect(store.getState().user.user?.id).toBe(1);
+    expect(actions).toContainEqual(locationActions.setCityRequest({id: 7}, true, true));
+  });
+
+  test('an answer from before a sign-out comes too late', async () => {
+    const {store} = start({getUser: answer({items: [buyer]})}, buyer);
+    store.dispatch(userActions.userRequest(false, true));
+    store.dispatch(userActions.logout());
+    await settle();
+    await settle();
+    expect(store.getState().user).toMatchObject({user: null, fetching: false});
+  });
+});
+
+describe('the login', () => {
+  const loginForm = {
+    items: [{component: 'Button', props: {id: 'login', handlerProps: {'CSRF-token': 'fresh'}}}],
+  };
+
+  test.each([
+    {typed: '89991234567', sent: '79991234567'},
+    {typed: ' 89991234567', sent: '89991234567'},
+    {typed: '+79991234567', sent: '+79991234567'},
+    {typed: '8 999 123', sent: '8 999 123'},
+    {typed: '8@mail.example ', sent: '8@mail.example'},
+  ])('"$typed" goes out as "$sent"', async ({typed, sent}) => {
+    const validateLogin = refused(403);
+    start({validateLogin}).store.dispatch(userActions.loginRequest(typed, 'secret', 'csrf'));
+    await settle();
+    expect(validateLogin).toHaveBeenCalledWith(sent, 'secret', 'csrf', undefined);
+  });
+
+  test('an expired form is replaced once', async () => {
+    const validateLogin = refused(400, [{field: 'csrf', message: 'old'}]);
+    const {store} = start({validateLogin, getLoginData: answer(loginForm)});
+    store.dispatch(userActions.loginRequest('a@b.example', 'secret', 'stale'));
+    await settle();
+    expect(validateLogin.mock.calls.map(([, , csrf]) => csrf)).toEqual(['stale', 'fresh']);
+    expect(store.getState().user).toMatchObject({errors: {csrf: 'old'}, fetching: false});
+  });
+
+  test.each([
+    {fields: ['g_recaptcha_response'], captcha: {type: 'google', visible: true}},
+    {fields: ['yandexCaptchaResponse', 'entity'], captcha: {type: 'yandex', visible: false}},
+  ])('a refusal over $fields asks for $captcha', async ({fields, captcha}) => {
+    const errors = fields.map(field => ({field, message: 'wrong'}));
+    const {store} = start({validateLogin: refused(422, errors)});
+    store.dispatch(userActions.loginRequest('a@b.example', 'secret'));
+    await settle();
+    expect(store.getState().stuff.captcha).toEqual(captcha);
+  });
+
+  test('whose user never arrives says so', async () => {
+    const {store} = start({validateLogin: answer({id: 1}), getUser: refuse()});
+    store.dispatch(userActions.loginRequest('a@b.example', 'secret'));
+    await settle();
+    expect(store.getState().stuff.snackbarData?.message).toBe('Не удалось авторизоваться.');
+    expect(store.getState().user.fetching).toBe(false);
+  });
+
+  test('through a social network that fails leaves a guest and the cart alone', async () => {
+    const onFailure = jest.fn();
+    const {store, types} = start({loginWithSocialNW: refuse()});
+    store.dispatch(userActions.socialNWLoginRequest(2, null, undefined, onFailure));
+    await settle();
+    expect(onFailure).toHaveBeenCalled();
+    expect(types()).not.toContain('CLEAR_CART_REQUEST');
+  });
+});
+
+describe('the sign-out', () => {
+  test('ends the session on the server before its cookie is gone', async () => {
+    const endSession = jest.fn(async (): Promise<ApiResponse> => {
+      cookieCalls.push('request');
+      return {ok: true, status: 200};
+    });
+    const {store, types} = start({logout: endSession}, buyer);
+    store.dispatch(userActions.setIvuUid('visitor'));
+    store.dispatch(userActions.logout());
+    await settle();
+    expect(cookieCalls).toEqual(['request', 'clear', 'set ivu', 'set city_id']);
+    expect(types().at(-1)).toBe('LOGOUT_SUCCESS');
+    expect(store.getState().user).toMatchObject({user: null, cityId: 7, ivuUid: 'visitor'});
+  });
+
+  test.each([
+    {status: 401, user: null, toasts: 0},
+    {status: 500, user: {id: 1}, toasts: 1},
+  ])('everywhere, answered $status', async ({status, user, toasts}) => {
+    const {store} = start({logoutAllSessions: refused(status)}, buyer);
+    store.dispatch(userActions.logoutAllSessions());
+    await settle();
+    await settle();
+    if (user) {
+      expect(store.getState().user.user).toMatchObject(user);
+    } else {
+      expect(store.getState().user.user).toBeNull();
+    }
+    expect(store.getState().stuff.toastMessages).toHaveLength(toasts);
+  });
+});

@@ -1,0 +1,157 @@
+import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
+import {logEvent, setUserId, setUserProperty} from 'App/analytics/logEvent';
+import type {Api} from 'App/api/Api';
+import type {OrderDraft} from 'App/api/records/order';
+import type {UserRecord} from 'App/api/records/user';
+import {AppConfig} from 'App/config/AppConfig';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {cartActions} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
+import {developerActions} from 'App/store/developer';
+import {locationActions} from 'App/store/location';
+import type {RootState} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
+import {
+  getCityId,
+  selectActiveCounterparty,
+  selectSberbankAuthorize,
+  selectShouldResetOrder,
+  selectUserID,
+  userActions,
+} from 'App/store/user';
+import {getLikeLastOrder} from 'App/workers/lastOrder';
+import {all, call, put, race, select, take} from 'typed-redux-saga';
+import {tellMindbox} from './session';
+
+type UserRequest = ReturnType<typeof userActions.userRequest>;
+
+const signOutTypes: string[] = [
+  userActions.logout.type,
+  userActions.logoutSuccess.type,
+  userActions.logoutFailure.type,
+];
+
+const needsCity = ({location}: RootState) => !location.selectedCity.name && !location.fetching;
+
+/** Starts the checkout from what the user chose last time. */
+function* repeatLastOrder({settlement_id, last_order_data}: UserRecord, isRefresh?: boolean) {
+  if (!last_order_data) {
+    return;
+  }
+  const draft = yield* select(
+    (state: RootState & {order?: {order?: OrderDraft}}) => state.order?.order,
+  );
+  const order = getLikeLastOrder(last_order_data, {
+    settlementId: settlement_id,
+    draft,
+    isRefresh,
+    shouldResetOrder: yield* select(selectShouldResetOrder),
+    hasCounterparty: !!(yield* select(selectActiveCounterparty)),
+  });
+  if (order) {
+    yield* put({type: 'UPDATE_ORDER_DATA', order});
+  }
+}
+
+/** The first answer after an installation or an update is news to the mailing service. */
+function* reportLaunch(api: Api, userId: number) {
+  const {isFirstOpen, appIsUpdated} = deviceConfig;
+  if (isFirstOpen || appIsUpdated) {
+    yield* tellMindbox(isFirstOpen ? api.mindboxAuth : api.mindboxAppVisit, userId);
+    yield* put(userActions.getActiveCounterpartyRequest());
+    deviceConfig.isFirstOpen = false;
+    deviceConfig.appIsUpdated = false;
+  }
+}
+
+function* acceptUser(
+  api: Api,
+  user: UserRecord,
+  {
+    shouldUpdateCity,
+    shouldUpdateAllUserData,
+    shouldUpdateActivePurchase,
+    withoutUpdateOrder,
+    withoutRemoveErrors,
+  }: UserRequest,
+) {
+  const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
+  if (shouldUpdateCity || (yield* select(needsCity))) {
+    yield* put(
+      locationActions.setCityRequest({id: settlement?.id ?? user.settlement_id}, true, true),
+    );
+  }
+  // The start asks for the bonuses of the user that it remembers.
+  const isUnknown = !(yield* select(selectUserID));
+  yield* put(userActions.userSuccess(record, withoutRemoveErrors));
+  if (shouldUpdateAllUserData) {
+    yield* put(cartActions.cartRequest(1, undefined, true));
+    yield* put(catalogActions.itemsForEvaluationRequest());
+  }
+  if (shouldUpdateAllUserData || isUnknown) {
+    yield* put(userActions.getBonusBalanceRequest());
+  }
+  if (shouldUpdateActivePurchase) {
+    yield* put({type: 'GET_PURCHASE_REQUEST'});
+  }
+  yield* repeatLastOrder(user, withoutUpdateOrder);
+
+  FirebaseCrashlytics.setUserIdentifier(String(user.id));
+  setUserId(user.id, true);
+  AppConfig.isDeveloper = !!user.is_mobile_developer;
+  setUserProperty('is_developer', String(AppConfig.isDeveloper));
+  const bankToken = user.sberbank_auth?.token;
+  if (bankToken && (yield* select(selectSberbankAuthorize))) {
+    yield* put(userActions.sberCreditLimitRequest(bankToken));
+  }
+  yield* reportLaunch(api, user.id);
+}
+
+function* failToLoadUser() {
+  yield* put(userActions.userFailure());
+  yield* put(developerActions.setCookie(false, 'is_mature=0'));
+  FirebaseCrashlytics.setUserIdentifier('');
+  setUserProperty('is_developer', 'false');
+}
+
+/** Asks the server who is signed in. */
+export function* getUser(api: Api, request: UserRequest) {
+  const knownId = yield* select(selectUserID);
+  if (!knownId && !request.forceUpdate) {
+    yield* put(userActions.userFailure());
+    FirebaseCrashlytics.setUserIdentifier('');
+    return;
+  }
+  const {answers} = yield* race({
+    answers: all({response: call(api.getUser), current: call(api.getCurrentUser)}),
+    // An answer from before the sign-out would sign the user in again.
+    signOut: take(signOutTypes),
+  });
+  if (!answers) {
+    return;
+  }
+  const {response, current} = answers;
+  const user = response.ok ? response.data?.items?.[0] : undefined;
+  if (user) {
+    const {isWholesalePricePriority} = (current.ok && current.data) || {};
+    yield* acceptUser(api, {...user, isWholesalePricePriority}, request);
+    return;
+  }
+
+  const isSignedOut = response.ok || response.status === 401;
+  if (!knownId) {
+    if (request.shouldUpdateAllUserData) {
+      // Someone has just signed in, and would wait for it in vain.
+      yield* put(stuffActions.showSnackbar({message: 'Не удалось авторизоваться.'}));
+    }
+  } else if (isSignedOut) {
+    yield* put(userActions.logout(true));
+    logEvent('user_force_logout', {external: {user_id: knownId}});
+  } else if (yield* select(needsCity)) {
+    const id = yield* select(getCityId);
+    yield* put(
+      id ? locationActions.setCityRequest({id}, true, true) : locationActions.cityRequest(),
+    );
+  }
+  yield* failToLoadUser();
+}

@@ -1,6 +1,0 @@
-import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
-import type {StoryFile} from './helpers/story';
-
-export default {title: 'CustomNavBar'} satisfies StoryFile;
-
-export const Regular = () => <NavBarSpacer />;

@@ -1,8 +1,0 @@
-import {Separator} from 'App/components/ui/Separator';
-import type {StoryFile} from './helpers/story';
-import {storyStyles} from './helpers/storyStyles';
-
-export default {title: 'Separator', args: storyStyles.marginHorizontal} satisfies StoryFile;
-
-export const Regular = () => <Separator isDarkMode={false} />;
-export const RegularDark = () => <Separator isDarkMode />;

@@ -1,0 +1,24 @@
+import {ItemsTile} from 'App/components/home/ItemsTile';
+import {ScrollView} from 'react-native';
+import {getHomeSample} from '../helpers/homeSamples';
+import {MockStore} from '../helpers/MockStore';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'ItemsTile'} satisfies StoryFile;
+
+const {moreUrl, ...block} = getHomeSample('RowProducts');
+
+export const Regular = () => (
+  <ScrollView>
+    <ItemsTile listId="test" item={block} tilesId={1} algo="test" />
+  </ScrollView>
+);
+export const RegularDark = Regular;
+/** As on the home page where blocks have their links in a row with the title. */
+export const RowHeading = () => (
+  <MockStore state={{stuff: {appManifest: {viewAllBlocks: true}}}}>
+    <ScrollView>
+      <ItemsTile item={{...block, moreUrl}} tilesId={1} isMainScreen isStretched />
+    </ScrollView>
+  </MockStore>
+);

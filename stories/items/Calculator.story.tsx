@@ -1,0 +1,35 @@
+import {Calculator} from 'App/components/cart/Calculator';
+import type {ComponentProps} from 'react';
+import {cartSamples, withCart} from '../helpers/cartSamples';
+import type {StoryFile} from '../helpers/story';
+import {storyStyles} from '../helpers/storyStyles';
+
+export default {
+  title: 'Calculator',
+  args: storyStyles.marginHorizontal,
+  decorators: withCart,
+} satisfies StoryFile;
+
+const {inCart, withRule, outside, withDate, today} = cartSamples;
+
+const show = (props: ComponentProps<typeof Calculator>) => () => (
+  <Calculator buttonType="primaryS" {...props} />
+);
+
+export const Regular = show({item: inCart});
+export const RegularDark = show({item: inCart, isDarkMode: true});
+export const RegularButton = show({item: withDate, hasButton: true});
+export const RegularButtonDark = show({item: withDate, hasButton: true, isDarkMode: true});
+export const RegularItem = show({item: withRule, widthRules: true});
+export const RegularItemDark = show({item: withRule, widthRules: true, isDarkMode: true});
+export const RegularItemDeliveryToday = show({item: today, hasButton: true});
+export const Online = show({item: outside, hasButton: true, isConnected: true});
+export const OnlineWithDate = show({item: withDate, hasButton: true, isConnected: true});
+export const Loading = show({item: outside, hasButton: true, isConnected: true, isLoading: true});
+export const Analogues = show({
+  item: outside,
+  hasButton: true,
+  isConnected: true,
+  switchToAnalog: true,
+});
+export const Gift = show({item: outside, isGift: true, isConnected: true});

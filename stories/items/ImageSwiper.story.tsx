@@ -1,0 +1,33 @@
+import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
+import {Fixtures} from 'App/fixtures/Fixtures';
+import {itemCardsWidth, itemRowWidth} from 'App/theme/ApplicationStyles';
+import type {ComponentProps} from 'react';
+import {View} from 'react-native';
+import {itemSamples} from '../helpers/itemSamples';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'ImageSwiper'} satisfies StoryFile;
+
+const photos = [Fixtures.item, ...itemSamples.items].map(({img = ''}) => img);
+
+const show = (props: ComponentProps<typeof ImageSwiper>, width?: number) => () => (
+  <View style={{width}}>
+    <ImageSwiper photos={photos} {...props} />
+  </View>
+);
+const inList = {isRounded: true, isLooped: true, withoutPreview: true, withLoading: true};
+
+export const SetOfPhotos = show({});
+export const SetOfPhotosDark = show({isDarkMode: true});
+export const SinglePhoto = show({photos: photos.slice(0, 1)});
+export const SinglePhotoDark = show({photos: photos.slice(0, 1), isDarkMode: true});
+export const WithVideoAnd3d = show({
+  video: 'https://example.com/1.mp4',
+  shouldShowVideo: true,
+  photos3d: photos,
+});
+export const Card = show(inList, itemCardsWidth);
+export const CardStretched = show({...inList, isStretched: true}, itemCardsWidth);
+export const CardWithTwoPhotos = show({...inList, photos: photos.slice(1, 3)}, itemCardsWidth);
+export const Row = show(inList, itemRowWidth);
+export const RowWithoutDots = show({...inList, shouldHideBullets: true}, itemRowWidth);

@@ -1,0 +1,21 @@
+import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
+import {Fixtures} from 'App/fixtures/Fixtures';
+import {itemSamples, withItemStatuses} from '../helpers/itemSamples';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'RelatedItemsBlock', decorators: withItemStatuses} satisfies StoryFile;
+
+const {items, longName, adult, outOfStock} = itemSamples;
+const all = [...items, longName, adult, outOfStock];
+
+export const List = () => <RelatedItemsBlock items={items} listId="test" isList />;
+export const Card = () => <RelatedItemsBlock items={items} listId="test" />;
+export const EveryKind = () => (
+  <RelatedItemsBlock items={all} title={Fixtures.getRecommendations.name} withCompare />
+);
+export const EveryKindInBlocks = () => (
+  <RelatedItemsBlock items={all} isCard withBadges useRatingBlock />
+);
+export const EveryKindInGrid = () => (
+  <RelatedItemsBlock items={all} title={Fixtures.getRecommendations.name} isList />
+);

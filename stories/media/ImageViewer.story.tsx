@@ -1,0 +1,48 @@
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {ImageViewer} from 'App/components/ui/images/ImageViewer';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Constants} from 'App/config/Constants';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import type {StoryFile} from '../helpers/story';
+import {storyStyles} from '../helpers/storyStyles';
+
+export default {title: 'ImageViewer', args: storyStyles.alignCenter} satisfies StoryFile;
+
+const photos = [1, 2, 3, 4, 5].map(id => `${Constants.domainName}/sample/photos/${id}/700.jpg`);
+
+const ImageViewerShowcase = ({isDarkMode}: {isDarkMode: boolean}) => {
+  const [index, setIndex] = useState<number>();
+  return (
+    <>
+      <ListCarousel
+        style={storyStyles.scrollViewStyle}
+        data={photos}
+        isDarkMode={isDarkMode}
+        renderItem={(uri, i) => (
+          <ImageWithErrorHandler
+            source={{uri}}
+            style={styles.tile}
+            containerStyle={styles.place}
+            isRounded
+            onPress={() => setIndex(i)}
+            accessibilityLabel={`Фото ${i + 1}`}
+          />
+        )}
+      />
+      <ImageViewer
+        visible={index !== undefined}
+        index={index}
+        imageUrls={photos}
+        isDarkMode={isDarkMode}
+        bullets
+        onCancel={() => setIndex(undefined)}
+      />
+    </>
+  );
+};
+
+export const Regular = () => <ImageViewerShowcase isDarkMode={false} />;
+export const RegularDark = () => <ImageViewerShowcase isDarkMode />;
+
+const styles = StyleSheet.create({tile: {width: 72, height: 72}, place: {marginRight: 8}});

@@ -1,0 +1,40 @@
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Constants} from 'App/config/Constants';
+import {Images} from 'App/theme/Images';
+import {action} from '../helpers/action';
+import type {StoryFile} from '../helpers/story';
+import {storyStyles} from '../helpers/storyStyles';
+
+export default {
+  title: 'ImageWithErrorHandler',
+  args: storyStyles.alignItemsCenter,
+} satisfies StoryFile;
+
+const source = {uri: `${Constants.domainName}/sample/700.jpg`};
+
+export const Regular = () => (
+  <ImageWithErrorHandler source={source} style={storyStyles.videoBanner} isRounded />
+);
+export const Pressable = () => (
+  <ImageWithErrorHandler
+    source={source}
+    style={storyStyles.videoBanner}
+    onPress={action('onPress')}
+    paramsForOnPress="banner"
+    index={0}
+  />
+);
+export const Packaged = () => (
+  <ImageWithErrorHandler source={Images.wish} style={storyStyles.videoBanner} />
+);
+export const Broken = () => (
+  <ImageWithErrorHandler source={{uri: 'data:image/png,broken'}} style={storyStyles.videoBanner} />
+);
+export const Missing = () => (
+  <ImageWithErrorHandler source={{uri: null}} style={storyStyles.videoBanner} />
+);
+export const AutoHeight = () => <ImageWithErrorHandler source={source} autoHeight />;
+/** The stand-in keeps the place of a picture that is higher than wide. */
+export const MissingPortrait = () => (
+  <ImageWithErrorHandler source={{uri: null}} style={{width: 150, aspectRatio: 3 / 4}} />
+);

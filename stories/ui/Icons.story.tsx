@@ -1,0 +1,46 @@
+import {Icon, Icons} from 'App/components/icons';
+import {FText} from 'App/components/ui/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'Icons'} satisfies StoryFile;
+
+/** All icons by the names that the server may send, on a grey on which white and black logos show too. */
+const Gallery = () => {
+  const isDarkMode = useIsDarkMode();
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return (
+    <ScrollView contentContainerStyle={styles.gallery}>
+      {Object.keys(Icons).map(name => (
+        <View key={name} style={styles.icon}>
+          <View
+            style={[styles.tile, {backgroundColor: isDarkMode ? Colors.grey54 : Colors.grey24}]}
+          >
+            <Icon name={name} color={color} tintColor={color} isDarkMode={isDarkMode} />
+          </View>
+          <FText style={[styles.name, {color}]} numberOfLines={1}>
+            {name}
+          </FText>
+        </View>
+      ))}
+    </ScrollView>
+  );
+};
+
+export const Regular = () => <Gallery />;
+
+const styles = StyleSheet.create({
+  gallery: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, padding: 8},
+  icon: {width: 68, alignItems: 'center', gap: 4},
+  tile: {
+    width: '100%',
+    minHeight: 48,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  name: Fonts.type.base8,
+});

@@ -1,0 +1,27 @@
+import {PickupCodeContext, RetryButton} from 'App/components/ui/RetryButton';
+import {iosAction} from '../helpers/action';
+import {MockStore} from '../helpers/MockStore';
+import {pickupCode} from '../helpers/pickupCode';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'RetryButton'} satisfies StoryFile;
+
+const onPress = iosAction('RetryButton action');
+const BUYER = {user: {id: 1, name: 'Анна'}};
+
+export const Regular = () => <RetryButton isDarkMode={false} onPress={onPress} />;
+export const RegularDark = () => <RetryButton isDarkMode onPress={onPress} />;
+export const WithQr = () => (
+  <MockStore state={{user: BUYER}}>
+    <PickupCodeContext value={pickupCode}>
+      <RetryButton onPress={onPress} />
+    </PickupCodeContext>
+  </MockStore>
+);
+export const Vpn = () => (
+  <MockStore state={{stuff: {connectionType: 'vpn'}}}>
+    <RetryButton onPress={onPress} />
+  </MockStore>
+);
+export const NeedLogin = () => <RetryButton needLogin />;
+export const NeedLoginDark = () => <RetryButton needLogin isDarkMode />;

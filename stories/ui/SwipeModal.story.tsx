@@ -1,0 +1,42 @@
+import {SwipeModal} from 'App/components/ui/SwipeModal';
+import {
+  type SwipeModalParams,
+  type SwipeModalType,
+  WHOLESALE_MODAL_PARAMS,
+} from 'App/components/ui/sheet/swipeModalParams';
+import {noop} from '../helpers/action';
+import {MockStore} from '../helpers/MockStore';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'SwipeModal'} satisfies StoryFile;
+
+const show = (type: SwipeModalType, params: SwipeModalParams) => () => (
+  <MockStore state={{stuff: {swipeModal: {visible: true, type, params}}}}>
+    <SwipeModal />
+  </MockStore>
+);
+
+export const Text = show('Text', {
+  titleModal: 'О доставке',
+  text: 'Курьер позвонит за час до приезда. Если планы изменились, доставку можно перенести в заказе.',
+});
+export const Html = show('HtmlView', {
+  titleModal: 'Условия',
+  title: 'Возврат товара',
+  text: '<p>Вернуть товар можно в течение <b>14 дней</b>. <a href="/refund/">Подробнее</a></p>',
+});
+export const Picker = show('Picker', {
+  pickerData: {type: 'arrivalItem', actions: [noop, noop, noop], inWish: true},
+});
+export const Fetching = show('Picker', {
+  fetchingPath: 'stuff.isConnected',
+  pickerData: {type: 'list', actions: []},
+});
+const question = {title: 'Удалить вопрос?', description: 'Его нельзя будет вернуть.'};
+export const Confirmation = show('Confirmation', {
+  hideHeader: true,
+  ...question,
+  buttonTitle: 'Отмена',
+  secondButtonTitle: 'Удалить',
+});
+export const Wholesale = show('Wholesale', {...WHOLESALE_MODAL_PARAMS, itemSid: 1});
