@@ -32,16 +32,18 @@ const readStory = (key: string, module: StoryModule): Story[] => {
   ];
 };
 
-/** All stories by their files. A file that fails to load costs only itself. */
+/** All stories by their titles. A file that fails to load costs only itself. */
 export const readStories = (keys: string[], load: (key: string) => StoryModule): Story[] =>
-  keys.flatMap(key => {
-    try {
-      return readStory(key, load(key));
-    } catch (error) {
-      console.warn(`${key}: ${error}`);
-      return [];
-    }
-  });
+  keys
+    .flatMap(key => {
+      try {
+        return readStory(key, load(key));
+      } catch (error) {
+        console.warn(`${key}: ${error}`);
+        return [];
+      }
+    })
+    .sort((one, other) => one.title.localeCompare(other.title));
 
 /** `WithQrDark` → "With Qr Dark", `Regular2` → "Regular 2" */
 export const toDisplayName = (name: string) => name.replace(/(?<!^)([A-Z]|\d+)/g, ' $1');
