@@ -1,15 +1,12 @@
 import type {SocialUser} from 'App/api/records/user';
 import {get} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
-import {md5 as hash} from '@noble/hashes/legacy.js';
-import {bytesToHex, utf8ToBytes} from '@noble/hashes/utils.js';
+import {md5} from 'js-md5';
 
 const {authClients} = AppConfig;
 
 type Provider = keyof typeof authClients;
 type Params = Record<string, string>;
-
-const md5 = (text: string) => bytesToHex(hash(utf8ToBytes(text)));
 
 /** What the signatures of both providers cover: the parameters by name, with nothing between them. */
 const toSignedText = (params: Params): string =>
