@@ -1,6 +1,5 @@
-import {Api} from 'App/api/Api';
+import type {Api} from 'App/api/Api';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {FixtureApi} from 'App/fixtures/FixtureApi';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {categoryActions} from 'App/store/category';
@@ -298,8 +297,11 @@ const bindings: Binding[] = [
   latest(settingsActions.serversRequest, getServers),
 ];
 
-/** Written out in full, so that the bundler drops the sample shop from builds without it. */
-const api = process.env.EXPO_PUBLIC_USE_FIXTURES === '1' ? FixtureApi : Api;
+/** Required in place, and the setting written out in full: so each build holds only the one that it uses. */
+const api: Api =
+  process.env.EXPO_PUBLIC_USE_FIXTURES === '1'
+    ? require('App/fixtures/FixtureApi').FixtureApi
+    : require('App/api/Api').Api;
 
 export function* root() {
   yield* all(bindings.map(binding => spawn(binding, api)));
