@@ -1,9 +1,8 @@
-import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {lazyPart} from 'App/helpers/lazyPart';
-import {STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
 import {Images} from 'App/theme/Images';
 import {Suspense, useState} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
+import {SignedPhoto} from './SignedPhoto';
 
 const ModalVideoPlayer = lazyPart(
   async () => (await import('./ModalVideoPlayer')).ModalVideoPlayer,
@@ -16,17 +15,15 @@ export const VideoPreview = ({thumbImageUri, videoUri, isStretched}: VideoPrevie
   const [isOpen, setIsOpen] = useState(false);
   return (
     <View testID="videoPreview">
-      <ImageWithErrorHandler
-        source={{uri: thumbImageUri}}
-        style={[styles.photo, isStretched && styles.stretched]}
+      <SignedPhoto
+        uri={thumbImageUri}
+        isStretched={isStretched}
         hideBackground
         onPress={() => setIsOpen(true)}
         accessibilityLabel="Открыть видео товара"
       >
-        <View style={styles.cover}>
-          <Image source={Images.playVideo} style={styles.play} />
-        </View>
-      </ImageWithErrorHandler>
+        <Image source={Images.playVideo} style={styles.play} />
+      </SignedPhoto>
       {isOpen && (
         <Suspense>
           <ModalVideoPlayer videoUri={videoUri} onClose={() => setIsOpen(false)} />
@@ -36,14 +33,4 @@ export const VideoPreview = ({thumbImageUri, videoUri, isStretched}: VideoPrevie
   );
 };
 
-const styles = StyleSheet.create({
-  photo: {width: '100%', aspectRatio: 1},
-  stretched: {aspectRatio: STRETCHED_ASPECT_RATIO},
-  cover: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
-  play: {width: 63, height: 63},
-});
+const styles = StyleSheet.create({play: {width: 63, height: 63}});
