@@ -1,6 +1,6 @@
+import {CssView} from 'App/platform/CssView';
 import {Colors} from 'App/theme/Colors';
 import {Platform, StyleSheet, View} from 'react-native';
-import Animated from 'react-native-reanimated';
 
 /** From one dot to the next. */
 export const DOT_SIZE = 14;
@@ -49,7 +49,7 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsPr
       onChangePage?.(currentPage + (actionName === 'increment' ? 1 : -1))
     }
   >
-    <MovingView
+    <CssView
       style={[
         styles.row,
         {transform: [{translateX: -DOT_SIZE * getFirstDot(currentPage, maxPage)}]},
@@ -59,7 +59,7 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsPr
       {Array.from({length: maxPage}, (_, index) => {
         const {opacity, scale, color} = getDotStyle(index, currentPage, maxPage);
         return (
-          <MovingView
+          <CssView
             // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
             key={index}
             style={[
@@ -71,7 +71,7 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsPr
           />
         );
       })}
-    </MovingView>
+    </CssView>
   </View>
 );
 
@@ -79,8 +79,6 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsPr
 const IS_WEB = Platform.OS === 'web';
 const TURNS = [{name: 'increment'}, {name: 'decrement'}];
 
-/** A browser moves plain views by itself, which costs less. */
-const MovingView = (IS_WEB ? View : Animated.View) as typeof Animated.View;
 const MOVING = {
   transitionProperty: ['transform', 'opacity', 'backgroundColor'],
   transitionDuration: 300,

@@ -1,11 +1,11 @@
 import {Gradient} from 'App/components/ui/Gradient';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {CssView} from 'App/platform/CssView';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {getScreenSize} from 'App/theme/screenSize';
 import {Platform, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import Animated from 'react-native-reanimated';
 
 export type SkeletonUnitProps = {
   height?: number;
@@ -23,23 +23,21 @@ const getBand = (bright: string, margin: number) => {
 const LIGHT_BAND = getBand(Colors.white, 4);
 const DARK_BAND = getBand(Colors.lightDarkColor, 7);
 
-// Browsers run it by themselves. There the animation library would measure each box at the start.
 const isWeb = Platform.OS === 'web';
-const Band = isWeb ? View : Animated.View;
 
 const {width} = getScreenSize();
 const shift = (x: number) => ({transform: isWeb ? `translateX(${x}px)` : [{translateX: x}]});
 
 /** The band of light that runs over a box. */
 const SkeletonSlider = ({isDark}: {isDark: boolean}) => (
-  <Band style={styles.band}>
+  <CssView style={styles.band}>
     <Gradient
       colors={isDark ? DARK_BAND : LIGHT_BAND}
       useAngle
       angle={-45}
       style={ApplicationStyles.flex}
     />
-  </Band>
+  </CssView>
 );
 
 /** Keeps the box at its own size. In a browser `flex: 0` would take its height too. */

@@ -1,0 +1,7 @@
+import Animated from 'react-native-reanimated';
+
+/**
+ * A view that moves by its styles: `transitionProperty`, `transitionDuration` and the like. Phones run
+ * such transitions on the UI thread, browsers by themselves.
+ */
+export const CssView = Animated.View;
