@@ -3,7 +3,7 @@ import {registerRootComponent} from 'expo';
 import {lazy} from 'react';
 import {Platform} from 'react-native';
 
-// Builds for visitors leave the catalogue out: what it shares with the screens would load at the start.
+// Builds for visitors leave the catalogue out.
 const isCatalogue =
   __DEV__ && Platform.OS === 'web' && window.location.pathname.startsWith('/catalogue');
 

@@ -2,7 +2,6 @@ import {logEventOops} from 'App/analytics/logEventOops';
 import {subscribeToFailures} from 'App/api/recordResponse';
 import {CrashBoundary} from 'App/components/shell/CrashBoundary';
 import {HiddenLogo} from 'App/components/shell/HiddenLogo';
-import {loadRunningApp} from 'App/components/shell/loadRunningApp';
 import {RootContainer} from 'App/components/shell/RootContainer';
 import {SplashScreen} from 'App/components/shell/SplashScreen';
 import {AppConfig} from 'App/config/AppConfig';
@@ -10,7 +9,6 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {quickActions} from 'App/platform/quickActions';
-import {loadMainScreen} from 'App/screens/main/loadMainScreen';
 import {createStore} from 'App/store/createStore';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {root} from 'App/workers/root';
@@ -29,12 +27,6 @@ type LaunchProperties = {
   isDetoxWithOnboarding?: boolean;
 };
 
-if (Platform.OS === 'web') {
-  // The code of the first screen comes while everything else starts. Who needs it reports a failure.
-  for (const load of [loadRunningApp, loadMainScreen]) {
-    load().catch(() => undefined);
-  }
-}
 quickActions.install();
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 subscribeToFailures(logEventOops);

@@ -1,5 +1,5 @@
 import {CloseIcon} from 'App/components/icons';
-import {loadMainScreen} from 'App/screens/main/loadMainScreen';
+import MainScreen from 'App/screens/main/MainScreen';
 import {Colors} from 'App/theme/Colors';
 import {CatalogNavBar} from './bars/CatalogNavBar';
 import {CityListNavBar} from './bars/CityListNavBar';
@@ -9,15 +9,15 @@ import {ProfileOrdersNavBar} from './bars/ProfileOrdersNavBar';
 import {PromotionNavBar} from './bars/PromotionNavBar';
 import {SearchNavBar} from './bars/SearchNavBar';
 import {NavBar} from './header/NavBar';
-import {screen, toCome} from './screen';
+import {screen, startScreen, toCome} from './screen';
 
 const CLOSE = {Icon: CloseIcon, accessibilityLabel: 'Закрыть окно'};
 const showContent = () => import('App/screens/content/ContentScreen');
 const OWN_HEADER = {headerShown: false};
 
 export const MainScreens = {
-  Catalog: screen(
-    loadMainScreen,
+  Catalog: startScreen(
+    MainScreen,
     {headerShown: false, animation: 'none'},
     {pageType: 'main', title: 'Главная', referer: '/main/'},
   ),

@@ -32,16 +32,28 @@ type Load<Params> = () => Promise<{default: FunctionComponent<ScreenProps<Params
 /** Screens that are still to be built. */
 export const toCome: Load<Record<string, unknown>> = () => import('App/screens/ComingScreen');
 
-/** A route: its screen, loaded when first opened, its header and the params that it starts with. */
-export const screen = <Params>(
-  load: Load<Params>,
+/** A route whose screen comes with the start: its header, and the params that it starts with. */
+export const startScreen = <Params>(
+  component: FunctionComponent<ScreenProps<Params>>,
   options: ScreenOptions,
   initialParams: Partial<Params> & RouteParams = {},
 ): RouteEntry<Params> => ({
-  component: lazyScreen(load) as unknown as ComponentType<object>,
+  component: component as unknown as ComponentType<object>,
   options,
   initialParams,
 });
+
+/** A route whose screen loads when first opened, as nearly all do. */
+export const screen = <Params>(
+  load: Load<Params>,
+  options: ScreenOptions,
+  initialParams?: Partial<Params> & RouteParams,
+): RouteEntry<Params> =>
+  startScreen<Params>(
+    lazyScreen(load) as FunctionComponent<ScreenProps<Params>>,
+    options,
+    initialParams,
+  );
 
 export type RouteEntry<Params = unknown> = {
   component: ComponentType<object>;

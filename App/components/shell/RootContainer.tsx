@@ -15,9 +15,8 @@ import {userActions} from 'App/store/user';
 import {debounce} from 'es-toolkit/function/debounce';
 import {Activity, lazy, Suspense, useEffect} from 'react';
 import {Appearance} from 'react-native';
-import {loadRunningApp} from './loadRunningApp';
+import {RunningApp} from './RunningApp';
 
-const RunningApp = lazy(loadRunningApp);
 const ForceUpdate = lazy(async () => ({default: (await import('./ForceUpdate')).ForceUpdate}));
 
 /** Hands the visitor's id and the system's colour scheme to the store. */
@@ -70,10 +69,6 @@ export const RootContainer = ({hasPageSplash}: RootContainerProps) => {
       offerUpdate(appManifest);
     }
   }, [appManifest]);
-  // The app itself comes while the manifest is on its way.
-  useEffect(() => {
-    loadRunningApp().catch(() => undefined);
-  }, []);
 
   const retry = () => {
     if (isTestServer) {

@@ -13,7 +13,7 @@ const SwipeModal = lazyPart(async () => (await import('App/components/ui/SwipeMo
 const OnBoardingModal = lazyPart(async () => (await import('./OnBoardingModal')).OnBoardingModal);
 
 /** The app behind its gate: the screens, what lies over them, and what listens beside them. */
-const RunningApp = () => {
+export const RunningApp = () => {
   const isSwipeModalOpen = useAppSelector(({stuff}) => stuff.swipeModal.visible);
   const isOnboardingOpen = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
   return (
@@ -30,5 +30,3 @@ const RunningApp = () => {
     </>
   );
 };
-
-export default RunningApp;

@@ -1,3 +1,0 @@
-import {loadOnce} from 'App/helpers/loadOnce';
-
-export const loadMainScreen = loadOnce(() => import('./MainScreen'));
