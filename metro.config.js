@@ -18,13 +18,18 @@ const UNUSED_ON_WEB = [
   /react-native-gesture-handler.*\/web_hammer\//,
   // Touchables, drawers and swiped rows
   /react-native-gesture-handler.*\/components\/(DrawerLayout|GestureButtons|GestureComponents|Pressable|Swipeable|touchables)\b/,
-  /@shopify\/flash-list\/dist\/benchmark\/use/,
+  /@shopify\/flash-list\/src\/benchmark\//,
 ];
 // Only development compares the versions of the animation packages.
 const UNUSED_IN_PRODUCTION = /react-native-reanimated\/scripts\/validate-worklets-version/;
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  const found = context.resolveRequest(context, name, platform);
+  const found = context.resolveRequest(
+    context,
+    // Its built files load all of react-native-web.
+    platform === 'web' && name === '@shopify/flash-list' ? `${name}/src` : name,
+    platform,
+  );
   const isUnused = [...UNUSED_ON_WEB, ...(context.dev ? [] : [UNUSED_IN_PRODUCTION])].some(path =>
     path.test(found.filePath),
   );
