@@ -1,4 +1,3 @@
-import get from 'es-toolkit/compat/get';
 import {isEqualWith} from 'es-toolkit/predicate/isEqualWith';
 import {isValidElement} from 'react';
 
@@ -319,6 +318,11 @@ export type ComparatorName = keyof typeof COMPARATORS;
 type Props = Readonly<Record<string, unknown>>;
 
 const toPaths = (text = '') => text.split(/\s+/).filter(Boolean);
+
+const get = (props: Props, path: string): unknown =>
+  path
+    .split('.')
+    .reduce<unknown>((value, key) => (value as Props | null | undefined)?.[key], props);
 
 /** Elements also know who drew them, which says nothing about how they look. */
 const isSameContent = (before: unknown, after: unknown): boolean =>

@@ -9,8 +9,8 @@ import {
 } from 'App/components/ui/images/ImageWithErrorHandler';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {lighten} from 'App/helpers/colors';
-import {getDateDiff} from 'App/helpers/dates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getDateDiff} from 'App/helpers/moments';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
