@@ -13,91 +13,83 @@ const Tint = ({id, color}: {id: string; color: string}) => (
   </svg>
 );
 
-/** A browser keeps pictures for as long as their server says, whatever the app asks for. */
-export const Picture = ({
-  source,
-  contentFit = 'cover',
-  blurRadius,
-  tintColor,
-  transition,
-  accessibilityLabel,
-  onError,
-  onLoad,
-  onLoadEnd,
-  onLoadStart,
-  ref,
-  style,
-  testID,
-}: PictureProps & {ref?: Ref<HTMLImageElement>}) => {
+/**
+ * The browser's own image, in a place that has the size of the style alone, as on a phone. It keeps
+ * pictures for as long as their server says, whatever the app asks for.
+ */
+export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
+  const {ref, style, testID, contentFit = 'cover', blurRadius, tintColor, transition} = props;
   // In a browser packaged pictures have an address, too.
-  const address = (source as {uri?: string} | undefined)?.uri || undefined;
-  const reportStart = useEffectEvent(() => onLoadStart?.());
+  const address = (props.source as {uri?: string} | undefined)?.uri;
+  const tint = tintColor && `tint${tintColor.replace(/\W/g, '-')}`;
+
+  const reportStart = useEffectEvent(() => props.onLoadStart?.());
   useEffect(() => {
     if (address) {
       reportStart();
     }
   }, [address]);
 
-  const tint = tintColor && `tint${tintColor.replace(/\W/g, '-')}`;
-  const picture = domElement('img', {
+  const image = address && (
+    <img
+      // Until another picture is there, the element would show the one before.
+      key={address}
+      src={address}
+      // Without a text a screen reader would read the file's name.
+      alt={props.accessibilityLabel ?? ''}
+      decoding="async"
+      loading="lazy"
+      // The mouse would carry the picture off instead of turning the page.
+      draggable={false}
+      style={{
+        position: 'absolute',
+        inset: 0,
+        width: '100%',
+        height: '100%',
+        objectFit: contentFit,
+        filter: tint ? `url(#${tint})` : blurRadius ? `blur(${blurRadius}px)` : undefined,
+      }}
+      onLoad={({currentTarget}) => {
+        const {currentSrc: url, naturalWidth: width, naturalHeight: height} = currentTarget;
+        const duration = typeof transition === 'object' ? transition?.duration : transition;
+        if (duration) {
+          currentTarget.animate({opacity: [0, 1]}, duration);
+        }
+        props.onLoad?.({cacheType: 'none', source: {url, width, height, mediaType: null}});
+        props.onLoadEnd?.();
+      }}
+      onError={({currentTarget}) => {
+        // The browser would draw its sign of a broken picture.
+        currentTarget.style.opacity = '0';
+        props.onError?.({error: `Failed to load image from url: ${address}`});
+        props.onLoadEnd?.();
+      }}
+    />
+  );
+  return domElement('div', {
     ref,
     testID,
-    // Until another picture is there, the element would show the one before.
-    key: address,
-    src: address,
-    // Without a text a screen reader would read the file's name.
-    alt: accessibilityLabel ?? '',
-    decoding: 'async',
-    loading: 'lazy',
-    // The mouse would carry the picture off instead of turning the page.
-    draggable: false,
-    style: [
-      styles.picture,
-      {objectFit: contentFit},
-      !!blurRadius && {filter: `blur(${blurRadius}px)`},
-      !!tint && {filter: `url(#${tint})`},
-      style,
-      !address && styles.missing,
-    ],
-    onLoad: ({currentTarget}: {currentTarget: HTMLImageElement}) => {
-      const {currentSrc: url, naturalWidth: width, naturalHeight: height} = currentTarget;
-      const duration = typeof transition === 'object' ? transition?.duration : transition;
-      if (duration) {
-        currentTarget.animate({opacity: [0, 1]}, duration);
-      }
-      onLoad?.({cacheType: 'none', source: {url, width, height, mediaType: null}});
-      onLoadEnd?.();
-    },
-    onError: ({currentTarget}: {currentTarget: HTMLImageElement}) => {
-      // The browser would draw its sign of a broken picture.
-      currentTarget.style.opacity = '0';
-      onError?.({error: `Failed to load image from url: ${address}`});
-      onLoadEnd?.();
-    },
+    style: [styles.place, style],
+    children: (
+      <>
+        {tint && <Tint id={tint} color={tintColor} />}
+        {image}
+      </>
+    ),
   });
-  return tint ? (
-    <>
-      <Tint id={tint} color={tintColor} />
-      {picture}
-    </>
-  ) : (
-    picture
-  );
 };
 
 const styles = StyleSheet.create({
-  // As a view is laid out, not as a picture in a text.
-  picture: {
+  // As a view is laid out.
+  place: {
     position: 'relative',
     zIndex: 0,
-    display: 'flex',
-    boxSizing: 'border-box',
     flexShrink: 0,
     minWidth: 0,
     minHeight: 0,
+    boxSizing: 'border-box',
     borderWidth: 0,
     borderStyle: 'solid',
+    overflow: 'hidden',
   },
-  // The browser would frame its place.
-  missing: {opacity: 0},
 });
