@@ -90,14 +90,14 @@ export const Carousel = ({
   const page = toPage(slot, count || 1);
 
   const turnTo = (target: number) => {
-    setState({...state, slot: target, isMoving: true, isLeafedThrough: true});
+    setState(known => ({...known, slot: target, isMoving: true, isLeafedThrough: true}));
     const nextPage = toPage(target, count);
     if (nextPage !== page) {
       props.onPageBeingChanged?.(nextPage);
     }
   };
   const rest = (target: number) => {
-    setState({...state, slot: target, restingSlot: target, isMoving: false});
+    setState(known => ({...known, slot: target, restingSlot: target, isMoving: false}));
     props.onAnimateNextPage?.(toPage(target, count), toPage(restingSlot, count));
   };
 

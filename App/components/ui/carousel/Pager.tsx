@@ -64,7 +64,7 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
   };
   const rest = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     // Android tells of some ends twice.
-    if (!isMoving) {
+    if (!isDragged.current && !isMoving) {
       return;
     }
     const nearest = getNearest(nativeEvent);

@@ -2,22 +2,23 @@ import {type CSSProperties, type PointerEvent, useRef, useState} from 'react';
 import type {PagerProps} from './Pager';
 import {Timer} from './Timer';
 
-type Point = {x: number; time: number};
-
 type Drag = {
-  /** Where the pointer, the row and the carousel were when it began. */
-  x: number;
-  position: number;
-  slot: number;
+  /** The carousel's width, and the page where it began. */
   width: number;
+  slot: number;
+  /** Where the row would stand without it. */
+  position: number;
   /** How far the pointer has come, in pages. */
   way: number;
   nearest: number;
 };
 
 type Press = {
-  /** The last two places of the pointer, which tell its speed. */
-  trail: [Point, Point];
+  startX: number;
+  x: number;
+  time: number;
+  /** In pixels a millisecond. */
+  speed: number;
   /** Once the pointer has moved far enough to turn pages. */
   drag?: Drag;
 };
@@ -25,8 +26,10 @@ type Press = {
 /** What moves less is a press. */
 const DRAG_DISTANCE = 10;
 const MOVE_TIME = 300;
-/** A flick carries the page on as far as the finger would have come in this time. */
-const FLICK_TIME = 200;
+/** Let go of at this speed, the page moves on the way it went, however far it has come. */
+const FLICK_SPEED = 0.1;
+/** A finger that has told of no move for so long stands still. */
+const PAUSE = 100;
 /** How much a page follows the finger where there is no further one. */
 const RESISTANCE = 0.3;
 
@@ -43,39 +46,49 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
   const keepInside = (target: number) =>
     isLooped ? target : Math.max(0, Math.min(target, count - 1));
 
-  const begin = ({isPrimary, button, clientX: x, timeStamp: time}: PointerEvent) => {
-    if (isPrimary && button === 0) {
-      wasDragged.current = false;
-      const start = {x, time};
-      press.current = {trail: [start, start]};
+  const begin = (event: PointerEvent) => {
+    const {isPrimary, button, currentTarget, target, clientX: x, timeStamp: time} = event;
+    wasDragged.current = false;
+    // React tells of presses on a sheet or player too that a page has opened over the screen.
+    if (isPrimary && button === 0 && currentTarget.contains(target as Node)) {
+      press.current = {startX: x, x, time, speed: 0};
     }
   };
 
   const moveOn = (event: PointerEvent<HTMLElement>) => {
     const {currentTarget: row, clientX: x, timeStamp: time} = event;
     const {current} = press;
-    if (!current || (!current.drag && Math.abs(x - current.trail[0].x) < DRAG_DISTANCE)) {
+    if (!current) {
       return;
     }
+    const distance = current.startX - x;
+    const speed = (current.x - x) / Math.max(1, time - current.time);
+    current.speed = (current.speed + speed) / 2;
+    current.x = x;
+    current.time = time;
+
     if (!current.drag) {
+      if (Math.abs(distance) < DRAG_DISTANCE) {
+        return;
+      }
       const {width} = row.getBoundingClientRect();
-      current.drag = {x, width, position: getPosition(row, width), slot, way: 0, nearest: slot};
+      const start = getPosition(row, width) - distance / width;
+      current.drag = {width, slot, position: start, way: 0, nearest: slot};
       wasDragged.current = true;
       row.setPointerCapture(event.pointerId);
       props.onDragStart();
     }
-    const {drag, trail} = current;
-    drag.way = (drag.x - x) / drag.width;
+    const {drag} = current;
+    drag.way = distance / drag.width;
     const target = drag.position + drag.way;
     const inside = keepInside(target);
-    current.trail = [trail[1], {x, time}];
     setPosition(inside + (target - inside) * RESISTANCE);
-    show(drag, drag.way);
+    show(drag, Math.round(drag.way));
   };
 
   /** One page a drag, however far or fast it goes. */
-  const show = (drag: Drag, way: number) => {
-    const nearest = keepInside(drag.slot + Math.max(-1, Math.min(Math.round(way), 1)));
+  const show = (drag: Drag, pages: number) => {
+    const nearest = keepInside(drag.slot + Math.max(-1, Math.min(pages, 1)));
     if (nearest !== drag.nearest) {
       drag.nearest = nearest;
       onNear(nearest);
@@ -83,15 +96,17 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
   };
 
   const release = ({timeStamp}: PointerEvent) => {
-    const {drag, trail} = press.current ?? {};
+    const {current} = press;
     press.current = undefined;
-    if (drag && trail) {
-      const [from, to] = trail;
-      const speed = (to.x - from.x) / Math.max(1, timeStamp - from.time);
-      setPosition(undefined);
-      show(drag, drag.way - (speed * FLICK_TIME) / drag.width);
-      props.onDragEnd?.();
+    if (!current?.drag) {
+      return;
     }
+    const {drag, time, speed} = current;
+    const isFlick = Math.abs(speed) > FLICK_SPEED && timeStamp - time < PAUSE;
+    const toWhole = isFlick ? (speed > 0 ? Math.ceil : Math.floor) : Math.round;
+    setPosition(undefined);
+    show(drag, toWhole(drag.way));
+    props.onDragEnd?.();
   };
 
   return (
@@ -120,7 +135,9 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
           key={index}
           // The row has put the page `order` widths to the right already.
           style={{...styles.page, left: `${(page.slot - order) * 100}%`}}
-          aria-hidden={page.slot !== slot}
+          // Out of the keyboard's reach too, as browsers scroll to what has the focus. While the row moves,
+          // a finger can take hold of each page.
+          inert={!props.isMoving && page.slot !== slot}
         >
           {content}
         </div>

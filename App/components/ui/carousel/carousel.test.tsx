@@ -1,5 +1,5 @@
-import {act, render, screen} from '@testing-library/react-native';
-import {createRef} from 'react';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {type ComponentProps, createRef} from 'react';
 import {Text} from 'react-native';
 import {getDotStyle, getFirstDot} from './Bullets';
 import {Carousel, type CarouselHandle} from './Carousel';
@@ -47,20 +47,107 @@ test.each([
   expect(isInViewPort(place, 800, scrollY)).toBe(isVisible);
 });
 
-test('a carousel in a long list draws its other pages when it is first turned', () => {
-  jest.useFakeTimers();
+const WIDTH = 300;
+
+/** A carousel of numbered pages on a phone, which scrolls by itself and tells of it. */
+const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = {}) => {
+  const onAnimateNextPage = jest.fn();
+  const onPageBeingChanged = jest.fn();
   const carousel = createRef<CarouselHandle>();
+  const pages = [...Array(count).keys()].map(number => <Text key={number}>{number}</Text>);
   render(
-    <Carousel ref={carousel} readyPages={0} isLooped>
-      {['1', '2', '3', '4', '5', '6'].map(text => (
-        <Text key={text}>{text}</Text>
-      ))}
+    <Carousel ref={carousel} {...{onAnimateNextPage, onPageBeingChanged}} {...props}>
+      {pages}
     </Carousel>,
   );
-  const getPages = () =>
-    screen.getAllByText(/./, {includeHiddenElements: true}).map(({props}) => props.children);
-  expect(getPages()).toEqual(['1']);
+  const getRow = () => screen.getByTestId('carouselScroll');
+  const tell = (event: string, x: number) =>
+    fireEvent(getRow(), event, {nativeEvent: {contentOffset: {x, y: 0}}});
+  fireEvent(getRow(), 'layout', {nativeEvent: {layout: {width: WIDTH}}});
+  const getOffset = (): number => getRow().props.contentOffset.x;
+  let offset = getOffset();
+  return {
+    carousel,
+    onAnimateNextPage,
+    onPageBeingChanged,
+    getOffset,
+    /** The finger leafs on by some pages, or back. */
+    swipe: (by: number) => {
+      tell('scrollBeginDrag', offset);
+      offset += by * WIDTH;
+      tell('scroll', offset);
+      tell('momentumScrollEnd', offset);
+    },
+    /** What code has started comes to its end. */
+    arrive: (by: number) => {
+      offset += by * WIDTH;
+      tell('momentumScrollEnd', offset);
+    },
+    getPages: () =>
+      screen
+        .getAllByText(/./, {includeHiddenElements: true})
+        .map(({props: {children}}) => children),
+    getPage: () => screen.getByText(/./).props.children,
+  };
+};
+
+test('a carousel in a long list draws its other pages when it is first turned', () => {
+  const {carousel, getPages} = renderCarousel(7, {readyPages: 0, isLooped: true});
+  expect(getPages()).toEqual([0]);
   act(() => carousel.current?.animateToPage(1));
-  expect(getPages()).toEqual(['1', '2', '3', '5', '6']);
+  expect(getPages()).toEqual([0, 1, 2, 3, 6]);
+});
+
+test('a loop goes on in both directions, for ever', () => {
+  const {swipe, getPage, getOffset, onAnimateNextPage, onPageBeingChanged} = renderCarousel(3, {
+    isLooped: true,
+  });
+  const middle = getOffset();
+  swipe(-1);
+  expect(getPage()).toBe(2);
+  expect(onPageBeingChanged.mock.calls).toEqual([[2]]);
+  swipe(0);
+  expect(onAnimateNextPage.mock.calls).toEqual([
+    [2, 0],
+    [2, 2],
+  ]);
+  // Far out it is laid out anew, with the same page in the middle.
+  swipe(302);
+  expect(getPage()).toBe(1);
+  expect(getOffset()).toBe(middle);
+});
+
+test.each([
+  ['stays on its last page', {}, [1, 2]],
+  ['begins anew', {isRewound: true}, [1, 2, 0, 1]],
+  ['goes round', {isLooped: true}, [1, 2, 0, 1]],
+])('a carousel that turns by itself %s', (_name, props, shown) => {
+  jest.useFakeTimers();
+  const {arrive, onAnimateNextPage} = renderCarousel(3, {autoplay: true, delay: 1000, ...props});
+  let page = 0;
+  for (let turn = 0; turn < 4; turn += 1) {
+    act(() => jest.advanceTimersByTime(999));
+    expect(onAnimateNextPage).toHaveBeenCalledTimes(Math.min(turn, shown.length));
+    act(() => jest.advanceTimersByTime(1));
+    const next = shown[turn] ?? page;
+    arrive('isLooped' in props ? 1 : next - page);
+    page = next;
+  }
+  expect(onAnimateNextPage.mock.calls.map(([next]) => next)).toEqual(shown);
   jest.useRealTimers();
+});
+
+test('another number of pages starts anew', () => {
+  const draw = (texts: string[]) => (
+    <Carousel currentPage={1}>
+      {texts.map(text => (
+        <Text key={text}>{text}</Text>
+      ))}
+    </Carousel>
+  );
+  const {rerender} = render(draw(['a', 'b', 'c']));
+  rerender(draw(['a']));
+  expect(screen.getByText('a')).toBeTruthy();
+  rerender(draw(['a', 'b']));
+  expect(screen.getByText('b')).toBeTruthy();
 });
