@@ -40,13 +40,13 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
   const first = width ? (isLooped ? start - LOOP_REACH : 0) : slot;
 
   const glide = useEffectEvent(() => {
-    if (!isMoving || isDragged.current) {
+    if (isDragged.current) {
       return;
     }
-    if (!width || aim.current === slot) {
-      onRest(slot);
-    } else {
+    if (width && aim.current !== slot) {
       scroll.current?.scrollTo({x: (slot - first) * width});
+    } else if (isMoving) {
+      onRest(slot);
     }
     aim.current = slot;
   });

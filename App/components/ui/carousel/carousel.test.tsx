@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {type ComponentProps, createRef} from 'react';
-import {Text} from 'react-native';
+import {ScrollView, Text} from 'react-native';
 import {getDotStyle, getFirstDot} from './Bullets';
 import {Carousel, type CarouselHandle} from './Carousel';
 import {getVisiblePage} from './ListCarousel';
@@ -49,28 +49,36 @@ test.each([
 
 const WIDTH = 300;
 
+const drawPages = (count: number) =>
+  [...Array(count).keys()].map(number => <Text key={number}>{number}</Text>);
+
 /** A carousel of numbered pages on a phone, which scrolls by itself and tells of it. */
 const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = {}) => {
   const onAnimateNextPage = jest.fn();
   const onPageBeingChanged = jest.fn();
   const carousel = createRef<CarouselHandle>();
-  const pages = [...Array(count).keys()].map(number => <Text key={number}>{number}</Text>);
-  render(
+  const draw = (pages: number) => (
     <Carousel ref={carousel} {...{onAnimateNextPage, onPageBeingChanged}} {...props}>
-      {pages}
-    </Carousel>,
+      {drawPages(pages)}
+    </Carousel>
   );
+  const {rerender} = render(draw(count));
   const getRow = () => screen.getByTestId('carouselScroll');
   const tell = (event: string, x: number) =>
     fireEvent(getRow(), event, {nativeEvent: {contentOffset: {x, y: 0}}});
   fireEvent(getRow(), 'layout', {nativeEvent: {layout: {width: WIDTH}}});
   const getOffset = (): number => getRow().props.contentOffset.x;
   let offset = getOffset();
+  const {scrollTo} = screen.UNSAFE_getByType(ScrollView).instance;
+  scrollTo.mockImplementation(({x}: {x: number}) => {
+    offset = x;
+  });
   return {
     carousel,
     onAnimateNextPage,
     onPageBeingChanged,
     getOffset,
+    setCount: (pages: number) => rerender(draw(pages)),
     /** The finger leafs on by some pages, or back. */
     swipe: (by: number) => {
       tell('scrollBeginDrag', offset);
@@ -79,15 +87,14 @@ const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = 
       tell('momentumScrollEnd', offset);
     },
     /** What code has started comes to its end. */
-    arrive: (by: number) => {
-      offset += by * WIDTH;
-      tell('momentumScrollEnd', offset);
-    },
+    arrive: () => tell('momentumScrollEnd', offset),
     getPages: () =>
       screen
         .getAllByText(/./, {includeHiddenElements: true})
         .map(({props: {children}}) => children),
     getPage: () => screen.getByText(/./).props.children,
+    /** The page that the phone has scrolled to. */
+    getPlace: () => offset / WIDTH,
   };
 };
 
@@ -124,30 +131,23 @@ test.each([
 ])('a carousel that turns by itself %s', (_name, props, shown) => {
   jest.useFakeTimers();
   const {arrive, onAnimateNextPage} = renderCarousel(3, {autoplay: true, delay: 1000, ...props});
-  let page = 0;
   for (let turn = 0; turn < 4; turn += 1) {
     act(() => jest.advanceTimersByTime(999));
+    arrive();
     expect(onAnimateNextPage).toHaveBeenCalledTimes(Math.min(turn, shown.length));
     act(() => jest.advanceTimersByTime(1));
-    const next = shown[turn] ?? page;
-    arrive('isLooped' in props ? 1 : next - page);
-    page = next;
+    arrive();
   }
   expect(onAnimateNextPage.mock.calls.map(([next]) => next)).toEqual(shown);
   jest.useRealTimers();
 });
 
 test('another number of pages starts anew', () => {
-  const draw = (texts: string[]) => (
-    <Carousel currentPage={1}>
-      {texts.map(text => (
-        <Text key={text}>{text}</Text>
-      ))}
-    </Carousel>
-  );
-  const {rerender} = render(draw(['a', 'b', 'c']));
-  rerender(draw(['a']));
-  expect(screen.getByText('a')).toBeTruthy();
-  rerender(draw(['a', 'b']));
-  expect(screen.getByText('b')).toBeTruthy();
+  const {swipe, setCount, getPage, getPlace} = renderCarousel(4, {currentPage: 1});
+  swipe(2);
+  expect(getPage()).toBe(3);
+  setCount(3);
+  expect([getPage(), getPlace()]).toEqual([1, 1]);
+  setCount(1);
+  expect([getPage(), getPlace()]).toEqual([0, 0]);
 });
