@@ -10,12 +10,12 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import type {ActiveRoute} from 'App/helpers/navigationState';
+import {CssView} from 'App/platform/CssView';
 import {connectionTypeSelector} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import Animated from 'react-native-reanimated';
 import type {BannerPictureProps} from './BannerPicture';
 import {getBannerVideo} from './bannerFields';
 import {VideoBanner} from './VideoBanner';
@@ -182,7 +182,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
         </Carousel>
       )}
       {props.showLoader && (
-        <Animated.View
+        <CssView
           style={[
             styles.cover,
             {height},

@@ -226,7 +226,11 @@ const Gallery = (props: ImageSwiperProps) => {
         isLooped={props.isLooped}
         bullets={hasDots}
         typeDot={isRounded && isDarkMode ? 'default' : 'opaque'}
-        style={isRounded && (hasDots || props.withBulletsStub) && styles.aboveDots}
+        style={[
+          isRounded && (hasDots || props.withBulletsStub) && styles.aboveDots,
+          props.imageCarouselStyle,
+        ]}
+        testID={props.testID}
         containerBulletStyle={isRounded && styles.dots}
         renderButton={props.renderButton}
         // The list plays the cover, so that must be there.
@@ -240,14 +244,14 @@ const Gallery = (props: ImageSwiperProps) => {
         {pages.map(renderPage)}
       </Carousel>
     ) : (
-      <>
+      <View style={props.imageCarouselStyle} testID={props.testID}>
         {pages.map(renderPage)}
         {props.renderButton?.()}
-      </>
+      </View>
     );
 
   return (
-    <View style={props.imageCarouselStyle} testID={props.testID}>
+    <>
       {renderPages()}
       {isViewerOpen && (
         <Suspense>
@@ -262,7 +266,7 @@ const Gallery = (props: ImageSwiperProps) => {
           />
         </Suspense>
       )}
-    </View>
+    </>
   );
 };
 

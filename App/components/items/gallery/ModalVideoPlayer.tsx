@@ -47,7 +47,8 @@ export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => 
 };
 
 const styles = StyleSheet.create({
-  screen: {flex: 1, backgroundColor: Colors.grey87},
-  video: {position: 'absolute', top: 80, bottom: 30, left: 0, right: 0},
+  screen: {flex: 1, paddingTop: 80, paddingBottom: 30, backgroundColor: Colors.grey87},
+  // Without these a browser gives it the size of the film.
+  video: {flex: 1, width: '100%', minHeight: 0},
   close: {position: 'absolute', left: 16},
 });

@@ -1,6 +1,6 @@
-import {act, render, screen} from '@testing-library/react-native';
-import {createRef} from 'react';
-import {Text} from 'react-native';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {type ComponentProps, createRef} from 'react';
+import {ScrollView, Text} from 'react-native';
 import {getDotStyle, getFirstDot} from './Bullets';
 import {Carousel, type CarouselHandle} from './Carousel';
 import {getVisiblePage} from './ListCarousel';
@@ -47,20 +47,107 @@ test.each([
   expect(isInViewPort(place, 800, scrollY)).toBe(isVisible);
 });
 
-test('a carousel in a long list draws its other pages when it is first turned', () => {
-  jest.useFakeTimers();
+const WIDTH = 300;
+
+const drawPages = (count: number) =>
+  [...Array(count).keys()].map(number => <Text key={number}>{number}</Text>);
+
+/** A carousel of numbered pages on a phone, which scrolls by itself and tells of it. */
+const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = {}) => {
+  const onAnimateNextPage = jest.fn();
+  const onPageBeingChanged = jest.fn();
   const carousel = createRef<CarouselHandle>();
-  render(
-    <Carousel ref={carousel} readyPages={0} isLooped>
-      {['1', '2', '3', '4', '5', '6'].map(text => (
-        <Text key={text}>{text}</Text>
-      ))}
-    </Carousel>,
+  const draw = (pages: number) => (
+    <Carousel ref={carousel} {...{onAnimateNextPage, onPageBeingChanged}} {...props}>
+      {drawPages(pages)}
+    </Carousel>
   );
-  const getPages = () =>
-    screen.getAllByText(/./, {includeHiddenElements: true}).map(({props}) => props.children);
-  expect(getPages()).toEqual(['1']);
+  const {rerender} = render(draw(count));
+  const getRow = () => screen.getByTestId('carouselScroll');
+  const tell = (event: string, x: number) =>
+    fireEvent(getRow(), event, {nativeEvent: {contentOffset: {x, y: 0}}});
+  fireEvent(getRow(), 'layout', {nativeEvent: {layout: {width: WIDTH}}});
+  const getOffset = (): number => getRow().props.contentOffset.x;
+  let offset = getOffset();
+  const {scrollTo} = screen.UNSAFE_getByType(ScrollView).instance;
+  scrollTo.mockImplementation(({x}: {x: number}) => {
+    offset = x;
+  });
+  return {
+    carousel,
+    onAnimateNextPage,
+    onPageBeingChanged,
+    getOffset,
+    setCount: (pages: number) => rerender(draw(pages)),
+    /** The finger leafs on by some pages, or back. */
+    swipe: (by: number) => {
+      tell('scrollBeginDrag', offset);
+      offset += by * WIDTH;
+      tell('scroll', offset);
+      tell('momentumScrollEnd', offset);
+    },
+    /** What code has started comes to its end. */
+    arrive: () => tell('momentumScrollEnd', offset),
+    getPages: () =>
+      screen
+        .getAllByText(/./, {includeHiddenElements: true})
+        .map(({props: {children}}) => children),
+    getPage: () => screen.getByText(/./).props.children,
+    /** The page that the phone has scrolled to. */
+    getPlace: () => offset / WIDTH,
+  };
+};
+
+test('a carousel in a long list draws its other pages when it is first turned', () => {
+  const {carousel, getPages} = renderCarousel(7, {readyPages: 0, isLooped: true});
+  expect(getPages()).toEqual([0]);
   act(() => carousel.current?.animateToPage(1));
-  expect(getPages()).toEqual(['1', '2', '3', '5', '6']);
+  expect(getPages()).toEqual([0, 1, 2, 3, 6]);
+});
+
+test('a loop goes on in both directions, for ever', () => {
+  const {swipe, getPage, getOffset, onAnimateNextPage, onPageBeingChanged} = renderCarousel(3, {
+    isLooped: true,
+  });
+  const middle = getOffset();
+  swipe(-1);
+  expect(getPage()).toBe(2);
+  expect(onPageBeingChanged.mock.calls).toEqual([[2]]);
+  swipe(0);
+  expect(onAnimateNextPage.mock.calls).toEqual([
+    [2, 0],
+    [2, 2],
+  ]);
+  // Far out it is laid out anew, with the same page in the middle.
+  swipe(302);
+  expect(getPage()).toBe(1);
+  expect(getOffset()).toBe(middle);
+});
+
+test.each([
+  ['stays on its last page', {}, [1, 2]],
+  ['begins anew', {isRewound: true}, [1, 2, 0, 1]],
+  ['goes round', {isLooped: true}, [1, 2, 0, 1]],
+])('a carousel that turns by itself %s', (_name, props, shown) => {
+  jest.useFakeTimers();
+  const {arrive, onAnimateNextPage} = renderCarousel(3, {autoplay: true, delay: 1000, ...props});
+  for (let turn = 0; turn < 4; turn += 1) {
+    act(() => jest.advanceTimersByTime(999));
+    arrive();
+    expect(onAnimateNextPage).toHaveBeenCalledTimes(Math.min(turn, shown.length));
+    act(() => jest.advanceTimersByTime(1));
+    arrive();
+  }
+  expect(onAnimateNextPage.mock.calls.map(([next]) => next)).toEqual(shown);
   jest.useRealTimers();
+});
+
+test('another number of pages starts anew', () => {
+  const {swipe, setCount, getPage, getPlace} = renderCarousel(4, {currentPage: 1});
+  swipe(2);
+  expect(getPage()).toBe(3);
+  setCount(3);
+  expect([getPage(), getPlace()]).toEqual([1, 1]);
+  setCount(1);
+  expect([getPage(), getPlace()]).toEqual([0, 0]);
 });

@@ -2,7 +2,6 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import type {Orientation} from 'App/helpers/hooks/orientation';
 import {type ComponentType, type Ref, useEffect, useEffectEvent, useRef} from 'react';
 import {View} from 'react-native';
-import type {SharedValue} from 'react-native-reanimated';
 
 /** How far a page must have scrolled past the top of a watched view. */
 export const BUTTON_HEIGHT = 200;
@@ -13,7 +12,7 @@ type ViewPortProps = {
   /** Called once, when the view first comes into sight. */
   onChangeVisible?: () => void;
   /** How far the page has scrolled; without it the view must be on the screen as a whole. */
-  scrollY?: SharedValue<number>;
+  scrollY?: {readonly value: number};
   onRef?: Ref<unknown>;
 };
 

@@ -1,0 +1,41 @@
+import {openApp} from './openApp';
+
+test('a finger leafs through the photos of a card, and scrolls the page over them', async () => {
+  const {page, errors} = await openApp();
+  const card = page.locator('[data-testid^="tileImage-"]').first();
+  // Waits until nothing covers it.
+  await card.tap({trial: true});
+  const box = (await card.boundingBox()) ?? {x: 0, y: 0, width: 0, height: 0};
+  const x = box.x + box.width / 2;
+  const y = box.y + box.height / 2;
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) =>
+    finger.send('Input.dispatchTouchEvent', {type, touchPoints: touchPoints as never});
+  const swipe = async (byX: number, byY: number) => {
+    await touch('touchStart', {x, y});
+    for (let step = 1; step <= 8; step += 1) {
+      await touch('touchMove', {x: x + (byX * step) / 8, y: y + (byY * step) / 8});
+      await page.waitForTimeout(16);
+    }
+    await touch('touchEnd');
+  };
+  /** The sample card has two photos, which go round. Those out of sight take no presses. */
+  const waitForPhoto = (number: number) =>
+    card.locator(`:has(> [inert]) > :not([inert]) [alt^="Фото ${number} "]`).waitFor();
+
+  for (const [byX, number] of [
+    [-60, 2],
+    [-60, 1],
+    [60, 2],
+  ] as const) {
+    await swipe(byX, 0);
+    await waitForPhoto(number);
+  }
+  expect(new URL(page.url()).pathname).toBe('/');
+
+  await swipe(0, -80);
+  await page.waitForTimeout(500);
+  expect((await card.boundingBox())?.y).toBeLessThan(box.y - 40);
+  await waitForPhoto(2);
+  expect(errors).toEqual([]);
+});
