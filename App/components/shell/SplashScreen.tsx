@@ -77,7 +77,11 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   );
 };
 
-const FADING = {opacity: 1, transitionProperty: 'opacity', transitionDuration: FADE_MS} as const;
+const FADING = {
+  opacity: 1,
+  transitionProperty: 'opacity',
+  transitionDuration: `${FADE_MS}ms`,
+} as const;
 
 const styles = StyleSheet.create({
   layer: {...StyleSheet.absoluteFill, ...FADING, zIndex: 1, backgroundColor: Colors.grey87},

@@ -34,7 +34,7 @@ const getStyles = themed(isDarkMode => ({
     transformOrigin: 'top left',
     transform: [{translateY: 10}, {scale: 1}],
     transitionProperty: 'transform',
-    transitionDuration: 200,
+    transitionDuration: '200ms',
   },
   raised: {transform: [{translateY: 0}, {scale: 14 / 16}]},
   label: {

@@ -11,7 +11,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {type ReactElement, type ReactNode, useEffect, useEffectEvent, useState} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View} from 'react-native';
-import Animated, {FadeIn} from 'react-native-reanimated';
+import Animated, {FadeIn, FadeOutUp, LinearTransition} from 'react-native-reanimated';
 
 type IconParams = {
   size?: number;
@@ -47,7 +47,7 @@ type CustomToastProps = ToastOptions & {
   onHide: (isClosedByUser: boolean) => void;
 };
 
-const FADE_MS = 200;
+const MOVE_MS = 200;
 
 const COLOURS = {
   success: {ground: Colors.teal, content: Colors.white, underline: Colors.white},
@@ -72,7 +72,7 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
       return;
     }
     const fade = setTimeout(() => setIsLeaving(true), duration);
-    const end = setTimeout(() => reportEnd(), duration + FADE_MS);
+    const end = setTimeout(() => reportEnd(), duration + MOVE_MS);
     return () => {
       clearTimeout(fade);
       clearTimeout(end);
@@ -108,7 +108,11 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
     !!LeftIcon && styles.besideLeftIcon,
   ];
   return (
-    <Animated.View entering={FadeIn.duration(FADE_MS)}>
+    <Animated.View
+      entering={FadeIn.duration(MOVE_MS)}
+      exiting={FadeOutUp.duration(MOVE_MS)}
+      layout={LinearTransition.duration(MOVE_MS)}
+    >
       <CssView
         style={[
           styles.card,
@@ -155,7 +159,7 @@ const styles = StyleSheet.create({
     boxShadow: `0 2px 4px ${Colors.black40}`,
     opacity: 1,
     transitionProperty: 'opacity',
-    transitionDuration: FADE_MS,
+    transitionDuration: `${MOVE_MS}ms`,
   },
   leaving: {opacity: 0},
   content: {flex: 1, alignItems: 'flex-start'},

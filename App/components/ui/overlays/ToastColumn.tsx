@@ -3,13 +3,11 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {stuffActions, type ToastMessage} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
-import Animated, {FadeOutUp, LinearTransition} from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CustomToast, type ToastOptions} from './CustomToast';
 
 /** A moment in which the newer toast can be seen to come. */
 const OVERLAP_MS = 90;
-const MOVE_MS = 200;
 
 /** A newer toast takes the place of those that would go by themselves. */
 export const ToastColumn = ({toasts}: {toasts: ToastMessage[]}) => {
@@ -35,18 +33,13 @@ export const ToastColumn = ({toasts}: {toasts: ToastMessage[]}) => {
   return (
     <View style={[styles.column, {top: insets.top + Constants.defaultToastOffset + 4}]}>
       {toasts.map(toast => (
-        <Animated.View
+        <CustomToast
           key={toast.id}
-          exiting={FadeOutUp.duration(MOVE_MS)}
-          layout={LinearTransition.duration(MOVE_MS)}
-        >
-          <CustomToast
-            {...(toast.params as ToastOptions)}
-            type={toast.toastType}
-            text={toast.text}
-            onHide={isClosedByUser => hide(toast, isClosedByUser)}
-          />
-        </Animated.View>
+          {...(toast.params as ToastOptions)}
+          type={toast.toastType}
+          text={toast.text}
+          onHide={isClosedByUser => hide(toast, isClosedByUser)}
+        />
       ))}
     </View>
   );
