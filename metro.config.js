@@ -18,13 +18,27 @@ const UNUSED_ON_WEB = [
   /react-native-gesture-handler.*\/web_hammer\//,
   // Touchables, drawers and swiped rows
   /react-native-gesture-handler.*\/components\/(DrawerLayout|GestureButtons|GestureComponents|Pressable|Swipeable|touchables)\b/,
-  /@shopify\/flash-list\/dist\/benchmark\/use/,
+  /@shopify\/flash-list\/src\/benchmark\//,
+  // Lists that are animated as a whole
+  /react-native-web.*\/Animated(FlatList|SectionList)\./,
+  // Badges, buttons and search fields as the navigation would draw them, and the colours that it mixes for them
+  /@react-navigation\/bottom-tabs.*\/BottomTabItem\./,
+  /@react-navigation\/elements.*\/(Badge|Button|HeaderSearchBar)\./,
+  /node_modules\/color\//,
 ];
 // Only development compares the versions of the animation packages.
 const UNUSED_IN_PRODUCTION = /react-native-reanimated\/scripts\/validate-worklets-version/;
 
+// The builds that these packages name load all of react-native-web, and redux-saga twice.
+const BETTER_ON_WEB = {
+  '@shopify/flash-list': '@shopify/flash-list/src',
+  'redux-saga': 'redux-saga/dist/redux-saga.esm.js',
+  '@redux-saga/core': '@redux-saga/core/dist/redux-saga-core.esm.js',
+};
+
 config.resolver.resolveRequest = (context, name, platform) => {
-  const found = context.resolveRequest(context, name, platform);
+  const source = platform === 'web' ? BETTER_ON_WEB[name] : undefined;
+  const found = context.resolveRequest(context, source ?? name, platform);
   const isUnused = [...UNUSED_ON_WEB, ...(context.dev ? [] : [UNUSED_IN_PRODUCTION])].some(path =>
     path.test(found.filePath),
   );

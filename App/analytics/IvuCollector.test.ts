@@ -176,7 +176,7 @@ describe('automated runs', () => {
   it('drop events when they are not tracked', () => {
     deviceConfig.enableIvuTracking = false;
     const collector = createOpenCollector();
-    const send = jest.spyOn(collector, '_sendAnalytics');
+    const send = jest.spyOn(collector, '_sendAnalytics').mockReturnValue();
     collector.logEvent({n: 'a', d: {}});
     AppConfig.isAnalyticsActive = true;
     collector.logEvent({n: 'b', d: {}});

@@ -1,13 +1,11 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
-import {clients} from 'App/api/clients';
-import {connect} from 'App/api/connect';
 import {ivuMethods} from 'App/api/methods/ivu';
 import {AppConfig, userAgent} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {DebugConfig} from 'App/config/DebugConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {getTimeZone} from 'App/helpers/dates';
+import {getTimeZone} from 'App/helpers/moments';
 import {adIdentifier} from 'App/platform/adIdentifier';
 import {productAnalytics} from 'App/platform/productAnalytics';
 import {Dimensions} from 'react-native';
@@ -21,8 +19,6 @@ export type EventFields = Record<string, unknown>;
 export type IvuEvent = {n: string; d: EventFields; i?: EventFields};
 
 type Headers = Record<string, string>;
-
-const {ivuLogEvent} = connect(clients.ivu, ivuMethods);
 
 /** Failures that mean that the collector never saw the event. */
 const UNDELIVERED = ['NETWORK_ERROR', 'CONNECTION_ERROR'];
@@ -163,7 +159,11 @@ export class IvuCollector {
   }
 
   private async deliver({headers, ...event}: IvuEvent & {headers: Headers}): Promise<void> {
-    const response = await ivuLogEvent(event.n, event.d, event.i, {headers});
+    // Imported here because the sample shop sends no events, and starts without the HTTP client.
+    const {clients} = await import('App/api/clients');
+    const response = await clients.ivu.send(() =>
+      ivuMethods.ivuLogEvent(event.n, event.d, event.i, {headers}),
+    );
     if (response.problem && UNDELIVERED.includes(response.problem)) {
       this.unsentEvents.push(event);
       return;

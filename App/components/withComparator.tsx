@@ -1,4 +1,3 @@
-import get from 'es-toolkit/compat/get';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {isEqualWith} from 'es-toolkit/predicate/isEqualWith';
 import {type ComponentType, isValidElement, memo, useLayoutEffect, useRef} from 'react';
@@ -17,6 +16,11 @@ type Props = Readonly<Record<string, unknown>>;
 type Handler = (...args: unknown[]) => unknown;
 
 const toPaths = (text = '') => text.split(/\s+/).filter(Boolean);
+
+const get = (props: Props, path: string): unknown =>
+  path
+    .split('.')
+    .reduce<unknown>((value, key) => (value as Props | null | undefined)?.[key], props);
 
 /** Elements also know who drew them, which says nothing about how they look. */
 const isSameContent = (before: unknown, after: unknown): boolean =>

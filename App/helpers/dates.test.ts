@@ -1,11 +1,4 @@
-import {
-  convertDateToString,
-  getDateDiff,
-  getDatesArray,
-  getFormatDate,
-  readDate,
-  reverseDate,
-} from './dates';
+import {convertDateToString, getDatesArray, getFormatDate, readDate, reverseDate} from './dates';
 
 test.each([
   ['17.12.2021 10:30', '2021-12-17 10:30'],
@@ -30,21 +23,6 @@ test.each([
   ['05.01.2024', getFormatDate, '2024-01-05'],
 ])('rewrites %p', (text, rewrite, expected) => {
   expect(rewrite(text)).toBe(expected);
-});
-
-test('counts down to a moment', () => {
-  expect(getDateDiff('2025-03-01 10:00:00', '2025-03-03 12:30:05')).toEqual({
-    days: '02',
-    hours: '02',
-    minutes: '30',
-    seconds: '05',
-    isExpired: false,
-  });
-  const moment = new Date(Date.UTC(2025, 0, 1));
-  expect(getDateDiff(moment, '2025-05-01 06:00:00+05')).toMatchObject({days: '120', hours: '01'});
-  expect(getDateDiff('2025-03-03', '2025-03-01')).toMatchObject({days: '00', isExpired: true});
-  expect(getDateDiff('2025-03-03', 'скоро')).toEqual({});
-  expect(getDateDiff('2025-03-03', null)).toEqual({});
 });
 
 test('offers a hundred days from today on', () => {

@@ -1,10 +1,7 @@
-import dayjs, {type ConfigType, type Dayjs} from 'dayjs';
+import dayjs, {type Dayjs} from 'dayjs';
 import 'dayjs/locale/ru';
-import utc from 'dayjs/plugin/utc';
 import {upperFirst} from 'es-toolkit/string/upperFirst';
 import {type TextLike, toText} from './answers';
-
-dayjs.extend(utc);
 
 export const formatDate = (date: Dayjs, template: string): string =>
   date.locale('ru').format(template);
@@ -46,44 +43,6 @@ export const getFormatDate = (text: TextLike): string =>
 /** Takes the dot off a shortened month. */
 export const getDataWithoutDots = (text: TextLike): string => toText(text).replace('.', '');
 
-/** The server shortens the offset of its times to "+05", which not every engine can read. */
-const readMoment = (moment: ConfigType) =>
-  dayjs.utc(
-    typeof moment === 'string'
-      ? moment.replace(
-          /^(\S+?)[ T](.*:\d\d)([+-]\d\d):?(\d\d)?$/,
-          (_, day, time, hours, minutes = '00') => `${day}T${time}${hours}:${minutes}`,
-        )
-      : moment,
-  );
-
-export type Countdown = {
-  days: string;
-  hours: string;
-  minutes: string;
-  seconds: string;
-  isExpired: boolean;
-};
-
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
-
-/** The time that is left, for timers; times without an offset count as UTC. */
-export const getDateDiff = (start: ConfigType, end: ConfigType): Countdown | Partial<Countdown> => {
-  const left = start && end ? readMoment(end).diff(readMoment(start)) : Number.NaN;
-  if (Number.isNaN(left)) return {};
-  const write = (value: number) => String(Math.max(0, Math.trunc(value))).padStart(2, '0');
-  return {
-    days: write(left / DAY),
-    hours: write((left % DAY) / HOUR),
-    minutes: write((left % HOUR) / MINUTE),
-    seconds: write((left % MINUTE) / SECOND),
-    isExpired: left < 0,
-  };
-};
-
 export type DayOption = {label: string; option: number; date: string};
 
 /** The next hundred days to choose from, today first. */
@@ -98,6 +57,3 @@ export const getDatesArray = (): DayOption[] => {
     };
   });
 };
-
-/** Hours ahead of UTC. */
-export const getTimeZone = (): number => (0 - new Date().getTimezoneOffset()) / 60;

@@ -1,6 +1,6 @@
-import type {copyText as copyNatively} from './clipboard';
+import type {copyText as copyTextOnPhone} from './clipboard';
 
-export const copyText: typeof copyNatively = async text => {
+export const copyText: typeof copyTextOnPhone = async text => {
   try {
     await navigator.clipboard.writeText(text);
     return true;

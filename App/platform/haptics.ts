@@ -1,11 +1,11 @@
-import {ImpactFeedbackStyle, impactAsync} from 'expo-haptics';
-
-const STYLES = {
-  impactLight: ImpactFeedbackStyle.Light,
-  impactMedium: ImpactFeedbackStyle.Medium,
-} as const;
+const STYLES = {impactLight: 'Light', impactMedium: 'Medium'} as const;
 
 /** Lets a press be felt, where the device can and the system's settings allow it. */
-export const triggerHaptic = (type: keyof typeof STYLES): void => {
-  impactAsync(STYLES[type]).catch(() => undefined);
+export const triggerHaptic = async (type: keyof typeof STYLES): Promise<void> => {
+  try {
+    const {ImpactFeedbackStyle, impactAsync} = await import('expo-haptics');
+    await impactAsync(ImpactFeedbackStyle[STYLES[type]]);
+  } catch {
+    // The press counts without it.
+  }
 };

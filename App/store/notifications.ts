@@ -1,5 +1,5 @@
 import type {MindboxSubscription} from 'App/api/records/promotion';
-import isMatch from 'es-toolkit/compat/isMatch';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {SignOut} from './signOut';
 
@@ -24,12 +24,14 @@ export const notificationsActions = createActions({
 /** A category may come once for each channel. */
 const switchSubscription = (
   {subscriptions}: NotificationsState,
-  {mindbox_id, transport = {}}: Partial<MindboxSubscription>,
+  {mindbox_id, transport}: Partial<MindboxSubscription>,
   isActive = false,
 ) => {
   const list = subscriptions ?? [];
   const index = list.findIndex(
-    entry => entry.mindbox_id === mindbox_id && isMatch(entry.transport ?? {}, transport),
+    entry =>
+      entry.mindbox_id === mindbox_id &&
+      isEqual({...entry.transport, ...transport}, {...entry.transport}),
   );
   const entry = list[index];
   return entry ? list.with(index, {...entry, is_active: isActive}) : list;

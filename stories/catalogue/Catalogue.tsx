@@ -1,4 +1,4 @@
-import {ColorTheme} from 'App/components/icons';
+import {ColorTheme} from 'App/components/icons/actions';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';

@@ -2,6 +2,7 @@ import type {BannerRecord, HomeBlock} from 'App/api/records/banner';
 import type {Item} from 'App/api/records/item';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
 import type {CategoryTile} from 'App/components/home/HomeCategory';
+import {homeAnswers} from 'App/fixtures/answers/home';
 import {pageAnswers} from 'App/fixtures/answers/pages';
 
 type Samples = {
@@ -11,7 +12,7 @@ type Samples = {
 };
 
 const getBlocksAfter = (row?: number): HomeBlock[] => {
-  const page = pageAnswers.getHomeBlocks(row);
+  const page = homeAnswers.getHomeBlocks(row);
   return page.length ? [...page, ...getBlocksAfter(page.at(-1)?.row_num)] : [];
 };
 

@@ -1,4 +1,4 @@
-import {Checkmark} from 'App/components/icons';
+import {Checkmark} from 'App/components/icons/signs';
 import {Button, type ButtonProps} from 'App/components/ui/Button';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';

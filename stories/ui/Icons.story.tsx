@@ -1,4 +1,4 @@
-import {Icon, Icons} from 'App/components/icons';
+import {Icon, Icons} from 'App/components/icons/Icon';
 import {FText} from 'App/components/ui/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';

@@ -1,4 +1,4 @@
-import {RUB, World} from 'App/components/icons';
+import {RUB, World} from 'App/components/icons/flags';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {noop} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';

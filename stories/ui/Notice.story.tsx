@@ -1,4 +1,4 @@
-import {Screamer} from 'App/components/icons';
+import {Screamer} from 'App/components/icons/signs';
 import {Hint} from 'App/components/ui/text/Hint';
 import {Notice} from 'App/components/ui/text/Notice';
 import {Colors} from 'App/theme/Colors';

@@ -1,4 +1,5 @@
-import {Checkmark, CloseIcon} from 'App/components/icons';
+import {CloseIcon} from 'App/components/icons';
+import {Checkmark} from 'App/components/icons/signs';
 import {CustomToast} from 'App/components/ui/overlays/CustomToast';
 import {Colors} from 'App/theme/Colors';
 import {iosAction} from '../helpers/action';

@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {DoubleCopy} from 'App/components/icons';
+import {DoubleCopy} from 'App/components/icons/actions';
 import {Button} from 'App/components/ui/Button';
 import {FText} from 'App/components/ui/FText';
 import {Separator} from 'App/components/ui/Separator';

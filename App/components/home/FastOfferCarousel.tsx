@@ -3,9 +3,8 @@ import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ActiveRoute} from 'App/helpers/navigationState';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import type {ImageStyle} from 'expo-image';
 import {memo} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Heading} from './Heading';
 import {OfferButton} from './OfferButton';
 

@@ -7,9 +7,14 @@ import type {ActiveRoute} from 'App/helpers/navigationState';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import type {ImageStyle} from 'expo-image';
 import {memo} from 'react';
-import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {
+  type ImageStyle,
+  type StyleProp,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 type OfferButtonProps = {
   imageSrc?: string;

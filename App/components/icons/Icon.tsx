@@ -4,17 +4,17 @@ import * as brands from './brands';
 import * as files from './files';
 import * as flags from './flags';
 import type {IconComponent, IconProps} from './glyph';
+import * as everyday from './index';
 import * as lists from './lists';
 import * as media from './media';
 import * as payment from './payment';
 import * as people from './people';
-import * as places from './places';
-import * as ratings from './ratings';
 import * as shop from './shop';
 import * as signs from './signs';
 import * as swatches from './swatches';
 
 const drawn = {
+  ...everyday,
   ...actions,
   ...arrows,
   ...brands,
@@ -24,8 +24,6 @@ const drawn = {
   ...media,
   ...payment,
   ...people,
-  ...places,
-  ...ratings,
   ...shop,
   ...signs,
   ...swatches,

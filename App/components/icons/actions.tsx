@@ -1,20 +1,9 @@
 import {deviceConfig} from 'App/config/deviceConfig';
+import {Path} from 'App/platform/svg';
 import {Colors} from 'App/theme/Colors';
-import {Path} from 'react-native-svg';
 import {glyph, MENU_GREY} from './glyph';
 
-const SHARE = 'M12 2v13M16 6l-4-4-4 4M4 12v8a2 2 0 0 0 2 2h12a2 2 0 0 0 2-2v-8';
 const UNDO = 'M9 14l-5-5 5-5M4 9h10.5a5.5 5.5 0 0 1 5.5 5.5 5.5 5.5 0 0 1-5.5 5.5h-3.5';
-
-export const Search = glyph({
-  takes: ['color', 'width', 'height', 'style'],
-  width: 18,
-  height: 19,
-  viewBox: '0 0 18 19',
-  color: Colors.taviBlue,
-  lines: 'M1 8a7 7 0 1 0 14 0 7 7 0 1 0-14 0zM17 18l-4-4.25',
-  testID: 'searchIcon',
-});
 
 // Three dots, as each platform's own menus show them.
 const MENU_COLOR = deviceConfig.isIOS ? Colors.taviBlue : Colors.grey38;
@@ -155,23 +144,6 @@ export const Exit = glyph({
   color: Colors.grey100,
   lines: 'M10 17l5-5-5-5M15 12h-12M15 3h4a2 2 0 0 1 2 2v14a2 2 0 0 1-2 2h-4',
 });
-
-export const Share = glyph(({color, isDarkMode, isItemView, strokeColor}) =>
-  isItemView
-    ? {
-        viewBox: '0 0 24 24',
-        color,
-        lines: SHARE,
-        rims: strokeColor ? [{color: strokeColor, width: 0.8}] : [],
-        testID: 'shareIcon',
-      }
-    : {
-        width: 18,
-        height: 22,
-        color: color ?? (isDarkMode ? Colors.white : Colors.grey100),
-        lines: 'M9 1v13M13 5l-4-4-4 4M1 11v8a2 2 0 0 0 2 2h12a2 2 0 0 0 2-2v-8',
-      },
-);
 
 export const Clip = glyph({
   takes: ['color'],

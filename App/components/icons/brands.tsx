@@ -1,6 +1,6 @@
+import {Defs, Path, RadialGradient, Rect, Stop} from 'App/platform/svg';
 import {Colors} from 'App/theme/Colors';
 import {useId} from 'react';
-import {Defs, Path, RadialGradient, Rect, Stop} from 'react-native-svg';
 import {Clipped, Gradient, glyph} from './glyph';
 
 /** A sign-in service's sign on a tile. */
@@ -156,43 +156,6 @@ export const TinkoffID = glyph({
       <Path d="M7.5 8.25h9M12 8.25v8" stroke="#FFDD2D" strokeWidth={3} strokeLinecap="butt" />
       <Path d="M29 7v9.8M33.2 7v9.8h2.1a4.9 4.48 90 0 0 0-9.8z" stroke="#333" strokeWidth={2.75} />
     </>
-  ),
-});
-
-/** Stands behind sums of bonus points, like a currency sign. */
-export const Tavi = glyph({
-  takes: ['color', 'size'],
-  size: 20,
-  viewBox: '0 0 20 20',
-  color: Colors.gold,
-  shape: 'M1 10a9 9 0 1 0 18 0 9 9 0 1 0-18 0zM4.8 5.75h10.4l-1.9 2.75h-2v5.3l-2.6 1.7V8.5h-2z',
-});
-
-export const TaviGoldText = glyph({
-  width: 80,
-  height: 14,
-  art: (
-    <Gradient
-      from={[72.282, -13.442]}
-      to={[39.48, 37.559]}
-      stops={[
-        [0.074, '#D0A752'],
-        [0.242, '#F3D79C'],
-        [0.455, '#FCD88F'],
-        [1, '#BE7B2F'],
-      ]}
-    >
-      {paint => (
-        <>
-          <Path d="M0 1h13.5l-2.4 3.5H8.5v6.8L5 13.5v-9H2.4z" fill={paint} />
-          <Path
-            d="M19 3h5.52m-2.76 0v8.05M27.05 11.05l2.99-8.05 2.99 8.05m-4.89-2.65h3.8M35.56 3l2.99 8.05 2.99-8.05M44.07 3v8.05M46.6 11.05v-8.05l3.1 5.29 3.11-5.29v8.05M55.34 11.05l2.99-8.05 2.99 8.05m-4.89-2.65h3.8M63.85 11.05v-8.05h2.64a2.3 2.3 0 0 1 0 4.6h-2.64m2.76 0l2.53 3.45M71.56 3h5.52m-2.76 0v8.05"
-            stroke={paint}
-            strokeWidth={1.75}
-          />
-        </>
-      )}
-    </Gradient>
   ),
 });
 

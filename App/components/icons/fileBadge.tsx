@@ -1,5 +1,5 @@
+import {Path, Text} from 'App/platform/svg';
 import type {ReactNode} from 'react';
-import {Path, Text} from 'react-native-svg';
 import {glyph} from './glyph';
 
 const getSheet = (r: number) =>

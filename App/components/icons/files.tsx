@@ -1,5 +1,5 @@
+import {Circle, Path} from 'App/platform/svg';
 import {Colors} from 'App/theme/Colors';
-import {Circle, Path} from 'react-native-svg';
 import {fileBadge} from './fileBadge';
 import {glyph} from './glyph';
 

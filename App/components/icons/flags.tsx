@@ -1,5 +1,5 @@
+import {Path} from 'App/platform/svg';
 import type {ReactNode} from 'react';
-import {Path} from 'react-native-svg';
 import {Clipped, glyph} from './glyph';
 
 type Flag = [color: string, shape: string][];

@@ -1,6 +1,6 @@
+import {ClipPath, Defs, G, LinearGradient, Path, Stop, Svg} from 'App/platform/svg';
 import {type ReactElement, type ReactNode, useId} from 'react';
-import {Platform, type StyleProp, type ViewStyle} from 'react-native';
-import Svg, {ClipPath, Defs, G, LinearGradient, Path, Stop} from 'react-native-svg';
+import type {StyleProp, ViewStyle} from 'react-native';
 
 /** Callers hand one set of props to whichever icon they were given: each takes what it knows and ignores the rest. */
 export type IconProps = {
@@ -87,7 +87,7 @@ type Glyph = Drawing & {
   darkColor?: string;
 };
 
-const Canvas = ({
+const draw = ({
   size = 24,
   width = size,
   height = size,
@@ -113,8 +113,7 @@ const Canvas = ({
     style={style}
     testID={testID}
     onPress={onPress}
-    // A phone's canvas needs `accessible`, a browser's doesn't know it.
-    accessible={Platform.OS === 'web' ? undefined : !!accessibilityLabel}
+    accessible={!!accessibilityLabel}
     accessibilityLabel={accessibilityLabel}
     accessibilityRole={accessibilityLabel ? 'image' : undefined}
     aria-hidden={!accessibilityLabel && !onPress}
@@ -137,17 +136,16 @@ const Canvas = ({
 /** Makes an icon from its drawing, or from a function that chooses one by the props. */
 export const glyph = (drawing: Glyph | ((props: IconProps) => Drawing)): IconComponent => {
   if (typeof drawing === 'function') {
-    return props => <Canvas {...drawing(props)} accessibilityLabel={props.accessibilityLabel} />;
+    return props => draw({...drawing(props), accessibilityLabel: props.accessibilityLabel});
   }
   const {takes = [], darkColor, ...standard} = drawing;
-  return props => (
-    <Canvas
-      {...standard}
-      {...(props.isDarkMode && darkColor && {color: darkColor})}
-      {...Object.fromEntries(takes.filter(name => props[name]).map(name => [name, props[name]]))}
-      accessibilityLabel={props.accessibilityLabel}
-    />
-  );
+  return props =>
+    draw({
+      ...standard,
+      ...(props.isDarkMode && darkColor && {color: darkColor}),
+      ...Object.fromEntries(takes.filter(name => props[name]).map(name => [name, props[name]])),
+      accessibilityLabel: props.accessibilityLabel,
+    });
 };
 
 type GradientProps = {

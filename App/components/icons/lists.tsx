@@ -1,5 +1,5 @@
+import {Line, Path} from 'App/platform/svg';
 import {Colors} from 'App/theme/Colors';
-import {Line, Path} from 'react-native-svg';
 import {Clipped, glyph, MENU_GREY} from './glyph';
 
 export const ViewRow = glyph({
@@ -48,22 +48,6 @@ export const CompareDelete = glyph({
   color: Colors.grey87,
   lines: 'M15 16l5 5M16 12h-13M16 5h-13M20 16l-5 5M3 19h8.5',
   testID: 'compareDeleteIcon',
-});
-
-export const ComparisonListCounter = glyph(({color, isChecked, isDarkMode, withBorder}) => {
-  const standardColor = isDarkMode && !withBorder ? Colors.white : Colors.grey87;
-  const shared = {
-    color: color ?? (isChecked ? '#D50000' : standardColor),
-    testID: isChecked ? 'compareDoneIcon' : 'compareAddIcon',
-  };
-  return withBorder
-    ? {
-        ...shared,
-        lines: 'M5 20v-6M12 20V4M19 20V9',
-        lineWidth: 3,
-        rims: [{color: '#F5F5F5', width: 0.75}],
-      }
-    : {...shared, height: 25, lines: 'M5 20.5v-6M12 20.5v-16M19 20.5v-11'};
 });
 
 export const Modifiers = glyph(({color = Colors.grey38, size = 16, style}) => ({

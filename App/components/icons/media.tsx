@@ -1,5 +1,5 @@
+import {Circle, Path, Rect} from 'App/platform/svg';
 import {Colors} from 'App/theme/Colors';
-import {Circle, Path, Rect} from 'react-native-svg';
 import {glyph} from './glyph';
 
 // These lie over a live camera picture.
@@ -61,16 +61,6 @@ export const PhotoCamera = glyph(({color = 'black', isDarkMode, size = 16, style
   testID: 'photoCameraIcon',
 }));
 
-export const Camera = glyph({
-  takes: ['color'],
-  width: 22,
-  height: 20,
-  viewBox: '0 0 22 20',
-  color: Colors.grey38,
-  lines:
-    'M13 2a2 2 0 0 1 1.76 1.05l.48 .9a2 2 0 0 0 1.76 1.05h2a2 2 0 0 1 2 2v9a2 2 0 0 1-2 2h-16a2 2 0 0 1-2-2v-9a2 2 0 0 1 2-2h2a2 2 0 0 0 1.76-1.05l.49-.9a2 2 0 0 1 1.75-1.05zM8 11a3 3 0 1 0 6 0 3 3 0 1 0-6 0z',
-});
-
 export const Gallery = glyph({
   takes: ['color', 'size'],
   viewBox: '0 0 24 24',
@@ -112,18 +102,4 @@ export const FlashAuto = glyph({
   lines:
     'M11.73 3.4a1.27 1.27 0 0 0-2.11-1.33l-7.65 7.65a1.27 1.27 0 0 0 .9 2.18h3.41a.42 .42 0 0 1 .4 .57l-1.61 4.53a1.27 1.27 0 0 0 2.11 1.33l7.65-7.65a1.27 1.27 0 0 0-.91-2.18h-3.39a.42 .42 0 0 1-.4-.57zM14.5 23.5l3.5-9 3.5 9M15.7 20.5h4.6',
   rims: CAMERA_RIMS,
-});
-
-export const Button3d = glyph({
-  size: 56,
-  art: (
-    <>
-      <Circle cx={28} cy={28} r={28} fill="#212121" fillOpacity={0.7} />
-      <Path
-        d="M18 19.5c1-1.2 2.2-1.8 3.7-1.8 2.3 0 3.8 1.2 3.8 3s-1.5 3-3.8 3c2.5 0 4.2 1.2 4.2 3.3S24.2 30.3 21.7 30.3c-1.7 0-3.1-.7-4.1-2M30.5 17.7h3.3a6.3 6.3 0 0 1 0 12.6h-3.3zM13 34.5c3 3.3 8.5 5.5 15 5.5s12-2.2 15-5.5M39 33.5l4.3.7-.3 4.3"
-        stroke="#fff"
-        strokeWidth={2.5}
-      />
-    </>
-  ),
 });

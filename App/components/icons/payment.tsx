@@ -1,6 +1,6 @@
+import {Circle, G, Path, Rect} from 'App/platform/svg';
 import {Colors} from 'App/theme/Colors';
 import type {ReactNode} from 'react';
-import {Circle, G, Path, Rect} from 'react-native-svg';
 import {SBER_RING, SBER_TICK} from './brands';
 import {Clipped, glyph} from './glyph';
 

@@ -1,17 +1,9 @@
 import {Colors} from 'App/theme/Colors';
 import {glyph, MENU_GREY} from './glyph';
+import {PERSON} from './index';
 
-const PERSON = 'M7 8a5 5 0 1 0 10 0 5 5 0 1 0-10 0zM20 21a8 8 0 0 0-16 0';
 const OPEN_BUBBLE =
   'M22 17a2 2 0 0 1-2 2h-13.17a2 2 0 0 0-1.42 .59l-2.2 2.2a.71 .71 0 0 1-1.21-.5v-16.29a2 2 0 0 1 2-2h16a2 2 0 0 1 2 2z';
-
-export const Person = glyph({
-  takes: ['color', 'size', 'style'],
-  viewBox: '0 0 24 24',
-  color: Colors.grey100,
-  darkColor: Colors.white,
-  lines: PERSON,
-});
 
 export const PersonalData = glyph({
   size: 22,
@@ -53,16 +45,6 @@ export const PersonWithCurrency = glyph({
   color: Colors.grey87,
   lines:
     'M5.5 7.5a4.5 4.5 0 1 0 9 0 4.5 4.5 0 1 0-9 0zM2 21a8 8 0 0 1 9-7.94M16 22v-9h2.75a2.5 2.5 0 0 1 0 5H14M14 20.25h4.5',
-});
-
-export const Briefcase = glyph({
-  takes: ['color', 'size'],
-  size: 16,
-  viewBox: '0 0 16 16',
-  color: Colors.grey87,
-  lines:
-    'M2.75 4.25h10.5a1.5 1.5 0 0 1 1.5 1.5v6.5a1.5 1.5 0 0 1-1.5 1.5h-10.5a1.5 1.5 0 0 1-1.5-1.5v-6.5a1.5 1.5 0 0 1 1.5-1.5zM5 4V3a1.5 1.5 0 0 1 1.5-1.5h3A1.5 1.5 0 0 1 11 3v1M1.5 8.5h13',
-  lineWidth: 1.5,
 });
 
 export const Contacts = glyph({

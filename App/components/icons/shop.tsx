@@ -1,24 +1,10 @@
+import {Path} from 'App/platform/svg';
 import {Colors} from 'App/theme/Colors';
-import {Path} from 'react-native-svg';
 import {Gradient, glyph, MENU_GREY} from './glyph';
 
-const HEART =
-  'M2 9.5a5.5 5.5 0 0 1 9.59-3.68 .56 .56 0 0 0 .82 0 5.49 5.49 0 0 1 9.59 3.68c0 2.29-1.5 4-3 5.5l-5.49 5.31a2 2 0 0 1-3 .02l-5.51-5.33c-1.5-1.5-3-3.2-3-5.5';
-const BAG =
-  'M6 8h12a1.5 1.5 0 0 1 1.5 1.37l.87 10.45A2 2 0 0 1 18.4 22H5.6a2 2 0 0 1-1.99-2.18L4.5 9.37A1.5 1.5 0 0 1 6 8z';
-const BAG_HANDLE = 'M8 11.5V6a4 4 0 0 1 8 0v5.5';
 // Leaves room for a mark at the lower right.
-const OPEN_BAG = `M19.8 12.5L19.5 9.37A1.5 1.5 0 0 0 18 8H6a1.5 1.5 0 0 0-1.5 1.37L3.61 19.82A2 2 0 0 0 5.6 22H12${BAG_HANDLE}`;
-
-export const Cart = glyph(({border, color = Colors.grey100, size = 24, style}) => ({
-  size,
-  style,
-  viewBox: '-1 -0.5 26 25',
-  color,
-  lines: `${BAG}${BAG_HANDLE}`,
-  rims: border ? [{color: Colors.white, opacity: 0.64, width: 0.8}] : [],
-  testID: 'cartIcon',
-}));
+const OPEN_BAG =
+  'M19.8 12.5L19.5 9.37A1.5 1.5 0 0 0 18 8H6a1.5 1.5 0 0 0-1.5 1.37L3.61 19.82A2 2 0 0 0 5.6 22H12M8 11.5V6a4 4 0 0 1 8 0v5.5';
 
 export const BagCross = glyph({
   takes: ['color'],
@@ -40,86 +26,6 @@ export const BagWish = glyph({
   lines:
     'M17.7 9.5l-.1-1.13A1.5 1.5 0 0 0 16.1 7H4.9a1.5 1.5 0 0 0-1.5 1.37L2.51 18.82A2 2 0 0 0 4.5 21H8.5M6.5 10V5.5a4 4 0 0 1 8 0V7M13.5 15.5h7l.75 6.5h-8.5zM15.25 15.25V14a1.75 1.75 0 0 1 3.5 0v1.25',
 });
-
-const wishTestID = (inWish?: boolean) => (inWish ? 'checkedWishButton' : 'uncheckedWishButton');
-
-export const Wish = glyph(
-  ({
-    activeColor = Colors.darkRed,
-    inactiveColor = Colors.grey100,
-    inWish,
-    isDarkMode,
-    isItemView,
-    size = 22,
-    strokeWidth = 1.6,
-    style,
-  }) => {
-    const shared = {
-      size,
-      style,
-      viewBox: '0 0 24 24',
-      testID: isItemView ? undefined : wishTestID(inWish),
-    };
-    if (inWish) {
-      return {
-        ...shared,
-        color: activeColor,
-        lines: HEART,
-        shape: HEART,
-        rims: [{color: Colors.grey4, width: 0.8}],
-      };
-    }
-    const rimWidth = isItemView ? 0 : Number(strokeWidth) / 2;
-    return {
-      ...shared,
-      color: isDarkMode ? 'white' : inactiveColor,
-      lines: HEART,
-      rims: rimWidth ? [{color: '#fff', opacity: 0.64, width: rimWidth}] : [],
-    };
-  },
-);
-
-export const WishItem = glyph(
-  ({
-    activeColor = Colors.darkRed,
-    color,
-    inactiveColor = Colors.grey100,
-    inWish,
-    isItemView,
-    size = 24,
-    strokeColor,
-    style,
-  }) => {
-    const shared = {size, testID: wishTestID(inWish)};
-    if (inWish) {
-      return {
-        ...shared,
-        style,
-        viewBox: '0.5 0.5 23 23',
-        color: activeColor,
-        lines: HEART,
-        shape: HEART,
-      };
-    }
-    if (isItemView) {
-      return {
-        ...shared,
-        viewBox: '1 2 22 21',
-        color,
-        lines: HEART,
-        rims: strokeColor ? [{color: strokeColor, width: 0.5}] : [],
-      };
-    }
-    const isPlain = color === Colors.white || color === Colors.grey38;
-    return {
-      ...shared,
-      viewBox: '0 0 24 24',
-      color: color ?? inactiveColor,
-      lines: HEART,
-      rims: isPlain ? [] : [{color: strokeColor ?? Colors.grey4, width: 0.8}],
-    };
-  },
-);
 
 export const WishRemove = glyph({
   takes: ['color', 'style'],
@@ -194,16 +100,6 @@ export const Sale = glyph(({color, isGradient}) => ({
     </>
   ),
 }));
-
-export const Mature = glyph({
-  takes: ['color', 'size'],
-  size: 64,
-  viewBox: '0 0 64 64',
-  color: Colors.grey24,
-  lines:
-    'M54.7 26A26 26 0 1 1 38 9.3M52 6v12M46 12h12M18 27.5l6-4.5v22M31.5 28a5.5 5 0 1 0 11 0 5.5 5 0 1 0-11 0zM30.5 39a6.5 6 0 1 0 13 0 6.5 6 0 1 0-13 0z',
-  lineWidth: 3.5,
-});
 
 export const MatureSwitcher = glyph({
   viewBox: '0 0 24 24',

@@ -1,27 +1,6 @@
+import {Circle, G, Path} from 'App/platform/svg';
 import {Colors} from 'App/theme/Colors';
-import {Circle, G, Path} from 'react-native-svg';
 import {glyph} from './glyph';
-
-const INFO = 'M2 12a10 10 0 1 0 20 0 10 10 0 1 0-20 0zM12 16v-4M12 8h.01';
-const CROSS = 'M18 6l-12 12M6 6l12 12';
-
-export const Plus = glyph({
-  takes: ['color', 'size', 'style'],
-  viewBox: '0 0 12 12',
-  color: Colors.white,
-  lines: 'M6 1.25v9.5M1.25 6h9.5',
-  lineWidth: 1.5,
-  testID: 'plus',
-});
-
-export const Minus = glyph({
-  takes: ['color', 'size', 'style'],
-  size: 12,
-  viewBox: '0 0 12 12',
-  color: Colors.grey87,
-  lines: 'M1.25 6h9.5',
-  lineWidth: 1.5,
-});
 
 export const Plus24 = glyph({
   takes: ['color', 'style'],
@@ -43,37 +22,6 @@ export const MinusInCircle = glyph({
   color: Colors.red,
   lines: 'M1.33 8a6.67 6.67 0 1 0 13.34 0 6.67 6.67 0 1 0-13.34 0zM5.33 8h5.34',
   lineWidth: 1.5,
-});
-
-export const Cross = glyph({
-  takes: ['color', 'size', 'style'],
-  viewBox: '0 0 16 16',
-  color: Colors.white,
-  lines: 'M12.5 3.5l-9 9M3.5 3.5l9 9',
-  lineWidth: 1.5,
-  testID: 'cross',
-});
-
-export const CloseIcon = glyph(({color = Colors.taviBlue, size = 24, style, withStroke}) =>
-  withStroke
-    ? {
-        size,
-        color: Colors.grey87,
-        lines: CROSS,
-        lineWidth: 3,
-        rims: [{color: Colors.grey4, width: 1}],
-      }
-    : {size, style, viewBox: '0 0 24 24', color, lines: CROSS, testID: 'closeIcon'},
-);
-
-export const Cancel = glyph({
-  takes: ['color', 'size', 'style'],
-  size: 20,
-  viewBox: '0 0 20 20',
-  color: Colors.black24,
-  shape:
-    'M1 10a9 9 0 1 0 18 0 9 9 0 1 0-18 0zM11.2 10L13.43 7.77A.85 .85 0 0 0 12.23 6.57L10 8.8L7.77 6.57A.85 .85 0 0 0 6.57 7.77L8.8 10L6.57 12.23A.85 .85 0 0 0 7.77 13.43L10 11.2L12.23 13.43A.85 .85 0 0 0 13.43 12.23z',
-  testID: 'clearField',
 });
 
 export const Checkmark = glyph(({color = Colors.white, width = 24, height = 24, style}) => ({
@@ -109,16 +57,6 @@ export const CheckmarkRound = glyph(({color, isDarkMode}) => ({
   ),
 }));
 
-export const ItemCheckmark = glyph({
-  takes: ['color'],
-  width: 8,
-  height: 6,
-  viewBox: '0 0 8 6',
-  color: Colors.white,
-  lines: 'M1 3l2 2 4-4',
-  lineWidth: 1.5,
-});
-
 export const LinkCheck = glyph({
   color: Colors.teal,
   shape: 'M2 12a10 10 0 1 0 20 0 10 10 0 1 0-20 0z',
@@ -149,32 +87,6 @@ export const Screamer = glyph({
   viewBox: '0 0 24 24',
   color: Colors.white,
   lines: 'M2 12a10 10 0 1 0 20 0 10 10 0 1 0-20 0zM12 8l0 4M12 16l.01 0',
-});
-
-export const InfoCircle = glyph(({color, size = 22, style, isDarkMode, isSmall, withShadow}) => {
-  if (withShadow) {
-    return {
-      size: 26,
-      viewBox: '-1 -1 26 26',
-      color: color ?? 'black',
-      lines: INFO,
-      rims: [{color: Colors.grey100, width: 1.2, opacity: 0.12}],
-    };
-  }
-  const shared = {
-    style,
-    color: color ?? (isDarkMode ? Colors.grey38 : Colors.grey87),
-    testID: 'infoCircleIcon',
-  };
-  return isSmall
-    ? {
-        ...shared,
-        size: 16,
-        viewBox: '0 0 16 16',
-        lines: 'M1.33 8a6.67 6.67 0 1 0 13.34 0 6.67 6.67 0 1 0-13.34 0zM8 10.67v-2.67M8 5.33h.01',
-        lineWidth: 1.5,
-      }
-    : {...shared, size, viewBox: '1 1 22 22', lines: INFO};
 });
 
 export const PodeliInfo = glyph({
@@ -287,3 +199,36 @@ export const Eye = glyph({
     'M8 3C4.4 3 1.8 5.5.8 7.6a1 1 0 0 0 0 .8C1.8 10.5 4.4 13 8 13s6.2-2.5 7.2-4.6a1 1 0 0 0 0-.8C14.2 5.5 11.6 3 8 3zM8 4.75a3.25 3.25 0 1 1 0 6.5 3.25 3.25 0 0 1 0-6.5zM8 6.1a1.9 1.9 0 1 0 0 3.8 1.9 1.9 0 0 0 0-3.8z',
   testID: 'eye',
 });
+
+export const MyLocationIcon = glyph({
+  takes: ['color'],
+  color: Colors.grey87,
+  lines:
+    'M10.03 15.76a3 3 0 0 0-1.8-1.8l-5.71-2.08a1 1 0 0 1 .1-1.8l17-7a1 1 0 0 1 1.3 1.3l-7 17a1 1 0 0 1-1.86-.04z',
+});
+
+export const CityAndCurrency = glyph({
+  color: Colors.grey38,
+  lines:
+    'M9.67 4.14a2.34 2.34 0 0 1 4.66 0 2.34 2.34 0 0 0 3.32 1.91 2.34 2.34 0 0 1 2.33 4.03 2.34 2.34 0 0 0 0 3.83 2.34 2.34 0 0 1-2.33 4.04 2.34 2.34 0 0 0-3.32 1.91 2.34 2.34 0 0 1-4.66 0 2.34 2.34 0 0 0-3.32-1.91 2.34 2.34 0 0 1-2.33-4.04 2.34 2.34 0 0 0 0-3.83 2.34 2.34 0 0 1 2.33-4.03 2.34 2.34 0 0 0 3.32-1.91M9 12a3 3 0 1 0 6 0 3 3 0 1 0-6 0z',
+});
+
+export const PropertyStar = glyph(
+  ({color = Colors.amber, isDarkMode, isFilled, isHalf, starSize: size, style}) => {
+    const emptyColor = isDarkMode ? Colors.grey54 : Colors.grey12;
+    return {
+      size,
+      style,
+      viewBox: '0 0 23 23',
+      color: isFilled && !isHalf ? color : emptyColor,
+      shape:
+        'M10.98 1.22a.58 .58 0 0 1 1.04 0l2.54 5.15a2.33 2.33 0 0 0 1.76 1.28l5.68 .83a.58 .58 0 0 1 .32 .99l-4.11 4.01a2.33 2.33 0 0 0-.67 2.06l.97 5.66a.58 .58 0 0 1-.85 .61l-5.08-2.67a2.33 2.33 0 0 0-2.17 0l-5.07 2.67a.58 .58 0 0 1-.85-.61l.97-5.66a2.33 2.33 0 0 0-.67-2.06l-4.11-4.01a.58 .58 0 0 1 .32-.99l5.68-.83a2.33 2.33 0 0 0 1.76-1.28z',
+      art: isHalf && (
+        <Path
+          d="M11.5 .9a.58 .58 0 0 0-.52 .32l-2.54 5.15a2.33 2.33 0 0 1-1.76 1.28l-5.68 .83a.58 .58 0 0 0-.32 .99l4.11 4.01a2.33 2.33 0 0 1 .67 2.06l-.97 5.66a.58 .58 0 0 0 .85 .61l5.07-2.67a2.33 2.33 0 0 1 1.09-.27z"
+          fill={color}
+        />
+      ),
+    };
+  },
+);

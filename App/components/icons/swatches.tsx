@@ -1,6 +1,6 @@
+import {Circle, Path} from 'App/platform/svg';
 import {Colors} from 'App/theme/Colors';
 import type {ReactNode} from 'react';
-import {Circle, Path} from 'react-native-svg';
 import {Clipped, Gradient, glyph} from './glyph';
 
 const DISC = 'M0 20a20 20 0 1 0 40 0 20 20 0 1 0-40 0z';

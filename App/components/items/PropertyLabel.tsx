@@ -3,15 +3,13 @@ import {Tavi} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
 import {Gradient} from 'App/components/ui/Gradient';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
-import {
-  ImageWithErrorHandler,
-  type PictureSource,
-} from 'App/components/ui/images/ImageWithErrorHandler';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {lighten} from 'App/helpers/colors';
-import {getDateDiff} from 'App/helpers/dates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getDateDiff} from 'App/helpers/moments';
 import {getInstance} from 'App/navigation/navigationHandle';
+import type {PictureSource} from 'App/platform/Picture';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {type ReactNode, useEffect, useState} from 'react';

@@ -1,14 +1,12 @@
 import {Button, type ButtonProps, type ButtonType} from 'App/components/ui/Button';
 import {FText} from 'App/components/ui/FText';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
-import {
-  ImageWithErrorHandler,
-  type PictureSource,
-} from 'App/components/ui/images/ImageWithErrorHandler';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {LottieView} from 'App/components/ui/LottieView';
 import {deviceConfig} from 'App/config/deviceConfig';
 import type {GradientSettings} from 'App/helpers/gradients';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {PictureSource} from 'App/platform/Picture';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

@@ -1,4 +1,5 @@
-import {findIcon, type IconComponent} from 'App/components/icons';
+import type {IconComponent} from 'App/components/icons';
+import {findIcon} from 'App/components/icons/Icon';
 import {FText} from 'App/components/ui/FText';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';

@@ -1,5 +1,5 @@
 import type {WishCollection} from 'App/api/records/wish';
-import {Trash} from 'App/components/icons';
+import {Trash} from 'App/components/icons/actions';
 import {FText} from 'App/components/ui/FText';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {Constants} from 'App/config/Constants';

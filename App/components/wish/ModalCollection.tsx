@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {WishCollection} from 'App/api/records/wish';
-import {CloseIcon, Plus24} from 'App/components/icons';
+import {CloseIcon} from 'App/components/icons';
+import {Plus24} from 'App/components/icons/signs';
 import {Chips} from 'App/components/ui/Chips';
 import {FText} from 'App/components/ui/FText';
 import {Input} from 'App/components/ui/Input';

@@ -93,7 +93,7 @@ export function* logoutAllSessions(api: Api) {
     yield* put(userActions.logout(false, true));
   } else {
     // The app starts without the icons.
-    const {Alert} = yield* call(() => import('App/components/icons'));
+    const {Alert} = yield* call(() => import('App/components/icons/signs'));
     yield* put(
       stuffActions.showToastMessage(
         Constants.toastType.error,

@@ -1,6 +1,6 @@
 import {logEvent} from 'App/analytics/logEvent';
 import type {AttachedFile} from 'App/api/records/file';
-import {UploadF, UploadLoader} from 'App/components/icons';
+import {UploadF, UploadLoader} from 'App/components/icons/actions';
 import {FText} from 'App/components/ui/FText';
 import {PopupMenu} from 'App/components/ui/pickers/PopupMenu';
 import {AppConfig} from 'App/config/AppConfig';

@@ -1,13 +1,5 @@
-import {
-  DOC,
-  type IconComponent,
-  type IconProps,
-  JPG,
-  PDF,
-  UnknownFileType,
-  XLSX,
-  XML,
-} from 'App/components/icons';
+import type {IconComponent, IconProps} from 'App/components/icons';
+import {DOC, JPG, PDF, UnknownFileType, XLSX, XML} from 'App/components/icons/files';
 import {DOCX, HEIC, MOV, MP4, PNG, RTF, TXT, XLS, ZIP} from './badges';
 
 /** Every badge with the extensions and media types that it stands for, written exactly so. */

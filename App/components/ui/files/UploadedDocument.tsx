@@ -1,5 +1,5 @@
 import type {AttachedFile} from 'App/api/records/file';
-import {Trash} from 'App/components/icons';
+import {Trash} from 'App/components/icons/actions';
 import {FText} from 'App/components/ui/FText';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

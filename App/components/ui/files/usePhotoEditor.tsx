@@ -1,8 +1,8 @@
 import {FText} from 'App/components/ui/FText';
 import type {PhotoArea, PickedPhoto} from 'App/platform/filePicker';
+import {Picture} from 'App/platform/Picture';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {Image} from 'expo-image';
 import {useRef, useState} from 'react';
 import {Modal, StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
@@ -55,7 +55,7 @@ const PhotoEditor = ({photo, frame, finish}: Session) => {
       <GestureHandlerRootView style={[styles.screen, {paddingBottom: insets.bottom}]}>
         <View style={styles.photo}>
           <CropZoom ref={editor} cropSize={size} resolution={photo} OverlayComponent={renderFrame}>
-            <Image source={{uri: photo.uri}} style={styles.image} accessibilityLabel="Фото" />
+            <Picture source={{uri: photo.uri}} style={styles.image} accessibilityLabel="Фото" />
           </CropZoom>
         </View>
         <FText style={[styles.title, {top: insets.top}]} accessibilityRole="header">

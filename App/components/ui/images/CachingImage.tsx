@@ -1,13 +1,13 @@
-import {Image, type ImageProps} from 'expo-image';
+import {Picture, type PictureProps} from 'App/platform/Picture';
 
-type CachingImageProps = Omit<ImageProps, 'source'> & {
+type CachingImageProps = Omit<PictureProps, 'source'> & {
   source: {uri: string};
   /** The picture of this address is there and can be shown without a gap. */
   onSourceLoaded?: (uri: string) => void;
 };
 
 export const CachingImage = ({source, onSourceLoaded, ...image}: CachingImageProps) => (
-  <Image
+  <Picture
     cachePolicy="memory-disk"
     {...image}
     source={source}

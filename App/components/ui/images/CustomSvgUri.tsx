@@ -1,6 +1,6 @@
 import {logEvent} from 'App/analytics/logEvent';
-import {Image, type ImageStyle} from 'expo-image';
-import type {ColorValue, StyleProp} from 'react-native';
+import {Picture} from 'App/platform/Picture';
+import type {ColorValue, ImageStyle, StyleProp} from 'react-native';
 
 type CustomSvgUriProps = {
   uri?: string | null;
@@ -15,10 +15,9 @@ type CustomSvgUriProps = {
 
 /** A vector picture from an address, drawn as a picture: nothing in it can run or load more. */
 export const CustomSvgUri = ({uri, width, height, fill, style, ...image}: CustomSvgUriProps) => (
-  <Image
+  <Picture
     {...image}
-    accessibilityLabel={image.accessibilityLabel ?? ''}
-    source={uri}
+    source={{uri}}
     style={[{width, height}, style]}
     contentFit="contain"
     tintColor={fill as string | undefined}

@@ -2,14 +2,14 @@ import {Errors} from 'App/analytics/FirebaseCrashlytics';
 import {recordError} from 'App/analytics/logEvent';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {lazyPart} from 'App/helpers/lazyPart';
 import {setUrl} from 'App/helpers/links';
+import {Picture, type PictureProps, type PictureSource} from 'App/platform/Picture';
 import {isConnectedSelector} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
-import {Image, type ImageContentFit, type ImageProps} from 'expo-image';
-import {type ReactNode, useState} from 'react';
+import {type ReactNode, Suspense, useEffect, useEffectEvent, useState} from 'react';
 import {
-  type ImageSourcePropType,
   type ImageStyle,
   Pressable,
   type StyleProp,
@@ -17,16 +17,18 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated from 'react-native-reanimated';
 
-/** An address, or a picture that comes with the app. */
-export type PictureSource = ImageSourcePropType | {uri?: string | null};
-
-type PictureProps<Params> = Pick<
-  ImageProps,
-  'accessibilityLabel' | 'blurRadius' | 'onLoad' | 'onLoadEnd' | 'onLoadStart' | 'transition'
+type ImageProps<Params> = Pick<
+  PictureProps,
+  | 'accessibilityLabel'
+  | 'blurRadius'
+  | 'onLoad'
+  | 'onLoadEnd'
+  | 'onLoadStart'
+  | 'source'
+  | 'testID'
+  | 'transition'
 > & {
-  source?: PictureSource;
   style?: StyleProp<ImageStyle>;
   resizeMode?: keyof typeof FITS;
   /** Only around pictures from an address. */
@@ -50,7 +52,6 @@ type PictureProps<Params> = Pick<
   useAnimatedImage?: boolean;
   /** As wide as its place, as high as the picture's own shape makes it. */
   autoHeight?: boolean;
-  testID?: string;
   /** Lies over the picture: marks, buttons. */
   children?: ReactNode;
 };
@@ -63,9 +64,11 @@ const FITS = {
   cover: 'cover',
   stretch: 'fill',
   center: 'scale-down',
-} satisfies Record<string, ImageContentFit>;
+} satisfies Record<string, PictureProps['contentFit']>;
 
-const AnimatedImage = Animated.createAnimatedComponent(Image);
+const AnimatedPicture = lazyPart(
+  async () => (await import('App/platform/AnimatedPicture')).AnimatedPicture,
+);
 
 const getAddress = (source?: PictureSource) =>
   (typeof source === 'object' && 'uri' in source && source.uri) || undefined;
@@ -74,20 +77,27 @@ const getAddress = (source?: PictureSource) =>
 const isPackaged = (source?: PictureSource) =>
   typeof source === 'number' || /^\/(?!\/)/.test(getAddress(source) ?? '');
 
+/** Listens for a connection. Only a picture that waits for one draws it. */
+const ConnectionWatch = ({onConnect}: {onConnect: () => void}) => {
+  const isConnected = useAppSelector(isConnectedSelector);
+  const report = useEffectEvent(onConnect);
+  useEffect(() => {
+    if (isConnected) {
+      report();
+    }
+  }, [isConnected]);
+  return null;
+};
+
 /**
  * Loads a picture a second time when it fails: at once, or without a stand-in as soon as there is a
  * connection. The changed address passes by whatever keeps the failed answer.
  */
 const useRetriedSource = (source: PictureSource | undefined, withoutStub: boolean) => {
-  const isConnected = useAppSelector(isConnectedSelector);
   const address = getAddress(source);
   const [state, setAttempt] = useState<Attempt>({address});
   const attempt: Attempt = state.address === address ? state : {address};
   const {failedAt, isRetry, hasEnded} = attempt;
-
-  if (failedAt && !isRetry && !hasEnded && (!withoutStub || isConnected)) {
-    setAttempt({...attempt, isRetry: true});
-  }
 
   const handleError = ({error}: {error: string}) => {
     if (!address || hasEnded || isPackaged(source)) {
@@ -100,31 +110,37 @@ const useRetriedSource = (source: PictureSource | undefined, withoutStub: boolea
         `Image error occurred. Error: ${error}. Src: ${address}.`,
       );
     }
-    setAttempt({...attempt, failedAt: failedAt ?? Date.now(), hasEnded: !canRetry});
+    setAttempt({
+      address,
+      failedAt: failedAt ?? Date.now(),
+      isRetry: isRetry || (canRetry && !withoutStub),
+      hasEnded: !canRetry,
+    });
   };
 
   return {
     source: isRetry && address && failedAt ? {uri: setUrl(address, 'v', failedAt)} : source,
     isBroken: !isPackaged(source) && (!address || !!hasEnded),
+    isWaiting: !!failedAt && !isRetry && !hasEnded,
+    retry: () => setAttempt({...attempt, isRetry: true}),
     handleError,
   };
 };
 
 /** The app's picture: keeps what it loaded, tries again, and shows a stand-in for what can't be had. */
-export const ImageWithErrorHandler = <Params,>(props: PictureProps<Params>) => {
+export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const {source: givenSource, withoutStub = false, isRounded, autoHeight, onLoad} = props;
   const isDarkMode = useIsDarkMode();
   const [ownShape, setOwnShape] = useState(1);
-  const {source, isBroken, handleError} = useRetriedSource(givenSource, withoutStub);
+  const {source, isBroken, isWaiting, ...attempts} = useRetriedSource(givenSource, withoutStub);
   const isRemote = !isPackaged(givenSource);
   const isStubShown = isBroken && !withoutStub;
-  const Picture = (props.useAnimatedImage ? AnimatedImage : Image) as typeof Image;
+  const isAnimated = props.useAnimatedImage;
+  const Shown = isAnimated ? AnimatedPicture : Picture;
 
   const picture = (
-    <Picture
-      source={
-        (isStubShown ? (props.customStub ?? Images.errorImage) : source) as ImageProps['source']
-      }
+    <Shown
+      source={isStubShown ? (props.customStub ?? Images.errorImage) : source}
       contentFit={FITS[props.resizeMode ?? 'contain']}
       cachePolicy={props.withCacheParams ? 'none' : 'memory-disk'}
       // A recycled row must not show the picture of the row before.
@@ -136,7 +152,7 @@ export const ImageWithErrorHandler = <Params,>(props: PictureProps<Params>) => {
         props.style,
         autoHeight && {aspectRatio: ownShape},
       ]}
-      onError={handleError}
+      onError={attempts.handleError}
       onLoad={event => {
         const {width, height} = event.source;
         if (autoHeight && width && height) {
@@ -148,10 +164,7 @@ export const ImageWithErrorHandler = <Params,>(props: PictureProps<Params>) => {
       onLoadEnd={props.onLoadEnd}
       blurRadius={props.blurRadius}
       transition={props.transition}
-      // In a browser the mouse would carry the picture off instead of turning the page.
-      draggable={false}
-      // Without a text a browser's screen reader would read the file's name.
-      accessibilityLabel={(!props.onPress && props.accessibilityLabel) || ''}
+      accessibilityLabel={props.onPress ? undefined : props.accessibilityLabel}
       testID={props.testID}
     />
   );
@@ -168,7 +181,8 @@ export const ImageWithErrorHandler = <Params,>(props: PictureProps<Params>) => {
   const content = (
     <>
       {isDarkMode && tint}
-      {picture}
+      {isAnimated ? <Suspense>{picture}</Suspense> : picture}
+      {isWaiting && <ConnectionWatch onConnect={attempts.retry} />}
       {!isDarkMode && tint}
       {props.children}
     </>

@@ -1,4 +1,4 @@
-import {MinusInCircle} from 'App/components/icons';
+import {MinusInCircle} from 'App/components/icons/signs';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';

@@ -1,4 +1,5 @@
-import {ArrowTickDown, findIcon, Icon} from 'App/components/icons';
+import {ArrowTickDown} from 'App/components/icons';
+import {findIcon, Icon} from 'App/components/icons/Icon';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {Constants} from 'App/config/Constants';
 import {Colors} from 'App/theme/Colors';

@@ -1,4 +1,4 @@
-import {More} from 'App/components/icons';
+import {More} from 'App/components/icons/actions';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {type ActionSheetOptions, showActionSheet} from 'App/platform/actionSheet';

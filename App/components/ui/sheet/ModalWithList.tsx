@@ -1,4 +1,5 @@
-import {Checkmark, CloseIcon, type IconComponent} from 'App/components/icons';
+import {CloseIcon, type IconComponent} from 'App/components/icons';
+import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';

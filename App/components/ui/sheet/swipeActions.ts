@@ -1,27 +1,25 @@
 import {
   ArrowLeft,
   Cart,
-  Checkmark,
-  ClockIcon,
-  CompareDelete,
   ComparisonListCounter,
+  type IconComponent,
+  type IconProps,
+  Person,
+  Wish,
+} from 'App/components/icons';
+import {
   DoubleCopy,
   Download,
   Exit,
   Glass,
-  type IconComponent,
-  type IconProps,
-  List,
   Pencil,
-  Person,
-  Persons,
-  Plus24,
   Transfer,
   Trash,
-  UnknownPerson,
-  Wish,
-  WishRemove,
-} from 'App/components/icons';
+} from 'App/components/icons/actions';
+import {CompareDelete, List} from 'App/components/icons/lists';
+import {Persons, UnknownPerson} from 'App/components/icons/people';
+import {WishRemove} from 'App/components/icons/shop';
+import {Checkmark, ClockIcon, Plus24} from 'App/components/icons/signs';
 
 /** What the lists' texts, icons and lengths depend on. */
 export type SwipeActionFlags = {
