@@ -8,13 +8,13 @@ import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {GestureRoot} from 'App/platform/GestureRoot';
 import {quickActions} from 'App/platform/quickActions';
 import {createStore} from 'App/store/createStore';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {root} from 'App/workers/root';
 import {useState} from 'react';
 import {LogBox, Platform} from 'react-native';
-import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 
@@ -45,7 +45,7 @@ export const App = (properties: LaunchProperties) => {
   const [hasSplash, setHasSplash] = useState(!deviceConfig.isDetox);
   return (
     <Provider store={store}>
-      <GestureHandlerRootView style={ApplicationStyles.flex}>
+      <GestureRoot style={ApplicationStyles.flex}>
         {deviceConfig.isIOS && <HiddenLogo />}
         {hasSplash && <SplashScreen onAnimationFinish={setHasSplash} />}
         <SafeAreaProvider>
@@ -57,7 +57,7 @@ export const App = (properties: LaunchProperties) => {
             </OrientationProvider>
           </NavBarProvider>
         </SafeAreaProvider>
-      </GestureHandlerRootView>
+      </GestureRoot>
     </Provider>
   );
 };

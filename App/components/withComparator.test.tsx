@@ -1,10 +1,13 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {useState} from 'react';
 import {Text} from 'react-native';
-import {type ComparatorName, getComparator} from './comparators';
-import {withComparator} from './withComparator';
+import {catalogueComparators} from './comparators/catalogueComparators';
+import {kitComparators} from './comparators/kitComparators';
+import {compare, withComparator} from './withComparator';
 
-test.each<[ComparatorName, object, object, boolean]>([
+const comparators = {...kitComparators, ...catalogueComparators};
+
+test.each<[keyof typeof comparators, object, object, boolean]>([
   ['customInput', {value: 'a'}, {value: 'b'}, false],
   ['customInput', {hint: undefined}, {hint: null}, false],
   ['customInput', {containerStyle: {flex: 1}}, {containerStyle: {flex: 1}}, true],
@@ -19,12 +22,12 @@ test.each<[ComparatorName, object, object, boolean]>([
   ['trademarkList', {isConnected: true}, {isConnected: false}, true],
   ['trademarkList', {isConnected: false}, {isConnected: true}, false],
 ])('%s: %j and %j look the same: %s', (name, before, after, isSame) => {
-  expect(getComparator(name)({...before}, {...after})).toBe(isSame);
+  expect(compare(comparators[name])({...before}, {...after})).toBe(isSame);
 });
 
 const draw = jest.fn();
 const Row = withComparator(
-  'booleanRowComponent',
+  kitComparators.booleanRowComponent,
   (props: {title: string; onCheckedChange: () => void}) => {
     draw();
     return <Text onPress={props.onCheckedChange}>{props.title}</Text>;

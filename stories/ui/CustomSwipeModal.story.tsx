@@ -1,6 +1,7 @@
 import {Button} from 'App/components/ui/Button';
 import {FText} from 'App/components/ui/FText';
-import {CustomSwipeModal, type SheetProps} from 'App/components/ui/sheet/CustomSwipeModal';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';

@@ -24,3 +24,16 @@ test('a version that may no longer be used offers its update and nothing else', 
   expect(await page.getByTestId('TabCatalog').count()).toBe(0);
   expect(errors).toEqual([]);
 });
+
+test('a connection that is lost after the start is told, though nothing can load any more', async () => {
+  const {page, errors} = await openApp();
+  await page.getByTestId('TabCatalog').waitFor();
+  await page.waitForTimeout(3000);
+  await page.route('**', route => route.abort());
+  await page.context().setOffline(true);
+  const toast = page.getByText('Упс, пропал интернет :(');
+  await toast.waitFor();
+  await page.context().setOffline(false);
+  await toast.waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});

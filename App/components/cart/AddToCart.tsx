@@ -1,3 +1,4 @@
+import {cardComparators} from 'App/components/comparators/cardComparators';
 import {withComparator} from 'App/components/withComparator';
 import {useState} from 'react';
 import {
@@ -37,7 +38,7 @@ type AddToCartProps = Pick<
 const CONTROL_HEIGHT = 40;
 
 /** The cart's controls under an item of a list, with the rule for its quantity beside or below them. */
-export const AddToCart = withComparator('addToCard', (props: AddToCartProps) => {
+export const AddToCart = withComparator(cardComparators.addToCard, (props: AddToCartProps) => {
   const {rsID, style, containerStyle, calculatorStyle, ...calculatorProps} = props;
   const {isCard, isNewItemRow} = props;
   const [isWrapped, setIsWrapped] = useState(false);

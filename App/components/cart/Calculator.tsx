@@ -1,4 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {cardComparators} from 'App/components/comparators/cardComparators';
 import {Cart} from 'App/components/icons';
 import {AnalogBtn} from 'App/components/items/AnalogBtn';
 import {Button, type ButtonType} from 'App/components/ui/Button';
@@ -58,7 +59,7 @@ export type CalculatorProps = {
 };
 
 /** Puts an item of a list into the cart, and changes how many of it are there. */
-export const Calculator = withComparator('calculator', (props: CalculatorProps) => {
+export const Calculator = withComparator(cardComparators.calculator, (props: CalculatorProps) => {
   const {item, route, algo, rsId, position, isGift, onUpdateItemInCart} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const dispatch = useAppDispatch();

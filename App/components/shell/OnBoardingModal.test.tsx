@@ -1,3 +1,4 @@
+import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {onboardingActions} from 'App/store/onboarding';
 import {stuffActions} from 'App/store/stuff';
@@ -7,6 +8,8 @@ import {messagePermission} from 'App/workers/user/permissions';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {OnBoardingModal} from './OnBoardingModal';
+
+beforeAll(Sheet.load);
 
 // Where a permission can't be asked for, as here, the answer is "no".
 test.each(['onBoardingPush', 'onBoardingTracking', 'unknown'])(

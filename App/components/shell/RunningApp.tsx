@@ -1,27 +1,48 @@
 import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
-import {Snackbar} from 'App/components/ui/overlays/Snackbar';
-import {Toasts} from 'App/components/ui/overlays/Toasts';
+import {ToastColumn, Toasts} from 'App/components/ui/overlays/Toasts';
+import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
+import {ModalCollection} from 'App/components/wish/openCollectionSheet';
+import {SignInPrompt} from 'App/components/wish/useWishToggle';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {NavigationContainer} from 'App/navigation/NavigationContainer';
-import {Suspense} from 'react';
+import {Suspense, useEffect} from 'react';
 import {Platform} from 'react-native';
 import {NotificationContainer} from './NotificationContainer';
 import {ServicesContainer} from './ServicesContainer';
 
 const SwipeModal = lazyPart(async () => (await import('App/components/ui/SwipeModal')).SwipeModal);
+const Snackbar = lazyPart(
+  async () => (await import('App/components/ui/overlays/Snackbar')).Snackbar,
+);
 const OnBoardingModal = lazyPart(async () => (await import('./OnBoardingModal')).OnBoardingModal);
+
+/** Loads what may soon lie over the screens: nobody waits for it then, and a lost connection can be told. */
+const loadOverlays = () => {
+  for (const part of [ToastColumn, Snackbar, Sheet, SwipeModal, SignInPrompt, ModalCollection]) {
+    part.load();
+  }
+};
 
 /** The app behind its gate: the screens, what lies over them, and what listens beside them. */
 export const RunningApp = () => {
   const isSwipeModalOpen = useAppSelector(({stuff}) => stuff.swipeModal.visible);
   const isOnboardingOpen = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
+  const hasSnackbar = useAppSelector(({stuff}) => !!stuff.snackbarData);
+
+  useEffect(() => {
+    // The first screen comes first.
+    const timer = setTimeout(loadOverlays, TimeDelay.delay2000);
+    return () => clearTimeout(timer);
+  }, []);
+
   return (
     <>
       <NavigationContainer>
         <Suspense>{isSwipeModalOpen && <SwipeModal />}</Suspense>
         {Platform.OS === 'android' && <NavBarSpacer />}
-        <Snackbar />
+        <Suspense>{hasSnackbar && <Snackbar />}</Suspense>
         <Suspense>{isOnboardingOpen && <OnBoardingModal />}</Suspense>
       </NavigationContainer>
       <NotificationContainer />

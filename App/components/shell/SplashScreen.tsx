@@ -3,62 +3,54 @@ import {LottieView} from 'App/components/ui/LottieView';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {CssView} from 'App/platform/CssView';
 import {stuffActions} from 'App/store/stuff';
 import {Animations} from 'App/theme/Animations';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import type LottiePlayer from 'lottie-react-native';
-import {useCallback, useEffect, useRef} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
-import {scheduleOnRN} from 'react-native-worklets';
 
 export type SplashScreenProps = {onAnimationFinish: (isShown: false) => void};
 
-const FADE = {duration: TimeDelay.delay500};
+const FADE_MS = TimeDelay.delay500;
 
 /** Plays over the app while it starts; neither waits for the other. */
 export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   const dispatch = useAppDispatch();
   const {splashType, showSplashVpn} = useAppSelector(({settings}) => settings);
   const player = useRef<LottiePlayer>(null);
-  const timeout = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const opacity = useSharedValue(1);
-  const contentOpacity = useSharedValue(0);
-  const layer = useAnimatedStyle(() => ({opacity: opacity.value}));
-  const content = useAnimatedStyle(() => ({opacity: contentOpacity.value}));
+  /** How many animations have loaded: the stored settings may bring another one. */
+  const [loaded, setLoaded] = useState(0);
+  const [hasEnded, setHasEnded] = useState(false);
 
-  const finish = useCallback(() => {
-    clearTimeout(timeout.current);
-    dispatch(stuffActions.splashLoading(true));
-    opacity.value = withTiming(0, FADE, () => {
-      scheduleOnRN(onAnimationFinish, false);
-    });
-  }, [dispatch, onAnimationFinish, opacity]);
-
-  const finishLater = useCallback(() => {
-    clearTimeout(timeout.current);
-    timeout.current = setTimeout(finish, TimeDelay.delay4000);
-  }, [finish]);
-
-  // An animation that never loads must not cover the app for ever.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each has its full time, and one that never loads must not cover the app for ever
   useEffect(() => {
-    finishLater();
-    return () => clearTimeout(timeout.current);
-  }, [finishLater]);
+    const timer = setTimeout(() => setHasEnded(true), TimeDelay.delay4000);
+    return () => clearTimeout(timer);
+  }, [loaded]);
+
+  useEffect(() => {
+    if (!hasEnded) {
+      return;
+    }
+    dispatch(stuffActions.splashLoading(true));
+    const timer = setTimeout(() => onAnimationFinish(false), FADE_MS);
+    return () => clearTimeout(timer);
+  }, [hasEnded, dispatch, onAnimationFinish]);
 
   const start = () => {
-    contentOpacity.value = withTiming(1, FADE);
+    setLoaded(loaded + 1);
     player.current?.play();
-    finishLater();
   };
 
   const seasonal = Object.hasOwn(Animations, splashType ?? '')
     ? Animations[splashType as keyof typeof Animations]
     : undefined;
   return (
-    <Animated.View style={[styles.layer, layer]}>
-      <Animated.View style={[styles.content, content]}>
+    <CssView style={[styles.layer, hasEnded && styles.clear]}>
+      <CssView style={[styles.content, !loaded && styles.clear]}>
         <LottieView
           key={splashType}
           source={seasonal ?? Animations.splash}
@@ -67,9 +59,9 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
           resizeMode={seasonal ? 'cover' : 'contain'}
           style={!seasonal && styles.standard}
           onAnimationLoaded={start}
-          onAnimationFinish={finish}
+          onAnimationFinish={() => setHasEnded(true)}
         />
-      </Animated.View>
+      </CssView>
       {showSplashVpn && (
         <View style={styles.vpn}>
           <View style={styles.vpnSign}>
@@ -81,13 +73,20 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
           </View>
         </View>
       )}
-    </Animated.View>
+    </CssView>
   );
 };
 
+const FADING = {
+  opacity: 1,
+  transitionProperty: 'opacity',
+  transitionDuration: `${FADE_MS}ms`,
+} as const;
+
 const styles = StyleSheet.create({
-  layer: {...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: Colors.grey87},
-  content: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  layer: {...StyleSheet.absoluteFill, ...FADING, zIndex: 1, backgroundColor: Colors.grey87},
+  content: {...FADING, flex: 1, alignItems: 'center', justifyContent: 'center'},
+  clear: {opacity: 0},
   standard: {height: 250},
   vpn: {
     position: 'absolute',

@@ -46,8 +46,10 @@ test('a splash whose animation never loads ends', async () => {
   const store = show(<SplashScreen onAnimationFinish={onAnimationFinish} />);
   await act(() => jest.advanceTimersByTimeAsync(3900));
   expect(store.getState().stuff.isLoaded).toBe(false);
-  await act(() => jest.advanceTimersByTimeAsync(700));
+  await act(() => jest.advanceTimersByTimeAsync(100));
   expect(store.getState().stuff.isLoaded).toBe(true);
+  expect(onAnimationFinish).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(500));
   expect(onAnimationFinish).toHaveBeenCalledWith(false);
   jest.useRealTimers();
 });

@@ -1,3 +1,4 @@
+import {kitComparators} from 'App/components/comparators/kitComparators';
 import {ArrowTickRight, Cancel} from 'App/components/icons';
 import {withComparator} from 'App/components/withComparator';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -113,7 +114,7 @@ const useShownError = ({
 };
 
 /** The app's text field: a box with a label that makes room, and a line for a hint or an error. */
-export const Input = withComparator('customInput', (props: InputProps) => {
+export const Input = withComparator(kitComparators.customInput, (props: InputProps) => {
   const {inputType = 'L', label, handler, isStub, multiline, hint, testID} = props;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);

@@ -5,7 +5,10 @@ import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {SwipeModal} from './SwipeModal';
+import {Sheet} from './sheet/CustomSwipeModal';
 import type {SwipeModalParams, SwipeModalType} from './sheet/swipeModalParams';
+
+beforeAll(Sheet.load);
 
 const open = (type: SwipeModalType, params: SwipeModalParams) => {
   const store = createStore(rootReducer);

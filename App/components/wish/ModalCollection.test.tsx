@@ -4,7 +4,9 @@ import {startTestStore} from 'App/workers/testStore';
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
 import {Provider} from 'react-redux';
-import {openCollectionSheet} from './openCollectionSheet';
+import {ModalCollection, openCollectionSheet} from './openCollectionSheet';
+
+beforeAll(ModalCollection.load);
 
 const open = (collections: {id: number; name: string}[]) => {
   const {store, actions} = startTestStore({});

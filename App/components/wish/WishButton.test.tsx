@@ -10,9 +10,11 @@ import {watchWishToggles} from 'App/workers/wish';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {isValidElement} from 'react';
 import {Provider} from 'react-redux';
+import {SignInPrompt} from './useWishToggle';
 import {WishButton} from './WishButton';
 
 const navigate = jest.fn();
+beforeAll(SignInPrompt.load);
 beforeEach(() => {
   jest.useFakeTimers();
   Object.assign(MutableConstants.screens, {activeScreen: 'list', lastCleared: ''});

@@ -1,3 +1,4 @@
+import {cardComparators} from 'App/components/comparators/cardComparators';
 import {Wish, WishItem} from 'App/components/icons';
 import {withComparator} from 'App/components/withComparator';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
@@ -15,7 +16,7 @@ type WishButtonProps = WishToggleOptions & {
 };
 
 /** The heart that puts an item into the wish list, or takes it out. */
-export const WishButton = withComparator('wishButton', (props: WishButtonProps) => {
+export const WishButton = withComparator(cardComparators.wishButton, (props: WishButtonProps) => {
   const {disabled, size, color, strokeColor, activeColor, isItemView} = props;
   const {isWished, press} = useWishToggle(props);
   return (

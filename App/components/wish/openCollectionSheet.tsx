@@ -1,9 +1,13 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {lazyPart} from 'App/helpers/lazyPart';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {AppStore} from 'App/store/createStore';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCollectionId, wishActions} from 'App/store/wish';
-import {ModalCollection} from './ModalCollection';
+
+export const ModalCollection = lazyPart(
+  async () => (await import('./ModalCollection')).ModalCollection,
+);
 
 /** Offers the collections of the wish list for an item that has just come into it. */
 export const openCollectionSheet = ({dispatch, getState}: AppStore, itemId: number) => {

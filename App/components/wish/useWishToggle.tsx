@@ -1,6 +1,6 @@
-import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {lazyPart} from 'App/helpers/lazyPart';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {AppStore} from 'App/store/createStore';
 import {isConnectedSelector, stuffActions} from 'App/store/stuff';
@@ -18,6 +18,10 @@ export type WishToggleOptions = {
   disabled?: boolean;
 };
 
+export const SignInPrompt = lazyPart(
+  async () => (await import('App/components/ui/empty/EmptyData')).EmptyData,
+);
+
 const openSignInSheet = ({dispatch}: AppStore, onSuccess: () => void) => {
   const leaveFor = (route: string, screen: string) => () => {
     dispatch(stuffActions.hideSwipeModal());
@@ -26,7 +30,7 @@ const openSignInSheet = ({dispatch}: AppStore, onSuccess: () => void) => {
   dispatch(
     stuffActions.showSwipeModal('Component', {
       renderComponent: (isDarkMode: boolean) => (
-        <EmptyData
+        <SignInPrompt
           type="unAuthUserWish"
           isDarkMode={isDarkMode}
           style={styles.signIn}

@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import * as events from 'App/analytics/logEvent';
+import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import * as sharing from 'App/platform/shareModal';
@@ -172,6 +173,7 @@ describe('the bar of a claim', () => {
 });
 
 describe('the bar of the promotions', () => {
+  beforeAll(Sheet.load);
   const share = jest.spyOn(sharing, 'shareModal').mockResolvedValue();
   const log = jest.spyOn(events, 'logEvent').mockReturnValue();
   const tellIvu = jest.spyOn(IvuAnalytics, 'promoShare').mockReturnValue(undefined as never);

@@ -4,14 +4,14 @@ import {FText} from 'App/components/ui/FText';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
+import {CssView} from 'App/platform/CssView';
 import type {ToastType} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
-import {type ReactElement, type ReactNode, useEffect, useEffectEvent} from 'react';
+import {type ReactElement, type ReactNode, useEffect, useEffectEvent, useState} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View} from 'react-native';
-import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
-import {scheduleOnRN} from 'react-native-worklets';
+import Animated, {FadeIn, FadeOutUp, LinearTransition} from 'react-native-reanimated';
 
 type IconParams = {
   size?: number;
@@ -47,7 +47,7 @@ type CustomToastProps = ToastOptions & {
   onHide: (isClosedByUser: boolean) => void;
 };
 
-const FADE = {duration: 200};
+const MOVE_MS = 200;
 
 const COLOURS = {
   success: {ground: Colors.teal, content: Colors.white, underline: Colors.white},
@@ -61,27 +61,23 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
   const {screen} = useOrientation();
   // Answers of the server ask for toasts too, maybe of kinds that are yet to come.
   const {ground, content, underline} = COLOURS[type] ?? COLOURS.info;
-  const opacity = useSharedValue(0);
-  const fading = useAnimatedStyle(() => ({opacity: opacity.value}));
+  const [isLeaving, setIsLeaving] = useState(false);
   useAnnouncement(text);
 
   const reportEnd = useEffectEvent(() => onHide(false));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text gets its own time
   useEffect(() => {
-    opacity.value = withTiming(1, FADE);
+    setIsLeaving(false);
     if (hideManually) {
       return;
     }
-    const end = () => reportEnd();
-    const timer = setTimeout(() => {
-      opacity.value = withTiming(0, FADE, isFinished => {
-        if (isFinished) {
-          scheduleOnRN(end);
-        }
-      });
-    }, duration);
-    return () => clearTimeout(timer);
-  }, [text, type, duration, hideManually, opacity]);
+    const fade = setTimeout(() => setIsLeaving(true), duration);
+    const end = setTimeout(() => reportEnd(), duration + MOVE_MS);
+    return () => {
+      clearTimeout(fade);
+      clearTimeout(end);
+    };
+  }, [text, type, duration, hideManually]);
 
   const renderIcon = (Icon: IconComponent | ReactElement, params: IconParams = {}) => {
     const {size = 18, color = content, hideOnPress = true} = params;
@@ -113,31 +109,41 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
   ];
   return (
     <Animated.View
-      style={[styles.card, {width: screen.width - 32, backgroundColor: ground}, fading]}
-      role="alert"
+      entering={FadeIn.duration(MOVE_MS)}
+      exiting={FadeOutUp.duration(MOVE_MS)}
+      layout={LinearTransition.duration(MOVE_MS)}
     >
-      {LeftIcon && !props.hideLeftIcon && renderIcon(LeftIcon, props.leftIconParams)}
-      <View style={styles.content} testID="customToast">
-        {props.renderText
-          ? props.renderText(textStyle)
-          : !!text && <FText style={textStyle}>{text}</FText>}
-        {action && (
-          <TouchableOpacity
-            activeOpacity={1}
-            style={[
-              styles.action,
-              !!LeftIcon && styles.actionBesideIcon,
-              {borderBottomColor: underline},
-            ]}
-            onPress={action.handlePress}
-            accessibilityRole="button"
-            accessibilityLabel={action.title ?? ''}
-          >
-            <FText style={[styles.actionText, {color: content}]}>{action.title}</FText>
-          </TouchableOpacity>
-        )}
-      </View>
-      {!props.hideRightIcon && renderIcon(RightIcon ?? CloseIcon, props.rightIconParams)}
+      <CssView
+        style={[
+          styles.card,
+          {width: screen.width - 32, backgroundColor: ground},
+          isLeaving && styles.leaving,
+        ]}
+        role="alert"
+      >
+        {LeftIcon && !props.hideLeftIcon && renderIcon(LeftIcon, props.leftIconParams)}
+        <View style={styles.content} testID="customToast">
+          {props.renderText
+            ? props.renderText(textStyle)
+            : !!text && <FText style={textStyle}>{text}</FText>}
+          {action && (
+            <TouchableOpacity
+              activeOpacity={1}
+              style={[
+                styles.action,
+                !!LeftIcon && styles.actionBesideIcon,
+                {borderBottomColor: underline},
+              ]}
+              onPress={action.handlePress}
+              accessibilityRole="button"
+              accessibilityLabel={action.title ?? ''}
+            >
+              <FText style={[styles.actionText, {color: content}]}>{action.title}</FText>
+            </TouchableOpacity>
+          )}
+        </View>
+        {!props.hideRightIcon && renderIcon(RightIcon ?? CloseIcon, props.rightIconParams)}
+      </CssView>
     </Animated.View>
   );
 };
@@ -151,7 +157,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     borderRadius: 4,
     boxShadow: `0 2px 4px ${Colors.black40}`,
+    opacity: 1,
+    transitionProperty: 'opacity',
+    transitionDuration: `${MOVE_MS}ms`,
   },
+  leaving: {opacity: 0},
   content: {flex: 1, alignItems: 'flex-start'},
   text: {...Fonts.type.bold16, paddingRight: 5},
   besideLeftIcon: {paddingLeft: 18},

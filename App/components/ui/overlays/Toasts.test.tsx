@@ -1,4 +1,4 @@
-import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {CustomSwipeModal, Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {rootReducer} from 'App/store/rootReducer';
@@ -7,7 +7,7 @@ import {act, fireEvent, render, screen, within} from '@testing-library/react-nat
 import {Modal} from 'react-native';
 import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
-import {Toasts} from './Toasts';
+import {ToastColumn, Toasts} from './Toasts';
 
 const setup = () => {
   const store = createStore(rootReducer);
@@ -26,6 +26,7 @@ const setup = () => {
   };
 };
 
+beforeAll(() => Promise.all([ToastColumn.load(), Sheet.load()]));
 beforeEach(() => {
   jest.useFakeTimers();
 });

@@ -1,71 +1,21 @@
-import {Constants} from 'App/config/Constants';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {stuffActions, type ToastMessage} from 'App/store/stuff';
-import {useEffect} from 'react';
-import {StyleSheet, View} from 'react-native';
-import Animated, {FadeOutUp, LinearTransition} from 'react-native-reanimated';
-import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {CustomToast, type ToastOptions} from './CustomToast';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {lazyPart} from 'App/helpers/lazyPart';
+import type {ToastMessage} from 'App/store/stuff';
+import {Suspense, useState} from 'react';
 import {useIsTopmost} from './useIsTopmost';
-
-/** A moment in which the newer toast can be seen to come. */
-const OVERLAP_MS = 90;
-const MOVE_MS = 200;
 
 const NONE: ToastMessage[] = [];
 
-/**
- * Messages at the top of the screen. A newer one takes the place of those that would go by themselves.
- * The app has them, and each sheet; they show in the one that lies on top.
- */
+export const ToastColumn = lazyPart(async () => (await import('./ToastColumn')).ToastColumn);
+
+/** Messages at the top of the screen. The app has them, and each sheet; they show in the one that lies on top. */
 export const Toasts = () => {
   const isTopmost = useIsTopmost();
   const toasts = useAppSelector(({stuff}) => (isTopmost ? stuff.toastMessages : NONE));
-  const dispatch = useAppDispatch();
-  const insets = useSafeAreaInsets();
-
-  useEffect(() => {
-    const outdated = toasts.slice(0, -1).filter(({params}) => !params?.hideManually);
-    const timer = setTimeout(() => {
-      for (const {id} of outdated) {
-        dispatch(stuffActions.hideToastMessage(id));
-      }
-    }, OVERLAP_MS);
-    return () => clearTimeout(timer);
-  }, [toasts, dispatch]);
-
-  const hide = ({id, params}: ToastMessage, isClosedByUser: boolean) => {
-    // Some requests follow how their toast ends; they may also remove it, which does no harm.
-    (params?.onHide as ((isClosedByUser: boolean) => void) | undefined)?.(isClosedByUser);
-    dispatch(stuffActions.hideToastMessage(id));
-  };
-
-  return (
-    <View style={[styles.column, {top: insets.top + Constants.defaultToastOffset + 4}]}>
-      {toasts.map(toast => (
-        <Animated.View
-          key={toast.id}
-          exiting={FadeOutUp.duration(MOVE_MS)}
-          layout={LinearTransition.duration(MOVE_MS)}
-        >
-          <CustomToast
-            {...(toast.params as ToastOptions)}
-            type={toast.toastType}
-            text={toast.text}
-            onHide={isClosedByUser => hide(toast, isClosedByUser)}
-          />
-        </Animated.View>
-      ))}
-    </View>
-  );
+  // Stays after the first toast, so that one can see the last of them go.
+  const [isUsed, setIsUsed] = useState(false);
+  if (toasts.length > 0 && !isUsed) {
+    setIsUsed(true);
+  }
+  return <Suspense>{isUsed && <ToastColumn toasts={toasts} />}</Suspense>;
 };
-
-const styles = StyleSheet.create({
-  column: {
-    position: 'absolute',
-    width: '100%',
-    alignItems: 'center',
-    zIndex: 999,
-    pointerEvents: 'box-none',
-  },
-});

@@ -1,3 +1,4 @@
+import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {Constants} from 'App/config/Constants';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {rootReducer} from 'App/store/rootReducer';
@@ -37,6 +38,7 @@ const Form = ({phone = '', ...props}: Partial<PhoneInputProps>) => {
 const getField = () => screen.getByTestId('phone');
 const type = (text: string) => fireEvent.changeText(getField(), getField().props.value + text);
 
+beforeAll(Sheet.load);
 beforeEach(() => {
   onChangePhone.mockClear();
   onBlur.mockClear();

@@ -4,8 +4,8 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {getScreenSize} from 'App/theme/screenSize';
 import type {ComponentProps, ReactNode} from 'react';
 import type {StyleProp, TextStyle} from 'react-native';
-import type {SheetProps} from './CustomSwipeModal';
 import type {ModalSwipeActionsProps} from './ModalSwipeActions';
+import type {SheetProps} from './Sheet';
 
 /** What the app-wide sheet can show. */
 export type SwipeModalType =

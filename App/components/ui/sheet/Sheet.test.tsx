@@ -6,7 +6,7 @@ import {fireEvent, render, screen} from '@testing-library/react-native';
 import {StyleSheet} from 'react-native';
 import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
-import {CustomSwipeModal, getMaxHeight} from './CustomSwipeModal';
+import {getMaxHeight, Sheet} from './Sheet';
 
 const INSETS = {top: 50, bottom: 20};
 
@@ -28,7 +28,7 @@ test.each([
     <Provider store={createStore(rootReducer)}>
       <NavBarProvider>
         <OrientationProvider>
-          <CustomSwipeModal visible onHideModal={jest.fn()} onLayout={onLayout} />
+          <Sheet visible onHideModal={jest.fn()} onHidden={jest.fn()} onLayout={onLayout} />
         </OrientationProvider>
       </NavBarProvider>
     </Provider>,

@@ -1,0 +1,113 @@
+import type {Comparator} from 'App/components/withComparator';
+
+/** Home, catalogue, search, filters, the item page. */
+export const catalogueComparators = {
+  pureItemList: {
+    strict: `
+      fetchingItemList isDarkMode itemListID isWishList listTestID showModalPicker
+      isSelectableItems collectionId query isSinglePhoto emptyType notToRequestDelivery showList
+      shouldShowActions currencySign listType isConnected isOpenSwipeModal isNeedUpdateItemStatus
+      isLandscape`,
+    deep: 'meta route extraData selectedItemList popupActions data error itemStatus',
+  },
+  itemList: {
+    strict: `
+      fetching error isDarkMode listType disableBounce needToRequestDelivery showModalPicker
+      itemListID isLoggedIn selectedCityID isConnected currencySign isScreenFocused zoomImageIndex
+      isLandscape`,
+    deep: `
+      data meta listFooterComponentStyle extraData contentContainerStyle itemsDelivery
+      popupActions`,
+  },
+  itemRow: {
+    strict: `
+      loadingModification isDarkMode isSelectableItems isSelectedItem isConnected user.is_mature disabled
+      currencySign isAdult position showModalPicker weightAndVolumeMarkup isPrivatePerson`,
+    deep: 'itemStatus',
+  },
+  modalModifiers: {
+    strict: 'loadingModification isItemView isDarkMode isCards',
+    deep: 'item itemStatus sizeTableLink modifiersGroup',
+  },
+  itemsTile: {
+    strict: 'isDarkMode currencySign isConnected isLandscape isNeedUpdateItemStatus',
+    deep: 'item',
+  },
+  relatedItemBlocks: {
+    strict: `
+      isItemExists isDarkMode selectedCity isConnected error orderSuccess fetchingClearCart
+      isAdult fetchingPersonalRecommendations`,
+    deep: 'relatedItems items currency',
+  },
+  relatedItem: {
+    strict: 'hideWish testID isDarkMode withBadges isConnected error isAdult isLast',
+    deep: 'relatedItem currency style itemStatus',
+  },
+  imageSwiper: {
+    strict: 'isDarkMode autoplay shouldShowVideo shouldHideBullets video isLandscape',
+    deep: 'photos photos3d imageCarouselStyle imageStyle',
+  },
+  reviewsScreen: {
+    strict: `
+      fetching isConnected fetchingLikeDislikeReviewId isDarkMode sort isLandscape defaultSort
+      isEmptyPhotosReviews currency`,
+    deep: 'reviews user item itemStatus',
+  },
+  catalog: {
+    strict: `
+      route.params.isItemList route.params.itemListID route.params.onlyFilterValues
+      route.params.referer sort isEmptyItemList isEmptySubCategories isEmptyBlocks fetching
+      isDarkMode currencySign isConnected cityId`,
+    deep: 'meta selectedFiltersItemList',
+  },
+  categories: {
+    strict: 'mainCategoriesCount isAdult isDarkMode isConnected isLandscape isLoggedIn',
+    deep: 'subCategories selectedFilters error',
+  },
+  blockCatalog: {
+    strict: 'currencySign isAdult isDarkMode isLandscape isPrivatePerson',
+    deep: 'data meta productBlocks',
+  },
+  listBlock: {
+    strict: 'uri isDarkMode sort countItems isLandscape',
+    deep: 'componentTemplate stickyHeaderIndices selectedFilters deletedIndexes itemStatus',
+  },
+  banners: {
+    strict: 'isDarkMode isUpdateBanners hideBlock height',
+    deep: 'banners screen containerStyle',
+  },
+  carouselStories: {strict: 'title isDarkMode cityId isLandscape', deep: 'queryParams data'},
+  trademarkList: {
+    strict: 'fetching isDarkMode isLandscape',
+    deep: 'ourTrademarks route city',
+    regained: 'isConnected',
+  },
+  otherTrademarkList: {
+    strict: 'fetching isDarkMode isLandscape',
+    deep: 'trademarks route city',
+    regained: 'isConnected',
+  },
+  searchItemListScreen: {
+    strict: `
+      itemListID query suggestQuery sort totalCount currencySign fetchingItemList isConnected
+      isDarkMode cityID isAdult userId fetchingSearchRecommendations isLoggedIn`,
+    deep: `
+      itemList meta selectedFilters error filters selectedFiltersItemList filterMeta route
+      categoryChips emptySearchRecommendations`,
+  },
+  filterAndSortBar: {
+    strict: 'sortType isDarkMode isHidden hasTopLine activeSort isHideListType itemListID listType',
+    deep: 'style selectedFilters rowStyle filters filterPage sortList',
+  },
+  filterAndSortBarBlock: {strict: 'filterCount isDarkMode', deep: 'items selectedFilters'},
+  filterNameModal: {
+    strict: `
+      visible isDarkMode filtersValueVisible collectionId categoryFiltersVisible fetching
+      currencySign query itemListID itemsTotalCount isConnected`,
+    deep: 'filters selectedFilters selectedFiltersItemList',
+  },
+  filterName: {strict: 'itemListID isDarkMode', deep: 'item selectedFilters'},
+  filtersList: {strict: 'isDarkMode', deep: 'selectedFilters'},
+  filtersCategory: {strict: 'visible', deep: 'selectedFilters'},
+  rangeWithSlider: {strict: 'isDarkMode', deep: 'filter selectedFilters'},
+} satisfies Record<string, Comparator>;

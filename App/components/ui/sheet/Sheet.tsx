@@ -1,0 +1,244 @@
+import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
+import {Toasts} from 'App/components/ui/overlays/Toasts';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {type PropsWithChildren, useEffect, useEffectEvent, useState} from 'react';
+import {
+  KeyboardAvoidingView,
+  type LayoutChangeEvent,
+  Modal,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {Gesture, GestureDetector, GestureHandlerRootView} from 'react-native-gesture-handler';
+import Animated, {
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import {type EdgeInsets, useSafeAreaInsets} from 'react-native-safe-area-context';
+import {scheduleOnRN} from 'react-native-worklets';
+import {CustomSwipeModalHeader, type SheetHeaderProps} from './CustomSwipeModalHeader';
+
+export type SheetProps = PropsWithChildren<
+  SheetHeaderProps & {
+    visible: boolean;
+    /** Asks to close the sheet: by the back button, the ground around it, or a swipe down. */
+    onHideModal: () => void;
+    isDarkMode?: boolean;
+    style?: StyleProp<ViewStyle>;
+    showHeader?: boolean;
+    /** The content begins with a header of its own. */
+    withCustomHeader?: boolean;
+    isFullScreen?: boolean;
+    /** Covers the whole screen, bars included. */
+    coverScreen?: boolean;
+    isHideBackgroundShadow?: boolean;
+    blockHideSwipe?: boolean;
+    hasKeyboard?: boolean;
+    keyboardVerticalOffset?: number;
+    /** A field that grows while one types: on iOS the sheet then keeps to its content. */
+    withMultilineInput?: boolean;
+    topIndent?: number;
+    animationInTiming?: number;
+    onShowModal?: () => void;
+    /** Tells how high the sheet became, and whether its content wants more than the screen has. */
+    onLayout?: (exceedsMax: boolean, maxHeight: number) => void;
+  }
+>;
+
+const SLIDE_MS = 300;
+const SHADE = 0.7;
+/** A finger that lifts closes the sheet when its movement would have carried it over a third of the height. */
+const CLOSING_SHARE = 1 / 3;
+const CARRY_SECONDS = 0.15;
+/** The sheet's own free space at the bottom may go under the keyboard. */
+const ANDROID_KEYBOARD_OFFSET = -48;
+
+const {isIOS, hasNotch, hasNotchIos} = deviceConfig;
+const isAndroid = Platform.OS === 'android';
+
+/** How high a sheet may be: what the system's bars leave of the available height, or less if it was measured so. */
+export const getMaxHeight = (
+  available: number,
+  {top, bottom}: Pick<EdgeInsets, 'top' | 'bottom'>,
+  measured = 0,
+) => (measured && measured < available ? measured : available - top - (isAndroid ? bottom : 0));
+
+/** The panel itself, from its way up until it is gone. */
+export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void}) => {
+  const {visible, onHideModal, isFullScreen, coverScreen, onLayout} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const insets = useSafeAreaInsets();
+  const {screen} = useOrientation();
+  const room = getMaxHeight(screen.height - (props.topIndent ?? 0), insets);
+  // What was measured on another screen height says nothing any more.
+  const [measured, setMeasured] = useState<{height: number; screenHeight: number}>();
+  const height = measured?.screenHeight === screen.height ? measured.height : undefined;
+  // The sheet never grows over its room: content that fills it is content that wants more.
+  const exceedsMax = height !== undefined && Math.round(height) >= Math.round(room);
+  const isFull = isFullScreen || (exceedsMax && !(isIOS && props.withMultilineInput));
+  const maxHeight = onLayout ? getMaxHeight(screen.height, insets, height ?? room) : room;
+
+  const [returns, setReturns] = useState(0);
+  const isLaidOut = !!measured;
+  const ownHeight = useSharedValue(screen.height);
+  /** How far the sheet is below its place. */
+  const offset = useSharedValue(screen.height);
+
+  const settle = useEffectEvent((isOpen: boolean) => (isOpen ? props.onShowModal?.() : onHidden()));
+  const slide = useEffectEvent(() => {
+    const timing = {
+      duration: (visible && props.animationInTiming) || SLIDE_MS,
+      easing: Easing.out(Easing.cubic),
+    };
+    offset.value = withTiming(visible ? 0 : ownHeight.value, timing, hasEnded => {
+      if (hasEnded) {
+        scheduleOnRN(settle, visible);
+      }
+    });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `returns` brings back a sheet that was swiped away and yet stays open.
+  useEffect(() => {
+    if (isLaidOut) {
+      slide();
+    } else if (!visible) {
+      settle(false);
+    }
+  }, [visible, isLaidOut, returns]);
+
+  const finishSwipe = () => {
+    onHideModal();
+    setReturns(count => count + 1);
+  };
+  const swipe = Gesture.Pan()
+    .enabled(!props.blockHideSwipe)
+    // Later than a scroll view takes the finger: what scrolls in the sheet keeps scrolling.
+    .activeOffsetY(16)
+    .failOffsetY(-16)
+    .failOffsetX([-16, 16])
+    .onUpdate(({translationY}) => {
+      offset.value = Math.max(0, translationY);
+    })
+    .onEnd(({translationY, velocityY}) => {
+      const reached = translationY + velocityY * CARRY_SECONDS;
+      if (reached < ownHeight.value * CLOSING_SHARE) {
+        offset.value = withTiming(0);
+        return;
+      }
+      offset.value = withTiming(ownHeight.value, {duration: SLIDE_MS / 2}, hasEnded => {
+        if (hasEnded) {
+          scheduleOnRN(finishSwipe);
+        }
+      });
+    });
+
+  const handleLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
+    ownHeight.value = layout.height;
+    if (!isLaidOut) {
+      offset.value = layout.height;
+    }
+    if (height !== undefined) {
+      return;
+    }
+    setMeasured({height: layout.height, screenHeight: screen.height});
+    if (!isFullScreen && !coverScreen) {
+      onLayout?.(
+        Math.round(layout.height) >= Math.round(room),
+        getMaxHeight(screen.height, insets, layout.height),
+      );
+    }
+  };
+
+  const place = useAnimatedStyle(() => ({transform: [{translateY: offset.value}]}));
+  const shade = useAnimatedStyle(() => ({
+    opacity: interpolate(offset.value, [0, ownHeight.value], [coverScreen ? 1 : SHADE, 0], 'clamp'),
+  }));
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={onHideModal}
+    >
+      <GestureHandlerRootView style={styles.screen}>
+        <Animated.View style={[StyleSheet.absoluteFill, shade]}>
+          <Pressable
+            onPress={onHideModal}
+            style={[
+              styles.ground,
+              coverScreen && !isDarkMode && ApplicationStyles.whiteBackground,
+              props.isHideBackgroundShadow && styles.clear,
+            ]}
+            accessibilityRole="button"
+            accessibilityLabel={`${props.headerTitle ?? ''} Закрыть окно`}
+            testID="sheetBackdrop"
+          />
+        </Animated.View>
+        <KeyboardAvoidingView
+          enabled={!!props.hasKeyboard}
+          behavior="padding"
+          keyboardVerticalOffset={isIOS ? props.keyboardVerticalOffset : ANDROID_KEYBOARD_OFFSET}
+          style={styles.room}
+        >
+          <GestureDetector gesture={swipe}>
+            <Animated.View
+              onLayout={handleLayout}
+              accessibilityViewIsModal
+              style={[
+                styles.sheet,
+                isDarkMode && ApplicationStyles.darkBackground,
+                {maxHeight},
+                isFull && styles.full,
+                coverScreen && styles.cover,
+                props.style,
+                place,
+              ]}
+              testID="sheet"
+            >
+              {isAndroid && coverScreen && <View style={{height: insets.top}} />}
+              {props.showHeader ? (
+                <CustomSwipeModalHeader {...props} />
+              ) : (
+                !props.withCustomHeader && <View style={styles.gap} />
+              )}
+              {props.children}
+              {isAndroid && <NavBarSpacer withTransparent />}
+            </Animated.View>
+          </GestureDetector>
+        </KeyboardAvoidingView>
+        <Toasts />
+      </GestureHandlerRootView>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: {flex: 1},
+  ground: {flex: 1, backgroundColor: Colors.grey100},
+  clear: {backgroundColor: Colors.transparent},
+  room: {flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
+  sheet: {
+    width: '100%',
+    flexShrink: 1,
+    paddingBottom: 40,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: Colors.white,
+  },
+  full: {height: '100%', paddingBottom: hasNotchIos ? 36 : 16},
+  cover: {height: '100%', maxHeight: '100%', paddingTop: isIOS ? (hasNotch ? 52 : 28) : 0},
+  gap: {height: 16},
+});
