@@ -75,3 +75,25 @@ test('however far one scrolls, the page stays small', async () => {
   expect(await page.locator('*').count()).toBeLessThan(1500);
   expect(errors).toEqual([]);
 });
+
+test('the header folds to its search bar while the page is scrolled', async () => {
+  const {page, errors} = await openApp();
+  const promotion = page.getByTestId('searchInputBlockBanner');
+  const getEdge = async () => {
+    const box = await promotion.boundingBox();
+    return box && box.y + box.height;
+  };
+  await findCard(page);
+  await page.mouse.move(195, 500);
+  for (const [distance, edge, isGone] of [
+    [-5000, 182, false],
+    [30, 152, false],
+    [5000, 62, true],
+    [-10000, 182, false],
+  ] as const) {
+    await page.mouse.wheel(0, distance);
+    await page.waitForTimeout(500);
+    expect([await getEdge(), await promotion.isDisabled()]).toEqual([edge, isGone]);
+  }
+  expect(errors).toEqual([]);
+});

@@ -17,7 +17,6 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {memo} from 'react';
 import {type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
-import type {SharedValue} from 'react-native-reanimated';
 import {RecommendationCards} from './RecommendationCards';
 import {RelatedItem, type RelatedItemLook} from './RelatedItem';
 import {useItemActions} from './useItemActions';
@@ -53,7 +52,7 @@ type RelatedItemsBlockProps = RelatedItemLook & {
   withSeparator?: boolean;
   blockId?: number | string;
   /** How far the page around has scrolled. */
-  scrollY?: SharedValue<number>;
+  scrollY?: {readonly value: number};
   /** Called once, when the block comes into sight. */
   onChangeVisible?: () => void;
   /** In a grid: the item was put into the cart, or more of it. */

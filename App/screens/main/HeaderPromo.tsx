@@ -1,82 +1,84 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {ArrowTickRight} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
+import {Gradient} from 'App/components/ui/Gradient';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
+import {FollowingView} from 'App/platform/scrollFollowing';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useEffectEvent} from 'react';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
-import Animated, {interpolate, type SharedValue, useAnimatedStyle} from 'react-native-reanimated';
+import {type Animated, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {PROMO_END, PROMO_HEIGHT, SLIDE} from './headerSizes';
 import type {SearchInputData} from './homeBlocks';
 
 type HeaderPromoProps = {
   data: SearchInputData;
-  /** How far the page is scrolled, on the UI thread. */
-  scrollY: SharedValue<number>;
+  /** How far the page is scrolled. */
+  scrollY: Animated.Value;
+  /** It has faded away: nobody presses what can't be seen. */
+  isGone: boolean;
 };
 
 const {isBigScreen} = deviceConfig;
-/** What is left of the promotion: the rounded edge of the header. */
-const EDGE = 8;
+const FADE = [SLIDE, PROMO_END] as const;
 
-/** A promotion below the search. As the page scrolls it fades and moves up behind the search. */
-export const HeaderPromo = ({data, scrollY}: HeaderPromoProps) => {
+/** A promotion below the search, and its colours behind the whole header. */
+export const HeaderPromo = ({data, scrollY, isGone}: HeaderPromoProps) => {
   const {title, subtitle, badge, link = ''} = data;
   const dispatch = useAppDispatch();
-
-  const folding = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.value, [SLIDE, PROMO_END], [1, 0], 'clamp'),
-    height: interpolate(scrollY.value, [SLIDE, PROMO_END - EDGE], [PROMO_HEIGHT, EDGE], 'clamp'),
-    top: interpolate(scrollY.value, [SLIDE, PROMO_END], [0, EDGE - PROMO_HEIGHT], 'clamp'),
-  }));
 
   const reportView = useEffectEvent(() => IvuAnalytics.promoHeader('view', link));
   useEffect(() => reportView(), []);
   const open = () => {
-    if (scrollY.value < PROMO_END) {
-      dispatch(stuffActions.openUrl(link));
-      IvuAnalytics.promoHeader('click', link);
-    }
+    dispatch(stuffActions.openUrl(link));
+    IvuAnalytics.promoHeader('click', link);
   };
 
   return (
-    <TouchableOpacity
-      activeOpacity={1}
-      onPress={open}
-      accessibilityRole="button"
-      accessibilityLabel={`${title}. ${subtitle}`}
-      testID="searchInputBlockBanner"
-    >
-      <Animated.View style={folding}>
-        <View style={styles.text}>
-          <FText style={styles.title} numberOfLines={1}>
-            {title}
-          </FText>
-          <FText style={styles.subtitle} numberOfLines={1}>
-            {subtitle}
-          </FText>
-          <View style={styles.badge}>
-            <FText style={styles.badgeText}>{badge}</FText>
-            <ArrowTickRight color={Colors.grey87} size={12} />
+    <>
+      <FollowingView scrollY={scrollY} fade={FADE} style={StyleSheet.absoluteFill}>
+        <Gradient colors={data.gradient} useAngle angle={135} style={StyleSheet.absoluteFill} />
+      </FollowingView>
+      <TouchableOpacity
+        activeOpacity={1}
+        disabled={isGone}
+        onPress={open}
+        style={styles.promo}
+        accessibilityRole="button"
+        accessibilityLabel={`${title}. ${subtitle}`}
+        testID="searchInputBlockBanner"
+      >
+        <FollowingView scrollY={scrollY} fade={FADE}>
+          <View style={styles.text}>
+            <FText style={styles.title} numberOfLines={1}>
+              {title}
+            </FText>
+            <FText style={styles.subtitle} numberOfLines={1}>
+              {subtitle}
+            </FText>
+            <View style={styles.badge}>
+              <FText style={styles.badgeText}>{badge}</FText>
+              <ArrowTickRight color={Colors.grey87} size={12} />
+            </View>
           </View>
-        </View>
-        <ImageWithErrorHandler
-          source={{uri: isBigScreen ? data.bigBanner : data.banner}}
-          style={styles.picture}
-          containerStyle={styles.picturePlace}
-          hideBackground
-        />
-      </Animated.View>
-    </TouchableOpacity>
+          <ImageWithErrorHandler
+            source={{uri: isBigScreen ? data.bigBanner : data.banner}}
+            style={styles.picture}
+            containerStyle={styles.picturePlace}
+            hideBackground
+          />
+        </FollowingView>
+      </TouchableOpacity>
+    </>
   );
 };
 
 const styles = StyleSheet.create({
+  promo: {position: 'absolute', bottom: 0, left: 0, right: 0},
   text: {
     height: PROMO_HEIGHT,
     justifyContent: 'center',

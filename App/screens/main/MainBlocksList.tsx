@@ -5,13 +5,15 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {usePrevious} from 'App/helpers/hooks/usePrevious';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {FollowedScrollView} from 'App/platform/scrollFollowing';
 import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId} from 'App/store/location';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {type RefCallback, type RefObject, useCallback, useEffect, useMemo, useState} from 'react';
+import {type RefObject, useCallback, useEffect, useMemo, useState} from 'react';
 import {
+  Animated,
   KeyboardAvoidingView,
   Platform,
   RefreshControl,
@@ -19,7 +21,6 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import Animated, {useAnimatedRef, useDerivedValue, useScrollOffset} from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {HomeBlockView} from './HomeBlockView';
 import {getHeaderHight, hasPromo, PROMO_END} from './headerSizes';
@@ -49,24 +50,13 @@ const isAtEnd = (list: FlashListRef<ShownBlock>) =>
   list.getAbsoluteLastScrollOffset() + list.getWindowSize().height >=
   list.getFirstItemOffset() + list.getChildContainerDimensions().height;
 
-/** Gives a list a scroll view that tells the UI thread how far it is scrolled, as far as the header folds. */
-const useAnimatedScroll = () => {
-  const scroll = useAnimatedRef<Animated.ScrollView>();
-  const offset = useScrollOffset(scroll);
-  // Past its promotion the header has nothing left to fold, and needn't be reckoned at each frame.
-  const scrollY = useDerivedValue(() => Math.min(offset.value, PROMO_END + 1));
+/** Gives a list a scroll view that the header follows until it is folded. */
+const useFollowedScroll = () => {
+  const [scrollY] = useState(() => new Animated.Value(0));
   // Kept, as the list would lose its place with another scroll view.
   const renderScroll = useCallback(
-    ({ref, ...props}: ScrollViewProps & {ref?: RefCallback<Animated.ScrollView>}) => (
-      <Animated.ScrollView
-        {...props}
-        ref={(node: Animated.ScrollView | null) => {
-          scroll(node);
-          ref?.(node);
-        }}
-      />
-    ),
-    [scroll],
+    (props: ScrollViewProps) => <FollowedScrollView {...props} scrollY={scrollY} end={PROMO_END} />,
+    [scrollY],
   );
   return {scrollY, renderScroll};
 };
@@ -77,7 +67,7 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
   const {top} = useSafeAreaInsets();
-  const {scrollY, renderScroll} = useAnimatedScroll();
+  const {scrollY, renderScroll} = useFollowedScroll();
   const {seeBlock, seeBanner} = useHomeImpressions(route);
   const [liveBlocks, setLiveBlocks] = useState<readonly string[]>([]);
 
@@ -119,6 +109,23 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
     IvuAnalytics.viewSearchHistory('main');
   };
 
+  // Kept while what it draws is the same: a page that loads more is not drawn anew.
+  const renderBlock = useCallback(
+    ({item}: {item: ShownBlock}) => (
+      // Keyed: a block that comes into sight must not take over the state of one that has left.
+      <View key={getKey(item)} style={styles.block}>
+        <HomeBlockView
+          block={item}
+          route={route}
+          listId={route.key}
+          isVisible={isFocused && liveBlocks.includes(getKey(item))}
+          onSeeBanner={seeBanner}
+        />
+      </View>
+    ),
+    [route, isFocused, liveBlocks, seeBanner],
+  );
+
   return (
     // Quantities can be typed on the page.
     <KeyboardAvoidingView style={ApplicationStyles.flex} behavior="padding" enabled={isFocused}>
@@ -126,21 +133,9 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
         ref={listRef}
         testID="mainContainerView"
         data={blocks}
-        extraData={isFocused ? liveBlocks : undefined}
         keyExtractor={getKey}
         getItemType={({type}) => type}
-        renderItem={({item}) => (
-          // Keyed: a block that comes into sight must not take over the state of one that has left.
-          <View key={getKey(item)} style={styles.block}>
-            <HomeBlockView
-              block={item}
-              route={route}
-              listId={route.key}
-              isVisible={isFocused && liveBlocks.includes(getKey(item))}
-              onSeeBanner={seeBanner}
-            />
-          </View>
-        )}
+        renderItem={renderBlock}
         // Fills the first screen at once.
         overrideProps={{initialDrawBatchSize: 4}}
         renderScrollComponent={renderScroll}

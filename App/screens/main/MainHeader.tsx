@@ -3,12 +3,12 @@ import {ArrowTickDown, LocationIcon} from 'App/components/icons';
 import {BonusBadge} from 'App/components/items/BonusBadge';
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import {FText} from 'App/components/ui/FText';
-import {Gradient} from 'App/components/ui/Gradient';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {FollowingView} from 'App/platform/scrollFollowing';
 import {selectedCity} from 'App/store/location';
 import {selectUser} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -17,22 +17,15 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useState} from 'react';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
-import Animated, {
-  interpolate,
-  type SharedValue,
-  useAnimatedReaction,
-  useAnimatedStyle,
-} from 'react-native-reanimated';
-import {scheduleOnRN} from 'react-native-worklets';
+import {type Animated, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {HeaderPromo} from './HeaderPromo';
-import {getHeaderHight, hasPromo, PROMO_END, SLIDE} from './headerSizes';
+import {getFold, getHeaderHight, hasPromo, PROMO_END, SLIDE} from './headerSizes';
 import type {SearchInputData} from './homeBlocks';
 
 type MainHeaderProps = {
   onPress: () => void;
-  /** How far the page is scrolled, on the UI thread. */
-  scrollY: SharedValue<number>;
+  /** How far the page is scrolled. */
+  scrollY: Animated.Value;
   insetTop: number;
   data: SearchInputData;
 };
@@ -40,16 +33,12 @@ type MainHeaderProps = {
 const {isIOS, hasNotchIos} = deviceConfig;
 
 /** Whether the page is scrolled past the promotion. */
-const useIsPromoGone = (scrollY: SharedValue<number>) => {
+const useIsPromoGone = (scrollY: Animated.Value) => {
   const [isGone, setIsGone] = useState(false);
-  useAnimatedReaction(
-    () => scrollY.value > PROMO_END,
-    (isPast, wasPast) => {
-      if (isPast !== wasPast) {
-        scheduleOnRN(setIsGone, isPast);
-      }
-    },
-  );
+  useEffect(() => {
+    const listener = scrollY.addListener(({value}) => setIsGone(value >= PROMO_END));
+    return () => scrollY.removeListener(listener);
+  }, [scrollY]);
   return isGone;
 };
 
@@ -114,35 +103,21 @@ export const MainHeader = (props: MainHeaderProps) => {
   const isPromoGone = useIsPromoGone(scrollY);
   useBars();
 
-  const header = useAnimatedStyle(() => ({
-    transform: [{translateY: interpolate(scrollY.value, [0, SLIDE], [0, -SLIDE], 'clamp')}],
-  }));
-  const cityRow = useAnimatedStyle(() => ({
-    transform: [{translateY: interpolate(scrollY.value, [0, SLIDE], [0, SLIDE], 'clamp')}],
-  }));
-  const gradient = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.value, [SLIDE, PROMO_END], [1, 0], 'clamp'),
-  }));
+  const top = isIOS ? 0 : insetTop;
 
   return (
-    <Animated.View style={[styles.header, header]} testID="cityHeader">
-      {isPromoShown && (
-        <Animated.View
-          style={[
-            fixed.gradient,
-            {height: getHeaderHight(true) + (isIOS ? 0 : insetTop)},
-            gradient,
-          ]}
-        >
-          <Gradient colors={data.gradient} useAngle angle={135} style={StyleSheet.absoluteFill} />
-        </Animated.View>
-      )}
-      {!isIOS && <View style={{height: insetTop}} />}
-      <Animated.View style={[fixed.top, cityRow]}>
+    <View
+      style={[fixed.header, {height: getHeaderHight(isPromoShown) + top, paddingTop: top}]}
+      testID="cityHeader"
+    >
+      <FollowingView scrollY={scrollY} rise={getFold(isPromoShown)} style={styles.panel}>
+        {isPromoShown && <HeaderPromo data={data} scrollY={scrollY} isGone={isPromoGone} />}
+      </FollowingView>
+      <View style={fixed.top}>
         <City />
         <Bonus />
-      </Animated.View>
-      <View style={fixed.search}>
+      </View>
+      <FollowingView scrollY={scrollY} rise={SLIDE} style={fixed.search}>
         <FakeSearchBar
           isStub
           onPress={onPress}
@@ -150,19 +125,14 @@ export const MainHeader = (props: MainHeaderProps) => {
           style={fixed.searchBar}
           darkStyle={fixed.searchBarDark}
         />
-      </View>
-      {isPromoShown && <HeaderPromo data={data} scrollY={scrollY} />}
-    </Animated.View>
+      </FollowingView>
+    </View>
   );
 };
 
 const getStyles = themed(isDarkMode => ({
-  header: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    zIndex: 1,
+  panel: {
+    ...StyleSheet.absoluteFill,
     overflow: 'hidden',
     borderBottomLeftRadius: 16,
     borderBottomRightRadius: 16,
@@ -171,7 +141,7 @@ const getStyles = themed(isDarkMode => ({
 }));
 
 const fixed = StyleSheet.create({
-  gradient: {position: 'absolute', top: 0, left: 0, right: 0},
+  header: {position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none'},
   top: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -182,7 +152,7 @@ const fixed = StyleSheet.create({
   },
   city: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, height: 32},
   cityName: {...Fonts.type.bold14, color: Colors.white, flexShrink: 1},
-  search: {paddingHorizontal: LAYOUT_INDENT, zIndex: 1},
+  search: {paddingHorizontal: LAYOUT_INDENT},
   searchBar: {
     marginTop: 16,
     marginBottom: 8,

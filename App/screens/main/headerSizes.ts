@@ -4,7 +4,7 @@ import type {SearchInputData} from './homeBlocks';
 const {isIOS, hasNotchIos, isBigScreen} = deviceConfig;
 
 export const PROMO_HEIGHT = isBigScreen ? 90 : 78;
-/** How far the city row goes under the search bar. */
+/** How far the search bar rises, over the city row. */
 export const SLIDE = 50;
 /** Where the page is scrolled past the promotion. */
 export const PROMO_END = SLIDE + PROMO_HEIGHT;
@@ -15,6 +15,9 @@ const getBaseHeight = () => {
   }
   return hasNotchIos ? 156 : 131;
 };
+
+/** How far the header folds up. Of the promotion its rounded edge stays. */
+export const getFold = (hasPromo: boolean) => SLIDE + (hasPromo ? PROMO_HEIGHT - 8 : 0);
 
 export const getHeaderHight = (hasPromo: boolean) =>
   getBaseHeight() + (hasPromo ? PROMO_HEIGHT : 0);

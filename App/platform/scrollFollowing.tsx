@@ -1,0 +1,48 @@
+import {type Ref, useMemo} from 'react';
+import {Animated, type ScrollView, type ScrollViewProps, type ViewProps} from 'react-native';
+
+export type FollowedScrollViewProps = ScrollViewProps & {
+  ref?: Ref<ScrollView>;
+  /** Kept at how far the view is scrolled, at every frame. */
+  scrollY: Animated.Value;
+  /** How far it has to be followed: beyond, a browser does nothing more for it. */
+  end: number;
+};
+
+export type FollowingViewProps = ViewProps & {
+  scrollY: Animated.Value;
+  /** Moves up with the page, but no further than this. */
+  rise?: number;
+  /** Fades away while the page is scrolled from here to there. */
+  fade?: readonly [from: number, to: number];
+};
+
+/** A scroll view that other views follow. Phones move them on the UI thread. */
+export const FollowedScrollView = (props: FollowedScrollViewProps) => {
+  const {scrollY, end, onScroll, ...others} = props;
+  const follow = useMemo(
+    () =>
+      Animated.event([{nativeEvent: {contentOffset: {y: scrollY}}}], {
+        useNativeDriver: true,
+        listener: onScroll,
+      }),
+    [scrollY, onScroll],
+  );
+  return <Animated.ScrollView {...others} onScroll={follow} />;
+};
+
+/** A view that moves or fades as a page scrolls. */
+export const FollowingView = ({scrollY, rise, fade, style, ...props}: FollowingViewProps) => {
+  const follow = (inputRange: readonly number[], outputRange: number[]) =>
+    scrollY.interpolate({inputRange: [...inputRange], outputRange, extrapolate: 'clamp'});
+  return (
+    <Animated.View
+      {...props}
+      style={[
+        style,
+        !!rise && {transform: [{translateY: follow([0, rise], [0, -rise])}]},
+        fade && {opacity: follow(fade, [1, 0])},
+      ]}
+    />
+  );
+};

@@ -1,0 +1,49 @@
+import {useEffect, useImperativeHandle, useRef} from 'react';
+import {ScrollView, View} from 'react-native';
+import type {FollowedScrollViewProps, FollowingViewProps} from './scrollFollowing';
+
+export const FollowedScrollView = ({scrollY, end, ref, ...props}: FollowedScrollViewProps) => {
+  const view = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => view.current as ScrollView, []);
+
+  // `onScroll` is called less often than there are frames.
+  useEffect(() => {
+    const page: HTMLElement = view.current?.getScrollableNode();
+    let last = 0;
+    const follow = () => {
+      // Safari scrolls past the edges and back.
+      const next = Math.min(Math.max(page.scrollTop, 0), end);
+      if (next !== last) {
+        last = next;
+        scrollY.setValue(next);
+      }
+    };
+    page.addEventListener('scroll', follow, {passive: true});
+    return () => page.removeEventListener('scroll', follow);
+  }, [scrollY, end]);
+
+  return <ScrollView {...props} ref={view} />;
+};
+
+/** Moves without React, which would draw the view anew for each frame, and one frame late. */
+export const FollowingView = ({scrollY, rise, fade, ...props}: FollowingViewProps) => {
+  const view = useRef<View>(null);
+  useEffect(() => {
+    const {style} = view.current as unknown as HTMLElement;
+    const move = (offset: number) => {
+      if (rise) {
+        style.transform = `translateY(${-Math.min(offset, rise)}px)`;
+      }
+      if (fade) {
+        const [from, to] = fade;
+        style.opacity = String((to - offset) / (to - from));
+      }
+    };
+    // Its only way to tell the present value
+    scrollY.stopAnimation(move);
+    const listener = scrollY.addListener(({value}) => move(value));
+    return () => scrollY.removeListener(listener);
+  }, [scrollY, rise, fade]);
+
+  return <View {...props} ref={view} />;
+};
