@@ -188,8 +188,8 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
             {height},
             isDarkMode && ApplicationStyles.darkGreyBackground,
             isInSight && !props.hideBlock
-              ? {opacity: 0, transitionDuration: TimeDelay.delay500}
-              : {opacity: 1, transitionDuration: TimeDelay.delay200},
+              ? {opacity: 0, transitionDuration: `${TimeDelay.delay500}ms`}
+              : {opacity: 1, transitionDuration: `${TimeDelay.delay200}ms`},
           ]}
         />
       )}

@@ -80,8 +80,8 @@ const IS_WEB = Platform.OS === 'web';
 const TURNS = [{name: 'increment'}, {name: 'decrement'}];
 
 const MOVING = {
-  transitionProperty: ['transform', 'opacity', 'backgroundColor'],
-  transitionDuration: 300,
+  transitionProperty: 'all',
+  transitionDuration: '300ms',
 };
 
 const styles = StyleSheet.create({
