@@ -1,3 +1,4 @@
+import 'App/platform/frameTurns';
 import {App} from 'App/App';
 import {registerRootComponent} from 'expo';
 import {lazy} from 'react';

@@ -16,7 +16,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {memo} from 'react';
-import {TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type TileProps = {
   item: Item;
@@ -36,11 +36,24 @@ type TileProps = {
 /** Less is not worth boasting of. */
 const GOOD_RATING = 4;
 
+/** Apart from the rest of the tile, which stays as it is when the item's status comes. */
+const Prices = ({item, testID}: Pick<TileProps, 'item' | 'testID'>) => (
+  <ItemCardPrices
+    itemPrices={getItemPrice(
+      item,
+      useAppSelector(state => selectItemStatus(state, item.id)),
+    )}
+    sid={item.sid}
+    isRecommendation
+    style={fixed.prices}
+    testID={testID}
+  />
+);
+
 /** An item of a block on the home page. */
 export const Tile = memo((props: TileProps) => {
   const {item, index, testID, route, algo, isConnected, isDarkMode} = props;
   const {id, sid, name = '', photos, image, imageSrc, averageRating = 0, commentsCount} = item;
-  const itemStatus = useAppSelector(state => selectItemStatus(state, id));
   const styles = getStyles(isDarkMode);
 
   // The heart and the cart's button stand beside the link: inside, a screen reader couldn't reach them.
@@ -69,13 +82,7 @@ export const Tile = memo((props: TileProps) => {
           testID={`tileImage-${testID}`}
         />
         {!!item.badges && <ItemPropertyLabels item={item} style={styles.badges} />}
-        <ItemCardPrices
-          itemPrices={getItemPrice(item, itemStatus)}
-          sid={sid}
-          isRecommendation
-          style={styles.prices}
-          testID={`tilePrice-${testID}`}
-        />
+        <Prices item={item} testID={`tilePrice-${testID}`} />
         <View style={styles.nameBox}>
           <FText
             style={styles.name}
@@ -114,10 +121,11 @@ const getStyles = themed(isDarkMode => ({
   link: {flex: 1},
   wish: {position: 'absolute', top: 8, left: 8},
   badges: {marginTop: 8, height: 20},
-  prices: {marginTop: 8},
   nameBox: {height: 40, marginTop: 4},
   name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
   rating: {marginTop: 8, marginBottom: 0},
   spacer: {flex: 1, minHeight: 12},
   cart: {width: '100%'},
 }));
+
+const fixed = StyleSheet.create({prices: {marginTop: 8}});

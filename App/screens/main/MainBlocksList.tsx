@@ -1,12 +1,9 @@
-import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {HomeBlock} from 'App/api/records/banner';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {usePrevious} from 'App/helpers/hooks/usePrevious';
-import {getInstance} from 'App/navigation/navigationHandle';
 import {FollowedScrollView} from 'App/platform/scrollFollowing';
-import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId} from 'App/store/location';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list';
@@ -44,6 +41,8 @@ const {isIOS} = deviceConfig;
 /** Blocks that move, play or count what they show while they are in sight. */
 const LIVE_TYPES: readonly ShownBlock['type'][] = ['MainCarousel', 'VideoBanner', 'BestOffers'];
 
+const DRAW_AHEAD = 800;
+
 const getKey = ({id, row_num, type}: ShownBlock) => String(id ?? `${type}-${row_num}`);
 
 const isAtEnd = (list: FlashListRef<ShownBlock>) =>
@@ -64,7 +63,6 @@ const useFollowedScroll = () => {
 /** The blocks of the home page under its header. Which blocks there are, and when more come, is not its business. */
 export const MainBlocksList = (props: MainBlocksListProps) => {
   const {data, route, isFocused, listRef} = props;
-  const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
   const {top} = useSafeAreaInsets();
   const {scrollY, renderScroll} = useFollowedScroll();
@@ -99,16 +97,6 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
     }
   }, [cityId, lastCityId, listRef]);
 
-  const openSearch = () => {
-    dispatch(catalogActions.setSearchQuery(''));
-    getInstance()?.navigate('TabSearch', {
-      screen: 'SearchContent',
-      initial: false,
-      params: {isOpenedFromMain: true},
-    });
-    IvuAnalytics.viewSearchHistory('main');
-  };
-
   // Kept while what it draws is the same: a page that loads more is not drawn anew.
   const renderBlock = useCallback(
     ({item}: {item: ShownBlock}) => (
@@ -136,8 +124,9 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
         keyExtractor={getKey}
         getItemType={({type}) => type}
         renderItem={renderBlock}
-        // Fills the first screen at once.
+        // Fills the first screen at once, and then draws a screen ahead: a block of goods takes a while.
         overrideProps={{initialDrawBatchSize: 4}}
+        drawDistance={DRAW_AHEAD}
         renderScrollComponent={renderScroll}
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
@@ -159,9 +148,7 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
           />
         }
       />
-      {!!searchInput && (
-        <MainHeader data={searchInput} scrollY={scrollY} insetTop={top} onPress={openSearch} />
-      )}
+      {!!searchInput && <MainHeader data={searchInput} scrollY={scrollY} insetTop={top} />}
     </KeyboardAvoidingView>
   );
 };

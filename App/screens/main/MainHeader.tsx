@@ -5,10 +5,11 @@ import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import {FText} from 'App/components/ui/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useNavBarBackground} from 'App/helpers/hooks/navBar';
-import {useAppSelector} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {FollowingView} from 'App/platform/scrollFollowing';
+import {catalogActions} from 'App/store/catalog';
 import {selectedCity} from 'App/store/location';
 import {selectUser} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -16,14 +17,13 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useIsFocused} from '@react-navigation/native';
-import {useEffect, useState} from 'react';
+import {memo, useEffect, useState} from 'react';
 import {type Animated, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {HeaderPromo} from './HeaderPromo';
 import {getFold, getHeaderHight, hasPromo, PROMO_END, SLIDE} from './headerSizes';
 import type {SearchInputData} from './homeBlocks';
 
 type MainHeaderProps = {
-  onPress: () => void;
   /** How far the page is scrolled. */
   scrollY: Animated.Value;
   insetTop: number;
@@ -56,7 +56,7 @@ const useBars = () => {
   }, [isFocused, isOnboarding, setBarsStyle]);
 };
 
-const City = () => {
+const City = memo(() => {
   const {name} = useAppSelector(selectedCity);
   const openCities = () => {
     getInstance()?.navigate('CityList', {
@@ -82,9 +82,9 @@ const City = () => {
       <ArrowTickDown color={Colors.white} />
     </TouchableOpacity>
   );
-};
+});
 
-const Bonus = () => {
+const Bonus = memo(() => {
   const bonus = useAppSelector(({user}) => user.bonus ?? 0);
   const isShown = useAppSelector(
     state => !!selectUser(state)?.is_bonus_enabled && !!state.stuff.appManifest?.showBonus,
@@ -92,16 +92,26 @@ const Bonus = () => {
   return isShown ? (
     <BonusBadge bonus={bonus} onPress={() => getInstance()?.navigate('BonusInfo')} />
   ) : null;
-};
+});
 
 /** The city, the search and a promotion over the top of the home page. It folds up as the page scrolls. */
-export const MainHeader = (props: MainHeaderProps) => {
-  const {onPress, scrollY, insetTop, data} = props;
+export const MainHeader = memo(({scrollY, insetTop, data}: MainHeaderProps) => {
   const isPromoShown = hasPromo(data);
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const isPromoGone = useIsPromoGone(scrollY);
+  const dispatch = useAppDispatch();
   useBars();
+
+  const openSearch = () => {
+    dispatch(catalogActions.setSearchQuery(''));
+    getInstance()?.navigate('TabSearch', {
+      screen: 'SearchContent',
+      initial: false,
+      params: {isOpenedFromMain: true},
+    });
+    IvuAnalytics.viewSearchHistory('main');
+  };
 
   const top = isIOS ? 0 : insetTop;
 
@@ -120,7 +130,7 @@ export const MainHeader = (props: MainHeaderProps) => {
       <FollowingView scrollY={scrollY} rise={SLIDE} style={fixed.search}>
         <FakeSearchBar
           isStub
-          onPress={onPress}
+          onPress={openSearch}
           isDarkMode={isDarkMode && (!isPromoShown || isPromoGone)}
           style={fixed.searchBar}
           darkStyle={fixed.searchBarDark}
@@ -128,7 +138,7 @@ export const MainHeader = (props: MainHeaderProps) => {
       </FollowingView>
     </View>
   );
-};
+});
 
 const getStyles = themed(isDarkMode => ({
   panel: {

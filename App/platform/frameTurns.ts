@@ -1,0 +1,2 @@
+/** Phones scroll on a thread of their own, and need nothing here. */
+export {};
