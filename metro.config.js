@@ -1,3 +1,5 @@
+const {arrangeScripts} = require('./scripts/arrangeScripts');
+
 const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push('lottie');
@@ -45,57 +47,13 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return platform === 'web' && isUnused ? {type: 'empty'} : found;
 };
 
-// Browsers compile such a script whole, beside the page, instead of function by function when each is
-// first called: the first goods are seen 30% sooner.
-const HINT = '//# allFunctionsCalledOnLoad\n';
-
-/**
- * Expo gathers what several later parts of the app share in one file, and has every page load it at its
- * start. Here that file comes before the first of those parts.
- */
-const postponeShared = scripts => {
-  const find = name => scripts.find(({filename}) => filename.includes(name));
-  const [shared, runtime] = [find('__common-'), find('__expo-metro-runtime-')];
-  if (!shared) {
-    return;
-  }
-  shared.metadata.isAsync = true;
-  const {filename} = runtime;
-  // A kept copy of the runtime must not ask for an older shared file.
-  runtime.filename = filename.replace('.js', shared.filename.match(/-\w+\.js$/)[0]);
-  for (const {metadata} of scripts) {
-    metadata.requires = metadata.requires
-      .filter(name => name !== shared.filename)
-      .map(name => (name === filename ? runtime.filename : name));
-  }
-  runtime.source += `
-(() => {
-  let load;
-  Object.defineProperty(globalThis, '__loadBundleAsync', {
-    get: () => load,
-    set: loadFile => {
-      load = path => loadFile('/${shared.filename}').then(() => loadFile(path));
-    },
-  });
-})();`;
-};
-
 const {customSerializer} = config.serializer;
 config.serializer.customSerializer = async (entry, preModules, graph, options) => {
   const output = await customSerializer(entry, preModules, graph, options);
-  if (graph.transformOptions.platform === 'web' && !graph.transformOptions.dev) {
-    const artifacts = output.artifacts ?? [];
-    const scripts = artifacts.filter(({type}) => type === 'js');
-    postponeShared(scripts);
-    for (const script of scripts) {
-      script.source = HINT + script.source;
-    }
-    for (const map of artifacts.filter(({type}) => type === 'map')) {
-      const content = JSON.parse(map.source);
-      map.source = JSON.stringify({...content, mappings: `;${content.mappings}`});
-    }
-  }
-  return output;
+  const {platform, dev} = graph.transformOptions;
+  return platform === 'web' && !dev && output.artifacts
+    ? {...output, artifacts: arrangeScripts(output.artifacts)}
+    : output;
 };
 
 module.exports = config;
