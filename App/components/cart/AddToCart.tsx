@@ -51,26 +51,30 @@ export const AddToCart = withComparator(cardComparators.addToCard, (props: AddTo
     }
   };
 
-  return (
-    <View
-      style={[
-        !style && styles.corner,
-        isOldRow && isWrapped ? styles.wrapped : style,
-        containerStyle,
-      ]}
-      onLayout={isOldRow && !isWrapped ? measure : undefined}
-    >
-      <Calculator
-        {...calculatorProps}
-        hasButton
-        buttonType="primaryS"
-        stepperSize={isCard ? 'M' : undefined}
-        rsId={rsID}
-        style={calculatorStyle ?? (!isStacked && styles.row)}
-        widthRulesStyle={
-          isStacked ? styles.ruleBelow : [styles.ruleBeside, isNewItemRow && styles.newRowRule]
-        }
-      />
+  const place = [
+    !style && styles.corner,
+    isOldRow && isWrapped ? styles.wrapped : style,
+    containerStyle,
+  ];
+  const renderCalculator = (calculatorPlace: StyleProp<ViewStyle>) => (
+    <Calculator
+      {...calculatorProps}
+      hasButton
+      buttonType="primaryS"
+      stepperSize={isCard ? 'M' : undefined}
+      rsId={rsID}
+      style={calculatorPlace}
+      widthRulesStyle={
+        isStacked ? styles.ruleBelow : [styles.ruleBeside, isNewItemRow && styles.newRowRule]
+      }
+    />
+  );
+
+  return isCard ? (
+    renderCalculator([place, calculatorStyle])
+  ) : (
+    <View style={place} onLayout={isOldRow && !isWrapped ? measure : undefined}>
+      {renderCalculator(calculatorStyle ?? (!isStacked && styles.row))}
     </View>
   );
 });

@@ -37,28 +37,30 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const isWholesaleFirst = !!wholesale && !isRetailOnly;
 
   const oldPrice = !!maxPrice && <FText style={styles.oldPrice}>{write(maxPrice)}</FText>;
-  const mainRetail = !!price && (
-    <View style={styles.line}>
+  const retail = !!price && (
+    <>
       <FText style={[styles.main, !!maxPrice && styles.reduced]}>{write(price)}</FText>
       {oldPrice}
-    </View>
+    </>
   );
 
   if (!isWholesaleFirst) {
-    return (
+    return isRetailFirst && wholesale ? (
       <View style={style} testID={testID}>
-        {mainRetail}
-        {isRetailFirst && !!wholesale && (
-          <TouchableOpacity
-            style={[styles.line, styles.second]}
-            activeOpacity={1}
-            onPress={openWholesale}
-            accessibilityRole="button"
-          >
-            <FText style={styles.quiet}>{write(wholesale)} опт</FText>
-            <ArrowTickRight width={5} height={9} />
-          </TouchableOpacity>
-        )}
+        <View style={styles.line}>{retail}</View>
+        <TouchableOpacity
+          style={[styles.line, styles.second]}
+          activeOpacity={1}
+          onPress={openWholesale}
+          accessibilityRole="button"
+        >
+          <FText style={styles.quiet}>{write(wholesale)} опт</FText>
+          <ArrowTickRight width={5} height={9} />
+        </TouchableOpacity>
+      </View>
+    ) : (
+      <View style={[styles.line, style]} testID={testID}>
+        {retail}
       </View>
     );
   }

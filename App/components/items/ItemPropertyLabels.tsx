@@ -107,7 +107,13 @@ export const ItemPropertyLabels = memo(
 );
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', width: '100%'},
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    columnGap: 4,
+    width: '100%',
+  },
   twoLines: {maxHeight: 48, overflow: 'hidden'},
   label: {marginBottom: 4},
   airyLabel: {marginTop: 4},

@@ -67,52 +67,54 @@ export const PropertyLabel = (props: PropertyLabelProps) => {
     }
   };
 
-  const renderLook = () => {
-    if (type?.includes('exclusive')) {
-      return (
-        <Gradient {...GOLD} style={styles.exclusive}>
-          <Tavi color={Colors.white} size={16} />
-          <FText style={styles.exclusiveText} numberOfLines={1}>
-            {text}
-          </FText>
-        </Gradient>
-      );
-    }
-    const hasFrame = !!(text || iconUrl || icon);
-    return (
-      <View style={[styles.label, hasFrame && [styles.frame, {borderColor: color}]]}>
-        {icon}
-        {!!iconUrl && (
-          <CustomSvgUri
-            uri={iconUrl.startsWith('/') ? `${props.serverUrl ?? ''}${iconUrl}` : iconUrl}
-            width={text ? 14 : 18}
-            height={14}
-          />
-        )}
-        {!!text && (
-          <FText style={[styles.text, {color}]} numberOfLines={1}>
-            {text}
-          </FText>
-        )}
-        {!!image && <ImageWithErrorHandler source={image} style={styles.image} withoutStub />}
-      </View>
-    );
-  };
+  const isExclusive = type?.includes('exclusive');
+  const content = isExclusive ? (
+    <Gradient {...GOLD} style={styles.exclusive}>
+      <Tavi color={Colors.white} size={16} />
+      <FText style={styles.exclusiveText} numberOfLines={1}>
+        {text}
+      </FText>
+    </Gradient>
+  ) : (
+    <>
+      {icon}
+      {!!iconUrl && (
+        <CustomSvgUri
+          uri={iconUrl.startsWith('/') ? `${props.serverUrl ?? ''}${iconUrl}` : iconUrl}
+          width={text ? 14 : 18}
+          height={14}
+        />
+      )}
+      {!!text && (
+        <FText style={[styles.text, {color}]} numberOfLines={1}>
+          {text}
+        </FText>
+      )}
+      {!!image && <ImageWithErrorHandler source={image} style={styles.image} withoutStub />}
+    </>
+  );
+  const hasFrame = !isExclusive && !!(text || iconUrl || icon);
+  const style = [
+    styles.place,
+    !isExclusive && styles.label,
+    hasFrame && [styles.frame, {borderColor: color}],
+    props.style,
+  ];
 
   return onPress ? (
     <TouchableOpacity
-      style={[styles.place, props.style]}
+      style={style}
       activeOpacity={1}
       onPress={press}
       accessibilityRole="button"
       accessibilityLabel={text || undefined}
       testID="propertyLabel"
     >
-      {renderLook()}
+      {content}
     </TouchableOpacity>
   ) : (
-    <View style={[styles.place, props.style]} testID="propertyLabel">
-      {renderLook()}
+    <View style={style} testID="propertyLabel">
+      {content}
     </View>
   );
 };
@@ -122,7 +124,7 @@ const row = {flexDirection: 'row', alignItems: 'center', height: 20} as const;
 const styles = StyleSheet.create({
   place: {alignSelf: 'flex-start', maxWidth: '100%'},
   label: {...row, columnGap: 3},
-  frame: {borderWidth: 1, borderRadius: 4, paddingHorizontal: 4, marginRight: 4},
+  frame: {borderWidth: 1, borderRadius: 4, paddingHorizontal: 4},
   text: {...Fonts.type.extraBold12, flexShrink: 1},
   image: {width: 14, height: 14},
   exclusive: {
@@ -131,7 +133,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     paddingLeft: 2,
     paddingRight: 5,
-    marginRight: 4,
   },
   exclusiveText: {...Fonts.type.extraBold12, color: Colors.white, flexShrink: 1},
 });
