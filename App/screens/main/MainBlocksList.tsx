@@ -41,7 +41,7 @@ const {isIOS} = deviceConfig;
 /** Blocks that move, play or count what they show while they are in sight. */
 const LIVE_TYPES: readonly ShownBlock['type'][] = ['MainCarousel', 'VideoBanner', 'BestOffers'];
 
-const DRAW_AHEAD = 800;
+const DRAW_AHEAD = 900;
 
 const getKey = ({id, row_num, type}: ShownBlock) => String(id ?? `${type}-${row_num}`);
 
