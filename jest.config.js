@@ -5,7 +5,7 @@ module.exports = {
     {
       displayName: 'unit',
       preset: 'jest-expo',
-      testMatch: ['<rootDir>/{App,stories}/**/*.test.{ts,tsx}'],
+      testMatch: ['<rootDir>/{App,scripts,stories}/**/*.test.{ts,tsx}'],
       resolver: 'react-native-worklets/jest/resolver.js',
       transform: {'\\.lottie$': 'jest-expo/src/preset/assetFileTransformer.js'},
       setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.js'],

@@ -38,7 +38,7 @@ const halveStart = scripts => {
   let size = 0;
   const middle = lines.findIndex(line => {
     size += line.length;
-    return size > start.source.length / 2;
+    return size > start.source.length / 2 && line.startsWith('__d('); // where a module begins
   });
   const firstHalf = {
     ...start,
