@@ -2,7 +2,8 @@ import {existsSync, statSync} from 'node:fs';
 import {join} from 'node:path';
 import {type Browser, chromium, type Page} from 'playwright-core';
 
-const dist = join(__dirname, '../../dist/web');
+/** The exported app. */
+export const dist = join(__dirname, '../../dist/web');
 
 let browser: Browser | undefined;
 

@@ -1,4 +1,7 @@
-import {openApp} from './openApp';
+import {readFileSync} from 'node:fs';
+import {join} from 'node:path';
+import {gzipSync} from 'node:zlib';
+import {dist, openApp} from './openApp';
 
 const MANIFEST = 'getManifest';
 
@@ -36,4 +39,21 @@ test('a connection that is lost after the start is told, though nothing can load
   await page.context().setOffline(false);
   await toast.waitFor({state: 'detached'});
   expect(errors).toEqual([]);
+});
+
+test('the first goods need at most 500 KB of JavaScript', async () => {
+  const {page} = await openApp();
+  const loaded = await page.waitForFunction(
+    () =>
+      document.querySelector('[data-testid^="tilesItem-"]') &&
+      performance
+        .getEntriesByType('resource')
+        .map(({name}) => new URL(name).pathname)
+        .filter(path => path.endsWith('.js')),
+  );
+  const scripts = (await loaded.jsonValue()) ?? [];
+  const sizes = scripts.map(path => gzipSync(readFileSync(join(dist, path))).length);
+  const kilobytes = sizes.reduce((sum, size) => sum + size, 0) / 1024;
+  expect(kilobytes).toBeGreaterThan(100);
+  expect(kilobytes).toBeLessThan(500);
 });
