@@ -71,11 +71,14 @@ const median = values => values.toSorted((a, b) => a - b)[Math.floor(values.leng
 const kilobytes = files =>
   Math.round(files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / 1024);
 
-/** Notes when the first goods are in the page. */
-const watchGoods = selector => {
+const GOODS_SHOWN = 'goods shown';
+
+/** Notes when the first goods are in the page, and says so: asking the page for it would slow it down. */
+const watchGoods = ([selector, message]) => {
   const look = () => {
     if (document.querySelector(selector)) {
       window.goodsAt = performance.now();
+      console.log(message);
     } else {
       requestAnimationFrame(look);
     }
@@ -94,14 +97,19 @@ const open = async (browser, dist, selector) => {
   await session.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN});
   const sent = [];
   await serve(page, dist, sent);
-  await page.addInitScript(watchGoods, selector);
+  await page.addInitScript(watchGoods, [selector, GOODS_SHOWN]);
+  const shown = page.waitForEvent('console', {
+    predicate: message => message.text() === GOODS_SHOWN,
+    timeout: 60000,
+  });
   await page.goto('http://localhost/');
-  await page.waitForFunction(() => window.goodsAt, undefined, {timeout: 60000});
-  const figures = await page.evaluate(() => ({
-    paint: performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
-    goods: window.goodsAt,
-  }));
-  return {page, session, ...figures, scripts: kilobytes(sent)};
+  await shown;
+  const painted = await page.waitForFunction(
+    () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
+  );
+  const paint = await painted.jsonValue();
+  const goods = await page.evaluate(() => window.goodsAt);
+  return {page, session, paint, goods, scripts: kilobytes(sent)};
 };
 
 const measureStart = async (browser, name, dist, selector) => {
@@ -129,7 +137,7 @@ const countFrames = () => {
   requestAnimationFrame(count);
 };
 
-/** Turns the wheel steadily, as fast as a buyer who looks for something, and takes the best of the runs. */
+/** Turns the wheel steadily, as fast as a buyer who looks for something. */
 const measureScroll = async (browser, name, dist, selector) => {
   const runs = [];
   for (let i = 0; i < RUNS; i += 1) {
@@ -151,9 +159,10 @@ const measureScroll = async (browser, name, dist, selector) => {
     );
     await page.context().close();
   }
-  const most = figure => Math.max(...runs.map(run => run[figure]));
+  const frames = runs.map(run => run.frames);
+  const nodes = Math.max(...runs.map(run => run.nodes));
   console.log(
-    `${name}, scrolled: ${most('frames')} frames a second, ${most('nodes')} DOM nodes at the end`,
+    `${name}, scrolled: ${median(frames)} frames a second (at best ${Math.max(...frames)}), ${nodes} DOM nodes at the end`,
   );
 };
 
