@@ -47,3 +47,14 @@ test('never shows the picture, or the failure, of another address', () => {
   expect(next).not.toBe(broken);
   expect(next.style.opacity).toBe('');
 });
+
+test('takes a tint from its style too, as on phones', () => {
+  const {draw} = setup();
+  const {style, parentElement} = draw({
+    source: {uri: 'https://example.com/a.svg'},
+    style: [{tintColor: 'red'}],
+  });
+  const tint = parentElement?.querySelector('filter');
+  expect(style.filter).toContain(`url(#${tint?.id})`);
+  expect(tint?.querySelector('feFlood')?.getAttribute('flood-color')).toBe('red');
+});

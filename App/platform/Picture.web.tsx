@@ -1,4 +1,4 @@
-import {type Ref, useEffect, useEffectEvent} from 'react';
+import {type Ref, useEffect, useEffectEvent, useId} from 'react';
 import {StyleSheet} from 'react-native';
 import {domElement} from './domElement';
 import type {PictureProps} from './Picture';
@@ -18,10 +18,12 @@ const Tint = ({id, color}: {id: string; color: string}) => (
  * pictures for as long as their server says, whatever the app asks for.
  */
 export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
-  const {ref, style, testID, contentFit = 'cover', blurRadius, tintColor, transition} = props;
+  const {ref, style, testID, contentFit = 'cover', blurRadius, transition} = props;
   // In a browser packaged pictures have an address, too.
   const address = (props.source as {uri?: string} | undefined)?.uri;
-  const tint = tintColor && `tint${tintColor.replace(/\W/g, '-')}`;
+  const tintColor = props.tintColor || StyleSheet.flatten(style)?.tintColor;
+  // Its own one: a filter doesn't work while the screen that holds it is hidden.
+  const tint = useId();
 
   const reportStart = useEffectEvent(() => props.onLoadStart?.());
   useEffect(() => {
@@ -47,7 +49,9 @@ export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
         width: '100%',
         height: '100%',
         objectFit: contentFit,
-        filter: tint ? `url(#${tint})` : blurRadius ? `blur(${blurRadius}px)` : undefined,
+        filter: [tintColor && `url(#${tint})`, blurRadius && `blur(${blurRadius}px)`]
+          .filter(Boolean)
+          .join(' '),
       }}
       onLoad={({currentTarget}) => {
         const {currentSrc: url, naturalWidth: width, naturalHeight: height} = currentTarget;
@@ -72,7 +76,7 @@ export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
     style: [styles.place, style],
     children: (
       <>
-        {tint && <Tint id={tint} color={tintColor} />}
+        {tintColor && <Tint id={tint} color={tintColor as string} />}
         {image}
       </>
     ),

@@ -1,5 +1,6 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {Constants} from 'App/config/Constants';
+import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
 import {action} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
@@ -26,6 +27,12 @@ export const Pressable = () => (
 );
 export const Packaged = () => (
   <ImageWithErrorHandler source={Images.wish} style={storyStyles.videoBanner} />
+);
+export const Tinted = () => (
+  <ImageWithErrorHandler
+    source={Images.wish}
+    style={[storyStyles.videoBanner, {tintColor: Colors.taviBlue}]}
+  />
 );
 export const Broken = () => (
   <ImageWithErrorHandler source={{uri: 'data:image/png,broken'}} style={storyStyles.videoBanner} />

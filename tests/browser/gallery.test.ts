@@ -39,3 +39,21 @@ test('a finger leafs through the photos of a card, and scrolls the page over the
   await waitForPhoto(2);
   expect(errors).toEqual([]);
 });
+
+test('a drag with the mouse presses nothing, and a key after it does', async () => {
+  const {page, errors} = await openApp();
+  const getPath = () => new URL(page.url()).pathname;
+  const card = page.locator('[data-testid^="tileImage-"]').first();
+  await card.tap({trial: true});
+  const {x, y, width, height} = (await card.boundingBox()) ?? {x: 0, y: 0, width: 0, height: 0};
+  await page.mouse.move(x + width / 2, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 4, y + height / 2, {steps: 4});
+  await page.mouse.up();
+  await page.waitForTimeout(500);
+  expect(getPath()).toBe('/');
+
+  await page.getByTestId('pressedImage').first().press('Enter');
+  await page.waitForFunction(() => location.pathname !== '/');
+  expect(errors).toEqual([]);
+});

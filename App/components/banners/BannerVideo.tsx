@@ -4,7 +4,7 @@ import {appManifestSelector} from 'App/store/stuff';
 import {useEventListener} from 'expo';
 import {useVideoPlayer, VideoView} from 'expo-video';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {Platform, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 export type BannerVideoProps = {
   uri: string;
@@ -57,6 +57,8 @@ export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVide
     }
   });
 
+  // A browser has loaded its first frame before anybody listens for it.
+  const isShown = hasPicture || (isReady && Platform.OS === 'web');
   const isRunning = isReady && isPlaying && isForeground;
   useEffect(() => {
     if (isRunning) {
@@ -76,7 +78,7 @@ export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVide
       surfaceType="textureView"
       playsInline
       onFirstFrameRender={() => setHasPicture(true)}
-      style={[styles.video, !hasPicture && styles.hidden, style]}
+      style={[styles.video, !isShown && styles.hidden, style]}
     />
   );
 };

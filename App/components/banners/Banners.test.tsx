@@ -80,6 +80,13 @@ test('a video that can’t be played is a picture from then on, and the pages go
   expect(mockSeen.pager).toMatchObject({autoplay: true, delay: 3000});
 });
 
+test('goes on from the last banner when there are fewer', async () => {
+  const {turnTo, redraw} = await setup([picture(2), picture(3), picture(4)]);
+  turnTo(2, 0);
+  redraw({banners: [picture(2), video]});
+  expect(mockSeen.videos[VIDEO]?.isPlaying).toBe(true);
+});
+
 test('a slow connection loads no videos', async () => {
   const {store} = await setup([picture(2), picture(3), video]);
   act(() => {

@@ -70,7 +70,7 @@ const getHeight = (screenWidth: number) => {
 
 /**
  * Whether somebody may be looking: what is out of sight neither moves nor plays. Unless it goes on by
- * itself, what the buyer has left for another screen rests until they have left the app too.
+ * itself, what the buyer has left for another screen rests until they have left the app too, or scrolled away.
  */
 const useIsActive = (isVisible: boolean, goesOn: boolean) => {
   const isInSight = useIsScreenInSight();
@@ -83,7 +83,7 @@ const useIsActive = (isVisible: boolean, goesOn: boolean) => {
       setIsResting(true);
     }
   }
-  if (isResting && isInSight && !isForeground) {
+  if (isResting && isInSight && !(isForeground && isVisible)) {
     setIsResting(false);
   }
   return {isInSight, isActive: isVisible && isInSight && isForeground && !isResting};
@@ -108,7 +108,9 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const {banners, withoutLoop, withMargin, placeId, isVisible = true} = props;
   const {width} = useOrientation().screen;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const [page, setPage] = useState(0);
+  const [shownPage, setPage] = useState(0);
+  // There may be fewer banners now.
+  const page = Math.min(shownPage, banners.length - 1);
   const {isActive, isInSight} = useIsActive(isVisible, !!props.autoplayInFocus);
   const {getDelay, setLength} = useDelays(props.delay ?? TimeDelay.delay4000);
 
@@ -167,7 +169,9 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
               <VideoBanner
                 banner={banner}
                 number={index + 1}
-                isNear={isActive && (index === page || index === (page + 1) % banners.length)}
+                isNear={
+                  isActive && (Math.abs(index - page) < 2 || index === (page + 1) % banners.length)
+                }
                 isPlaying={index === page}
                 style={[styles.banner, props.bannerStyles]}
                 videoStyle={props.videoBannerStyles}

@@ -65,13 +65,13 @@ export const Carousel = ({
   currentPage = 0,
   delay = TimeDelay.delay4000,
   autoplay = false,
-  isLooped = false,
   swipe = true,
   readyPages = READY_PAGES,
   ...props
 }: CarouselProps) => {
   const pages = Children.toArray(children);
   const count = pages.length;
+  const isLooped = !!props.isLooped && count > 1;
   const toInside = (page: number) => Math.max(0, Math.min(page, count - 1));
 
   const startPage = toInside(currentPage);
@@ -141,7 +141,8 @@ export const Carousel = ({
         slot={slot}
         count={count}
         isLooped={isLooped}
-        canSwipe={swipe && count > 1}
+        // Where there is nothing to turn, a swipe still isn't a press.
+        canSwipe={swipe && count > 0}
         isMoving={isMoving}
         onDragStart={() => {
           turnTo(slot);

@@ -59,6 +59,7 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
   const count = data.length;
   const isScrollable = count > 1 || !!props.ListFooterComponent;
   const page = useRef(0);
+  const isFlung = useRef(false);
 
   const reportRest = ({contentOffset, contentSize}: NativeScrollEvent) => {
     const itemWidth = Math.ceil(contentSize.width / count);
@@ -89,8 +90,16 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
             onScroll: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => rest(nativeEvent),
           }
         : {
-            onMomentumScrollEnd: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
-              latest.current.reportRest(nativeEvent),
+            onMomentumScrollBegin: () => {
+              isFlung.current = true;
+            },
+            // Phones also tell of ends that none was the beginning of, and of some twice.
+            onMomentumScrollEnd: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+              if (isFlung.current) {
+                isFlung.current = false;
+                latest.current.reportRest(nativeEvent);
+              }
+            },
           }),
     };
   }, []);

@@ -36,10 +36,22 @@ const RESISTANCE = 0.3;
 const getPosition = (row: HTMLElement, width: number) =>
   -new DOMMatrix(getComputedStyle(row).transform).m41 / width;
 
+/**
+ * A browser takes a drag with the mouse for a press too, on the page or on what lies around both its ends.
+ * Keys and screen readers press without a pointer.
+ */
+const ignoreItsClick = () => {
+  const ignore = (event: MouseEvent) => event.detail > 0 && event.stopPropagation();
+  window.addEventListener('click', ignore, true);
+  window.addEventListener('pointerdown', () => window.removeEventListener('click', ignore, true), {
+    capture: true,
+    once: true,
+  });
+};
+
 /** A row of pages, which the browser moves; a finger or the mouse can take hold of it. */
 export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => {
   const press = useRef<Press>(undefined);
-  const wasDragged = useRef(false);
   /** In pages, while it is dragged. */
   const [position, setPosition] = useState<number>();
 
@@ -48,7 +60,6 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
 
   const begin = (event: PointerEvent) => {
     const {isPrimary, button, currentTarget, target, clientX: x, timeStamp: time} = event;
-    wasDragged.current = false;
     // React tells of presses on a sheet or player too that a page has opened over the screen.
     if (isPrimary && button === 0 && currentTarget.contains(target as Node)) {
       press.current = {startX: x, x, time, speed: 0};
@@ -74,8 +85,8 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
       const {width} = row.getBoundingClientRect();
       const start = getPosition(row, width) - distance / width;
       current.drag = {width, slot, position: start, way: 0, nearest: slot};
-      wasDragged.current = true;
       row.setPointerCapture(event.pointerId);
+      ignoreItsClick();
       props.onDragStart();
     }
     const {drag} = current;
@@ -126,8 +137,6 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
         onPointerLeave: release,
         // The mouse would carry pictures off.
         onDragStart: event => event.preventDefault(),
-        // A browser takes a drag with the mouse for a press too.
-        onClickCapture: event => wasDragged.current && event.stopPropagation(),
       })}
     >
       {props.pages.map(({index, content, ...page}, order) => (

@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {type ComponentProps, createRef} from 'react';
-import {ScrollView, Text} from 'react-native';
+import {ScrollView, StyleSheet, Text} from 'react-native';
 import {getDotStyle, getFirstDot} from './Bullets';
 import {Carousel, type CarouselHandle} from './Carousel';
 import {getVisiblePage} from './ListCarousel';
@@ -66,7 +66,8 @@ const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = 
   const getRow = () => screen.getByTestId('carouselScroll');
   const tell = (event: string, x: number) =>
     fireEvent(getRow(), event, {nativeEvent: {contentOffset: {x, y: 0}}});
-  fireEvent(getRow(), 'layout', {nativeEvent: {layout: {width: WIDTH}}});
+  const layOut = (width: number) => fireEvent(getRow(), 'layout', {nativeEvent: {layout: {width}}});
+  layOut(WIDTH);
   const getOffset = (): number => getRow().props.contentOffset.x;
   let offset = getOffset();
   const {scrollTo} = screen.UNSAFE_getByType(ScrollView).instance;
@@ -78,12 +79,15 @@ const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = 
     onAnimateNextPage,
     onPageBeingChanged,
     getOffset,
+    layOut,
+    tell: (event: string, place: number) => tell(event, place * WIDTH),
     setCount: (pages: number) => rerender(draw(pages)),
     /** The finger leafs on by some pages, or back. */
     swipe: (by: number) => {
       tell('scrollBeginDrag', offset);
       offset += by * WIDTH;
       tell('scroll', offset);
+      tell('scrollEndDrag', offset);
       tell('momentumScrollEnd', offset);
     },
     /** What code has started comes to its end. */
@@ -94,7 +98,7 @@ const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = 
         .map(({props: {children}}) => children),
     getPage: () => screen.getByText(/./).props.children,
     /** The page that the phone has scrolled to. */
-    getPlace: () => offset / WIDTH,
+    getPlace: () => Math.round(offset / WIDTH),
   };
 };
 
@@ -150,4 +154,59 @@ test('another number of pages starts anew', () => {
   expect([getPage(), getPlace()]).toEqual([1, 1]);
   setCount(1);
   expect([getPage(), getPlace()]).toEqual([0, 0]);
+});
+
+test('only where the last swipe or turn ends, the carousel rests', () => {
+  const {carousel, tell, arrive, onAnimateNextPage} = renderCarousel(5);
+  tell('scrollBeginDrag', 0);
+  tell('scroll', 0.6);
+  tell('scrollEndDrag', 0.6);
+  // A finger takes hold of the moving row, which Android calls its end.
+  tell('scrollBeginDrag', 0.8);
+  tell('momentumScrollEnd', 0.8);
+  tell('scroll', 1.7);
+  tell('scrollEndDrag', 1.7);
+  expect(onAnimateNextPage).not.toHaveBeenCalled();
+  tell('momentumScrollEnd', 2);
+  tell('momentumScrollEnd', 2);
+  expect(onAnimateNextPage.mock.calls).toEqual([[2, 0]]);
+
+  act(() => carousel.current?.animateToPage(3));
+  act(() => carousel.current?.animateToPage(4));
+  tell('momentumScrollEnd', 2.9);
+  arrive();
+  expect(onAnimateNextPage.mock.calls).toEqual([
+    [2, 0],
+    [4, 2],
+  ]);
+});
+
+test('a turn comes to rest though the phone never tells of its end', () => {
+  jest.useFakeTimers();
+  const {carousel, onAnimateNextPage} = renderCarousel(3);
+  act(() => carousel.current?.animateToPage(1));
+  act(() => jest.advanceTimersByTime(1000));
+  expect(onAnimateNextPage.mock.calls).toEqual([[1, 0]]);
+  jest.useRealTimers();
+});
+
+test('pages pulled past the last one don’t go round', () => {
+  const {tell, onPageBeingChanged} = renderCarousel(3);
+  tell('scrollBeginDrag', 0);
+  tell('scroll', -0.6);
+  expect(onPageBeingChanged).not.toHaveBeenCalled();
+});
+
+test('after a turn of the phone the same page lies where the row starts', () => {
+  const width = 401.52;
+  const {swipe, layOut, getOffset} = renderCarousel(4, {
+    isLooped: true,
+    withoutRemoveClipped: true,
+  });
+  swipe(3);
+  layOut(width);
+  const pages = screen.getAllByText(/./, {includeHiddenElements: true});
+  const order = pages.findIndex(({props}) => props.children === 3);
+  const {left} = StyleSheet.flatten(pages[order]?.parent?.parent?.props.style);
+  expect(order * width + left).toBeCloseTo(getOffset(), 0);
 });

@@ -59,6 +59,7 @@ test('without a stand-in waits for the connection and tries once', () => {
   const {store, fail, getSource} = setup({withoutStub: true});
   act(() => void store.dispatch(stuffActions.saveConnectionStatus(false)));
   fail();
+  fail();
   expect(getSource()).toBe(ADDRESS);
   expect(recordError).toHaveBeenCalledTimes(1);
   act(() => void store.dispatch(stuffActions.saveConnectionStatus(true)));

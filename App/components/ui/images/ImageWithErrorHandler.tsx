@@ -98,9 +98,11 @@ const useRetriedSource = (source: PictureSource | undefined, withoutStub: boolea
   const [state, setAttempt] = useState<Attempt>({address});
   const attempt: Attempt = state.address === address ? state : {address};
   const {failedAt, isRetry, hasEnded} = attempt;
+  const isWaiting = !!failedAt && !isRetry && !hasEnded;
 
   const handleError = ({error}: {error: string}) => {
-    if (!address || hasEnded || isPackaged(source)) {
+    // Phones try again by themselves when the picture changes its size.
+    if (!address || hasEnded || isWaiting || isPackaged(source)) {
       return;
     }
     const canRetry = !isRetry && /^(https?:)?\/\//i.test(address);
@@ -121,7 +123,7 @@ const useRetriedSource = (source: PictureSource | undefined, withoutStub: boolea
   return {
     source: isRetry && address && failedAt ? {uri: setUrl(address, 'v', failedAt)} : source,
     isBroken: !isPackaged(source) && (!address || !!hasEnded),
-    isWaiting: !!failedAt && !isRetry && !hasEnded,
+    isWaiting,
     retry: () => setAttempt({...attempt, isRetry: true}),
     handleError,
   };
@@ -150,7 +152,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
         // The stand-in keeps the place of the picture; only where that gave the height, it is square.
         isStubShown && styles.square,
         props.style,
-        autoHeight && {aspectRatio: ownShape},
+        autoHeight && (isBroken && withoutStub ? styles.gone : {aspectRatio: ownShape}),
       ]}
       onError={attempts.handleError}
       onLoad={event => {
@@ -218,6 +220,7 @@ const styles = StyleSheet.create({
   wide: {width: '100%'},
   rounded: {borderRadius: 8},
   square: {aspectRatio: 1},
+  gone: {height: 0},
   tint: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',
