@@ -1,3 +1,4 @@
+import type {Route} from 'playwright-core';
 import {openApp} from './openApp';
 
 const MANIFEST = 'getManifest';
@@ -35,5 +36,21 @@ test('a connection that is lost after the start is told, though nothing can load
   await toast.waitFor();
   await page.context().setOffline(false);
   await toast.waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});
+
+test('a message whose code could not load comes with the connection', async () => {
+  const {page, errors} = await openApp({
+    answers: {removeItemsFromWishList: {ok: false, status: 500}},
+  });
+  const heart = page.getByTestId('wishButton').first();
+  await heart.waitFor();
+  const lose = (route: Route) => route.abort();
+  await page.route('**', lose);
+  const lost = page.waitForEvent('requestfailed', request => request.url().endsWith('.js'));
+  await heart.tap();
+  await lost;
+  await page.unroute('**', lose);
+  await page.getByText('Не удалось изменить избранное. Попробуйте еще раз').waitFor();
   expect(errors).toEqual([]);
 });
