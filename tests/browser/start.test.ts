@@ -1,4 +1,3 @@
-import type {Route} from 'playwright-core';
 import {openApp} from './openApp';
 
 const MANIFEST = 'getManifest';
@@ -26,6 +25,22 @@ test('a version that may no longer be used offers its update and nothing else', 
   expect(errors).toEqual([]);
 });
 
+test('a message whose code could not load comes with the connection', async () => {
+  const {page, errors} = await openApp({
+    answers: {removeItemsFromWishList: {ok: false, status: 500}},
+  });
+  const heart = page.getByTestId('wishButton').first();
+  await heart.waitFor();
+  const lose = (route: {abort: () => Promise<void>}) => route.abort();
+  await page.route('**', lose);
+  const lost = page.waitForEvent('requestfailed', request => request.url().endsWith('.js'));
+  await heart.tap();
+  await lost;
+  await page.unroute('**', lose);
+  await page.getByText('Не удалось изменить избранное. Попробуйте еще раз').waitFor();
+  expect(errors).toEqual([]);
+});
+
 test('a connection that is lost after the start is told, though nothing can load any more', async () => {
   const {page, errors} = await openApp();
   await page.getByTestId('TabCatalog').waitFor();
@@ -36,21 +51,5 @@ test('a connection that is lost after the start is told, though nothing can load
   await toast.waitFor();
   await page.context().setOffline(false);
   await toast.waitFor({state: 'detached'});
-  expect(errors).toEqual([]);
-});
-
-test('a message whose code could not load comes with the connection', async () => {
-  const {page, errors} = await openApp({
-    answers: {removeItemsFromWishList: {ok: false, status: 500}},
-  });
-  const heart = page.getByTestId('wishButton').first();
-  await heart.waitFor();
-  const lose = (route: Route) => route.abort();
-  await page.route('**', lose);
-  const lost = page.waitForEvent('requestfailed', request => request.url().endsWith('.js'));
-  await heart.tap();
-  await lost;
-  await page.unroute('**', lose);
-  await page.getByText('Не удалось изменить избранное. Попробуйте еще раз').waitFor();
   expect(errors).toEqual([]);
 });
