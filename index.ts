@@ -13,8 +13,9 @@ const start = () =>
     isCatalogue ? lazy(() => import('./stories/catalogue/CataloguePage')) : App,
   );
 
-if (Platform.OS === 'web') {
-  // The page's splash is drawn first: running the app's modules holds the browser up.
+if (Platform.OS === 'web' && !document.hidden) {
+  // The page's splash is drawn first: running the app's modules holds the browser up. A page in a
+  // hidden tab draws nothing, and would wait until somebody looks.
   requestAnimationFrame(() => setTimeout(start));
 } else {
   start();

@@ -1,7 +1,7 @@
 import {Loader} from 'App/components/ui/Loader';
 import {RetryButton} from 'App/components/ui/RetryButton';
 import {type FunctionComponent, lazy, Suspense, useState} from 'react';
-import {StyleSheet} from 'react-native';
+import {Platform, StyleSheet} from 'react-native';
 
 type LoadProps = {loadAgain: () => void};
 
@@ -25,9 +25,19 @@ export const lazyScreen = <Props extends object>(
 
   return (props: Props) => {
     const [Screen, setScreen] = useState(() => next);
+    const [hasRetried, setHasRetried] = useState(false);
+    const loadAgain = () => {
+      if (Platform.OS === 'web' && hasRetried && navigator.onLine) {
+        // The site has been updated since the page was opened, and no longer has this page's files.
+        window.location.reload();
+      } else {
+        setHasRetried(true);
+        setScreen(() => next);
+      }
+    };
     return (
       <Suspense fallback={<Loader style={styles.loader} />}>
-        <Screen {...props} loadAgain={() => setScreen(() => next)} />
+        <Screen {...props} loadAgain={loadAgain} />
       </Suspense>
     );
   };

@@ -35,6 +35,13 @@ const createText = (tag: 'h2' | 'p', text: string): HTMLElement => {
   return Object.assign(document.createElement(tag), {id: `alert-${lastId}`, textContent: text});
 };
 
+/** Escape closes a dialog when it is pressed, and a sheet when it is released. */
+const keepSheetOpen = (event: KeyboardEvent) => {
+  if (event.key === 'Escape') {
+    event.stopImmediatePropagation();
+  }
+};
+
 /** Browsers have no dialog with buttons of one's own, so this draws one. */
 export const showDialog: typeof showNativeDialog = (title, message, buttons = [{text: 'Ок'}]) => {
   const dialog = Object.assign(document.createElement('dialog'), {className: 'alert'});
@@ -69,6 +76,9 @@ export const showDialog: typeof showNativeDialog = (title, message, buttons = [{
   content.append(heading, text, row);
   dialog.append(style, content);
   dialog.addEventListener('click', ({target}) => target === dialog && dialog.close());
+  dialog.addEventListener('cancel', () =>
+    document.addEventListener('keyup', keepSheetOpen, {capture: true, once: true}),
+  );
   dialog.addEventListener('close', () => dialog.remove());
   document.body.append(dialog);
   dialog.showModal();

@@ -12,6 +12,9 @@ const {port1, port2} = new MessageChannel();
 port1.onmessage = () => waiting.shift()?.();
 const runNext = () => port2.postMessage(null);
 
+// A hidden page gets no frames, and yet goes on.
+document.addEventListener('visibilitychange', () => waiting.forEach(runNext));
+
 /**
  * React draws large changes in slices, and hands each to `setImmediate` where there is one. Browsers have
  * none, and let React's own way go before the frames of a page that scrolls: it would stand still for up
@@ -19,7 +22,7 @@ const runNext = () => port2.postMessage(null);
  */
 const setImmediate = (run: () => void) => {
   waiting.push(run);
-  if (performance.now() - scrolledAt < SCROLL_MS) {
+  if (!document.hidden && performance.now() - scrolledAt < SCROLL_MS) {
     requestAnimationFrame(runNext);
   } else {
     runNext();

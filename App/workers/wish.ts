@@ -306,6 +306,7 @@ export function* createWishCollection(
     : yield* call(api.addWishCollection, name);
   if (!response.ok) {
     yield* put(wishActions.createWishCollectionFailure());
+    yield* tellFailure(response, 'Не удалось сохранить список. Попробуйте еще раз');
     return;
   }
   yield* put(wishActions.wishCollectionsRequest(1));
@@ -375,6 +376,8 @@ export function* addItemsToCollection(
         status?.id,
       ),
     );
+  } else {
+    yield* tellFailure(response, 'Не удалось добавить в список. Попробуйте еще раз');
   }
   // The counts have changed at the request already; after a failure they go back.
   yield* put(wishActions.wishCollectionsRequest(1));

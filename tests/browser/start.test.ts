@@ -28,6 +28,22 @@ test('a version that may no longer be used offers its update and nothing else', 
   expect(errors).toEqual([]);
 });
 
+test('a message whose code could not load comes with the connection', async () => {
+  const {page, errors} = await openApp({
+    answers: {removeItemsFromWishList: {ok: false, status: 500}},
+  });
+  const heart = page.getByTestId('wishButton').first();
+  await heart.waitFor();
+  const lose = (route: {abort: () => Promise<void>}) => route.abort();
+  await page.route('**', lose);
+  const lost = page.waitForEvent('requestfailed', request => request.url().endsWith('.js'));
+  await heart.tap();
+  await lost;
+  await page.unroute('**', lose);
+  await page.getByText('Не удалось изменить избранное. Попробуйте еще раз').waitFor();
+  expect(errors).toEqual([]);
+});
+
 test('a connection that is lost after the start is told, though nothing can load any more', async () => {
   const {page, errors} = await openApp();
   await page.getByTestId('TabCatalog').waitFor();

@@ -7,17 +7,18 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {lazyPart} from 'App/helpers/lazyPart';
 import {offerUpdate} from 'App/platform/inAppUpdate';
 import {detectVPN} from 'App/platform/networkStatus';
 import {type ColorScheme, settingsActions} from 'App/store/settings';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {debounce} from 'es-toolkit/function/debounce';
-import {Activity, lazy, Suspense, useEffect} from 'react';
+import {Activity, Suspense, useEffect} from 'react';
 import {Appearance} from 'react-native';
 import {RunningApp} from './RunningApp';
 
-const ForceUpdate = lazy(async () => ({default: (await import('./ForceUpdate')).ForceUpdate}));
+const ForceUpdate = lazyPart(async () => (await import('./ForceUpdate')).ForceUpdate);
 
 /** Hands the visitor's id and the system's colour scheme to the store. */
 const useSystemChanges = () => {

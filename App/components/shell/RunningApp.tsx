@@ -1,5 +1,6 @@
 import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
-import {ToastColumn, Toasts} from 'App/components/ui/overlays/Toasts';
+import {Messages, Snackbar} from 'App/components/ui/overlays/Messages';
+import {ToastColumn} from 'App/components/ui/overlays/Toasts';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {ModalCollection} from 'App/components/wish/openCollectionSheet';
 import {SignInPrompt} from 'App/components/wish/useWishToggle';
@@ -13,9 +14,6 @@ import {NotificationContainer} from './NotificationContainer';
 import {ServicesContainer} from './ServicesContainer';
 
 const SwipeModal = lazyPart(async () => (await import('App/components/ui/SwipeModal')).SwipeModal);
-const Snackbar = lazyPart(
-  async () => (await import('App/components/ui/overlays/Snackbar')).Snackbar,
-);
 const OnBoardingModal = lazyPart(async () => (await import('./OnBoardingModal')).OnBoardingModal);
 
 /** Loads what may soon lie over the screens: nobody waits for it then, and a lost connection can be told. */
@@ -29,7 +27,6 @@ const loadOverlays = () => {
 export const RunningApp = () => {
   const isSwipeModalOpen = useAppSelector(({stuff}) => stuff.swipeModal.visible);
   const isOnboardingOpen = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
-  const hasSnackbar = useAppSelector(({stuff}) => !!stuff.snackbarData);
 
   useEffect(() => {
     // The first screen comes first.
@@ -42,12 +39,11 @@ export const RunningApp = () => {
       <NavigationContainer>
         <Suspense>{isSwipeModalOpen && <SwipeModal />}</Suspense>
         {Platform.OS === 'android' && <NavBarSpacer />}
-        <Suspense>{hasSnackbar && <Snackbar />}</Suspense>
         <Suspense>{isOnboardingOpen && <OnBoardingModal />}</Suspense>
+        <Messages />
       </NavigationContainer>
       <NotificationContainer />
       <ServicesContainer />
-      <Toasts />
     </>
   );
 };

@@ -25,10 +25,15 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   const [loaded, setLoaded] = useState(0);
   const [hasEnded, setHasEnded] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each has its full time, and one that never loads must not cover the app for ever
+  // Each plays when it has faded in, and has its full time. One that never loads must not cover the app for ever.
   useEffect(() => {
-    const timer = setTimeout(() => setHasEnded(true), TimeDelay.delay4000);
-    return () => clearTimeout(timer);
+    const fadeIn = loaded ? FADE_MS : 0;
+    const start = setTimeout(() => loaded && player.current?.play(), fadeIn);
+    const end = setTimeout(() => setHasEnded(true), fadeIn + TimeDelay.delay4000);
+    return () => {
+      clearTimeout(start);
+      clearTimeout(end);
+    };
   }, [loaded]);
 
   useEffect(() => {
@@ -39,11 +44,6 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
     const timer = setTimeout(() => onAnimationFinish(false), FADE_MS);
     return () => clearTimeout(timer);
   }, [hasEnded, dispatch, onAnimationFinish]);
-
-  const start = () => {
-    setLoaded(loaded + 1);
-    player.current?.play();
-  };
 
   const seasonal = Object.hasOwn(Animations, splashType ?? '')
     ? Animations[splashType as keyof typeof Animations]
@@ -58,7 +58,7 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
           loop={false}
           resizeMode={seasonal ? 'cover' : 'contain'}
           style={!seasonal && styles.standard}
-          onAnimationLoaded={start}
+          onAnimationLoaded={() => setLoaded(loaded + 1)}
           onAnimationFinish={() => setHasEnded(true)}
         />
       </CssView>

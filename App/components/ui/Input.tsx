@@ -135,6 +135,7 @@ export const Input = withComparator(kitComparators.customInput, (props: InputPro
   const isTyping = isFocused && isEditable;
   const {onPress} = props;
   const isButton = !isEditable || (props.pointerEvents === 'none' && !!onPress);
+  // Lower fields have no room for it: there it stands in for the placeholder.
   const hasLabel = !!label && inputType === 'L';
 
   const focus = () => {
@@ -201,12 +202,12 @@ export const Input = withComparator(kitComparators.customInput, (props: InputPro
           style={[
             styles.box,
             multiline ? styles.multiline : {height: HEIGHTS[inputType]},
-            hasLabel && !multiline && styles.boxWithLabel,
+            hasLabel && (multiline ? styles.multilineWithLabel : styles.boxWithLabel),
             isDisabled && styles.disabled,
             isFocused && styles.focused,
           ]}
         >
-          {!!label && (
+          {hasLabel && (
             <InputLabel
               label={label}
               isRaised={isTyping || !!value}
@@ -242,8 +243,10 @@ export const Input = withComparator(kitComparators.customInput, (props: InputPro
                 }
               }}
               editable={isEditable}
-              // The label stands where a placeholder would.
-              placeholder={hasLabel && !isTyping ? undefined : props.placeholder}
+              // A resting label stands where a placeholder would.
+              placeholder={
+                hasLabel ? (isTyping ? props.placeholder : undefined) : (props.placeholder ?? label)
+              }
               placeholderTextColor={isDarkMode ? Colors.grey38 : Colors.black38}
               style={[
                 styles.text,
@@ -326,7 +329,8 @@ const getStyles = themed(isDarkMode => ({
     justifyContent: 'center',
   },
   boxWithLabel: {justifyContent: 'flex-end', paddingBottom: 6},
-  multiline: {minHeight: 80, paddingTop: 28, paddingBottom: 8, justifyContent: 'flex-start'},
+  multiline: {minHeight: 80, paddingTop: 12, paddingBottom: 8, justifyContent: 'flex-start'},
+  multilineWithLabel: {paddingTop: 28},
   focused: {borderColor: Colors.taviBlue},
   disabled: {backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey2},
   row: {flexDirection: 'row', alignItems: 'center'},

@@ -39,6 +39,7 @@ export const CollectionRow = memo(({item, onPress, onPressIcon}: CollectionRowPr
       <ImageWithErrorHandler
         source={{uri: photos?.[0] ?? photoUrl ?? Constants.defaultImage}}
         style={styles.photo}
+        withoutStub
       />
       <View style={styles.texts}>
         <FText style={styles.name} numberOfLines={1}>

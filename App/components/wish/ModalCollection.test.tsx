@@ -1,17 +1,25 @@
 import {itemStatusActions} from 'App/store/itemStatus';
 import {wishActions} from 'App/store/wish';
-import {startTestStore} from 'App/workers/testStore';
-import {fireEvent, render, screen} from '@testing-library/react-native';
+import {latest} from 'App/workers/bindings';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {addItemsToCollection} from 'App/workers/wish';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
 import {Provider} from 'react-redux';
 import {ModalCollection, openCollectionSheet} from './openCollectionSheet';
 
 beforeAll(ModalCollection.load);
 
-const open = (collections: {id: number; name: string}[]) => {
-  const {store, actions} = startTestStore({});
-  const status = {id: 1, wish_item: 77};
-  store.dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
+const open = (collections: {id: number; name: string}[], wishItem = 77, api = answer({})) => {
+  const {store, actions} = startTestStore(
+    {addItemsToCollection: api} as never,
+    latest(wishActions.addItemsToCollectionRequest, addItemsToCollection),
+  );
+  const learnEntry = (wish_item: number) =>
+    store.dispatch(itemStatusActions.itemStatusSuccess({items: [{id: 1, wish_item}]}, 'list'));
+  if (wishItem) {
+    learnEntry(wishItem);
+  }
   store.dispatch(wishActions.wishCollectionsSuccess({items: collections}));
   openCollectionSheet(store as never, 1);
   const {renderComponent} = store.getState().stuff.swipeModal.params as {
@@ -19,16 +27,36 @@ const open = (collections: {id: number; name: string}[]) => {
   };
   render(<Provider store={store}>{renderComponent()}</Provider>);
   const find = (type: string) => actions.filter(action => action.type === type);
-  return {store, find};
+  return {store, find, learnEntry};
 };
 
-test('the item goes into the chosen collection', () => {
-  const {store, find} = open([{id: 5, name: 'Дача'}]);
-  fireEvent.press(screen.getByTestId('collectionRow-Дача'));
+test.each([
+  [
+    'the buyer hears where it is',
+    answer({}),
+    'snackbarData',
+    {message: 'В списке', subtitle: 'Дача'},
+  ],
+  ['a refusal is told', refuse(), 'toastMessages', [{toastType: 'error'}]],
+] as const)('the item goes into the chosen collection: %s', async (_name, api, where, message) => {
+  const {store, find} = open([{id: 5, name: 'Дача'}], 77, api as never);
+  await act(async () => fireEvent.press(screen.getByTestId('collectionRow-Дача')));
   expect(find('ADD_ITEMS_TO_COLLECTION_REQUEST')).toMatchObject([
     {itemWishIds: 77, collectionId: 5},
   ]);
   expect(store.getState().stuff.swipeModal.visible).toBe(false);
+  expect(store.getState().stuff[where]).toMatchObject(message);
+});
+
+test.each([0, 1])('the choice waits for the entry in the wish list (known so far: %d)', known => {
+  jest.useFakeTimers();
+  const {find, learnEntry} = open([{id: 5, name: 'Дача'}], known);
+  expect(screen.queryByText('Дача')).toBeNull();
+  act(() => void jest.advanceTimersByTime(2000));
+  expect(find('ITEM_STATUS_REQUEST')).toHaveLength(1);
+  act(() => void learnEntry(78));
+  screen.getByText('Дача');
+  jest.useRealTimers();
 });
 
 test('without collections a name is asked for; two quick presses create one list, which gets the item', () => {

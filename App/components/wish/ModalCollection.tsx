@@ -12,7 +12,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ActiveRoute} from 'App/helpers/navigationState';
-import {selectItemStatus} from 'App/store/itemStatus';
+import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -41,6 +41,28 @@ type ModalCollectionProps = {
   onHideModal?: () => void;
 };
 
+/** Stands for the wish list's entry of an item that is still on its way there. */
+const UNKNOWN_ENTRY = 1;
+
+/** The wish list's entry of an item, and whether it is known by now: it comes with the item's status. */
+const useWishEntry = (itemId?: number) => {
+  const dispatch = useAppDispatch();
+  const status = useAppSelector(state => (itemId ? selectItemStatus(state, itemId) : undefined));
+  const isKnown = status !== Constants.object && status?.wish_item !== UNKNOWN_ENTRY;
+  useEffect(() => {
+    if (isKnown || !itemId) {
+      return;
+    }
+    // Nobody else asks again for a status that failed to load.
+    const timer = setInterval(
+      () => dispatch(itemStatusActions.itemStatusRequest(itemId)),
+      TimeDelay.delay2000,
+    );
+    return () => clearInterval(timer);
+  }, [dispatch, isKnown, itemId]);
+  return [status?.wish_item ?? 0, isKnown] as const;
+};
+
 /** The content of a sheet: a choice of the wish list's collections, and a field to name a new one. */
 export const ModalCollection = (props: ModalCollectionProps) => {
   const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
@@ -49,9 +71,7 @@ export const ModalCollection = (props: ModalCollectionProps) => {
   const collections = useAppSelector(({wish}) => wish.collections ?? Constants.array);
   const isFetching = useAppSelector(({wish}) => !!wish.fetchingWishCollection);
   const tips = useAppSelector(({wish}) => wish.collectionNameTips ?? Constants.array);
-  const wishID = useAppSelector(state =>
-    itemId ? (selectItemStatus(state, itemId).wish_item ?? 0) : 0,
-  );
+  const [wishID, isEntryKnown] = useWishEntry(itemId);
   const [name, setName] = useState(updateCollection?.name ?? '');
   const [wantsName, setWantsName] = useState(!!hideCollectionStep);
   const lastPress = useRef(0);
@@ -98,7 +118,7 @@ export const ModalCollection = (props: ModalCollectionProps) => {
     }
   };
 
-  if ((!collections.length && isFetching && !name) || wishID === UNKNOWN_ENTRY) {
+  if ((!collections.length && isFetching && !name) || !isEntryKnown) {
     return <Loader style={styles.loader} isDarkMode={isDarkMode} />;
   }
   const color = isDarkMode ? Colors.white : Colors.grey100;
@@ -108,7 +128,7 @@ export const ModalCollection = (props: ModalCollectionProps) => {
       <CustomSwipeModalHeader
         headerTitle={updateCollection ? 'Список' : newTitle}
         HeaderLeftIcon={isNaming ? undefined : () => <Plus24 color={color} />}
-        headerLeftText={isNaming && name ? 'Готово' : undefined}
+        headerLeftText={isNaming ? name && 'Готово' : 'Добавить список'}
         onPressHeaderLeftButton={goOn}
         HeaderRightIcon={() => <CloseIcon color={color} />}
         onPressHeaderRightButton={goBack}
@@ -153,9 +173,6 @@ export const ModalCollection = (props: ModalCollectionProps) => {
     </View>
   );
 };
-
-/** Stands for the wish list's entry of an item that is still on its way there. */
-const UNKNOWN_ENTRY = 1;
 
 const styles = StyleSheet.create({
   loader: {height: 100},

@@ -13,16 +13,25 @@ export const ModalCollection = lazyPart(
 export const openCollectionSheet = ({dispatch, getState}: AppStore, itemId: number) => {
   const route = getInstance()?.getCurrentRoute();
 
-  const tellWhere = (collectionId: number, collectionName: string) => {
-    const isOnScreen =
-      selectActiveCollectionId(getState()) === collectionId && route?.name === 'WishList';
+  const tellWhere = (id: number, name: string) => {
+    const isOnScreen = selectActiveCollectionId(getState()) === id && route?.name === 'WishList';
+    const open = () => {
+      IvuAnalytics.colWishlist('go', route);
+      dispatch(stuffActions.hideSwipeModal());
+      dispatch(
+        stuffActions.navigateAction('WishList', {
+          tabName: 'TabWish',
+          collectionParams: {id, name},
+        }),
+      );
+    };
     dispatch(
-      stuffActions.handlerAction('addToCollection', {
-        collectionName,
-        collectionId,
-        route,
+      stuffActions.showSnackbar({
+        icon: 'LinkCheck',
+        message: 'В списке',
+        subtitle: name,
         buttonTitle: isOnScreen ? '' : 'Перейти',
-        sizeItems: 1,
+        buttonParams: {onPress: open},
       }),
     );
   };

@@ -53,7 +53,7 @@ export const getBottom = (
   return base + cartBars + (BARS[routeName ?? ''] ?? 0) + 12;
 };
 
-const useBottom = () => {
+const useBottom = (isInSheet = false) => {
   const navigation = useContext(NavigationContainerRefContext) as
     | NavigationContainerRef<object>
     | undefined;
@@ -65,18 +65,24 @@ const useBottom = () => {
   const ready = navigation?.isReady() ? navigation : undefined;
   const isInTabs = ready?.getRootState()?.routes.at(-1)?.state?.type === 'tab';
   const routeName = ready?.getCurrentRoute()?.name;
-  return getBottom(!isInTabs, bottom, routeName, hasCartTotal, hasCartItems);
+  return isInSheet
+    ? getBottom(true, bottom, undefined, false, false)
+    : getBottom(!isInTabs, bottom, routeName, hasCartTotal, hasCartItems);
 };
 
-type CardProps = {data: SnackbarData; onHide: () => void};
+type SnackbarProps = {
+  /** A sheet covers the screen's bars. */
+  isInSheet?: boolean;
+};
+type CardProps = SnackbarProps & {data: SnackbarData; onHide: () => void};
 
-const Card = ({data, onHide}: CardProps) => {
+const Card = ({data, onHide, isInSheet}: CardProps) => {
   const {message, subtitle, icon, buttonTitle, buttonParams} = data;
   const {duration = TimeDelay.delay4000} = data.params ?? {};
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const {width: windowWidth} = useWindowDimensions();
-  const bottom = useBottom();
+  const bottom = useBottom(isInSheet);
   useAnnouncement([message, subtitle].filter(Boolean).join('. '));
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -190,12 +196,17 @@ const Card = ({data, onHide}: CardProps) => {
 };
 
 /** The app's one short message at the bottom of the screen. A newer one takes its place. */
-export const Snackbar = () => {
+export const Snackbar = (props: SnackbarProps) => {
   const data = useAppSelector(({stuff}) => stuff.snackbarData);
   const dispatch = useAppDispatch();
   return (
     data && (
-      <Card key={data.timestamp} data={data} onHide={() => dispatch(stuffActions.hideSnackbar())} />
+      <Card
+        key={data.timestamp}
+        {...props}
+        data={data}
+        onHide={() => dispatch(stuffActions.hideSnackbar())}
+      />
     )
   );
 };

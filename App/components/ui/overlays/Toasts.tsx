@@ -2,15 +2,13 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import type {ToastMessage} from 'App/store/stuff';
 import {Suspense, useState} from 'react';
-import {useIsTopmost} from './useIsTopmost';
 
 const NONE: ToastMessage[] = [];
 
 export const ToastColumn = lazyPart(async () => (await import('./ToastColumn')).ToastColumn);
 
-/** Messages at the top of the screen. The app has them, and each sheet; they show in the one that lies on top. */
-export const Toasts = () => {
-  const isTopmost = useIsTopmost();
+/** Messages at the top of the screen. */
+export const Toasts = ({isTopmost}: {isTopmost: boolean}) => {
   const toasts = useAppSelector(({stuff}) => (isTopmost ? stuff.toastMessages : NONE));
   // Stays after the first toast, so that one can see the last of them go.
   const [isUsed, setIsUsed] = useState(false);

@@ -15,11 +15,11 @@ const subscribe = (listener: () => void) => {
 };
 
 /** Whether this layer lies over all others: a sheet is a window of its own, which nothing outside can cover. */
-export const useIsTopmost = () => {
+export const useIsTopmost = (isSheet: boolean) => {
   const [layer] = useState(() => Symbol('layer'));
   useEffect(() => {
-    setLayers([...layers, layer]);
+    setLayers(isSheet ? [...layers, layer] : [layer, ...layers]);
     return () => setLayers(layers.filter(other => other !== layer));
-  }, [layer]);
+  }, [layer, isSheet]);
   return useSyncExternalStore(subscribe, () => layers.at(-1) === layer);
 };

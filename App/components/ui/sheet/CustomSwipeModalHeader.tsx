@@ -26,7 +26,7 @@ export type SheetHeaderProps = {
   headerDescriptionDarkStyle?: StyleProp<TextStyle>;
   HeaderLeftIcon?: IconComponent;
   HeaderRightIcon?: IconComponent;
-  /** In place of an icon. */
+  /** Shown where the side has no icon; else only read out. */
   headerLeftText?: string;
   headerRightText?: string;
   headerRightStyles?: StyleProp<ViewStyle>;
@@ -56,7 +56,8 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
   const {headerDescription, HeaderLeftIcon, HeaderRightIcon, headerLeftText, headerRightText} =
     props;
   const isDarkMode = useIsDarkMode();
-  const side = headerLeftText || headerRightText ? TEXT_SIDE : ICON_SIDE;
+  const hasText = (headerLeftText && !HeaderLeftIcon) || (headerRightText && !HeaderRightIcon);
+  const side = hasText ? TEXT_SIDE : ICON_SIDE;
 
   return (
     <View

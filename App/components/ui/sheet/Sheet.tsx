@@ -1,5 +1,5 @@
 import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
-import {Toasts} from 'App/components/ui/overlays/Toasts';
+import {Messages} from 'App/components/ui/overlays/Messages';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -218,7 +218,7 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
             </Animated.View>
           </GestureDetector>
         </KeyboardAvoidingView>
-        <Toasts />
+        <Messages isInSheet />
       </GestureHandlerRootView>
     </Modal>
   );

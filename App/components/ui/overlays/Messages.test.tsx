@@ -7,14 +7,15 @@ import {act, fireEvent, render, screen, within} from '@testing-library/react-nat
 import {Modal} from 'react-native';
 import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
-import {ToastColumn, Toasts} from './Toasts';
+import {Messages, Snackbar} from './Messages';
+import {ToastColumn} from './Toasts';
 
 const setup = () => {
   const store = createStore(rootReducer);
   render(
     <Provider store={store}>
       <OrientationProvider>
-        <Toasts />
+        <Messages />
       </OrientationProvider>
     </Provider>,
   );
@@ -26,7 +27,7 @@ const setup = () => {
   };
 };
 
-beforeAll(() => Promise.all([ToastColumn.load(), Sheet.load()]));
+beforeAll(() => Promise.all([ToastColumn.load(), Snackbar.load(), Sheet.load()]));
 beforeEach(() => {
   jest.useFakeTimers();
 });
@@ -71,23 +72,28 @@ test('a toast with an id of its own is hidden by it', () => {
   expect(getTexts()).toEqual(['Сохранено', 'Нет сети']);
 });
 
-test('a toast is seen above an open sheet, and once', () => {
+test('messages are seen above an open sheet, and once', () => {
   const store = createStore(rootReducer);
   const draw = (isOpen: boolean) => (
     <Provider store={store}>
       <NavBarProvider>
         <OrientationProvider>
-          <Toasts />
+          <Messages />
           {isOpen && <CustomSwipeModal visible onHideModal={jest.fn()} />}
         </OrientationProvider>
       </NavBarProvider>
     </Provider>
   );
   const {rerender} = render(draw(true));
-  act(() => void store.dispatch(stuffActions.showToastMessage('info', 'Сохранено')));
-  screen.getByText('Сохранено');
+  act(() => {
+    store.dispatch(stuffActions.showToastMessage('info', 'Сохранено'));
+    store.dispatch(stuffActions.showSnackbar({message: 'Скопировано'}));
+  });
   const sheet = within(screen.UNSAFE_getByType(Modal));
-  sheet.getByText('Сохранено');
+  for (const text of ['Сохранено', 'Скопировано']) {
+    expect(screen.getAllByText(text)).toEqual(sheet.getAllByText(text));
+  }
   rerender(draw(false));
   screen.getByText('Сохранено');
+  screen.getByText('Скопировано');
 });

@@ -1,0 +1,37 @@
+/** @jest-environment jsdom */
+import {MessageChannel} from 'node:worker_threads';
+
+const frames: (() => void)[] = [];
+const turn = () => new Promise(resolve => setTimeout(resolve, 20));
+
+test('while a page scrolls, work waits for its frames; a hidden page has none and goes on', async () => {
+  const ran: string[] = [];
+  Object.assign(window, {
+    MessageChannel,
+    requestAnimationFrame: (run: () => void) => frames.push(run),
+  });
+  require('./frameTurns.web');
+  const {setImmediate} = window as unknown as {setImmediate: (run: () => void) => void};
+
+  setImmediate(() => ran.push('at rest'));
+  await turn();
+  expect(ran).toEqual(['at rest']);
+
+  window.dispatchEvent(new Event('scroll'));
+  setImmediate(() => ran.push('first'));
+  setImmediate(() => ran.push('second'));
+  await turn();
+  expect(ran).toEqual(['at rest']);
+  frames.shift()?.();
+  await turn();
+  expect(ran).toEqual(['at rest', 'first']);
+
+  Object.defineProperty(document, 'hidden', {value: true});
+  document.dispatchEvent(new Event('visibilitychange'));
+  await turn();
+  expect(ran).toEqual(['at rest', 'first', 'second']);
+  window.dispatchEvent(new Event('scroll'));
+  setImmediate(() => ran.push('third'));
+  await turn();
+  expect(ran).toEqual(['at rest', 'first', 'second', 'third']);
+});
