@@ -95,8 +95,9 @@ describe('a page of the cart', () => {
     expect(idsOf(stale)).toEqual([2, 3]);
     expect(stale.meta?.totalCount).toBe(2);
     expect(stale.info.itemsCount).toBe(2);
-    // The next page is believed again.
-    expect(idsOf(reduce(stale, cartSuccess(page([1, 2, 3]))))).toEqual([1, 2, 3]);
+    // Once the server has answered, pages are believed again.
+    const answered = reduce(stale, cartActions.cartRemoveItemSuccess(row(1)));
+    expect(idsOf(reduce(answered, cartSuccess(page([1, 2, 3]))))).toEqual([1, 2, 3]);
 
     const refreshed = reduce(removed, cartRequest(1, 'name', true), cartSuccess(page([1, 2, 3])));
     expect(idsOf(refreshed)).toEqual([2, 3]);

@@ -9,7 +9,7 @@ import {userActions} from 'App/store/user';
 import {debounced, every, latest, watcher} from 'App/workers/bindings';
 import {requestItemStatus} from 'App/workers/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
-import {clearCart, getCart, reloadCurrentPage} from './cart';
+import {getCart, reloadCurrentPage} from './cart';
 import {showRetailToast, watchCartChanges} from './cartChanges';
 
 const {cartUpdateItemRequest, cartRemoveItemRequest} = cartActions;
@@ -108,7 +108,6 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
     every(itemStatusActions.itemStatusRequest, requestItemStatus),
     every(cartActions.showRetailToast, showRetailToast),
     latest(cartActions.cartRequest, getCart),
-    latest(cartActions.clearCartRequest, clearCart),
     debounced(1000, cartActions.deleteItemCartRequest, reloadCurrentPage),
   );
   const {dispatch} = store;

@@ -22,6 +22,7 @@ import {
   itemStatusActions,
   selectItemStatus,
   selectPendingChange,
+  selectServerQty,
 } from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
@@ -45,11 +46,12 @@ import {
   take,
   takeEvery,
 } from 'typed-redux-saga';
-import {reloadCartPages} from './cart';
+import {clearCart, reloadCartPages} from './cart';
 import {getMaxQty, getQuantityNotice, quantityNotices} from './quantityNotices';
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
+type Clearing = ReturnType<typeof cartActions.clearCartRequest>;
 
 const {addToCartTypeId, toastType} = Constants;
 /** In analytics: how items left the cart. */
@@ -131,13 +133,35 @@ function* trackQuantity(
   }
 }
 
+/** What the server has of the item in the cart now; undefined when it doesn't say. */
+function* askForRow(api: Api, itemId: number) {
+  const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
+  const status = response.ok ? response.data?.items?.[0] : undefined;
+  return status && {id: status.cart_item?.id, qty: status.cart_item?.qty ?? 0};
+}
+
+/** The answer has been lost, but perhaps not the request. */
+const isLost = ({ok, status}: ApiResponse) => !ok && !status;
+
 /** What the server has of the item after its answer; unknown when it may still carry out the change. */
-const getQtyAfter = (response: ApiResponse<CartItemAnswer>, wished: number, before: number) => {
+function* getQtyAfter(
+  api: Api,
+  {item, qty}: QuantityChange,
+  response: ApiResponse<CartItemAnswer>,
+) {
   if (response.ok) {
-    return response.data?.qty ?? wished;
+    return response.data?.qty ?? qty;
   }
-  return isTimeout(response) || response.status === 429 ? undefined : before;
-};
+  if (isLost(response) && (yield* select(isConnectedSelector))) {
+    const row = yield* askForRow(api, item.id);
+    if (row) {
+      return row.qty;
+    }
+  } else if (isTimeout(response) || response.status === 429) {
+    return;
+  }
+  return yield* select(selectServerQty, item.id);
+}
 
 function* followQuantity(
   api: Api,
@@ -166,7 +190,7 @@ function* followQuantity(
 
 function* changeQuantity(api: Api, change: QuantityChange) {
   const {item, qty, shouldRemoveFromRestrictedList} = change;
-  const oldQty = (yield* select(selectPendingChange, item.id))?.serverQty ?? 0;
+  const oldQty = yield* select(selectServerQty, item.id);
   const currency = yield* select(selectCurrencyName);
   const noticeType = (yield* select(currentNoticeTypeSelector)) ?? undefined;
 
@@ -175,7 +199,7 @@ function* changeQuantity(api: Api, change: QuantityChange) {
   let isLastWish = false;
   try {
     response = yield* call(api.addOrUpdateItemInCart, qty, item.id, currency, noticeType);
-    newQty = getQtyAfter(response, qty, oldQty);
+    newQty = yield* getQtyAfter(api, change, response);
     isLastWish = (yield* select(selectPendingChange, item.id))?.last === change;
   } finally {
     expectStatus(item.id);
@@ -187,22 +211,25 @@ function* changeQuantity(api: Api, change: QuantityChange) {
     yield* followQuantity(api, change, data, {oldQty, newQty: newQty ?? qty, isLastWish});
     return;
   }
-  if (isTimeout(response)) {
-    if (yield* select(isConnectedSelector)) {
-      const {cart: listId} = MutableConstants.screens;
-      yield* call(getItemStatus, api, itemStatusActions.itemStatusRequest([item.id], listId));
-    }
-    // The change may have been made though its answer came too late.
-    const {cart_item} = yield* select(selectItemStatus, item.id);
-    if ((cart_item?.qty ?? 0) === qty) {
-      return;
-    }
-  } else if (response.status === 422) {
+  if (newQty === qty || (isLost(response) && newQty !== undefined && newQty !== oldQty)) {
+    // Only the answer has been lost, and with it what the cart costs now.
     yield* put(cartActions.cartRequest());
-  } else {
-    const isTooMany = response.status === 429;
+    if (isLastWish) {
+      yield* tellQuantity(change, oldQty);
+    }
+    change.onSuccess?.(item.id);
+    return;
+  }
+  if (response.status === 422) {
+    yield* put(cartActions.cartRequest());
+  } else if (!isTimeout(response)) {
     yield* put(
-      cartActions.cartUpdateItemFailure(item, oldQty, shouldRemoveFromRestrictedList, isTooMany),
+      cartActions.cartUpdateItemFailure(
+        item,
+        newQty ?? oldQty,
+        shouldRemoveFromRestrictedList,
+        response.status === 429,
+      ),
     );
   }
   if (isLastWish) {
@@ -210,16 +237,12 @@ function* changeQuantity(api: Api, change: QuantityChange) {
   }
 }
 
-/** Of the item's row in the cart; undefined without one, null when the server doesn't say. */
-function* findRowId(api: Api, itemId: number) {
+function* findRow(api: Api, itemId: number) {
   const {cart_item} = yield* select(selectItemStatus, itemId);
   // An item that has been put into the cart since its last status has another row now.
-  if (cart_item?.id && !MutableConstants.idsUpdateItemStatus.includes(itemId)) {
-    return cart_item.id;
-  }
-  const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
-  const status = response.ok ? response.data?.items?.[0] : undefined;
-  return status ? status.cart_item?.id : null;
+  return cart_item?.id && !MutableConstants.idsUpdateItemStatus.includes(itemId)
+    ? cart_item
+    : yield* askForRow(api, itemId);
 }
 
 function* followRemoval({item, algo, onSuccess}: Removal, qty: number, oldSum: number) {
@@ -246,15 +269,19 @@ function* followRemoval({item, algo, onSuccess}: Removal, qty: number, oldSum: n
 
 function* removeRow(api: Api, change: Removal) {
   const {item, onSuccess} = change;
-  const oldQty = (yield* select(selectPendingChange, item.id))?.serverQty ?? 0;
+  const oldQty = yield* select(selectServerQty, item.id);
   const {sum: oldSum = 0} = yield* select(cartInfoSelector);
 
   let response: ApiResponse | undefined;
   let isGone = false;
   try {
-    const rowId = yield* findRowId(api, item.id);
-    response = rowId ? yield* call(api.removeItemFromCart, rowId) : undefined;
-    isGone = response ? response.ok || isUnknownRow(response) : rowId === undefined;
+    const row = yield* findRow(api, item.id);
+    response = row?.id ? yield* call(api.removeItemFromCart, row.id) : undefined;
+    if (response && isLost(response)) {
+      isGone = (yield* askForRow(api, item.id))?.qty === 0;
+    } else {
+      isGone = response ? response.ok || isUnknownRow(response) : row !== undefined;
+    }
   } finally {
     yield* put(itemStatusActions.update(change, isGone ? 0 : oldQty));
   }
@@ -272,6 +299,9 @@ function* removeRow(api: Api, change: Removal) {
   }
 }
 
+const isClearing = (change: CartChange | Clearing): change is Clearing =>
+  change.type === cartActions.clearCartRequest.type;
+
 /** Asks for all items that have changed since their last status. */
 function* refreshStatuses(api: Api) {
   const {idsUpdateItemStatus: ids} = MutableConstants;
@@ -286,17 +316,22 @@ function* refreshStatuses(api: Api) {
 
 /**
  * Sends the buyer's changes of the cart one after the other, in the order of the presses: a quantity
- * must not overtake the removal of its row. What the cards show has changed at the press already.
+ * must not overtake the removal of its row, nor the emptying of the cart. What the cards show has
+ * changed at the press already.
  */
 export function* watchCartChanges(api: Api) {
-  const waiting: Buffer<CartChange> = buffers.expanding();
-  const changes = yield* actionChannel<CartChange>(
-    [cartActions.cartUpdateItemRequest.type, cartActions.cartRemoveItemRequest.type],
+  const waiting: Buffer<CartChange | Clearing> = buffers.expanding();
+  const changes = yield* actionChannel<CartChange | Clearing>(
+    [
+      cartActions.cartUpdateItemRequest.type,
+      cartActions.cartRemoveItemRequest.type,
+      cartActions.clearCartRequest.type,
+    ],
     waiting,
   );
-  // They were meant for the cart of the user who has left.
+  // They were meant for the cart of the user who has left; only its emptying is part of the sign-out.
   yield* takeEvery(isSignOut, () => {
-    waiting.flush();
+    waiting.flush().filter(isClearing).forEach(waiting.put);
     MutableConstants.idsUpdateItemStatus = [];
   });
   yield* takeEvery(
@@ -315,8 +350,10 @@ export function* watchCartChanges(api: Api) {
     if (refresh) {
       yield* cancel(refresh);
     }
-    hasRemovedRows ||= !getWishedQty(change);
-    if (change.type === cartActions.cartRemoveItemRequest.type) {
+    hasRemovedRows ||= !isClearing(change) && !getWishedQty(change);
+    if (isClearing(change)) {
+      yield* call(contained, clearCart, api, change);
+    } else if (change.type === cartActions.cartRemoveItemRequest.type) {
       yield* race([call(contained, removeRow, api, change), take(isSignOut)]);
     } else {
       yield* race([call(contained, changeQuantity, api, change), take(isSignOut)]);
