@@ -116,6 +116,18 @@ describe('a row of the cart', () => {
     expect(restored).toEqual({...reduce(loaded(1, 2, 3)), error: true});
   });
 
+  test('taken out before the server has added it is never counted, and stays out', () => {
+    const answer = {item_id: 9, item: row(9), info: {totalItemsCount: 2}};
+    const added = reduce(
+      loaded(1),
+      cartRemoveItemRequest(row(9)),
+      cartUpdateItemSuccess(answer, true),
+    );
+    expect(idsOf(added)).toEqual([1]);
+    expect([added.meta?.totalCount, added.info.totalItemsCount]).toEqual([1, 1]);
+    expect(idsOf(reduce(added, cartRemoveItemFailure(row(9))))).toEqual([9, 1]);
+  });
+
   test('that can no longer be bought returns to its own list', () => {
     const unavailable = {unavailableList: rows(4), unavailableMeta: {totalCount: 1}};
     expect(

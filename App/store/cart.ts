@@ -295,20 +295,6 @@ const mergeSorted = (rows: CartItem[], page: CartItem[], isItemAdded?: boolean) 
   return appendNew(isFirstNew ? [...page.slice(0, 1), ...merged] : merged, page);
 };
 
-/** The rows of the page and the totals, where the server may still have counted rows removed here. */
-const reconcile = (
-  {removedRows, meta, info}: CartState,
-  page: {rows: CartItem[]; meta: PageMeta; info: CartInfo},
-) => {
-  const rows = withoutIds(page.rows, ...removedRows.map(({id}) => id));
-  if (!removedRows.length || page.meta.totalCount === meta?.totalCount) {
-    return {...page, rows};
-  }
-  const dropped = page.rows.length - rows.length;
-  const totalCount = meta?.totalCount ?? changeCount(page.meta.totalCount, -dropped);
-  return {rows, meta: {...page.meta, totalCount}, info};
-};
-
 const requestPage = (
   state: CartState,
   {shouldEmptyItemList}: {shouldEmptyItemList?: boolean},
@@ -339,8 +325,16 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
 
   CART_REQUEST: requestPage,
   CART_SUCCESS: (state, {data, isNewSort, isItemAddedToCart, page = 1, isChangeItems}) => {
-    const {info = Constants.object, itemList: received = Constants.array} = data;
+    const {removedRows} = state;
+    const {info = Constants.object, itemList: listed = Constants.array} = data;
     const {badges: _badges, ...meta} = data.meta ?? {};
+    // Rows removed here may still be in the answer, and in its counts.
+    const received = withoutIds(listed, ...removedRows.map(({id}) => id));
+    const dropped = listed.length - received.length;
+    const isOutdated = removedRows.length > 0 && meta.totalCount !== state.meta?.totalCount;
+    const totalCount = isOutdated
+      ? (state.meta?.totalCount ?? changeCount(meta.totalCount, -dropped))
+      : meta.totalCount;
     const rows = info.partialPurchaseEnabled
       ? received
       : received.filter(row => row.is_calculated_cart);
@@ -348,30 +342,26 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
       ...state,
       fetchingCart: false,
       error: null,
-      info,
+      info: isOutdated ? state.info : info,
+      meta: {...meta, totalCount},
       gifts: data.gifts ?? Constants.array,
       reserved: data.reserved ?? Constants.array,
       cartDiscountInfo: data.cart_discount_info,
     };
     if (isNewSort) {
-      return {...next, meta, itemList: mergeSorted(state.itemList, rows, isItemAddedToCart)};
+      return {...next, itemList: mergeSorted(state.itemList, rows, isItemAddedToCart)};
     }
     if (isChangeItems) {
       const {perPage = Constants.perPage} = meta;
       const start = (page - 1) * perPage;
-      // Rows removed here may still be in the answer.
-      const kept = withoutIds(received, ...state.removedRows.map(({id}) => id));
-      const count = perPage - (received.length - kept.length);
-      const itemList = state.itemList.toSpliced(start, count, ...kept);
-      return {...next, itemList: uniqBy(itemList, ({id}) => id)};
+      const itemList = state.itemList.toSpliced(start, perPage - dropped, ...received);
+      return {
+        ...next,
+        meta: {...state.meta, totalCount},
+        itemList: uniqBy(itemList, ({id}) => id),
+      };
     }
-    const loaded = reconcile(state, {rows, meta, info});
-    return {
-      ...next,
-      info: loaded.info,
-      meta: loaded.meta,
-      itemList: page === 1 ? loaded.rows : appendNew(state.itemList, loaded.rows),
-    };
+    return {...next, itemList: page === 1 ? rows : appendNew(state.itemList, rows)};
   },
   CART_FAILURE: state => ({...state, fetchingCart: false, error: true}),
 

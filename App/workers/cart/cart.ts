@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
-import type {CartInfo, CartItem} from 'App/api/records/cart';
+import type {CartAnswer, CartInfo, CartItem} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions, cartInfoSelector, cartPageSelector} from 'App/store/cart';
@@ -11,6 +11,7 @@ import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus'
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
+import {callPatiently} from 'App/workers/callPatiently';
 import {uniq} from 'es-toolkit/array/uniq';
 import {call, put, race, select, take} from 'typed-redux-saga';
 
@@ -29,7 +30,7 @@ const hasRowsLeftOut = ({partialPurchaseEnabled, sumCartNotCalculated = 0}: Cart
 function* loadPage(api: Api, page: number | undefined, sort: string, currency: string) {
   while (true) {
     const {response} = yield* race({
-      response: call(api.getCart, page, sort, currency, 1 as const),
+      response: call(callPatiently<CartAnswer>, () => api.getCart(page, sort, currency, 1)),
       change: take(itemStatusActions.update.type),
     });
     if (response) {
@@ -223,8 +224,11 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
     yield* put(cartActions.clearCartFailure());
     // Perhaps only the answer was lost.
     const statuses = Object.values(yield* select(selectItemStatusAllItems)).flatMap(Object.values);
-    const inCart = statuses.filter(({cart_item}) => cart_item?.qty).map(({id}) => id);
-    yield* put(itemStatusRequest(uniq(inCart), MutableConstants.screens.cart));
+    const inCart = statuses.flatMap(({id, cart_item}) => (id && cart_item?.qty ? id : []));
+    MutableConstants.idsUpdateItemStatus = uniq([
+      ...MutableConstants.idsUpdateItemStatus,
+      ...inCart,
+    ]);
     yield* put(cartActions.cartRequest());
     return;
   }

@@ -14,7 +14,8 @@ import {showRetailToast, watchCartChanges} from './cartChanges';
 
 const {cartUpdateItemRequest, cartRemoveItemRequest} = cartActions;
 
-type Failure = Extract<ApiResponse, {ok: false}>;
+/** `isDone`: the server has carried out the change, but the answer is lost. */
+type Failure = Extract<ApiResponse, {ok: false}> & {isDone?: boolean};
 const TIMEOUT: Failure = {ok: false, problem: 'TIMEOUT_ERROR'};
 const BROKEN: Failure = {ok: false, status: 500, problem: 'SERVER_ERROR'};
 const REFUSED: Failure = {
@@ -24,6 +25,7 @@ const REFUSED: Failure = {
   data: [{field: 'qty', message: 'Больше нет'}] as never,
 };
 const TOO_MANY: Failure = {ok: false, status: 429, problem: 'CLIENT_ERROR'};
+const LOST: Failure = {ok: false, problem: 'NETWORK_ERROR', isDone: true};
 
 const ok = <Data>(data?: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
 const LATENCY = 100;
@@ -44,7 +46,8 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
     const failure = failures.shift();
     await new Promise(resolve => setTimeout(resolve, LATENCY));
     server.running--;
-    return failure ?? work();
+    const answer = !failure || failure.isDone ? work() : undefined;
+    return failure ?? (answer as ApiResponse<Data>);
   };
   const getInfo = () => ({
     sum: 0,
@@ -249,6 +252,32 @@ test('a failure that the next press makes good is not worth a word', async () =>
   expect(shop.toasts()).toEqual([]);
 });
 
+test('a change of which only the answer is lost stands, without a word', async () => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.failures.push(LOST, {...TIMEOUT, isDone: true}, LOST);
+  shop.dispatch(set(3));
+  await shop.settle();
+  shop.dispatch(set(1, 6));
+  await shop.settle();
+  expect([shop.qtyShown(), shop.qtyShown(6)]).toEqual([3, 1]);
+  expect(shop.rows()).toEqual([5, 6]);
+  shop.dispatch(remove());
+  await shop.settle();
+  expect([shop.qtyShown(), shop.rows()]).toEqual([0, [6]]);
+  expect(shop.toasts()).toEqual([]);
+});
+
+test('a gap in the network that nobody tells of is waited out', async () => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.server.isOffline = true;
+  shop.failures.push(LOST);
+  shop.dispatch(set(3));
+  await jest.advanceTimersByTimeAsync(1000);
+  shop.server.isOffline = false;
+  await shop.settle();
+  expect([shop.qtyShown(), shop.qtyThere()]).toEqual([3, 3]);
+});
+
 test('what timed out offline is put right when the connection returns', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(TIMEOUT);
@@ -326,6 +355,48 @@ test('emptying the cart waits for the changes before it', async () => {
   await shop.settle();
   expect(shop.requests).toEqual(['5=2', '6=1', 'clear']);
   expect([shop.qtyShown(5), shop.qtyShown(6)]).toEqual([0, 0]);
+});
+
+test('a status from before the cart was emptied brings no quantity back', async () => {
+  const shop = openShop({is_enough: true}, {5: 1});
+  const stale = await shop.api.getItemStatus([5]);
+  shop.api.getItemStatus.mockImplementationOnce(async () => {
+    await new Promise(resolve => setTimeout(resolve, 2 * LATENCY));
+    return stale;
+  });
+  shop.dispatch(itemStatusActions.itemStatusRequest([5]));
+  shop.dispatch(cartActions.clearCartRequest());
+  await jest.advanceTimersByTimeAsync(LATENCY);
+  expect(shop.qtyShown()).toBe(0);
+  await shop.settle();
+  expect(shop.qtyShown()).toBe(0);
+});
+
+test('whatever is pressed and whatever fails, the store and the server agree in the end', async () => {
+  const outcomes = [undefined, undefined, REFUSED, BROKEN, TOO_MANY, TIMEOUT, LOST];
+  for (let game = 1; game <= 50; game++) {
+    let seed = game;
+    const random = (below: number) => {
+      seed = (seed * 48271) % 2147483647;
+      return seed % below;
+    };
+    const shop = openShop({is_enough: true}, {5: 2, 7: 1});
+    shop.dispatch(cartActions.cartRequest(1));
+    for (let press = 0; press < 12; press++) {
+      const id = 5 + random(3);
+      const qty = selectCartQty(shop.getState(), id);
+      shop.failures.push(outcomes[random(outcomes.length)]);
+      shop.dispatch(qty && !random(4) ? remove(id) : set(qty + 1, id));
+      await jest.advanceTimersByTimeAsync(random(3) * LATENCY);
+    }
+    shop.failures.length = 0;
+    await jest.advanceTimersByTimeAsync(20000);
+    const there = [5, 6, 7].map(id => [id, shop.qtyThere(id)]);
+    const shown = [5, 6, 7].map(id => [id, selectCartQty(shop.getState(), id)]);
+    expect({game, shown}).toEqual({game, shown: there});
+    const rows = shop.getState().cart.itemList.map(({id, qty}) => [id, qty]);
+    expect({game, rows: rows.toSorted()}).toEqual({game, rows: there.filter(([, qty]) => qty)});
+  }
 });
 
 test("changes of a user who has left don't reach the next one's cart", async () => {

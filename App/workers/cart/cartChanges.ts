@@ -220,6 +220,9 @@ function* changeQuantity(api: Api, change: QuantityChange) {
     change.onSuccess?.(item.id);
     return;
   }
+  if (isLost(response)) {
+    yield* put(cartActions.deleteItemCartRequest());
+  }
   if (response.status === 422) {
     yield* put(cartActions.cartRequest());
   } else if (!isTimeout(response)) {
@@ -286,8 +289,10 @@ function* removeRow(api: Api, change: Removal) {
     yield* put(itemStatusActions.update(change, isGone ? 0 : oldQty));
   }
 
-  if (!isGone) {
+  if (!response?.ok) {
     expectStatus(item.id);
+  }
+  if (!isGone) {
     yield* put(cartActions.cartRemoveItemFailure(item));
     yield* tellFailure(response, 'Не удалось удалить товар. Попробуйте еще раз');
   } else if (response?.ok) {
@@ -311,6 +316,23 @@ function* refreshStatuses(api: Api) {
       call(getItemStatus, api, itemStatusActions.itemStatusRequest(ids, undefined, true)),
       take(isSignOut),
     ]);
+  }
+}
+
+/** After a gap in the network: what was changed in it may have reached the server or not. */
+function* catchUp(api: Api) {
+  if (yield* select(({cart}: RootState) => cart.error)) {
+    yield* put(cartActions.cartRequest());
+  }
+  yield* refreshStatuses(api);
+}
+
+/** The app isn't told of short gaps in the network: it looks again itself. */
+function* refreshPatiently(api: Api) {
+  yield* refreshStatuses(api);
+  for (let attempt = 1; attempt < 3 && MutableConstants.idsUpdateItemStatus.length; attempt++) {
+    yield* delay(TimeDelay.delay2000);
+    yield* catchUp(api);
   }
 }
 
@@ -338,7 +360,7 @@ export function* watchCartChanges(api: Api) {
     stuffActions.saveConnectionStatus.type,
     function* ({isConnected}: ReturnType<typeof stuffActions.saveConnectionStatus>) {
       if (isConnected && waiting.isEmpty()) {
-        yield* call(refreshStatuses, api);
+        yield* call(catchUp, api);
       }
     },
   );
@@ -365,7 +387,7 @@ export function* watchCartChanges(api: Api) {
       yield* put(cartActions.deleteItemCartRequest());
     }
     hasRemovedRows = false;
-    refresh = yield* fork(contained, refreshStatuses, api, change);
+    refresh = yield* fork(contained, refreshPatiently, api, change);
   }
 }
 
