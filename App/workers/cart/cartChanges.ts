@@ -211,8 +211,9 @@ function* changeQuantity(api: Api, change: QuantityChange) {
     yield* followQuantity(api, change, data, {oldQty, newQty: newQty ?? qty, isLastWish});
     return;
   }
-  if (newQty === qty || (isLost(response) && newQty !== undefined && newQty !== oldQty)) {
-    // Only the answer has been lost, and with it what the cart costs now.
+  const isMade = isLost(response) && newQty !== undefined && newQty !== oldQty;
+  if (isMade || newQty === qty) {
+    // What the cart costs now was in the answer.
     yield* put(cartActions.cartRequest());
     if (isLastWish) {
       yield* tellQuantity(change, oldQty);
@@ -221,6 +222,7 @@ function* changeQuantity(api: Api, change: QuantityChange) {
     return;
   }
   if (isLost(response)) {
+    // The change may still be made.
     yield* put(cartActions.deleteItemCartRequest());
   }
   if (response.status === 422) {
