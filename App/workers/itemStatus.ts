@@ -53,6 +53,12 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   return true;
 }
 
+/** What the server knows of the item now; undefined when it doesn't answer. */
+export function* askForStatus(api: Api, itemId: number) {
+  const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
+  return response.ok ? response.data?.items?.[0] : undefined;
+}
+
 /** Asks for the statuses of items, in batches side by side. */
 export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusRequest) {
   const batches = Array.isArray(ids) ? chunk(ids, BATCH_SIZE) : ids ? [ids] : [];

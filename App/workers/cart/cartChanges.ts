@@ -24,13 +24,12 @@ import {
   selectPendingChange,
   selectServerQty,
 } from 'App/store/itemStatus';
-import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
 import {isConnectedSelector, stuffActions} from 'App/store/stuff';
 import {selectCurrencyName} from 'App/store/user';
 import {contained} from 'App/workers/bindings';
-import {getItemStatus} from 'App/workers/itemStatus';
+import {askForStatus, getItemStatus} from 'App/workers/itemStatus';
 import {tellFailure} from 'App/workers/tellFailure';
 import {type Buffer, buffers, type Task} from 'redux-saga';
 import {
@@ -135,8 +134,7 @@ function* trackQuantity(
 
 /** What the server has of the item in the cart now; undefined when it doesn't say. */
 function* askForRow(api: Api, itemId: number) {
-  const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
-  const status = response.ok ? response.data?.items?.[0] : undefined;
+  const status = yield* askForStatus(api, itemId);
   return status && {id: status.cart_item?.id, qty: status.cart_item?.qty ?? 0};
 }
 
