@@ -77,7 +77,8 @@ export function* getCart(
   if (ids.length) {
     yield* put(itemStatusRequest(ids, listId));
   }
-  if (page === 1 && meta?.pageCount === 1 && info.notAvailableItemsCount) {
+  // They follow the last row that can be bought, if there is any.
+  if (page === 1 && (meta?.pageCount ?? 0) <= 1 && info.notAvailableItemsCount) {
     yield* put(cartActions.getUnavailableCartRequest(1));
   }
   IvuAnalytics.setCartSum(info.sum ?? 0);
