@@ -38,7 +38,13 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
   );
   const requests: string[] = [];
   const failures: (Failure | undefined)[] = [];
-  const server = {isOffline: false, isDiscountReached: false, running: 0, mostAtOnce: 0};
+  const server = {
+    isOffline: false,
+    isDiscountReached: false,
+    running: 0,
+    mostAtOnce: 0,
+    stock: Number(status.balance ?? Number.POSITIVE_INFINITY),
+  };
 
   const exchange = async <Data>(name: string, work: () => ApiResponse<Data>) => {
     requests.push(name);
@@ -59,7 +65,7 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
   const api = {
     addOrUpdateItemInCart: (qty: number, id = 0) =>
       exchange<CartItemAnswer>(`${id}=${qty}`, () => {
-        const kept = Math.min(qty, status.is_enough ? qty : Number(status.balance ?? qty));
+        const kept = Math.min(qty, server.stock);
         if (kept) {
           cart.set(id, {row: cart.get(id)?.row ?? nextRow++, qty: kept});
         } else {
@@ -240,6 +246,17 @@ test.each([
   expect([shop.qtyShown(), shop.qtyThere()]).toEqual([3, 3]);
   expect(shop.toasts()).toEqual([text]);
   expect(shop.getState().itemStatus.pendingChanges).toEqual({});
+});
+
+test('a quantity that is cut because others were quicker is explained', async () => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.server.stock = 3;
+  shop.dispatch(set(5));
+  await shop.settle();
+  expect(shop.qtyShown()).toBe(3);
+  expect(shop.toasts()).toEqual([
+    'Добавлено 3 в корзину. Максимальное количество товара на складе',
+  ]);
 });
 
 test('a failure that the next press makes good is not worth a word', async () => {

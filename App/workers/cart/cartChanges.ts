@@ -81,12 +81,17 @@ const hasChangedDiscounts = (before: CartInfo, after: CartInfo) => {
   });
 };
 
-function* tellQuantity({item, qty, isItemView}: QuantityChange, oldQty: number) {
+function* tellQuantity({item, qty, isItemView}: QuantityChange, oldQty: number, newQty: number) {
   if (isItemView) {
     yield* put(catalogActions.itemDeliveryRequest(item.id, true));
   }
   yield* put(catalogActions.itemsDeliveryRequest([item.id], true));
-  const notice = getQuantityNotice(qty, oldQty, yield* select(selectItemStatus, item.id));
+  const status = yield* select(selectItemStatus, item.id);
+  let notice = getQuantityNotice(qty, oldQty, status);
+  if (!notice && newQty < qty) {
+    // Others have bought since the status came.
+    notice = getQuantityNotice(qty, oldQty, {...status, is_enough: false, balance: newQty});
+  }
   if (notice === 'fee') {
     yield* put(cartActions.setNeedShowToast({id: item.id, qty}));
   } else if (notice) {
@@ -177,7 +182,7 @@ function* followQuantity(
     if (!newQty) {
       yield* put(cartActions.cartRemoveItemSuccess(change.item));
     }
-    yield* tellQuantity(change, oldQty);
+    yield* tellQuantity(change, oldQty, newQty);
   }
   yield* trackQuantity(change, answer, oldQty, newQty);
   if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
@@ -214,7 +219,7 @@ function* changeQuantity(api: Api, change: QuantityChange) {
     // What the cart costs now was in the answer.
     yield* put(cartActions.cartRequest());
     if (isLastWish) {
-      yield* tellQuantity(change, oldQty);
+      yield* tellQuantity(change, oldQty, newQty ?? qty);
     }
     change.onSuccess?.(item.id);
     return;
