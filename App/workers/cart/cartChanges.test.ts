@@ -416,13 +416,14 @@ test('whatever is pressed and whatever fails, the store and the server agree in 
   }
 });
 
-test("changes of a user who has left don't reach the next one's cart", async () => {
+test("changes of a user who has left don't reach the next one's cart, which starts empty", async () => {
   const shop = openShop({is_enough: true});
   shop.dispatch(set(1));
   shop.dispatch(set(2));
+  shop.dispatch(cartActions.clearCartRequest());
   shop.dispatch(userActions.logoutSuccess());
   await shop.settle();
-  expect(shop.requests).toEqual(['5=1']);
+  expect(shop.requests).toEqual(['5=1', 'clear']);
   expect(shop.rows()).toEqual([]);
 });
 
