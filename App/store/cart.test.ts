@@ -95,8 +95,9 @@ describe('a page of the cart', () => {
     expect(idsOf(stale)).toEqual([2, 3]);
     expect(stale.meta?.totalCount).toBe(2);
     expect(stale.info.itemsCount).toBe(2);
-    // The next page is believed again.
-    expect(idsOf(reduce(stale, cartSuccess(page([1, 2, 3]))))).toEqual([1, 2, 3]);
+    // Once the server has answered, pages are believed again.
+    const answered = reduce(stale, cartActions.cartRemoveItemSuccess(row(1)));
+    expect(idsOf(reduce(answered, cartSuccess(page([1, 2, 3]))))).toEqual([1, 2, 3]);
 
     const refreshed = reduce(removed, cartRequest(1, 'name', true), cartSuccess(page([1, 2, 3])));
     expect(idsOf(refreshed)).toEqual([2, 3]);
@@ -113,6 +114,18 @@ describe('a row of the cart', () => {
     expect(state.info).toMatchObject({totalItemsCount: 2, itemsCount: 2, enoughItemsCount: 2});
     const restored = reduce(state, cartRemoveItemFailure(item));
     expect(restored).toEqual({...reduce(loaded(1, 2, 3)), error: true});
+  });
+
+  test('taken out before the server has added it is never counted, and stays out', () => {
+    const answer = {item_id: 9, item: row(9), info: {totalItemsCount: 2}};
+    const added = reduce(
+      loaded(1),
+      cartRemoveItemRequest(row(9)),
+      cartUpdateItemSuccess(answer, true),
+    );
+    expect(idsOf(added)).toEqual([1]);
+    expect([added.meta?.totalCount, added.info.totalItemsCount]).toEqual([1, 1]);
+    expect(idsOf(reduce(added, cartRemoveItemFailure(row(9))))).toEqual([9, 1]);
   });
 
   test('that can no longer be bought returns to its own list', () => {

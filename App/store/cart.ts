@@ -31,8 +31,15 @@ export type TemplateGift = typeof Constants.templateGift & {presents: number};
 /** An item for which a hint at the fee on small quantities is still to be shown. */
 export type RetailToast = {id: number; qty: number};
 
-/** A row that has left the list before the server's answer, and the place it had there. */
-type RemovedRow = {id: number; isUnavailable: boolean; row?: CartItem; index: number};
+/** A row that has left the list before the server's answer. */
+type RemovedRow = {
+  id: number;
+  isUnavailable: boolean;
+  /** Absent while the server is still adding the item: nothing has counted it yet. */
+  row?: ItemForCart & Pick<CartItem, 'qty'>;
+  /** Its place in the list; -1 on a page that isn't loaded. */
+  index: number;
+};
 
 export type CartState = {
   info: CartInfo;
@@ -55,7 +62,7 @@ export type CartState = {
   /** Rows that can no longer be bought. */
   unavailableList: CartItem[];
   unavailableMeta: PageMeta | null;
-  /** Rows removed here since the last page arrived: the server may still have listed them in it. */
+  /** Rows whose removal the server hasn't answered yet: its pages and counts may still hold them. */
   removedRows: RemovedRow[];
   cartDiscountInfo?: CartDiscountInfo;
   /** Every row is selected for the order. */
@@ -150,7 +157,7 @@ export const cartActions = createActions({
   deleteItemCartRequest: () => undefined,
   /** Without ids of rows the whole cart goes. */
   clearCartRequest: (items?: number[], onSuccess?: () => void) => ({items, onSuccess}),
-  clearCartSuccess: () => undefined,
+  clearCartSuccess: (items?: number[]) => ({items}),
   clearCartFailure: () => undefined,
   repeatOrderRequest: (orderId: number, onSuccess?: () => void) => ({orderId, onSuccess}),
   massAdditionToCartRequest: (items: {item_sid: number | string}[]) => ({items}),
@@ -214,19 +221,28 @@ const changeTotal = (meta: PageMeta | null | undefined, change: number): PageMet
   totalCount: changeCount(meta?.totalCount, change),
 });
 
-/** The counters after `change` rows like this one have come (or gone). */
-const countRows = (state: CartState, row: ItemForCart, change: number): CartState => ({
+/** The summary after `change` rows like this one have come (or gone). */
+const countInInfo = (info: CartInfo, row: ItemForCart, change: number): CartInfo => ({
+  ...info,
+  totalItemsCount: changeCount(info.totalItemsCount, change),
+  ...(row.is_calculated_cart && {
+    itemsCount: changeCount(info.itemsCount, change),
+    enoughItemsCount: changeCount(info.enoughItemsCount, change),
+  }),
+});
+
+const countRow = (state: CartState, row: ItemForCart, change: number): CartState => ({
   ...state,
   meta: changeTotal(state.meta, change),
-  info: {
-    ...state.info,
-    totalItemsCount: changeCount(state.info.totalItemsCount, change),
-    ...(row.is_calculated_cart && {
-      itemsCount: changeCount(state.info.itemsCount, change),
-      enoughItemsCount: changeCount(state.info.enoughItemsCount, change),
-    }),
-  },
+  info: countInInfo(state.info, row, change),
 });
+
+/** The server's summary without the rows that it is still to remove. */
+const withoutRemoved = (info: CartInfo, removedRows: RemovedRow[]) =>
+  removedRows.reduce(
+    (next, {row, isUnavailable}) => (row && !isUnavailable ? countInInfo(next, row, -1) : next),
+    info,
+  );
 
 const withoutRestricted = (state: CartState, itemId: number): CartState => {
   const rows = state.restrictedItemList ?? Constants.array;
@@ -239,32 +255,33 @@ const withoutRestricted = (state: CartState, itemId: number): CartState => {
   };
 };
 
+/** The oldest removal of the item: the server answers them in order. */
 const findRemoved = ({removedRows}: CartState, itemId: number) =>
   removedRows.find(({id}) => id === itemId);
 
+const endRemoval = (state: CartState, itemId: number): CartState => {
+  const ended = findRemoved(state, itemId);
+  return ended
+    ? {...state, removedRows: state.removedRows.filter(removed => removed !== ended)}
+    : state;
+};
+
 /** The server has refused to take the item out: its row returns to where it was. */
-const putBack = (state: CartState, item: ItemForCart): CartState => {
-  const itemId = item.id;
-  const removed = findRemoved(state, itemId);
-  if (!removed) {
-    return state;
+const putBack = (state: CartState, itemId: number): CartState => {
+  const {row, index = -1, isUnavailable} = findRemoved(state, itemId) ?? {};
+  const next = endRemoval(state, itemId);
+  if (!row) {
+    return next;
   }
-  const {isUnavailable, row, index} = removed;
   const restore = (rows: CartItem[]) =>
-    row ? withoutIds(rows, itemId).toSpliced(index, 0, row) : rows;
-  const removedRows = withoutIds(state.removedRows, itemId);
+    index < 0 ? rows : withoutIds(rows, itemId).toSpliced(index, 0, row as CartItem);
   return isUnavailable
     ? {
-        ...state,
-        removedRows,
+        ...next,
         unavailableList: restore(state.unavailableList),
         unavailableMeta: changeTotal(state.unavailableMeta, 1),
       }
-    : {
-        ...countRows(state, row ?? item, 1),
-        removedRows,
-        itemList: restore(state.itemList),
-      };
+    : {...countRow(next, row, 1), itemList: restore(state.itemList)};
 };
 
 /** After a change of the sort the rows keep their places; those with another price are replaced. */
@@ -276,21 +293,6 @@ const mergeSorted = (rows: CartItem[], page: CartItem[], isItemAdded?: boolean) 
   });
   const isFirstNew = isItemAdded && rows[0] && rows[0].id !== page[0]?.id;
   return appendNew(isFirstNew ? [...page.slice(0, 1), ...merged] : merged, page);
-};
-
-/** The rows of the page and the totals, where the server may still have counted rows removed here. */
-const reconcile = (
-  {removedRows, meta, info}: CartState,
-  page: {rows: CartItem[]; meta: PageMeta; info: CartInfo},
-) => {
-  if (!removedRows.length || page.meta.totalCount === meta?.totalCount) {
-    return page;
-  }
-  const removedIds = new Set(removedRows.map(({id}) => id));
-  const rows = page.rows.filter(({id}) => !removedIds.has(id));
-  const dropped = page.rows.length - rows.length;
-  const totalCount = meta?.totalCount ?? changeCount(page.meta.totalCount, -dropped);
-  return {rows, meta: {...page.meta, totalCount}, info};
 };
 
 const requestPage = (
@@ -323,8 +325,16 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
 
   CART_REQUEST: requestPage,
   CART_SUCCESS: (state, {data, isNewSort, isItemAddedToCart, page = 1, isChangeItems}) => {
-    const {info = Constants.object, itemList: received = Constants.array} = data;
+    const {removedRows} = state;
+    const {info = Constants.object, itemList: listed = Constants.array} = data;
     const {badges: _badges, ...meta} = data.meta ?? {};
+    // Rows removed here may still be in the answer, and in its counts.
+    const received = withoutIds(listed, ...removedRows.map(({id}) => id));
+    const dropped = listed.length - received.length;
+    const isOutdated = removedRows.length > 0 && meta.totalCount !== state.meta?.totalCount;
+    const totalCount = isOutdated
+      ? (state.meta?.totalCount ?? changeCount(meta.totalCount, -dropped))
+      : meta.totalCount;
     const rows = info.partialPurchaseEnabled
       ? received
       : received.filter(row => row.is_calculated_cart);
@@ -332,31 +342,26 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
       ...state,
       fetchingCart: false,
       error: null,
-      info,
+      info: isOutdated ? state.info : info,
+      meta: {...meta, totalCount},
       gifts: data.gifts ?? Constants.array,
       reserved: data.reserved ?? Constants.array,
       cartDiscountInfo: data.cart_discount_info,
     };
     if (isNewSort) {
-      return {...next, meta, itemList: mergeSorted(state.itemList, rows, isItemAddedToCart)};
+      return {...next, itemList: mergeSorted(state.itemList, rows, isItemAddedToCart)};
     }
     if (isChangeItems) {
       const {perPage = Constants.perPage} = meta;
       const start = (page - 1) * perPage;
-      // Rows removed here may still be in the answer.
-      const kept = received.filter(row => !state.removedRows.some(({id}) => id === row.id));
-      const count = perPage - (received.length - kept.length);
-      const itemList = state.itemList.toSpliced(start, count, ...kept);
-      return {...next, itemList: uniqBy(itemList, ({id}) => id)};
+      const itemList = state.itemList.toSpliced(start, perPage - dropped, ...received);
+      return {
+        ...next,
+        meta: {...state.meta, totalCount},
+        itemList: uniqBy(itemList, ({id}) => id),
+      };
     }
-    const loaded = reconcile(state, {rows, meta, info});
-    return {
-      ...next,
-      info: loaded.info,
-      meta: loaded.meta,
-      itemList: page === 1 ? loaded.rows : appendNew(state.itemList, loaded.rows),
-      removedRows: Constants.array,
-    };
+    return {...next, itemList: page === 1 ? rows : appendNew(state.itemList, rows)};
   },
   CART_FAILURE: state => ({...state, fetchingCart: false, error: true}),
 
@@ -376,18 +381,25 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
           })
         : rows;
     };
-    // Where its status wasn't known, an item counts as added though its row is there.
-    const isNew = isAdded && !state.itemList.some(({id}) => id === item_id);
+    // The buyer may have taken the item out again since; then its row only waits for a refusal.
+    const removedRows = state.removedRows.map(removed =>
+      isAdded && removed.id === item_id ? {...removed, row: item, index: 0} : removed,
+    );
+    const isRemoved = removedRows.some(({id}) => id === item_id);
+    // Where its status wasn't known, an item counts as added though its row is there, or the other way.
+    const isLoaded = state.itemList.length >= (state.meta?.totalCount ?? Number.POSITIVE_INFINITY);
+    const isListed = isRemoved || state.itemList.some(({id}) => id === item_id);
+    const isNew = item && qty !== 0 && !isListed && (isAdded || isLoaded);
     return {
       ...state,
       error: null,
-      info: {...state.info, ...data.info},
+      removedRows,
+      info: {...state.info, ...(data.info && withoutRemoved(data.info, removedRows))},
       meta: isNew ? changeTotal(state.meta, 1) : state.meta,
       gifts: data.gifts ?? Constants.array,
       reserved: data.reserved ?? Constants.array,
-      itemList: isNew && item ? [item, ...state.itemList] : update(state.itemList),
+      itemList: isNew ? [item, ...state.itemList] : update(state.itemList),
       restrictedItemList: state.restrictedItemList && update(state.restrictedItemList),
-      removedRows: item_id ? withoutIds(state.removedRows, item_id) : state.removedRows,
       cartDiscountInfo: data.cart_discount_info,
     };
   },
@@ -397,17 +409,19 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     }
     // The item isn't in the cart; only a row that is shown has been counted.
     const itemList = withoutIds(state.itemList, item.id);
-    const counted = itemList === state.itemList ? state : countRows(state, item, -1);
+    const counted = itemList === state.itemList ? state : countRow(state, item, -1);
     return {...withoutRestricted(counted, item.id), itemList, error: true};
   },
   CART_REMOVE_ITEM_REQUEST: (state, {item, isUnavailable = false}) => {
     const {id} = item;
     const rows = isUnavailable ? state.unavailableList : state.itemList;
     const index = rows.findIndex(row => row.id === id);
-    const removedRows = [
-      ...withoutIds(state.removedRows, id),
-      {id, isUnavailable, row: rows[index], index},
-    ];
+    const {totalCount = 0} = (isUnavailable ? state.unavailableMeta : state.meta) ?? {};
+    const row = rows[index] ?? (rows.length < totalCount ? item : undefined);
+    const removedRows = [...state.removedRows, {id, isUnavailable, row, index}];
+    if (!row) {
+      return {...state, removedRows};
+    }
     return isUnavailable
       ? {
           ...state,
@@ -415,7 +429,7 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
           unavailableList: withoutIds(rows, id),
           unavailableMeta: changeTotal(state.unavailableMeta, -1),
         }
-      : {...countRows(state, rows[index] ?? item, -1), removedRows, itemList: withoutIds(rows, id)};
+      : {...countRow(state, row, -1), removedRows, itemList: withoutIds(rows, id)};
   },
   CART_REMOVE_ITEM_SUCCESS: (state, {item, qty = 0}) => {
     const {info} = state;
@@ -425,7 +439,7 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     // After a quantity of 0 its row is still there.
     const itemList = withoutIds(state.itemList, item.id);
     return {
-      ...withoutRestricted(state, item.id),
+      ...withoutRestricted(endRemoval(state, item.id), item.id),
       itemList,
       meta: itemList === state.itemList ? state.meta : changeTotal(state.meta, -1),
       info:
@@ -441,7 +455,7 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     };
   },
   CART_REMOVE_ITEM_FAILURE: (state, {item}) => ({
-    ...(item ? putBack(state, item) : state),
+    ...(item ? putBack(state, item.id) : state),
     error: true,
   }),
   DELETE_ITEM_CART_REQUEST: started,

@@ -90,4 +90,13 @@ describe('the quantity in the cart', () => {
     expect(cartItems(removed)).toEqual(both({id: 7}));
     expect(cartItems(reduce(removed, update(removal, 3)))).toEqual(both(mug.cart_item));
   });
+
+  test('goes with the rows that are cleared, unless the buyer has wished anew', () => {
+    const {clearCartSuccess} = cartActions;
+    expect(cartItems(reduce(listed, clearCartSuccess([8])))).toEqual(both(mug.cart_item));
+    expect(cartItems(reduce(listed, clearCartSuccess([7])))).toEqual(both(null));
+    const wished = reduce(listed, set(4), clearCartSuccess());
+    expect(cartItems(wished)).toEqual(both({id: 7, qty: 4}));
+    expect(wished.pendingChanges[5]?.serverQty).toBe(0);
+  });
 });

@@ -18,8 +18,8 @@ export type CartChange =
 export type PendingChange = {
   /** The buyer's last wish. Older ones may still be on their way; their answers don't show. */
   last: CartChange;
-  /** The quantity that the server is known to have. */
-  serverQty: number;
+  /** The quantity that the server is known to have; undefined for an item without a status. */
+  serverQty?: number;
 };
 
 export type ItemStatusState = {
@@ -83,8 +83,8 @@ export const getWishedQty = (change: CartChange) => ('qty' in change ? change.qt
 
 const beginChange = (state: ItemStatusState, change: CartChange): ItemStatusState => {
   const {id} = change.item;
-  const serverQty =
-    state.pendingChanges[id]?.serverQty ?? findStatus(state.list, id)?.cart_item?.qty ?? 0;
+  const status = findStatus(state.list, id);
+  const serverQty = state.pendingChanges[id]?.serverQty ?? (status && (status.cart_item?.qty ?? 0));
   return {
     ...changeItem(state, id, status => withQty(status, getWishedQty(change))),
     pendingChanges: {...state.pendingChanges, [id]: {last: change, serverQty}},
@@ -97,12 +97,36 @@ const renew = (known: StatusesById, statuses: StatusesById): StatusesById => {
   return ids.length ? {...known, ...pick(statuses, ids)} : known;
 };
 
+/** Rows have left the cart, or all that were there. What the buyer has wished for since still shows. */
+const clearRows = (
+  {list, pendingChanges, ...state}: ItemStatusState,
+  {items}: ReturnType<typeof cartActions.clearCartSuccess>,
+): ItemStatusState => {
+  const isGone = (status?: ItemStatus) => !items || items.includes(status?.cart_item?.id ?? 0);
+  return {
+    ...state,
+    pendingChanges: mapValues(pendingChanges, (pending, id) =>
+      isGone(findStatus(list, Number(id))) ? {...pending, serverQty: 0} : pending,
+    ),
+    list: mapValues(list, statuses =>
+      mapValues(statuses, (status, id) =>
+        status.cart_item && !pendingChanges[id] && isGone(status)
+          ? {...status, cart_item: null}
+          : status,
+      ),
+    ),
+  };
+};
+
 const started = (state: ItemStatusState): ItemStatusState => ({...state, fetching: true});
 const ended = (state: ItemStatusState): ItemStatusState => ({...state, fetching: false});
 
 export const reducer = createReducer<
   ItemStatusState,
-  ActionsOf<typeof itemStatusActions> | CartChange | SignOut
+  | ActionsOf<typeof itemStatusActions>
+  | CartChange
+  | ReturnType<typeof cartActions.clearCartSuccess>
+  | SignOut
 >(INITIAL_STATE, {
   LOGOUT_SUCCESS: () => INITIAL_STATE,
   LOGOUT_FAILURE: () => INITIAL_STATE,
@@ -141,6 +165,7 @@ export const reducer = createReducer<
 
   CART_UPDATE_ITEM_REQUEST: beginChange,
   CART_REMOVE_ITEM_REQUEST: beginChange,
+  CLEAR_CART_SUCCESS: clearRows,
   UPDATE: (state, {change, qty}) => {
     const {id} = change.item;
     const pending = state.pendingChanges[id];
@@ -185,6 +210,16 @@ export const selectCartQty = ({itemStatus, cart}: RootState, itemId: number): nu
     ? (status.cart_item ?? {})
     : (cart.itemList.find(({id}) => id === itemId) ?? {});
   return qty ?? 0;
+};
+
+/** How many the server has of an item that is being changed. */
+export const selectServerQty = ({itemStatus, cart}: RootState, itemId: number): number => {
+  const isOfItem = ({id}: {id: number}) => id === itemId;
+  return (
+    itemStatus.pendingChanges[itemId]?.serverQty ??
+    (cart.itemList.find(isOfItem) ?? cart.removedRows.find(isOfItem)?.row)?.qty ??
+    0
+  );
 };
 
 const findWhere = (list: ItemStatusState['list'], isWanted: (status: ItemStatus) => boolean) => {

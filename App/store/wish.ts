@@ -39,7 +39,7 @@ export type WishState = {
   /** Of the last request for a list. */
   filters?: FilterSelection | null;
   collectionNameTips?: CollectionNameTip[];
-  /** Items removed here since the last page arrived: the server may still have listed them in it. */
+  /** Items whose removal the server hasn't answered yet: its pages may still list them. */
   removedIds: number[];
 };
 
@@ -90,7 +90,7 @@ export const wishActions = createActions({
     wishItemId?: number,
   ) => ({item, onSuccess, isScreen, deleteItem, algo, categoryId, wishItemId}),
   addOrRemoveItemSuccess: (isAdded: boolean, itemId: number) => ({isAdded, itemId}),
-  addOrRemoveItemFailure: () => undefined,
+  addOrRemoveItemFailure: (itemId?: number) => ({itemId}),
   addOrRemoveItemRequestCollections: (isScreen?: boolean) => ({isScreen}),
   addShortWishItemRequest: (
     itemId: number,
@@ -177,6 +177,10 @@ export const wishActions = createActions({
 
 const started = (state: WishState): WishState => ({...state, fetching: true});
 const ended = (state: WishState): WishState => ({...state, fetching: false});
+const endToggle = (state: WishState, itemId?: number): WishState => ({
+  ...ended(state),
+  removedIds: state.removedIds.filter(id => id !== itemId),
+});
 const startedCollection = (state: WishState): WishState => ({
   ...state,
   fetchingWishCollection: true,
@@ -279,8 +283,8 @@ export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | 
     }),
 
     ADD_OR_REMOVE_ITEM_REQUEST: started,
-    ADD_OR_REMOVE_ITEM_SUCCESS: state => ({...state, fetching: false, error: null}),
-    ADD_OR_REMOVE_ITEM_FAILURE: ended,
+    ADD_OR_REMOVE_ITEM_SUCCESS: (state, {itemId}) => ({...endToggle(state, itemId), error: null}),
+    ADD_OR_REMOVE_ITEM_FAILURE: (state, {itemId}) => endToggle(state, itemId),
     UPDATE_WISH_ITEM_LIST: (state, {item, isAdded, deleteItem, isScreen}) => {
       const {activeCollection, itemList, removedIds} = state;
       const {all = Constants.array} = itemList;

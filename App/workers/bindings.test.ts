@@ -27,11 +27,14 @@ const run = async (binding: Binding, names: string[]) => {
   for (const name of names) {
     store.dispatch(work(name));
   }
-  await new Promise(resolve => setTimeout(resolve, 60));
+  await jest.advanceTimersByTimeAsync(60);
   store.dispatch(work('later'));
-  await new Promise(resolve => setTimeout(resolve, 60));
+  await jest.advanceTimersByTimeAsync(60);
   return done;
 };
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
 
 function* finish() {
   yield* call(() => done.push('idle'));

@@ -14,15 +14,20 @@ const BATCH_SIZE = 100;
 
 function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const {screens} = MutableConstants;
-  const changedIds = new Set<number>();
+  const changedIds = new Set<unknown>();
   const changes = yield* takeEvery(
     itemStatusActions.update.type,
     ({change}: ReturnType<typeof itemStatusActions.update>) => {
       changedIds.add(change.item.id);
     },
   );
+  let isCartCleared = false;
+  const clearing = yield* takeEvery(cartActions.clearCartSuccess.type, () => {
+    isCartCleared = true;
+  });
+  const isOutdated = (id: unknown) => isCartCleared || changedIds.has(Number(id));
   const response = yield* call(api.getItemStatus, ids, yield* select(getSelectedCityId));
-  yield* cancel(changes);
+  yield* cancel([changes, clearing]);
   const list = listId || screens.activeScreen;
   if (list === screens.lastCleared) {
     yield* put(itemStatusActions.disableFetching());
@@ -34,18 +39,24 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   }
   // Where the cart has changed meanwhile, the answer may still have the quantity before.
   const items = response.data?.items ?? [];
-  const outdated = items.map(({id = 0}) => id).filter(id => changedIds.has(id));
-  const current = items.filter(({id = 0}) => !changedIds.has(id));
+  const outdated = items.map(({id = 0}) => id).filter(isOutdated);
+  const current = items.filter(({id}) => !isOutdated(id));
   yield* put(itemStatusActions.itemStatusSuccess({items: current}, list));
   if (outdated.length) {
     yield* put(itemStatusActions.itemStatusRequest(outdated, list));
   }
   if (Array.isArray(ids)) {
     MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
-      id => !ids.includes(id) || changedIds.has(Number(id)),
+      id => !ids.includes(id) || isOutdated(id),
     );
   }
   return true;
+}
+
+/** What the server knows of the item now; undefined when it doesn't answer. */
+export function* askForStatus(api: Api, itemId: number) {
+  const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
+  return response.ok ? response.data?.items?.[0] : undefined;
 }
 
 /** Asks for the statuses of items, in batches side by side. */

@@ -11,21 +11,22 @@ import * as workers from './wish';
 
 const {addOrRemoveItemRequest, wishListRequest} = wishActions;
 const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
+/** The server has done what it was asked, but its answer doesn't arrive. */
+const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
 
 /** A marketplace that keeps a wish list and takes a tenth of a second for each answer. */
 const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
   const entries = new Set(listed);
   const requests: string[] = [];
-  const failures: (typeof BROKEN | undefined)[] = [];
+  const failures: (typeof BROKEN | typeof LOST | undefined)[] = [];
   const exchange = async (name: string, status: number, work: () => void) => {
     requests.push(name);
     const failure = failures.shift();
     await new Promise(resolve => setTimeout(resolve, 100));
-    if (failure) {
-      return failure;
+    if (failure !== BROKEN) {
+      work();
     }
-    work();
-    return {ok: true as const, status, data: {id: 5000}};
+    return failure ?? {ok: true as const, status, data: {id: 5000}};
   };
   const api = {
     addItemToWishList: (id: number) => exchange(`+${id}`, 201, () => entries.add(id)),
@@ -158,6 +159,16 @@ describe('hearts', () => {
     expect(shop.getState().stuff.toastMessages).toHaveLength(2);
   });
 
+  test('stand when only the answer is lost', async () => {
+    const shop = openShop([2]);
+    shop.failures.push(LOST, LOST);
+    shop.dispatch(press(1));
+    shop.dispatch(press(2));
+    await shop.settle();
+    expect([shop.hearts(), shop.listed(), shop.entries()]).toEqual([[1], [1], [1]]);
+    expect(shop.getState().stuff.toastMessages).toEqual([]);
+  });
+
   test('of a guest, or of a user who has left, send nothing', async () => {
     const guest = openShop([], null);
     guest.dispatch(press(1));
@@ -215,6 +226,19 @@ describe('the wish list', () => {
     shop.dispatch(wishActions.setWishQuery(''));
     await shop.settle();
     expect(shop.listed()).toEqual([3]);
+  });
+
+  test('that was loaded before the server had heard of a heart is loaded again', async () => {
+    const shop = openShop([2]);
+    shop.api.getWishItems.mockImplementation(async () => ({
+      ok: true,
+      status: 200,
+      data: {items: shop.entries().map(id => ({id})), meta: {currentPage: 1}},
+    }));
+    shop.dispatch(press(1));
+    shop.dispatch(wishListRequest(1));
+    await shop.settle();
+    expect(shop.listed()).toEqual([1, 2]);
   });
 
   test.each([

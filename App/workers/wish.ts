@@ -29,6 +29,7 @@ import {getMaxQty} from 'App/workers/cart/quantityNotices';
 import {type Buffer, buffers, channel} from 'redux-saga';
 import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 import {contained} from './bindings';
+import {askForStatus} from './itemStatus';
 import {tellFailure} from './tellFailure';
 
 type Request<Name extends keyof typeof wishActions> = ReturnType<(typeof wishActions)[Name]>;
@@ -155,13 +156,25 @@ export function* watchWishToggles(api: Api) {
     }
   });
 
+  // A list that was loaded before the server has heard of all hearts is out of date.
+  let isListOutdated = false;
+  yield* takeEvery(
+    wishActions.wishListSuccess.type,
+    ({data}: ReturnType<typeof wishActions.wishListSuccess>) => {
+      isListOutdated ||= pending.size > 0 && (data.meta?.currentPage ?? 1) === 1;
+    },
+  );
+
   const send = function* (_api: Api, toggle: Toggle) {
     const {item, isAdding, isScreen, deleteItem, onSuccess} = toggle;
     const response = isAdding
       ? yield* call(api.addItemToWishList, item.id)
       : yield* call(api.removeItemsFromWishList, item.id);
+    // Only the answer may have been lost.
+    const status = response.ok || response.status ? undefined : yield* askForStatus(api, item.id);
+    const isDone = response.ok || (!!status && !!status.wish_item === isAdding);
     const heart = pending.get(item.id);
-    if (!response.ok) {
+    if (!isDone) {
       if (heart?.last === toggle) {
         pending.delete(item.id);
         if (heart.isListed !== isAdding) {
@@ -175,13 +188,13 @@ export function* watchWishToggles(api: Api) {
         }
         yield* put(itemStatusRequest(item.id));
       }
-      yield* put(wishActions.addOrRemoveItemFailure());
+      yield* put(wishActions.addOrRemoveItemFailure(item.id));
       return;
     }
     if (heart) {
       heart.isListed = isAdding;
     }
-    const isAdded = response.status === 201;
+    const isAdded = response.ok ? response.status === 201 : isAdding;
     yield* put(wishActions.addOrRemoveItemSuccess(isAdded, item.id));
     yield* delay(TimeDelay.delay500);
     if (pending.get(item.id)?.last === toggle) {
@@ -197,8 +210,24 @@ export function* watchWishToggles(api: Api) {
     yield* race([call(contained, send, api, toggle), take(isSignOut)]);
     if (waiting.isEmpty()) {
       yield* put(wishActions.addOrRemoveItemRequestCollections(toggle.isScreen));
+      if (isListOutdated) {
+        isListOutdated = false;
+        yield* loadShownList(1);
+      }
     }
   }
+}
+
+function* loadShownList(page: number) {
+  yield* put(
+    wishActions.wishListRequest(
+      page,
+      yield* select(selectSortName, sortType.wish),
+      yield* select(selectSelectedFilters),
+      yield* select(selectWishQuery),
+      yield* select(selectActiveCollectionId),
+    ),
+  );
 }
 
 /** After a burst of hearts the collections count anew, and an emptied list looks for its next page. */
@@ -208,15 +237,7 @@ export function* addOrRemoveItemRequestCollections(
 ) {
   yield* put(wishActions.wishCollectionsRequest(1));
   if (isScreen && !(yield* select(selectItemListSize))) {
-    yield* put(
-      wishActions.wishListRequest(
-        yield* select(selectCurrentPage),
-        yield* select(selectSortName, sortType.wish),
-        yield* select(selectSelectedFilters),
-        yield* select(selectWishQuery),
-        yield* select(selectActiveCollectionId),
-      ),
-    );
+    yield* loadShownList(yield* select(selectCurrentPage));
   }
 }
 

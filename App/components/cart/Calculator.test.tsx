@@ -6,8 +6,9 @@ import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {watchCartChanges} from 'App/workers/cart/cartChanges';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
+import {View} from 'react-native';
 import {Provider} from 'react-redux';
 import {Calculator} from './Calculator';
 
@@ -106,6 +107,23 @@ test('what was pressed last is kept when the card goes, but not against a remova
   act(() => void second.store.dispatch(cartActions.cartRemoveItemRequest(item)));
   await wait();
   expect(second.sent).toEqual([0]);
+});
+
+test('of two cards of one item the one pressed last decides', async () => {
+  const {store, sent} = show({}, {qty: 5});
+  render(
+    <Provider store={store}>
+      {['first', 'second'].map(card => (
+        <View key={card} testID={card}>
+          <Calculator item={item} hasButton isConnected />
+        </View>
+      ))}
+    </Provider>,
+  );
+  fireEvent.press(within(screen.getByTestId('first')).getByTestId('plusButton'));
+  fireEvent.press(within(screen.getByTestId('second')).getByTestId('minusButton'));
+  await wait();
+  expect(sent).toEqual([6, 4]);
 });
 
 test.each([true, false])(

@@ -40,6 +40,9 @@ type Draft = {
   isSent?: boolean;
 };
 
+/** By item: sends what was chosen last. An item may stand on several cards, each with its own delay. */
+const lastPressed = new Map<number, () => void>();
+
 /**
  * The quantity of an item as the buyer is choosing it. Each press counts from the number on screen;
  * the cart hears of a burst of presses once, after the last one.
@@ -83,6 +86,10 @@ export const useCartButton = (options: CartButtonOptions) => {
   };
 
   const press = (name: 'increase' | 'decrease', newQty: number) => {
+    if (lastPressed.get(id) !== commitLater.flush) {
+      lastPressed.get(id)?.();
+      lastPressed.set(id, commitLater.flush);
+    }
     const isInCart = cartQty > 0;
     FirebaseCrashlytics.logPress(name, {id, sid: sid ?? '', isInCart, oldQty: qty, newQty});
     if (!isInCart || (withoutTimerUpdate && !newQty)) {

@@ -60,6 +60,20 @@ describe('where rows cannot be chosen', () => {
   });
 });
 
+test.each([
+  {pageCount: 0, isAsked: true},
+  {pageCount: 1, isAsked: true},
+  {pageCount: 2, isAsked: false},
+])(
+  'after $pageCount pages of goods those that are sold out are asked for: $isAsked',
+  async ({pageCount, isAsked}) => {
+    const data = {info: {notAvailableItemsCount: 2}, meta: {currentPage: 1, pageCount}};
+    const cart = start({getCart: answer(data)});
+    await cart.dispatch(cartActions.cartRequest(1));
+    expect(cart.types().includes('GET_UNAVAILABLE_CART_REQUEST')).toBe(isAsked);
+  },
+);
+
 test('a reload before the answer keeps the chosen sort', async () => {
   const getCart = answer(page([1]));
   const cart = start({getCart});

@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
-import type {CartInfo, CartItem} from 'App/api/records/cart';
+import type {CartAnswer, CartInfo, CartItem} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions, cartInfoSelector, cartPageSelector} from 'App/store/cart';
@@ -10,9 +10,9 @@ import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
-import {isSignOut} from 'App/store/signOut';
 import {selectCurrencyName} from 'App/store/user';
-import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
+import {callPatiently} from 'App/workers/callPatiently';
+import {uniq} from 'es-toolkit/array/uniq';
 import {call, put, race, select, take} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof cartActions> = ReturnType<(typeof cartActions)[Name]>;
@@ -26,12 +26,12 @@ const idsOf = (rows: {id: number}[]) => rows.map(({id}) => id);
 const hasRowsLeftOut = ({partialPurchaseEnabled, sumCartNotCalculated = 0}: CartInfo = {}) =>
   !partialPurchaseEnabled && sumCartNotCalculated > 0;
 
-/** A quantity that the server answers to meanwhile may be missing in the page: it is asked for anew. */
+/** A change that the server answers to meanwhile may be missing in the page: it is asked for anew. */
 function* loadPage(api: Api, page: number | undefined, sort: string, currency: string) {
   while (true) {
     const {response} = yield* race({
-      response: call(api.getCart, page, sort, currency, 1 as const),
-      change: take(cartActions.cartUpdateItemSuccess.type),
+      response: call(callPatiently<CartAnswer>, () => api.getCart(page, sort, currency, 1)),
+      change: take(itemStatusActions.update.type),
     });
     if (response) {
       return response;
@@ -77,7 +77,8 @@ export function* getCart(
   if (ids.length) {
     yield* put(itemStatusRequest(ids, listId));
   }
-  if (page === 1 && meta?.pageCount === 1 && info.notAvailableItemsCount) {
+  // They follow the last row that can be bought, if there is any.
+  if (page === 1 && (meta?.pageCount ?? 0) <= 1 && info.notAvailableItemsCount) {
     yield* put(cartActions.getUnavailableCartRequest(1));
   }
   IvuAnalytics.setCartSum(info.sum ?? 0);
@@ -218,40 +219,28 @@ export function* clearAllRestrictedItems(
   }
 }
 
-/** Quantities that are on their way must not put rows back. */
-function* untilChangesAreSent() {
-  const getChanges = ({itemStatus}: RootState) => itemStatus.pendingChanges;
-  while (!isEmptyObject(yield* select(getChanges))) {
-    yield* take(
-      (action: {type: string}) =>
-        action.type === itemStatusActions.update.type || isSignOut(action),
-    );
-  }
-}
-
 export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartRequest'>) {
-  yield* untilChangesAreSent();
   const {ok} = items ? yield* call(api.removeItemsFromCart, items) : yield* call(api.clearCart);
   if (!ok) {
     yield* put(cartActions.clearCartFailure());
+    // Perhaps only the answer was lost.
+    const statuses = Object.values(yield* select(selectItemStatusAllItems)).flatMap(Object.values);
+    const inCart = statuses.flatMap(({id, cart_item}) => (id && cart_item?.qty ? id : []));
+    MutableConstants.idsUpdateItemStatus = uniq([
+      ...MutableConstants.idsUpdateItemStatus,
+      ...inCart,
+    ]);
+    yield* put(cartActions.cartRequest());
     return;
   }
   yield* put(cartActions.getCartNoticesRequest());
   IvuAnalytics.setCartSum(0);
   onSuccess?.();
-  const recommended = yield* select(getPersonalRecommendationsIds);
-  // Cards anywhere may still show how many were in the cart.
-  const shown = Object.values(yield* select(selectItemStatusAllItems))
-    .flatMap(statuses => Object.values(statuses))
-    .filter(({cart_item}) => cart_item?.qty);
-  yield* put(cartActions.clearCartSuccess());
+  const recommendedIds = yield* select(getPersonalRecommendationsIds);
+  yield* put(cartActions.clearCartSuccess(items));
   yield* put(cartActions.cartRequest());
-  const ids = new Set([
-    ...recommended.split(',').filter(Boolean).map(Number),
-    ...shown.flatMap(({id}) => id ?? []),
-  ]);
-  if (ids.size) {
-    yield* put(itemStatusRequest([...ids], MutableConstants.screens.cart));
+  if (recommendedIds) {
+    yield* put(itemStatusRequest(recommendedIds, MutableConstants.screens.cart));
   }
 }
 

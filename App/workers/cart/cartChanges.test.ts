@@ -9,12 +9,13 @@ import {userActions} from 'App/store/user';
 import {debounced, every, latest, watcher} from 'App/workers/bindings';
 import {requestItemStatus} from 'App/workers/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
-import {clearCart, getCart, reloadCurrentPage} from './cart';
+import {getCart, reloadCurrentPage} from './cart';
 import {showRetailToast, watchCartChanges} from './cartChanges';
 
 const {cartUpdateItemRequest, cartRemoveItemRequest} = cartActions;
 
-type Failure = Extract<ApiResponse, {ok: false}>;
+/** `isDone`: the server has carried out the change, but the answer is lost. */
+type Failure = Extract<ApiResponse, {ok: false}> & {isDone?: boolean};
 const TIMEOUT: Failure = {ok: false, problem: 'TIMEOUT_ERROR'};
 const BROKEN: Failure = {ok: false, status: 500, problem: 'SERVER_ERROR'};
 const REFUSED: Failure = {
@@ -24,6 +25,7 @@ const REFUSED: Failure = {
   data: [{field: 'qty', message: 'Больше нет'}] as never,
 };
 const TOO_MANY: Failure = {ok: false, status: 429, problem: 'CLIENT_ERROR'};
+const LOST: Failure = {ok: false, problem: 'NETWORK_ERROR', isDone: true};
 
 const ok = <Data>(data?: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
 const LATENCY = 100;
@@ -36,7 +38,13 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
   );
   const requests: string[] = [];
   const failures: (Failure | undefined)[] = [];
-  const server = {isOffline: false, isDiscountReached: false, running: 0, mostAtOnce: 0};
+  const server = {
+    isOffline: false,
+    isDiscountReached: false,
+    running: 0,
+    mostAtOnce: 0,
+    stock: Number(status.balance ?? Number.POSITIVE_INFINITY),
+  };
 
   const exchange = async <Data>(name: string, work: () => ApiResponse<Data>) => {
     requests.push(name);
@@ -44,7 +52,8 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
     const failure = failures.shift();
     await new Promise(resolve => setTimeout(resolve, LATENCY));
     server.running--;
-    return failure ?? work();
+    const answer = !failure || failure.isDone ? work() : undefined;
+    return failure ?? (answer as ApiResponse<Data>);
   };
   const getInfo = () => ({
     sum: 0,
@@ -56,7 +65,7 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
   const api = {
     addOrUpdateItemInCart: (qty: number, id = 0) =>
       exchange<CartItemAnswer>(`${id}=${qty}`, () => {
-        const kept = Math.min(qty, status.is_enough ? qty : Number(status.balance ?? qty));
+        const kept = Math.min(qty, server.stock);
         if (kept) {
           cart.set(id, {row: cart.get(id)?.row ?? nextRow++, qty: kept});
         } else {
@@ -108,7 +117,6 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
     every(itemStatusActions.itemStatusRequest, requestItemStatus),
     every(cartActions.showRetailToast, showRetailToast),
     latest(cartActions.cartRequest, getCart),
-    latest(cartActions.clearCartRequest, clearCart),
     debounced(1000, cartActions.deleteItemCartRequest, reloadCurrentPage),
   );
   const {dispatch} = store;
@@ -240,6 +248,17 @@ test.each([
   expect(shop.getState().itemStatus.pendingChanges).toEqual({});
 });
 
+test('a quantity that is cut because others were quicker is explained', async () => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.server.stock = 3;
+  shop.dispatch(set(5));
+  await shop.settle();
+  expect(shop.qtyShown()).toBe(3);
+  expect(shop.toasts()).toEqual([
+    'Добавлено 3 в корзину. Максимальное количество товара на складе',
+  ]);
+});
+
 test('a failure that the next press makes good is not worth a word', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(BROKEN);
@@ -248,6 +267,32 @@ test('a failure that the next press makes good is not worth a word', async () =>
   await shop.settle();
   expect([shop.qtyShown(), shop.qtyThere()]).toEqual([4, 4]);
   expect(shop.toasts()).toEqual([]);
+});
+
+test('a change of which only the answer is lost stands, without a word', async () => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.failures.push(LOST, {...TIMEOUT, isDone: true}, LOST);
+  shop.dispatch(set(3));
+  await shop.settle();
+  shop.dispatch(set(1, 6));
+  await shop.settle();
+  expect([shop.qtyShown(), shop.qtyShown(6)]).toEqual([3, 1]);
+  expect(shop.rows()).toEqual([5, 6]);
+  shop.dispatch(remove());
+  await shop.settle();
+  expect([shop.qtyShown(), shop.rows()]).toEqual([0, [6]]);
+  expect(shop.toasts()).toEqual([]);
+});
+
+test('a gap in the network that nobody tells of is waited out', async () => {
+  const shop = openShop({is_enough: true}, {5: 2});
+  shop.server.isOffline = true;
+  shop.failures.push(LOST);
+  shop.dispatch(set(3));
+  await jest.advanceTimersByTimeAsync(1000);
+  shop.server.isOffline = false;
+  await shop.settle();
+  expect([shop.qtyShown(), shop.qtyThere()]).toEqual([3, 3]);
 });
 
 test('what timed out offline is put right when the connection returns', async () => {
@@ -329,13 +374,56 @@ test('emptying the cart waits for the changes before it', async () => {
   expect([shop.qtyShown(5), shop.qtyShown(6)]).toEqual([0, 0]);
 });
 
-test("changes of a user who has left don't reach the next one's cart", async () => {
+test('a status from before the cart was emptied brings no quantity back', async () => {
+  const shop = openShop({is_enough: true}, {5: 1});
+  const stale = await shop.api.getItemStatus([5]);
+  shop.api.getItemStatus.mockImplementationOnce(async () => {
+    await new Promise(resolve => setTimeout(resolve, 2 * LATENCY));
+    return stale;
+  });
+  shop.dispatch(itemStatusActions.itemStatusRequest([5]));
+  shop.dispatch(cartActions.clearCartRequest());
+  await jest.advanceTimersByTimeAsync(LATENCY);
+  expect(shop.qtyShown()).toBe(0);
+  await shop.settle();
+  expect(shop.qtyShown()).toBe(0);
+});
+
+test('whatever is pressed and whatever fails, the store and the server agree in the end', async () => {
+  const outcomes = [undefined, undefined, REFUSED, BROKEN, TOO_MANY, TIMEOUT, LOST];
+  for (let game = 1; game <= 50; game++) {
+    let seed = game;
+    const random = (below: number) => {
+      seed = (seed * 48271) % 2147483647;
+      return seed % below;
+    };
+    const shop = openShop({is_enough: true}, {5: 2, 7: 1});
+    shop.dispatch(cartActions.cartRequest(1));
+    for (let press = 0; press < 12; press++) {
+      const id = 5 + random(3);
+      const qty = selectCartQty(shop.getState(), id);
+      shop.failures.push(outcomes[random(outcomes.length)]);
+      shop.dispatch(qty && !random(4) ? remove(id) : set(qty + 1, id));
+      await jest.advanceTimersByTimeAsync(random(3) * LATENCY);
+    }
+    shop.failures.length = 0;
+    await jest.advanceTimersByTimeAsync(20000);
+    const there = [5, 6, 7].map(id => [id, shop.qtyThere(id)]);
+    const shown = [5, 6, 7].map(id => [id, selectCartQty(shop.getState(), id)]);
+    expect({game, shown}).toEqual({game, shown: there});
+    const rows = shop.getState().cart.itemList.map(({id, qty}) => [id, qty]);
+    expect({game, rows: rows.toSorted()}).toEqual({game, rows: there.filter(([, qty]) => qty)});
+  }
+});
+
+test("changes of a user who has left don't reach the next one's cart, which starts empty", async () => {
   const shop = openShop({is_enough: true});
   shop.dispatch(set(1));
   shop.dispatch(set(2));
+  shop.dispatch(cartActions.clearCartRequest());
   shop.dispatch(userActions.logoutSuccess());
   await shop.settle();
-  expect(shop.requests).toEqual(['5=1']);
+  expect(shop.requests).toEqual(['5=1', 'clear']);
   expect(shop.rows()).toEqual([]);
 });
 

@@ -22,14 +22,14 @@ import {
   itemStatusActions,
   selectItemStatus,
   selectPendingChange,
+  selectServerQty,
 } from 'App/store/itemStatus';
-import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
 import {isConnectedSelector, stuffActions} from 'App/store/stuff';
 import {selectCurrencyName} from 'App/store/user';
 import {contained} from 'App/workers/bindings';
-import {getItemStatus} from 'App/workers/itemStatus';
+import {askForStatus, getItemStatus} from 'App/workers/itemStatus';
 import {tellFailure} from 'App/workers/tellFailure';
 import {type Buffer, buffers, type Task} from 'redux-saga';
 import {
@@ -45,11 +45,12 @@ import {
   take,
   takeEvery,
 } from 'typed-redux-saga';
-import {reloadCartPages} from './cart';
+import {clearCart, reloadCartPages} from './cart';
 import {getMaxQty, getQuantityNotice, quantityNotices} from './quantityNotices';
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
+type Clearing = ReturnType<typeof cartActions.clearCartRequest>;
 
 const {addToCartTypeId, toastType} = Constants;
 /** In analytics: how items left the cart. */
@@ -80,12 +81,17 @@ const hasChangedDiscounts = (before: CartInfo, after: CartInfo) => {
   });
 };
 
-function* tellQuantity({item, qty, isItemView}: QuantityChange, oldQty: number) {
+function* tellQuantity({item, qty, isItemView}: QuantityChange, oldQty: number, newQty: number) {
   if (isItemView) {
     yield* put(catalogActions.itemDeliveryRequest(item.id, true));
   }
   yield* put(catalogActions.itemsDeliveryRequest([item.id], true));
-  const notice = getQuantityNotice(qty, oldQty, yield* select(selectItemStatus, item.id));
+  const status = yield* select(selectItemStatus, item.id);
+  let notice = getQuantityNotice(qty, oldQty, status);
+  if (!notice && newQty < qty) {
+    // Others have bought since the status came.
+    notice = getQuantityNotice(qty, oldQty, {...status, is_enough: false, balance: newQty});
+  }
   if (notice === 'fee') {
     yield* put(cartActions.setNeedShowToast({id: item.id, qty}));
   } else if (notice) {
@@ -131,13 +137,34 @@ function* trackQuantity(
   }
 }
 
+/** What the server has of the item in the cart now; undefined when it doesn't say. */
+function* askForRow(api: Api, itemId: number) {
+  const status = yield* askForStatus(api, itemId);
+  return status && {id: status.cart_item?.id, qty: status.cart_item?.qty ?? 0};
+}
+
+/** The answer has been lost, but perhaps not the request. */
+const isLost = ({ok, status}: ApiResponse) => !ok && !status;
+
 /** What the server has of the item after its answer; unknown when it may still carry out the change. */
-const getQtyAfter = (response: ApiResponse<CartItemAnswer>, wished: number, before: number) => {
+function* getQtyAfter(
+  api: Api,
+  {item, qty}: QuantityChange,
+  response: ApiResponse<CartItemAnswer>,
+) {
   if (response.ok) {
-    return response.data?.qty ?? wished;
+    return response.data?.qty ?? qty;
   }
-  return isTimeout(response) || response.status === 429 ? undefined : before;
-};
+  if (isLost(response) && (yield* select(isConnectedSelector))) {
+    const row = yield* askForRow(api, item.id);
+    if (row) {
+      return row.qty;
+    }
+  } else if (isTimeout(response) || response.status === 429) {
+    return;
+  }
+  return yield* select(selectServerQty, item.id);
+}
 
 function* followQuantity(
   api: Api,
@@ -155,7 +182,7 @@ function* followQuantity(
     if (!newQty) {
       yield* put(cartActions.cartRemoveItemSuccess(change.item));
     }
-    yield* tellQuantity(change, oldQty);
+    yield* tellQuantity(change, oldQty, newQty);
   }
   yield* trackQuantity(change, answer, oldQty, newQty);
   if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
@@ -166,7 +193,7 @@ function* followQuantity(
 
 function* changeQuantity(api: Api, change: QuantityChange) {
   const {item, qty, shouldRemoveFromRestrictedList} = change;
-  const oldQty = (yield* select(selectPendingChange, item.id))?.serverQty ?? 0;
+  const oldQty = yield* select(selectServerQty, item.id);
   const currency = yield* select(selectCurrencyName);
   const noticeType = (yield* select(currentNoticeTypeSelector)) ?? undefined;
 
@@ -175,7 +202,7 @@ function* changeQuantity(api: Api, change: QuantityChange) {
   let isLastWish = false;
   try {
     response = yield* call(api.addOrUpdateItemInCart, qty, item.id, currency, noticeType);
-    newQty = getQtyAfter(response, qty, oldQty);
+    newQty = yield* getQtyAfter(api, change, response);
     isLastWish = (yield* select(selectPendingChange, item.id))?.last === change;
   } finally {
     expectStatus(item.id);
@@ -187,22 +214,30 @@ function* changeQuantity(api: Api, change: QuantityChange) {
     yield* followQuantity(api, change, data, {oldQty, newQty: newQty ?? qty, isLastWish});
     return;
   }
-  if (isTimeout(response)) {
-    if (yield* select(isConnectedSelector)) {
-      const {cart: listId} = MutableConstants.screens;
-      yield* call(getItemStatus, api, itemStatusActions.itemStatusRequest([item.id], listId));
-    }
-    // The change may have been made though its answer came too late.
-    const {cart_item} = yield* select(selectItemStatus, item.id);
-    if ((cart_item?.qty ?? 0) === qty) {
-      return;
-    }
-  } else if (response.status === 422) {
+  const isMade = isLost(response) && newQty !== undefined && newQty !== oldQty;
+  if (isMade || newQty === qty) {
+    // What the cart costs now was in the answer.
     yield* put(cartActions.cartRequest());
-  } else {
-    const isTooMany = response.status === 429;
+    if (isLastWish) {
+      yield* tellQuantity(change, oldQty, newQty ?? qty);
+    }
+    change.onSuccess?.(item.id);
+    return;
+  }
+  if (isLost(response)) {
+    // The change may still be made.
+    yield* put(cartActions.deleteItemCartRequest());
+  }
+  if (response.status === 422) {
+    yield* put(cartActions.cartRequest());
+  } else if (!isTimeout(response)) {
     yield* put(
-      cartActions.cartUpdateItemFailure(item, oldQty, shouldRemoveFromRestrictedList, isTooMany),
+      cartActions.cartUpdateItemFailure(
+        item,
+        newQty ?? oldQty,
+        shouldRemoveFromRestrictedList,
+        response.status === 429,
+      ),
     );
   }
   if (isLastWish) {
@@ -210,16 +245,12 @@ function* changeQuantity(api: Api, change: QuantityChange) {
   }
 }
 
-/** Of the item's row in the cart; undefined without one, null when the server doesn't say. */
-function* findRowId(api: Api, itemId: number) {
+function* findRow(api: Api, itemId: number) {
   const {cart_item} = yield* select(selectItemStatus, itemId);
   // An item that has been put into the cart since its last status has another row now.
-  if (cart_item?.id && !MutableConstants.idsUpdateItemStatus.includes(itemId)) {
-    return cart_item.id;
-  }
-  const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
-  const status = response.ok ? response.data?.items?.[0] : undefined;
-  return status ? status.cart_item?.id : null;
+  return cart_item?.id && !MutableConstants.idsUpdateItemStatus.includes(itemId)
+    ? cart_item
+    : yield* askForRow(api, itemId);
 }
 
 function* followRemoval({item, algo, onSuccess}: Removal, qty: number, oldSum: number) {
@@ -246,21 +277,27 @@ function* followRemoval({item, algo, onSuccess}: Removal, qty: number, oldSum: n
 
 function* removeRow(api: Api, change: Removal) {
   const {item, onSuccess} = change;
-  const oldQty = (yield* select(selectPendingChange, item.id))?.serverQty ?? 0;
+  const oldQty = yield* select(selectServerQty, item.id);
   const {sum: oldSum = 0} = yield* select(cartInfoSelector);
 
   let response: ApiResponse | undefined;
   let isGone = false;
   try {
-    const rowId = yield* findRowId(api, item.id);
-    response = rowId ? yield* call(api.removeItemFromCart, rowId) : undefined;
-    isGone = response ? response.ok || isUnknownRow(response) : rowId === undefined;
+    const row = yield* findRow(api, item.id);
+    response = row?.id ? yield* call(api.removeItemFromCart, row.id) : undefined;
+    if (response && isLost(response)) {
+      isGone = (yield* askForRow(api, item.id))?.qty === 0;
+    } else {
+      isGone = response ? response.ok || isUnknownRow(response) : row !== undefined;
+    }
   } finally {
     yield* put(itemStatusActions.update(change, isGone ? 0 : oldQty));
   }
 
-  if (!isGone) {
+  if (!response?.ok) {
     expectStatus(item.id);
+  }
+  if (!isGone) {
     yield* put(cartActions.cartRemoveItemFailure(item));
     yield* tellFailure(response, 'Не удалось удалить товар. Попробуйте еще раз');
   } else if (response?.ok) {
@@ -271,6 +308,9 @@ function* removeRow(api: Api, change: Removal) {
     onSuccess?.(item.id);
   }
 }
+
+const isClearing = (change: CartChange | Clearing): change is Clearing =>
+  change.type === cartActions.clearCartRequest.type;
 
 /** Asks for all items that have changed since their last status. */
 function* refreshStatuses(api: Api) {
@@ -284,26 +324,48 @@ function* refreshStatuses(api: Api) {
   }
 }
 
+/** After a gap in the network: what was changed in it may have reached the server or not. */
+function* catchUp(api: Api) {
+  if (yield* select(({cart}: RootState) => cart.error)) {
+    yield* put(cartActions.cartRequest());
+  }
+  yield* refreshStatuses(api);
+}
+
+/** The app isn't told of short gaps in the network: it looks again itself. */
+function* refreshPatiently(api: Api) {
+  yield* refreshStatuses(api);
+  for (let attempt = 1; attempt < 3 && MutableConstants.idsUpdateItemStatus.length; attempt++) {
+    yield* delay(TimeDelay.delay2000);
+    yield* catchUp(api);
+  }
+}
+
 /**
  * Sends the buyer's changes of the cart one after the other, in the order of the presses: a quantity
- * must not overtake the removal of its row. What the cards show has changed at the press already.
+ * must not overtake the removal of its row, nor the emptying of the cart. What the cards show has
+ * changed at the press already.
  */
 export function* watchCartChanges(api: Api) {
-  const waiting: Buffer<CartChange> = buffers.expanding();
-  const changes = yield* actionChannel<CartChange>(
-    [cartActions.cartUpdateItemRequest.type, cartActions.cartRemoveItemRequest.type],
+  const waiting: Buffer<CartChange | Clearing> = buffers.expanding();
+  const changes = yield* actionChannel<CartChange | Clearing>(
+    [
+      cartActions.cartUpdateItemRequest.type,
+      cartActions.cartRemoveItemRequest.type,
+      cartActions.clearCartRequest.type,
+    ],
     waiting,
   );
-  // They were meant for the cart of the user who has left.
+  // They were meant for the cart of the user who has left; only its emptying is part of the sign-out.
   yield* takeEvery(isSignOut, () => {
-    waiting.flush();
+    waiting.flush().filter(isClearing).forEach(waiting.put);
     MutableConstants.idsUpdateItemStatus = [];
   });
   yield* takeEvery(
     stuffActions.saveConnectionStatus.type,
     function* ({isConnected}: ReturnType<typeof stuffActions.saveConnectionStatus>) {
       if (isConnected && waiting.isEmpty()) {
-        yield* call(refreshStatuses, api);
+        yield* call(catchUp, api);
       }
     },
   );
@@ -315,8 +377,10 @@ export function* watchCartChanges(api: Api) {
     if (refresh) {
       yield* cancel(refresh);
     }
-    hasRemovedRows ||= !getWishedQty(change);
-    if (change.type === cartActions.cartRemoveItemRequest.type) {
+    hasRemovedRows ||= !isClearing(change) && !getWishedQty(change);
+    if (isClearing(change)) {
+      yield* call(contained, clearCart, api, change);
+    } else if (change.type === cartActions.cartRemoveItemRequest.type) {
       yield* race([call(contained, removeRow, api, change), take(isSignOut)]);
     } else {
       yield* race([call(contained, changeQuantity, api, change), take(isSignOut)]);
@@ -328,7 +392,7 @@ export function* watchCartChanges(api: Api) {
       yield* put(cartActions.deleteItemCartRequest());
     }
     hasRemovedRows = false;
-    refresh = yield* fork(contained, refreshStatuses, api, change);
+    refresh = yield* fork(contained, refreshPatiently, api, change);
   }
 }
 

@@ -13,6 +13,7 @@ test.each<[from: number, to: number, status: ItemStatus, notice: string | undefi
   ],
   [5, 6, {balance: '6'}, 'Добавлено 6 в корзину. Максимальное количество товара на складе'],
   [6, 7, {balance: 6}, FULL],
+  [2, 5, {balance: 1}, FULL],
   [0, 1, {balance: 0}, FULL],
   [0, 1, {}, undefined],
   [7, 6, {balance: 6}, undefined],

@@ -40,7 +40,7 @@ export const getQuantityNotice = (
   const delta = qty - oldQty;
 
   if (qty > maxQty) {
-    const isFull = delta <= 0 || oldQty === maxQty;
+    const isFull = delta <= 0 || oldQty >= maxQty;
     return {
       text: isFull
         ? quantityNotices.notAddedMax
