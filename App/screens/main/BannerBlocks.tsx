@@ -119,10 +119,10 @@ export const BestOffers = (props: BlockProps<'BestOffers'>) => {
     if (isVisible) {
       for (const index of passed) {
         const banner = banners[index];
-        banner && onSeeBanner(block, banner, index);
+        banner && onSeeBanner(banner, index);
       }
     }
-  }, [isVisible, passed, block, banners, onSeeBanner]);
+  }, [isVisible, passed, banners, onSeeBanner]);
 
   return (
     <>
