@@ -2,13 +2,12 @@ import type {HomeBlock} from 'App/api/records/banner';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
-import {usePrevious} from 'App/helpers/hooks/usePrevious';
 import {FollowedScrollView} from 'App/platform/scrollFollowing';
 import {getSelectedCityId} from 'App/store/location';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {type RefObject, useCallback, useEffect, useMemo, useState} from 'react';
+import {type RefObject, useCallback, useEffect, useMemo, useRef, useState} from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -85,12 +84,16 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
   const sight = useItemsInSight(blocks, getKey, handleInSight);
 
   // Another city has other goods. At the start the city comes later than the page: that is no change.
-  const lastCityId = usePrevious(cityId);
+  const shownCityId = useRef(cityId);
   useEffect(() => {
-    if (lastCityId && lastCityId !== cityId) {
-      listRef.current?.scrollToOffset({offset: 0, animated: false});
+    // A page out of sight can't be scrolled.
+    if (isFocused && shownCityId.current !== cityId) {
+      if (shownCityId.current) {
+        listRef.current?.scrollToOffset({offset: 0, animated: false});
+      }
+      shownCityId.current = cityId;
     }
-  }, [cityId, lastCityId, listRef]);
+  }, [cityId, isFocused, listRef]);
 
   // Kept while what it draws is the same: a page that loads more is not drawn anew.
   const renderBlock = useCallback(
@@ -132,7 +135,8 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
         showsVerticalScrollIndicator={false}
         keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
         viewabilityConfigCallbackPairs={sight}
-        onEndReached={props.onEndReached}
+        // Out of sight a page has no height in a browser, as if its end was there.
+        onEndReached={isFocused ? props.onEndReached : undefined}
         onEndReachedThreshold={1}
         refreshControl={
           <RefreshControl
