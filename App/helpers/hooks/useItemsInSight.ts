@@ -2,6 +2,7 @@ import {Constants} from 'App/config/Constants';
 import type {FlashListProps} from '@shopify/flash-list';
 import {uniq} from 'es-toolkit/array/uniq';
 import {useCallback, useEffect, useMemo, useRef} from 'react';
+import {useIsScreenInSight} from './useIsScreenInSight';
 
 const {viewAbilityConfig} = Constants;
 
@@ -20,6 +21,8 @@ export const useItemsInSight = <Item>(
   getKey: (item: Item) => string,
   onChange: (inSight: Item[], appeared: Item[]) => void,
 ): FlashListProps<Item>['viewabilityConfigCallbackPairs'] => {
+  // Behind another page a list has no height in a browser: all of it would fit in.
+  const isPageInSight = useIsScreenInSight();
   const placesByRule = useRef<number[][]>([]);
   const lastKeys = useRef<string[]>([]);
 
@@ -31,17 +34,23 @@ export const useItemsInSight = <Item>(
   }, [data, getKey, onChange]);
 
   // The list tells of places alone: when it is loaded anew, others may stand there.
-  useEffect(() => report(), [report]);
+  useEffect(() => {
+    if (isPageInSight) {
+      report();
+    }
+  }, [isPageInSight, report]);
 
   return useMemo(
     () =>
       RULES.map((viewabilityConfig, rule) => ({
         viewabilityConfig,
         onViewableItemsChanged: ({viewableItems}) => {
-          placesByRule.current[rule] = viewableItems.flatMap(({index}) => index ?? []);
-          report();
+          if (isPageInSight) {
+            placesByRule.current[rule] = viewableItems.flatMap(({index}) => index ?? []);
+            report();
+          }
         },
       })),
-    [report],
+    [isPageInSight, report],
   );
 };
