@@ -194,6 +194,9 @@ const STORIES = {
   ],
 };
 
+/** Goods at the right end of the home page's header, which brings its own ground. */
+const HEADERS = {headerGifts: ['gift', 'bear', 'candy']};
+
 const dataUrl = (type, data) => `data:${type};base64,${data.toString('base64')}`;
 
 const fontFace = (subset, range) => {
@@ -305,6 +308,16 @@ const DRAWINGS = [
           ]) +
           text(heading, line, 'left:8vw;bottom:18vw;width:84vw;font-size:11vw'),
       ),
+  ],
+  [
+    HEADERS,
+    [872, 180],
+    names =>
+      `${STYLE}${place(names, [
+        [0.79, 0.008, 0.19],
+        [0.62, 0.03, 0.165],
+        [0.5, 0.07, 0.11],
+      ])}`,
   ],
   [
     COLORS,

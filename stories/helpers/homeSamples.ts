@@ -7,6 +7,7 @@ import {pageAnswers} from 'App/fixtures/answers/pages';
 
 type Samples = {
   MainCarousel: {banners: BannerRecord[]};
+  SingleBanner: {banner: BannerRecord};
   LinkIcons: {items: OfferLink[]};
   RowProducts: {title: string; moreUrl?: string; items: Item[]};
 };
@@ -19,8 +20,11 @@ const getBlocksAfter = (row?: number): HomeBlock[] => {
 /** The sample shop's home page. */
 export const homePage = getBlocksAfter();
 
-/** What a block of it holds. */
+/** What its blocks of a type hold. */
+export const getHomeSamples = <Type extends keyof Samples>(type: Type) =>
+  homePage.flatMap(block => (block.type === type ? [block.data as Samples[Type]] : []));
+
 export const getHomeSample = <Type extends keyof Samples>(type: Type) =>
-  homePage.find(block => block.type === type)?.data as Samples[Type];
+  getHomeSamples(type)[0] as Samples[Type];
 
 export const categoryTiles = pageAnswers.getHomeCategoryBlocks()[0]?.data?.items as CategoryTile[];

@@ -2,7 +2,7 @@ import type {HomeBlock} from 'App/api/records/banner';
 import {MainBlocksList} from 'App/screens/main/MainBlocksList';
 import {View} from 'react-native';
 import {noop} from '../helpers/action';
-import {getHomeSample, homePage} from '../helpers/homeSamples';
+import {categoryTiles, getHomeSample, getHomeSamples, homePage} from '../helpers/homeSamples';
 import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
@@ -11,14 +11,20 @@ export default {title: 'MainBlocksList'} satisfies StoryFile;
 
 const {banners} = getHomeSample('MainCarousel');
 const {items} = getHomeSample('RowProducts');
+const strips = getHomeSamples('SingleBanner').map(({banner}) => banner);
+const categories = categoryTiles.slice(0, 5).map(({name, src, url}) => ({
+  label: name,
+  image_src: src,
+  url,
+}));
 
 /** The shop's own page, and the kinds of blocks that it doesn't have. */
 const blocks: HomeBlock[] = [
   ...homePage,
   {type: 'ProductCarousel', data: {title: 'Вам понравится', moreUrl: '/hit/', items}},
-  {type: 'HorizontalOffers', data: {banners: banners.slice(0, 2), moreUrl: '/all-offers/'}},
+  {type: 'HorizontalOffers', data: {banners: strips, moreUrl: '/all-offers/'}},
   {type: 'BigHighBanner', data: {title: 'Выбор недели', banner: banners[2]}},
-  {type: 'Categories', data: {title: 'Категории', ...getHomeSample('LinkIcons')}},
+  {type: 'Categories', data: {title: 'Категории', items: categories}},
   {type: 'SocialMedia', data: getHomeSample('LinkIcons')},
 ].map((block, index) => ({...block, id: index + 1}));
 

@@ -1,5 +1,6 @@
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {Fixtures} from 'App/fixtures/Fixtures';
+import {ScrollView} from 'react-native';
 import {itemSamples, withItemStatuses} from '../helpers/itemSamples';
 import type {StoryFile} from '../helpers/story';
 
@@ -17,5 +18,7 @@ export const EveryKindInBlocks = () => (
   <RelatedItemsBlock items={all} isCard withBadges useRatingBlock />
 );
 export const EveryKindInGrid = () => (
-  <RelatedItemsBlock items={all} title={Fixtures.getRecommendations.name} isList />
+  <ScrollView>
+    <RelatedItemsBlock items={all} title={Fixtures.getRecommendations.name} isList />
+  </ScrollView>
 );

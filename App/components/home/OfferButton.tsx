@@ -77,7 +77,13 @@ export const OfferButton = memo((props: OfferButtonProps) => {
 });
 
 const getStyles = themed(isDarkMode => ({
-  button: {width: 60, alignItems: 'center', marginRight: deviceConfig.isTablet ? 24 : 12},
+  button: {
+    width: 60,
+    // A row that just holds them all moves them closer together.
+    flexShrink: 1,
+    alignItems: 'center',
+    marginRight: deviceConfig.isTablet ? 24 : 12,
+  },
   last: {marginRight: 0},
   icon: {width: 48, height: 48},
   iconBox: {borderRadius: 20},

@@ -25,7 +25,9 @@ type ItemCardPricesProps = {
 /** The retail and the wholesale price of a small card: the one that the buyer pays comes first. */
 export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const {sid, isRecommendation, style, testID} = props;
-  const {price, wholesale, maxPrice} = props.itemPrices;
+  const {price, wholesale} = props.itemPrices;
+  // Some goods name the present price as the old one: nothing was reduced.
+  const maxPrice = props.itemPrices.maxPrice === price ? undefined : props.itemPrices.maxPrice;
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
   const styles = getStyles(useIsDarkMode());

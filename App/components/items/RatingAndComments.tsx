@@ -27,7 +27,8 @@ const getCountText = (count: number) =>
 export const RatingAndComments = memo((props: RatingAndCommentsProps) => {
   const {averageRating, commentsCount, comment, isCard, useDarkText} = props;
   const isDarkMode = useIsDarkMode();
-  const isRated = !!Number(averageRating);
+  // Also "4,8".
+  const isRated = !!averageRating && Number(averageRating) !== 0;
   const text = comment || (commentsCount ? getCountText(commentsCount) : '');
   return (
     <View style={[styles.line, props.containerStyles]} testID="ratingAndComments">

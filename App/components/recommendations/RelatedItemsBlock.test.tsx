@@ -37,14 +37,15 @@ afterEach(() => {
 
 const renderBlock = (props: ComponentProps<typeof RelatedItemsBlock>) => {
   const test = startTestStore({});
-  render(
+  const draw = (more?: typeof props) => (
     <Provider store={test.store}>
       <OrientationProvider>
-        <RelatedItemsBlock {...props} />
+        <RelatedItemsBlock {...props} {...more} />
       </OrientationProvider>
-    </Provider>,
+    </Provider>
   );
-  return test;
+  const {rerender} = render(draw());
+  return {...test, redraw: (more: typeof props) => rerender(draw(more))};
 };
 
 test('the personal recommendations are loaded once, and reported when they are seen', () => {
@@ -74,7 +75,21 @@ test('an emptied cart puts the statuses of the goods out of date', () => {
   act(() => {
     store.dispatch(cartActions.clearCartFailure());
   });
-  expect(actions).toContainEqual(catalogActions.itemsDeliveryRequest([1, 2, 3], false, 'list'));
+  expect(actions).toEqual([
+    cartActions.clearCartRequest(),
+    cartActions.clearCartFailure(),
+    catalogActions.itemsDeliveryRequest([1, 2, 3], false, 'list'),
+  ]);
+});
+
+test('goods that take the place of others on a page loaded anew get their statuses too', () => {
+  const {redraw, actions} = renderBlock({items, isGetItemStatusInMount: true});
+  redraw({items: [...items]});
+  redraw({items: [toItem(4)]});
+  expect(actions).toEqual([
+    catalogActions.itemsDeliveryRequest([1, 2, 3], false),
+    catalogActions.itemsDeliveryRequest([4], false),
+  ]);
 });
 
 test('a single item that was looked at isn’t worth a block', () => {

@@ -42,18 +42,21 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
   return items ?? recommended ?? (Constants.array as readonly Item[]);
 };
 
-/** Delivery dates and quantities are out of date when the cart was emptied. */
+/** Delivery dates and quantities are out of date when the cart was emptied, and missing for other goods. */
 export const useRecommendedStatuses = (data: readonly Item[], props: Source) => {
   const {dispatch} = useAppStore();
   const isClearingCart = useAppSelector(({cart}) => cart.fetchingClearCart);
+  const ids = data.map(({id}) => id);
   const isNeeded = useRef(props.type === _cart.id || !!props.isGetItemStatusInMount);
-  useWhenInSight(() => {
-    if (isNeeded.current && !isClearingCart && data.length) {
-      const ids = data.map(({id}) => id);
-      dispatch(catalogActions.itemsDeliveryRequest(ids, false, props.listId));
-    }
-    isNeeded.current = true;
-  }, isClearingCart);
+  useWhenInSight(
+    () => {
+      if (isNeeded.current && !isClearingCart && data.length) {
+        dispatch(catalogActions.itemsDeliveryRequest(ids, false, props.listId));
+      }
+      isNeeded.current = true;
+    },
+    `${isClearingCart} ${props.isGetItemStatusInMount ? ids : ''}`,
+  );
 };
 
 /** Gives what to call when the items come into sight. They are reported once, as soon as there are any. */

@@ -1,11 +1,15 @@
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {useIsScreenInSight} from './useIsScreenInSight';
 
 /** Runs at the start and after each change of the reason, but only once the screen is in sight. */
 export const useWhenInSight = (run: () => void, reason: string | number | boolean) => {
   const isInSight = useIsScreenInSight();
   const isDue = useRef(true);
-  const runNow = useEffectEvent(run);
+  // In a component made by `memo`, React 19.2 never gives `useEffectEvent` a later function than the first.
+  const latestRun = useRef(run);
+  useEffect(() => {
+    latestRun.current = run;
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the reason is what it is about
   useEffect(() => {
     isDue.current = true;
@@ -14,7 +18,7 @@ export const useWhenInSight = (run: () => void, reason: string | number | boolea
   useEffect(() => {
     if (isInSight && isDue.current) {
       isDue.current = false;
-      runNow();
+      latestRun.current();
     }
   }, [isInSight, reason]);
 };

@@ -72,7 +72,9 @@ export const SingleBanner = ({block, route}: BlockProps<'SingleBanner'>) => (
   <BannerPicture
     banner={block.data.banner}
     style={[styles.single, {aspectRatio: 3}]}
+    resizeMode="stretch"
     onPress={useOpenBanner(route)}
+    testID={block.data.banner.image_src}
   />
 );
 
@@ -98,6 +100,7 @@ export const HorizontalOffers = ({block, route}: BlockProps<'HorizontalOffers'>)
             banner={banner}
             number={index + 1}
             style={[styles.picture, isTablet && styles.half, {aspectRatio: 3}]}
+            resizeMode="stretch"
             onPress={openBanner}
           />
         ))}
@@ -119,10 +122,10 @@ export const BestOffers = (props: BlockProps<'BestOffers'>) => {
     if (isVisible) {
       for (const index of passed) {
         const banner = banners[index];
-        banner && onSeeBanner(block, banner, index);
+        banner && onSeeBanner(banner, index);
       }
     }
-  }, [isVisible, passed, block, banners, onSeeBanner]);
+  }, [isVisible, passed, banners, onSeeBanner]);
 
   return (
     <>
@@ -140,6 +143,7 @@ export const BestOffers = (props: BlockProps<'BestOffers'>) => {
             banner={banner}
             number={index + 1}
             style={[styles.picture, styles.bestOffer]}
+            resizeMode="stretch"
             onPress={openBanner}
           />
         )}
@@ -158,6 +162,7 @@ export const BigHighBanner = ({block, route}: BlockProps<'BigHighBanner'>) => {
         style={styles.single}
         autoHeight
         onPress={useOpenBanner(route)}
+        testID={banner.image_src}
       />
       <SeeAll url={moreUrl} />
     </>

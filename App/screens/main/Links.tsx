@@ -1,4 +1,5 @@
 import {FastOfferCarousel} from 'App/components/home/FastOfferCarousel';
+import {useHasRowHeadings} from 'App/components/home/Heading';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
@@ -11,6 +12,7 @@ export const Links = ({block, route}: BlockProps<'LinkIcons' | 'SocialMedia' | '
   const {type} = block;
   const {items, title = type === 'SocialMedia' ? 'Мы в соцсетях' : ''} = block.data;
   const dispatch = useAppDispatch();
+  const hasRowHeadings = useHasRowHeadings();
   const openUrl = useCallback((link: string) => dispatch(stuffActions.openUrl(link)), [dispatch]);
   return (
     <FastOfferCarousel
@@ -19,6 +21,7 @@ export const Links = ({block, route}: BlockProps<'LinkIcons' | 'SocialMedia' | '
       hideBackground={type === 'SocialMedia'}
       imageStyle={type !== 'Categories' && styles.icon}
       offerStyle={type === 'Categories' && styles.category}
+      style={type === 'SocialMedia' && hasRowHeadings && styles.apart}
     />
   );
 };
@@ -26,4 +29,5 @@ export const Links = ({block, route}: BlockProps<'LinkIcons' | 'SocialMedia' | '
 const styles = StyleSheet.create({
   icon: {width: 60, height: 60},
   category: {width: 70},
+  apart: {marginTop: 16},
 });

@@ -1,14 +1,13 @@
 import type {HomeBlock} from 'App/api/records/banner';
-import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {usePrevious} from 'App/helpers/hooks/usePrevious';
+import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {FollowedScrollView} from 'App/platform/scrollFollowing';
 import {getSelectedCityId} from 'App/store/location';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list';
+import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {type RefObject, useCallback, useEffect, useMemo, useState} from 'react';
+import {type RefObject, useCallback, useEffect, useMemo, useRef, useState} from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -34,8 +33,6 @@ type MainBlocksListProps = {
   onEndReached: () => void;
   onRefresh: () => void;
 };
-
-type Viewability = {viewableItems: ViewToken<ShownBlock>[]; changed: ViewToken<ShownBlock>[]};
 
 const {isIOS} = deviceConfig;
 /** Blocks that move, play or count what they show while they are in sight. */
@@ -71,31 +68,32 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
 
   const blocks = useMemo(() => getShownBlocks(data), [data]);
   const searchInput = getSearchInput(data[0]);
-  const headerHeight = getHeaderHight(hasPromo(searchInput));
+  const headerHeight = getHeaderHight(hasPromo(searchInput)) + (isIOS ? 0 : top);
 
-  const handleViewableItems = useCallback(
-    ({viewableItems, changed}: Viewability) => {
-      const live = viewableItems.flatMap(({item}) =>
-        LIVE_TYPES.includes(item.type) ? getKey(item) : [],
-      );
+  const handleInSight = useCallback(
+    (inSight: ShownBlock[], appeared: ShownBlock[]) => {
+      const live = inSight.filter(({type}) => LIVE_TYPES.includes(type)).map(getKey);
       // Most blocks look the same in sight: the page isn't drawn anew for them in the midst of scrolling.
       setLiveBlocks(known => (isEqual(known, live) ? known : live));
-      for (const {item, isViewable} of changed) {
-        if (isViewable) {
-          seeBlock(item, !!listRef.current && isAtEnd(listRef.current));
-        }
+      for (const block of appeared) {
+        seeBlock(block, !!listRef.current && isAtEnd(listRef.current));
       }
     },
     [listRef, seeBlock],
   );
+  const sight = useItemsInSight(blocks, getKey, handleInSight);
 
   // Another city has other goods. At the start the city comes later than the page: that is no change.
-  const lastCityId = usePrevious(cityId);
+  const shownCityId = useRef(cityId);
   useEffect(() => {
-    if (lastCityId && lastCityId !== cityId) {
-      listRef.current?.scrollToOffset({offset: 0, animated: false});
+    // A page out of sight can't be scrolled.
+    if (isFocused && shownCityId.current !== cityId) {
+      if (shownCityId.current) {
+        listRef.current?.scrollToOffset({offset: 0, animated: false});
+      }
+      shownCityId.current = cityId;
     }
-  }, [cityId, lastCityId, listRef]);
+  }, [cityId, isFocused, listRef]);
 
   // Kept while what it draws is the same: a page that loads more is not drawn anew.
   const renderBlock = useCallback(
@@ -131,14 +129,14 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
         contentContainerStyle={{
-          paddingTop: headerHeight + 16 + (isIOS ? 0 : top),
+          paddingTop: headerHeight + 16,
           paddingBottom: 48,
         }}
         showsVerticalScrollIndicator={false}
         keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
-        viewabilityConfig={Constants.viewAbilityConfig}
-        onViewableItemsChanged={handleViewableItems}
-        onEndReached={props.onEndReached}
+        viewabilityConfigCallbackPairs={sight}
+        // Out of sight a page has no height in a browser, as if its end was there.
+        onEndReached={isFocused ? props.onEndReached : undefined}
         onEndReachedThreshold={1}
         refreshControl={
           <RefreshControl

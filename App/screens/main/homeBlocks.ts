@@ -35,7 +35,7 @@ export type BlockProps<Type extends BlockType = BlockType> = {
   /** In sight: banners move and videos play. */
   isVisible: boolean;
   /** Called for the banners of a strip, each of which comes into sight on its own. */
-  onSeeBanner: (block: ShownBlock, banner: BannerRecord, index: number) => void;
+  onSeeBanner: (banner: BannerRecord, index: number) => void;
 };
 
 /** The field that a block can't do without. */

@@ -65,15 +65,24 @@ test('a change behind another screen waits until the page is seen again', () => 
 
 test('goes on after the last row until the server has no more', () => {
   const {result, dispatch, answer, takeRequests} = setup();
-  result.current.loadMore();
   result.current.refresh();
   expect(takeRequests()).toEqual([0]);
   answer();
   act(() => result.current.loadMore());
   expect(takeRequests()).toEqual([5]);
   dispatch(categoryActions.homeBlocksSuccess([]));
-  result.current.loadMore();
+  act(() => result.current.loadMore());
   expect(takeRequests()).toEqual([]);
+});
+
+test('an end that is reached during a look for new orders isn’t forgotten', () => {
+  const {result, dispatch, answer, takeRequests} = setup();
+  answer();
+  dispatch(categoryActions.homeBlocksRequest(0, true, true));
+  act(() => result.current.loadMore());
+  expect(takeRequests()).toEqual([0, 0]);
+  dispatch(categoryActions.homeBlocksFailure(true));
+  expect(takeRequests()).toEqual([5]);
 });
 
 test('a page that failed offline loads as soon as there is a connection', () => {

@@ -56,6 +56,21 @@ export const useHomeBlocks = (isFocused: boolean) => {
     }
   }, [isConnected, wasConnected, hasFailed, isEmpty, load]);
 
+  const loadNext = useCallback(() => {
+    const last = blocks.at(-1);
+    if (last && !last.isLast) {
+      dispatch(categoryActions.homeBlocksRequest(last.row_num));
+    }
+  }, [blocks, dispatch]);
+  // The end can be reached while something else is loading, and the list tells of it only once.
+  const isMoreDue = useRef(false);
+  useEffect(() => {
+    if (isMoreDue.current && !isLoading) {
+      isMoreDue.current = false;
+      loadNext();
+    }
+  }, [isLoading, loadNext]);
+
   return {
     blocks,
     isLoading,
@@ -67,9 +82,10 @@ export const useHomeBlocks = (isFocused: boolean) => {
       }
     },
     loadMore: () => {
-      const last = blocks.at(-1);
-      if (last && !last.isLast && !isLoading) {
-        dispatch(categoryActions.homeBlocksRequest(last.row_num));
+      if (isLoading) {
+        isMoreDue.current = true;
+      } else {
+        loadNext();
       }
     },
   };

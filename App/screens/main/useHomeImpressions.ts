@@ -11,15 +11,20 @@ const HOME_PAGE = Constants.banners.pageId.catalog;
 export const useHomeImpressions = (route: ActiveRoute) => {
   const seen = useRef(new Set<string>());
 
-  const seeBanner = useCallback(
-    ({id}: ShownBlock, banner: BannerRecord, index = 0) => {
-      const place = `${id}-${index}`;
-      if (!seen.current.has(place)) {
-        seen.current.add(place);
+  const seeOnce = useCallback(
+    (what: string, banner: BannerRecord, index = 0) => {
+      if (!seen.current.has(what)) {
+        seen.current.add(what);
         IvuAnalytics.bannerView(banner, index, HOME_PAGE, undefined, route);
       }
     },
     [route],
+  );
+
+  /** A banner of a strip, where others can take its place. */
+  const seeBanner = useCallback(
+    (banner: BannerRecord, index: number) => seeOnce(`banner ${banner.id}`, banner, index),
+    [seeOnce],
   );
 
   const seeBlock = useCallback(
@@ -33,14 +38,14 @@ export const useHomeImpressions = (route: ActiveRoute) => {
           break;
         case 'SingleBanner':
         case 'BigHighBanner':
-          seeBanner(block, block.data.banner);
+          seeOnce(`${block.id}`, block.data.banner);
           break;
         case 'VideoBanner':
-          seeBanner(block, block.data);
+          seeOnce(`${block.id}`, block.data);
           break;
         case 'HorizontalOffers':
           for (const [index, banner] of block.data.banners.entries()) {
-            seeBanner(block, banner, index);
+            seeOnce(`${block.id}-${index}`, banner, index);
           }
           break;
         case 'SocialMedia':
@@ -48,7 +53,7 @@ export const useHomeImpressions = (route: ActiveRoute) => {
           break;
       }
     },
-    [route, seeBanner],
+    [route, seeOnce],
   );
 
   return {seeBlock, seeBanner};

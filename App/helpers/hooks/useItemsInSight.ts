@@ -1,0 +1,56 @@
+import {Constants} from 'App/config/Constants';
+import type {FlashListProps} from '@shopify/flash-list';
+import {uniq} from 'es-toolkit/array/uniq';
+import {useCallback, useEffect, useMemo, useRef} from 'react';
+import {useIsScreenInSight} from './useIsScreenInSight';
+
+const {viewAbilityConfig} = Constants;
+
+/**
+ * What covers most of the list is in sight, and what is there as a whole. For the latter the list compares
+ * heights to the last digit, which the fractions of a phone's pixels seldom pass: nearly all has to do.
+ */
+const RULES = [
+  viewAbilityConfig,
+  {minimumViewTime: viewAbilityConfig.minimumViewTime, itemVisiblePercentThreshold: 99},
+];
+
+/** What tells a FlashList to report the items in sight, and those that have just come there. */
+export const useItemsInSight = <Item>(
+  data: readonly Item[],
+  getKey: (item: Item) => string,
+  onChange: (inSight: Item[], appeared: Item[]) => void,
+): FlashListProps<Item>['viewabilityConfigCallbackPairs'] => {
+  // Behind another page a list has no height in a browser: all of it would fit in.
+  const isPageInSight = useIsScreenInSight();
+  const placesByRule = useRef<number[][]>([]);
+  const lastKeys = useRef<string[]>([]);
+
+  const report = useCallback(() => {
+    const inSight = uniq(placesByRule.current.flat()).flatMap(place => data[place] ?? []);
+    const appeared = inSight.filter(item => !lastKeys.current.includes(getKey(item)));
+    lastKeys.current = inSight.map(getKey);
+    onChange(inSight, appeared);
+  }, [data, getKey, onChange]);
+
+  // The list tells of places alone: when it is loaded anew, others may stand there.
+  useEffect(() => {
+    if (isPageInSight) {
+      report();
+    }
+  }, [isPageInSight, report]);
+
+  return useMemo(
+    () =>
+      RULES.map((viewabilityConfig, rule) => ({
+        viewabilityConfig,
+        onViewableItemsChanged: ({viewableItems}) => {
+          if (isPageInSight) {
+            placesByRule.current[rule] = viewableItems.flatMap(({index}) => index ?? []);
+            report();
+          }
+        },
+      })),
+    [isPageInSight, report],
+  );
+};
