@@ -38,12 +38,18 @@ const BETTER_ON_WEB = {
   '@redux-saga/core': '@redux-saga/core/dist/redux-saga-core.esm.js',
 };
 
+// Lists measure with our functions instead.
+const LIST_MEASURES = 'flash-list/src/recyclerview/utils/measureLayout.web.ts';
+
 config.resolver.resolveRequest = (context, name, platform) => {
   const source = platform === 'web' ? BETTER_ON_WEB[name] : undefined;
   const found = context.resolveRequest(context, source ?? name, platform);
   const isUnused = [...UNUSED_ON_WEB, ...(context.dev ? [] : [UNUSED_IN_PRODUCTION])].some(path =>
     path.test(found.filePath),
   );
+  if (found.filePath?.endsWith(LIST_MEASURES)) {
+    return {...found, filePath: `${__dirname}/App/platform/listMeasures.web.ts`};
+  }
   return platform === 'web' && isUnused ? {type: 'empty'} : found;
 };
 

@@ -97,3 +97,23 @@ test('the header folds to its search bar while the page is scrolled', async () =
   }
   expect(errors).toEqual([]);
 });
+
+test('whoever comes back to the page finds their place in it', async () => {
+  const {page, errors} = await openApp();
+  await findCard(page);
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, 2500);
+  const heading = page.getByText('Спецпредложения');
+  await heading.scrollIntoViewIfNeeded();
+  await page.waitForTimeout(500);
+  const place = await heading.boundingBox();
+
+  // The picture of the goods below it
+  await page.touchscreen.tap(100, (place?.y ?? 0) + 130);
+  await heading.waitFor({state: 'hidden'});
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await heading.waitFor();
+  expect(await heading.boundingBox()).toEqual(place);
+  expect(errors).toEqual([]);
+});

@@ -32,14 +32,12 @@ test('a message whose code could not load comes with the connection', async () =
   const {page, errors} = await openApp({
     answers: {removeItemsFromWishList: {ok: false, status: 500}},
   });
-  const heart = page.getByTestId('wishButton').first();
-  await heart.waitFor();
-  const lose = (route: {abort: () => Promise<void>}) => route.abort();
-  await page.route('**', lose);
-  const lost = page.waitForEvent('requestfailed', request => request.url().endsWith('.js'));
-  await heart.tap();
+  const code = '**/ToastColumn-*.js';
+  const lost = page.waitForEvent('requestfailed', request => request.url().includes('ToastColumn'));
+  await page.route(code, route => route.abort());
+  await page.getByTestId('wishButton').first().tap();
   await lost;
-  await page.unroute('**', lose);
+  await page.unroute(code);
   await page.getByText('Не удалось изменить избранное. Попробуйте еще раз').waitFor();
   expect(errors).toEqual([]);
 });

@@ -21,36 +21,32 @@ export const useItemsInSight = <Item>(
   getKey: (item: Item) => string,
   onChange: (inSight: Item[], appeared: Item[]) => void,
 ): FlashListProps<Item>['viewabilityConfigCallbackPairs'] => {
-  // Behind another page a list has no height in a browser: all of it would fit in.
   const isPageInSight = useIsScreenInSight();
   const placesByRule = useRef<number[][]>([]);
   const lastKeys = useRef<string[]>([]);
 
   const report = useCallback(() => {
+    if (!isPageInSight) {
+      return;
+    }
     const inSight = uniq(placesByRule.current.flat()).flatMap(place => data[place] ?? []);
     const appeared = inSight.filter(item => !lastKeys.current.includes(getKey(item)));
     lastKeys.current = inSight.map(getKey);
     onChange(inSight, appeared);
-  }, [data, getKey, onChange]);
+  }, [data, getKey, onChange, isPageInSight]);
 
   // The list tells of places alone: when it is loaded anew, others may stand there.
-  useEffect(() => {
-    if (isPageInSight) {
-      report();
-    }
-  }, [isPageInSight, report]);
+  useEffect(report, [report]);
 
   return useMemo(
     () =>
       RULES.map((viewabilityConfig, rule) => ({
         viewabilityConfig,
         onViewableItemsChanged: ({viewableItems}) => {
-          if (isPageInSight) {
-            placesByRule.current[rule] = viewableItems.flatMap(({index}) => index ?? []);
-            report();
-          }
+          placesByRule.current[rule] = viewableItems.flatMap(({index}) => index ?? []);
+          report();
         },
       })),
-    [isPageInSight, report],
+    [report],
   );
 };

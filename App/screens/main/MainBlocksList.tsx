@@ -135,8 +135,7 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
         showsVerticalScrollIndicator={false}
         keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
         viewabilityConfigCallbackPairs={sight}
-        // Out of sight a page has no height in a browser, as if its end was there.
-        onEndReached={isFocused ? props.onEndReached : undefined}
+        onEndReached={props.onEndReached}
         onEndReachedThreshold={1}
         refreshControl={
           <RefreshControl
