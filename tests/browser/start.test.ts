@@ -29,8 +29,9 @@ test('a version that may no longer be used offers its update and nothing else', 
 });
 
 test('a message whose code could not load comes with the connection', async () => {
+  const refusal = {ok: false, status: 500};
   const {page, errors} = await openApp({
-    answers: {removeItemsFromWishList: {ok: false, status: 500}},
+    answers: {addItemToWishList: refusal, removeItemsFromWishList: refusal},
   });
   const code = '**/ToastColumn-*.js';
   const lost = page.waitForEvent('requestfailed', request => request.url().includes('ToastColumn'));
