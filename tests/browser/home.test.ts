@@ -102,8 +102,11 @@ test('whoever comes back to the page finds their place in it', async () => {
   const {page, errors} = await openApp();
   await findCard(page);
   await page.mouse.move(195, 500);
-  await page.mouse.wheel(0, 2500);
   const heading = page.getByText('Спецпредложения');
+  while (!(await heading.isVisible())) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(100);
+  }
   await heading.scrollIntoViewIfNeeded();
   await page.waitForTimeout(500);
   const place = await heading.boundingBox();
