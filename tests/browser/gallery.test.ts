@@ -23,10 +23,12 @@ test('a finger leafs through the photos of a card, and scrolls the page over the
   const waitForPhoto = (number: number) =>
     card.locator(`:has(> [inert]) > :not([inert]) [alt^="Фото ${number} "]`).waitFor();
 
+  // More than half its width turns a page, however long a busy machine takes for it.
+  const way = box.width * 0.55;
   for (const [byX, number] of [
-    [-60, 2],
-    [-60, 1],
-    [60, 2],
+    [-way, 2],
+    [-way, 1],
+    [way, 2],
   ] as const) {
     await swipe(byX, 0);
     await waitForPhoto(number);

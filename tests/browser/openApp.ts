@@ -33,6 +33,7 @@ export const openApp = async ({
     colorScheme,
   });
   const page = await context.newPage();
+  page.setDefaultTimeout(15000); // before the test's own, which wouldn't tell what it waited for
   const errors: string[] = [];
   page.on('pageerror', error => errors.push(error.message));
   await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), answers ?? {});
