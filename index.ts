@@ -1,4 +1,5 @@
 import 'App/platform/frameTurns';
+import 'App/platform/linkKeys';
 import {App} from 'App/App';
 import {registerRootComponent} from 'expo';
 import {lazy} from 'react';

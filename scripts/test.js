@@ -1,4 +1,5 @@
-// Passes everything; steps that don't need each other run at the same time.
+// Passes everything; steps that don't need each other run at the same time. Only the browser tests
+// wait for all others: they press and look as quickly as a person does, which a busy machine can't follow.
 const {install} = require('./install');
 const {run} = require('./run');
 
@@ -28,27 +29,30 @@ const build = platform =>
 
 const browserTests = async () => {
   const {findChromium} = require('./chromium');
-  let chromium;
   try {
-    chromium = findChromium();
+    await step('browser tests', 'jest', ['--selectProjects', 'browser'], {
+      CHROMIUM: findChromium(),
+    });
   } catch (error) {
     failed = true;
     console.log(`✗ browser tests: ${error.message}`);
-    return;
-  }
-  if (await build('web')) {
-    await step('browser tests', 'jest', ['--selectProjects', 'browser'], {CHROMIUM: chromium});
   }
 };
 
-install();
-Promise.all([
-  step('types', 'tsc', ['--noEmit']),
-  step('lint and format', 'biome', ['check', '--error-on-warnings']),
-  step('unit tests', 'jest', ['--selectProjects', 'unit', '--silent']),
-  build('android'),
-  browserTests(),
-]).then(() => {
+const passAll = async () => {
+  const [hasWebBuild] = await Promise.all([
+    build('web'),
+    build('android'),
+    step('types', 'tsc', ['--noEmit']),
+    step('lint and format', 'biome', ['check', '--error-on-warnings']),
+    step('unit tests', 'jest', ['--selectProjects', 'unit', '--silent']),
+  ]);
+  if (hasWebBuild) {
+    await browserTests();
+  }
   console.log(failed ? 'Something failed: see above.' : 'Everything passed.');
   process.exit(failed ? 1 : 0);
-});
+};
+
+install();
+passAll();

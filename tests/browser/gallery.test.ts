@@ -55,7 +55,7 @@ test('a drag with the mouse presses nothing, and a key after it does', async () 
   await page.waitForTimeout(500);
   expect(getPath()).toBe('/');
 
-  await page.getByTestId('pressedImage').first().press('Enter');
+  await page.locator('[data-testid^="tilesItem-"]').first().press('Enter');
   await page.waitForFunction(() => location.pathname !== '/');
   expect(errors).toEqual([]);
 });

@@ -5,6 +5,8 @@ import {type Browser, chromium, type Page} from 'playwright-core';
 /** The exported app. */
 export const dist = join(__dirname, '../../dist/web');
 
+jest.setTimeout(120000); // for slow machines
+
 let browser: Browser | undefined;
 
 /** What the sample shop answers instead, by the API method's name. */
@@ -33,7 +35,7 @@ export const openApp = async ({
     colorScheme,
   });
   const page = await context.newPage();
-  page.setDefaultTimeout(15000); // before the test's own, which wouldn't tell what it waited for
+  page.setDefaultTimeout(30000); // before the test's own, which wouldn't tell what it waited for
   const errors: string[] = [];
   page.on('pageerror', error => errors.push(error.message));
   await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), answers ?? {});

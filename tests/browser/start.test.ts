@@ -45,8 +45,10 @@ test('a message whose code could not load comes with the connection', async () =
 
 test('a connection that is lost after the start is told, though nothing can load any more', async () => {
   const {page, errors} = await openApp();
-  await page.getByTestId('TabCatalog').waitFor();
-  await page.waitForTimeout(3000);
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({name}) => name.includes('ToastColumn')),
+  );
+  await page.waitForTimeout(1000);
   await page.route('**', route => route.abort());
   await page.context().setOffline(true);
   const toast = page.getByText('Упс, пропал интернет :(');

@@ -1,0 +1,2 @@
+// Phones follow links by themselves.
+export {};
