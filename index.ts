@@ -1,5 +1,5 @@
 import 'App/platform/frameTurns';
-import 'App/platform/linkKeys';
+import 'App/platform/browserControls';
 import {App} from 'App/App';
 import {registerRootComponent} from 'expo';
 import {lazy} from 'react';

@@ -47,3 +47,21 @@ test('a browser leads back and forth, also after a reload', async () => {
   expect(page.url()).toBe('http://localhost/cart');
   expect(errors).toEqual([]);
 });
+
+test('"back" closes a sheet before it leaves the page', async () => {
+  const {page, errors} = await openApp();
+  await page.getByTestId('TabCart').tap();
+  await page.waitForURL('http://localhost/cart');
+  await page.getByTestId('TabCatalog').tap();
+  await page.getByTestId('wishButton').filter({visible: true}).nth(1).tap();
+  await page.getByText('Добавить в список').tap();
+  const sheet = page.getByTestId('sheet');
+  await sheet.waitFor();
+  // Never resolves, as the page stays.
+  page.goBack().catch(() => undefined);
+  await sheet.waitFor({state: 'detached'});
+  expect(page.url()).toBe('http://localhost/');
+  await page.goBack();
+  await page.waitForURL('http://localhost/cart');
+  expect(errors).toEqual([]);
+});

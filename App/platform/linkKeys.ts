@@ -1,2 +1,0 @@
-// Phones follow links by themselves.
-export {};
