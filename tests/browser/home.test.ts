@@ -107,16 +107,21 @@ test('whoever comes back to the page finds their place in it', async () => {
     await page.mouse.wheel(0, 400);
     await page.waitForTimeout(100);
   }
-  await heading.scrollIntoViewIfNeeded();
-  await page.waitForTimeout(500);
-  const place = await heading.boundingBox();
+  /** Where the heading is once the page rests. */
+  const getPlace = async (last?: number): Promise<number> => {
+    await heading.scrollIntoViewIfNeeded();
+    await page.waitForTimeout(500);
+    const y = (await heading.boundingBox())?.y ?? 0;
+    return y === last ? y : getPlace(y);
+  };
+  const place = await getPlace();
 
   // The picture of the goods below it
-  await page.touchscreen.tap(100, (place?.y ?? 0) + 130);
+  await page.touchscreen.tap(100, place + 130);
   await heading.waitFor({state: 'hidden'});
   await page.waitForTimeout(500);
   await page.goBack();
   await heading.waitFor();
-  expect(await heading.boundingBox()).toEqual(place);
+  expect((await heading.boundingBox())?.y).toBe(place);
   expect(errors).toEqual([]);
 });
