@@ -22,7 +22,11 @@ const Tab = createBottomTabNavigator();
 const BACK = Platform.OS === 'web' ? 'history' : 'firstRoute';
 
 export const TabsNavigator = () => (
-  <Tab.Navigator backBehavior={BACK} tabBar={TabBar} screenOptions={{headerShown: false}}>
+  <Tab.Navigator
+    backBehavior={BACK}
+    tabBar={props => <TabBar {...props} />}
+    screenOptions={{headerShown: false}}
+  >
     <Tab.Screen
       name="TabCatalog"
       component={CatalogNavigator}

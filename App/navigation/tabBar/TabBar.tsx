@@ -16,7 +16,7 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
     <View style={getStyles(isDarkMode).bar} accessibilityRole="tablist">
       {state.routes.map((route, index) => {
         const isFocused = index === state.index;
-        const {tabBarIcon, tabBarLabel} = descriptors[route.key]?.options ?? {};
+        const {tabBarIcon: TabIcon, tabBarLabel} = descriptors[route.key]?.options ?? {};
         const color = isFocused ? shown : other;
         const press = () => pressTab(navigation, route.name);
         return (
@@ -30,7 +30,7 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
             aria-selected={isFocused}
             testID={route.name}
           >
-            {tabBarIcon?.({color, focused: isFocused, size: 24})}
+            {TabIcon && <TabIcon color={color} focused={isFocused} size={24} />}
           </TouchableOpacity>
         );
       })}
