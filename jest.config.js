@@ -1,4 +1,5 @@
 module.exports = {
+  testTimeout: 30000, // ignored inside projects
   projects: [
     {
       displayName: 'unit',
