@@ -22,10 +22,13 @@ const viewport = process.argv.includes('--tablet')
 
 const ORIGIN = 'http://localhost';
 const PAGES = Math.min(8, availableParallelism());
-/** A page that has drawn nothing new for so long is drawn. React holds back for 300 ms what loads later. */
-const REST_MS = 400;
+/**
+ * A page in which so many looks, one each 50 ms, find nothing new is drawn. React holds back for 300 ms what
+ * loads later. Looks are counted, not time: they wait with the page when the machine is busy.
+ */
+const QUIET_LOOKS = 9;
 /** A few variants never come to rest. */
-const PATIENCE_MS = 5000;
+const PATIENCE_MS = 10000;
 const MAX_HEIGHT = 3000;
 const SHEET = {columns: 4, columnWidth: 300, height: 1000};
 
@@ -76,20 +79,18 @@ const show = query => {
 };
 
 /** Runs in the page: waits until nothing new appears in it and all pictures are there. */
-const rest = ([restMs, patience]) =>
+const rest = ([looks, patience]) =>
   new Promise(resolve => {
     const start = performance.now();
-    let changedAt = start;
+    let quiet = 0;
     const observer = new MutationObserver(() => {
-      changedAt = performance.now();
+      quiet = 0;
     });
     observer.observe(document, {childList: true, subtree: true});
     const look = () => {
-      const now = performance.now();
-      if ([...document.images].some(image => !image.complete)) {
-        changedAt = now;
-      }
-      if (now - changedAt < restMs && now - start < patience) {
+      const isLoading = [...document.images].some(image => !image.complete);
+      quiet = isLoading ? 0 : quiet + 1;
+      if (quiet < looks && performance.now() - start < patience) {
         setTimeout(look, 50);
       } else {
         observer.disconnect();
@@ -145,16 +146,21 @@ const openPage = async (browser, onError) => {
   await page.goto(`${ORIGIN}/catalogue?bare=1`);
   const list = await page.getByTestId('pictures').textContent();
 
-  // Parts of a variant may still load while the page rests.
-  const loading = new Set();
-  page.on('request', request => loading.add(request));
-  page.on('requestfinished', request => loading.delete(request));
-  page.on('requestfailed', request => loading.delete(request));
+  // While the page rests, parts of a variant may still load: it rests anew after each.
+  let loaded = 0;
+  page.on('request', () => {
+    loaded += 1;
+  });
+  page.on('requestfinished', () => {
+    loaded += 1;
+  });
   const measureDrawn = async () => {
     const deadline = Date.now() + PATIENCE_MS;
+    let before;
     do {
-      await page.evaluate(rest, [REST_MS, PATIENCE_MS]);
-    } while (loading.size && Date.now() < deadline);
+      before = loaded;
+      await page.evaluate(rest, [QUIET_LOOKS, PATIENCE_MS]);
+    } while (loaded !== before && Date.now() < deadline);
     return page.evaluate(measure);
   };
   return {page, measureDrawn, queries: list.split('\n').filter(Boolean)};
