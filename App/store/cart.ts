@@ -10,7 +10,7 @@ import type {
   PageMeta,
 } from 'App/api/records/cart';
 import type {GiftSetStat} from 'App/api/records/gift';
-import type {Item} from 'App/api/records/item';
+import type {ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutIds} from 'App/helpers/collections';
 import {keyBy} from 'es-toolkit/array/keyBy';
@@ -23,7 +23,7 @@ import type {RootState} from './rootReducer';
 import type {SignOut} from './signOut';
 
 /** A row of the cart, or an item on its way there. */
-export type ItemForCart = Item & Pick<CartItem, 'is_calculated_cart'>;
+export type ItemForCart = ServerItem & Pick<CartItem, 'is_calculated_cart'>;
 
 /** Stands in the cart until a gift is chosen. */
 export type TemplateGift = typeof Constants.templateGift & {presents: number};

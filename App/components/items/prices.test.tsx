@@ -1,4 +1,4 @@
-import type {Item, ItemStatus} from 'App/api/records/item';
+import type {ItemStatus, ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
@@ -115,12 +115,12 @@ describe('the prices of a small card', () => {
 });
 
 describe('the wholesale row', () => {
-  const item: Item = {
+  const item: ServerItem = {
     id: 1,
     prices: {main: 100, ref: 25, refUnit: 'м2'},
     wholesale: {prices: {main: 80, ref: 20, refUnit: 'м2'}},
   };
-  const old: Item = {
+  const old: ServerItem = {
     id: 1,
     wholesale_price: 80,
     wholesale_price_unit: 40,

@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {Item} from 'App/api/records/item';
+import type {ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
@@ -16,7 +16,7 @@ jest.mock('App/components/cart/Calculator', () => ({Calculator: () => null}));
 jest.mock('App/components/wish/WishButton', () => ({WishButton: () => null}));
 
 const {_cart, _lastItems} = Constants.recommendationTypes;
-const toItem = (id: number): Item => ({id, sid: id * 10, name: `Товар ${id}`});
+const toItem = (id: number): ServerItem => ({id, sid: id * 10, name: `Товар ${id}`});
 const items = [1, 2, 3].map(toItem);
 
 const push = jest.fn();

@@ -4,7 +4,7 @@ import {YMetrica} from 'App/analytics/YMetrica';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartInfo, CartItemAnswer} from 'App/api/records/cart';
-import type {Item} from 'App/api/records/item';
+import type {ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
@@ -56,7 +56,7 @@ const {addToCartTypeId, toastType} = Constants;
 /** In analytics: how items left the cart. */
 const REMOVED = {byQuantity: 1, withRow: 2};
 
-const getPrice = ({price, minPrice, prices}: Item, answered?: number): number => {
+const getPrice = ({price, minPrice, prices}: ServerItem, answered?: number): number => {
   const listed = Array.isArray(prices) ? prices[0]?.value : prices?.main;
   return Number(answered || price || minPrice || listed || 0);
 };
