@@ -98,16 +98,21 @@ const toLabel = (
   };
 };
 
+const isHidden = (badge: ItemBadge, hideTypes: readonly string[]) => {
+  const [field] = badge.fields ?? [];
+  const fieldType = typeof field === 'object' ? field.type : undefined;
+  return [badge.type, fieldType].some(type => type && hideTypes.includes(type));
+};
+
+export const hasBadges = ({badges}: Item, hideTypes: readonly string[] = []) =>
+  !!badges?.some(badge => !isHidden(badge, hideTypes));
+
 /** What an item's badges say: each with its own fields, or else with those of its type. */
 export const getBadgeLabels = (
   item: Item,
   descriptors: readonly (BadgeDescriptor | undefined)[],
   {hideTypes = [], isItemView}: Options = {},
 ): BadgeLabel[] =>
-  (item.badges ?? []).flatMap((badge, index) => {
-    const [field] = badge.fields ?? [];
-    const fieldType = typeof field === 'object' ? field.type : undefined;
-    return [badge.type, fieldType].some(type => type && hideTypes.includes(type))
-      ? []
-      : toLabel(badge, descriptors[index], item, isItemView);
-  });
+  (item.badges ?? []).flatMap((badge, index) =>
+    isHidden(badge, hideTypes) ? [] : toLabel(badge, descriptors[index], item, isItemView),
+  );

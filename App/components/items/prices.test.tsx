@@ -128,7 +128,8 @@ describe('the wholesale row', () => {
   };
   const inStock = {is_available_in_settlement: true, is_enough: true};
 
-  type Case = [string, Partial<ComponentProps<typeof WholesaleRow>>, ItemStatus, string[]];
+  type Props = Omit<ComponentProps<typeof WholesaleRow>, 'item'> & {item: ServerItem};
+  type Case = [string, Props, ItemStatus, string[]];
   test.each<Case>([
     ['in a row', {item}, {}, ['25 ₽ / за м2', '80 ₽ / опт', '20 ₽ / м2 оптом']],
     ['on a card', {item, isCard: true}, {}, ['80 ₽ опт']],
@@ -155,7 +156,7 @@ describe('the wholesale row', () => {
         itemStatusActions.itemStatusSuccess({items: [{id: 1, ...status}]}, 'list'),
       );
     }
-    renderIn(<WholesaleRow item={item} postfix="₽" {...props} />, test);
+    renderIn(<WholesaleRow postfix="₽" {...props} />, test);
     expect(readTexts()).toEqual(texts);
   });
 });

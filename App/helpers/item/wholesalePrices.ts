@@ -19,11 +19,7 @@ export type WholesalePlace = {
   withMainPrice?: boolean;
 };
 
-const getOldPrices = (
-  item: ServerItem,
-  status: ItemStatus,
-  hasUnits: boolean,
-): WholesalePrices => {
+const getOldPrices = (item: ServerItem, status: ItemStatus, hasUnits: boolean): WholesalePrices => {
   const {price_per_square_meter: perSquareMetre, price_per_linear_meter: perMetre} = item;
   const piece = status.in_set === 2 ? 'пара' : 'шт';
   const unit = perMetre ? 'пог. м' : perSquareMetre ? 'м2' : piece;
