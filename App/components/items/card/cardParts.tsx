@@ -86,7 +86,7 @@ export const CardHeart = ({item, isWishList}: CardHeartProps) => {
     <WishButton
       itemID={item.id}
       onAction={() =>
-        dispatch(wishActions.addOrRemoveItemRequest(item, undefined, isWishList, false, algo))
+        dispatch(wishActions.addOrRemoveItemRequest({item, isScreen: isWishList, algo}))
       }
     />
   );
