@@ -1,4 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions} from 'App/store/cart';
@@ -6,10 +7,9 @@ import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {watchCartChanges} from 'App/workers/cart/cartChanges';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
+import {act, fireEvent, screen, within} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
 import {View} from 'react-native';
-import {Provider} from 'react-redux';
 import {Calculator} from './Calculator';
 
 beforeEach(() => {
@@ -50,12 +50,11 @@ const show = (
   if (isKnown) {
     store.dispatch(itemStatusActions.itemStatusSuccess({items: [served]}, 'list'));
   }
-  const {unmount} = render(
-    <Provider store={store}>
-      <Calculator item={item} hasButton isConnected testID="add" {...props} />
-    </Provider>,
+  const {unmount, dispatch} = renderInApp(
+    <Calculator item={item} hasButton isConnected testID="add" {...props} />,
+    {store},
   );
-  return {store, actions, sent, unmount};
+  return {store, dispatch, actions, sent, unmount};
 };
 
 const press = (testID: string, times = 1) => {
@@ -104,21 +103,22 @@ test('what was pressed last is kept when the card goes, but not against a remova
 
   const second = show({}, {qty: 2});
   press('plusButton');
-  act(() => void second.store.dispatch(cartActions.cartRemoveItemRequest(item)));
+  second.dispatch(cartActions.cartRemoveItemRequest(item));
   await wait();
   expect(second.sent).toEqual([0]);
 });
 
 test('of two cards of one item the one pressed last decides', async () => {
   const {store, sent} = show({}, {qty: 5});
-  render(
-    <Provider store={store}>
+  renderInApp(
+    <View>
       {['first', 'second'].map(card => (
         <View key={card} testID={card}>
           <Calculator item={item} hasButton isConnected />
         </View>
       ))}
-    </Provider>,
+    </View>,
+    {store},
   );
   fireEvent.press(within(screen.getByTestId('first')).getByTestId('plusButton'));
   fireEvent.press(within(screen.getByTestId('second')).getByTestId('minusButton'));
@@ -143,7 +143,7 @@ test.each([true, false])(
 test('a typed quantity is sent once the field is left; an emptied field changes nothing', async () => {
   const rsAdd = jest.spyOn(IvuAnalytics, 'rsAdd').mockImplementation();
   const onChangeQty = jest.fn();
-  const {sent, store} = show({onChangeQty, algo: 'similar'}, {qty: 3});
+  const {sent, dispatch} = show({onChangeQty, algo: 'similar'}, {qty: 3});
   const type = (text: string) => {
     fireEvent(screen.getByTestId('stepper'), 'focus');
     fireEvent.changeText(screen.getByTestId('stepper'), text);
@@ -162,7 +162,7 @@ test('a typed quantity is sent once the field is left; an emptied field changes 
 
   type('8');
   const status = {...known, cart_item: {id: 5, qty: 4}};
-  act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list')));
+  dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
   expect(shown()).toBe('4');
   leave();
 
@@ -173,14 +173,12 @@ test('a typed quantity is sent once the field is left; an emptied field changes 
 });
 
 test('an item out of stock leads to others until a date of delivery is known, whatever else is loading', () => {
-  const {store} = show({switchToAnalog: true});
+  const {dispatch} = show({switchToAnalog: true});
   expect(screen.getByText('Аналоги')).toBeTruthy();
   const load = catalogActions.itemsDeliveryRequest([2]);
-  act(() => {
-    store.dispatch(load);
-    store.dispatch(catalogActions.itemsDeliverySuccess([{id: 1, deliveryDate: 'Завтра'}], 'list'));
-    store.dispatch(load);
-  });
+  dispatch(load);
+  dispatch(catalogActions.itemsDeliverySuccess([{id: 1, deliveryDate: 'Завтра'}], 'list'));
+  dispatch(load);
   expect(screen.getByText('Завтра')).toBeTruthy();
 });
 
@@ -194,8 +192,8 @@ test('a gift is counted by its host', () => {
 });
 
 test('a row of the cart shows its quantity before the status has come', () => {
-  const {store} = show({}, {isKnown: false});
+  const {dispatch} = show({}, {isKnown: false});
   const row = {...item, qty: 4, is_calculated_cart: true};
-  act(() => void store.dispatch(cartActions.cartSuccess({itemList: [row]})));
+  dispatch(cartActions.cartSuccess({itemList: [row]}));
   expect(shown()).toBe('4');
 });
