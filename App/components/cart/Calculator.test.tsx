@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -51,7 +52,9 @@ const show = (
     store.dispatch(itemStatusActions.itemStatusSuccess({items: [served]}, 'list'));
   }
   const {unmount, dispatch} = renderInApp(
-    <Calculator item={item} hasButton isConnected testID="add" {...props} />,
+    <PressOriginProvider algo="similar">
+      <Calculator item={item} hasButton testID="add" {...props} />
+    </PressOriginProvider>,
     {store},
   );
   return {store, dispatch, actions, sent, unmount};
@@ -65,19 +68,27 @@ const press = (testID: string, times = 1) => {
 const wait = (ms = 3000) => act(() => jest.advanceTimersByTimeAsync(ms));
 const shown = () => screen.getByTestId('stepper').props.value;
 
+test('each quick press counts, before the server has answered to the first', async () => {
+  const {sent} = show();
+  press('add');
+  press('plusButton', 10);
+  expect(shown()).toBe('11');
+  await wait();
+  expect(sent).toEqual([1, 11]);
+  expect(shown()).toBe('11');
+});
+
 test.each([
-  ['a known item', true],
-  ['an item whose status has not come yet', false],
+  {there: 0, sent: [1], shows: '1'},
+  {there: 5, sent: [], shows: '5'},
 ])(
-  'each quick press counts for %s, before the server has answered to the first',
-  async (_, isKnown) => {
-    const {sent} = show({}, {isKnown});
-    press('add');
-    press('plusButton', 10);
-    expect(shown()).toBe('11');
+  'where nobody knows that $there are in the cart, a press asks first',
+  async ({there, ...expected}) => {
+    const {sent} = show({}, {qty: there, isKnown: false});
+    press('add', 2);
+    expect(screen.queryByTestId('stepper')).toBeNull();
     await wait();
-    expect(sent).toEqual([1, 11]);
-    expect(shown()).toBe('11');
+    expect({sent, shows: shown()}).toEqual(expected);
   },
 );
 
@@ -114,7 +125,7 @@ test('of two cards of one item the one pressed last decides', async () => {
     <View>
       {['first', 'second'].map(card => (
         <View key={card} testID={card}>
-          <Calculator item={item} hasButton isConnected />
+          <Calculator item={item} hasButton />
         </View>
       ))}
     </View>,
@@ -143,7 +154,7 @@ test.each([true, false])(
 test('a typed quantity is sent once the field is left; an emptied field changes nothing', async () => {
   const rsAdd = jest.spyOn(IvuAnalytics, 'rsAdd').mockImplementation();
   const onChangeQty = jest.fn();
-  const {sent, dispatch} = show({onChangeQty, algo: 'similar'}, {qty: 3});
+  const {sent, dispatch} = show({onChangeQty}, {qty: 3});
   const type = (text: string) => {
     fireEvent(screen.getByTestId('stepper'), 'focus');
     fireEvent.changeText(screen.getByTestId('stepper'), text);
