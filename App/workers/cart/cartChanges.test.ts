@@ -158,8 +158,8 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
 
 const NOT_CHANGED = 'Не удалось изменить количество. Попробуйте еще раз';
 
-const set = (qty: number, id = 5) => cartUpdateItemRequest({id}, qty);
-const remove = (id = 5) => cartRemoveItemRequest({id, is_calculated_cart: true});
+const set = (qty: number, id = 5) => cartUpdateItemRequest({item: {id}, qty});
+const remove = (id = 5) => cartRemoveItemRequest({item: {id, is_calculated_cart: true}});
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -210,7 +210,7 @@ test.each([
 
 test('a quantity of 0 takes the row out once the server has agreed, unless the buyer adds again', async () => {
   const shop = openShop({is_enough: true}, {5: 1, 6: 1});
-  shop.dispatch(cartActions.cartRequest(1));
+  shop.dispatch(cartActions.cartRequest({page: 1}));
   await shop.settle();
   shop.dispatch(set(0));
   shop.dispatch(set(1));
@@ -230,7 +230,7 @@ test('a page of the cart that was asked for before an addition does not hide it'
     await new Promise(resolve => setTimeout(resolve, 2 * LATENCY));
     return stale;
   });
-  shop.dispatch(cartActions.cartRequest(1));
+  shop.dispatch(cartActions.cartRequest({page: 1}));
   shop.dispatch(set(1));
   await shop.settle();
   expect(shop.rows().toSorted()).toEqual([5, 6]);
@@ -240,7 +240,7 @@ test('a status that comes before the answer to a change does not stand for the o
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(TOO_MANY);
   shop.dispatch(set(3));
-  shop.dispatch(itemStatusActions.itemStatusRequest([5]));
+  shop.dispatch(itemStatusActions.itemStatusRequest({ids: [5]}));
   await shop.settle();
   expect(shop.qtyShown()).toBe(2);
 });
@@ -343,7 +343,7 @@ describe('a removal', () => {
 
   test.each([BROKEN, TIMEOUT])('that fails brings row and quantity back: %j', async failure => {
     const shop = openShop({is_enough: true}, {5: 2, 6: 1});
-    shop.dispatch(cartActions.cartRequest(1));
+    shop.dispatch(cartActions.cartRequest({page: 1}));
     await shop.settle();
     shop.failures.push(failure);
     shop.dispatch(remove());
@@ -355,7 +355,7 @@ describe('a removal', () => {
 
   test('of an item whose row cannot be found out fails too', async () => {
     const shop = openShop({}, {9: 1});
-    shop.dispatch(cartActions.cartRequest(1));
+    shop.dispatch(cartActions.cartRequest({page: 1}));
     shop.server.isOffline = true;
     await shop.settle();
     shop.dispatch(remove(9));
@@ -395,7 +395,7 @@ test('a status from before the cart was emptied brings no quantity back', async 
     await new Promise(resolve => setTimeout(resolve, 2 * LATENCY));
     return stale;
   });
-  shop.dispatch(itemStatusActions.itemStatusRequest([5]));
+  shop.dispatch(itemStatusActions.itemStatusRequest({ids: [5]}));
   shop.dispatch(cartActions.clearCartRequest());
   await jest.advanceTimersByTimeAsync(LATENCY);
   expect(shop.qtyShown()).toBe(0);
@@ -414,7 +414,7 @@ test('after 1,000 changes, whatever fails or comes late, the store and the serve
     const ids = [5, 6, 7, 8];
     const shop = openShop({is_enough: true}, {5: 2, 7: 1, 8: 3});
     shop.server.isOffline = random(2) > 0;
-    shop.dispatch(cartActions.cartRequest(1));
+    shop.dispatch(cartActions.cartRequest({page: 1}));
     for (let press = 0; press < 20; press++) {
       const id = 5 + random(ids.length);
       const qty = selectCartQty(shop.getState(), id);
@@ -450,7 +450,7 @@ test('a discount that is reached gives all loaded rows their new prices', async 
   const initial = Object.fromEntries(Array.from({length: 45}, (_, i) => [i + 1, 1]));
   const shop = openShop({is_enough: true}, initial);
   for (const page of [1, 2, 3]) {
-    shop.dispatch(cartActions.cartRequest(page));
+    shop.dispatch(cartActions.cartRequest({page}));
     await shop.settle();
   }
   shop.server.isDiscountReached = true;
