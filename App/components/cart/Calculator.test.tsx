@@ -92,6 +92,15 @@ test.each([
   },
 );
 
+test('plus ends where the stock does', async () => {
+  const {dispatch, sent} = show({}, {qty: 1});
+  const status = {...known, is_enough: false, balance: 3, cart_item: {id: 5, qty: 1}};
+  dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
+  press('plusButton', 5);
+  await wait();
+  expect([sent, shown()]).toEqual([[3], '3']);
+});
+
 test('minus to none takes the item out, unless plus follows in time', async () => {
   const {sent} = show({}, {qty: 2});
   press('minusButton', 2);

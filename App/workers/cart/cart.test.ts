@@ -30,6 +30,7 @@ const start = (api: Parameters<typeof startTestStore>[0]) => {
     latest(cartActions.clearAllRestrictedItems, workers.clearAllRestrictedItems),
     latest(cartActions.cartNoticeItemsRequest, workers.getCartNoticeItems),
     latest(cartActions.getUnavailableCartRequest, workers.getUnavailableCart),
+    latest(cartActions.repeatOrderRequest, workers.repeatOrder),
   );
   const dispatch = async (...actions: Parameters<typeof test.store.dispatch>[0][]) => {
     for (const action of actions) {
@@ -151,6 +152,18 @@ test.each([{}, {_cart: null, _meta: null, items: null}, null])(
     }
   },
 );
+
+test.each([
+  {outcome: 'taken', repeatOrder: answer({}), times: 1},
+  {outcome: 'refused', repeatOrder: refuse(), times: 0},
+])('an order whose repetition is $outcome fills the cart: $times', async ({repeatOrder, times}) => {
+  const getCart = answer(page([1]));
+  const onSuccess = jest.fn();
+  await start({getCart, repeatOrder}).dispatch(cartActions.repeatOrderRequest(9, onSuccess));
+  expect(repeatOrder).toHaveBeenCalledWith(9);
+  expect(getCart).toHaveBeenCalledTimes(times);
+  expect(onSuccess).toHaveBeenCalledTimes(times);
+});
 
 test('a tick that the server refuses goes back', async () => {
   const info = {partialPurchaseEnabled: true};
