@@ -18,7 +18,6 @@ const pair = (props: Props) =>
       item={cartSamples.inCart}
       position={1}
       style={storyStyles.flexZero}
-      isConnected
       isDarkMode={isDarkMode}
       {...props}
     />

@@ -101,6 +101,16 @@ test('a refused toggle empties the heart again and leaves it alive', async () =>
   expect(api.addItemToWishList).toHaveBeenCalledTimes(2);
 });
 
+test('two quick presses leave the heart as it was', async () => {
+  const {api} = show();
+  press();
+  press();
+  expect(isFilled()).toBe(false);
+  await wait();
+  expect(isFilled()).toBe(false);
+  expect(api.removeItemsFromWishList).toHaveBeenCalledTimes(1);
+});
+
 test('a heart empties with the sign-out', async () => {
   const {store} = show();
   press();
