@@ -98,14 +98,9 @@ const toLabel = (
   };
 };
 
-const isHidden = (badge: ItemBadge, hideTypes: readonly string[]) => {
-  const [field] = badge.fields ?? [];
-  const fieldType = typeof field === 'object' ? field.type : undefined;
-  return [badge.type, fieldType].some(type => type && hideTypes.includes(type));
-};
-
+/** Looks no further than the types: neighbours ask, too, whom a broken badge doesn't concern. */
 export const hasBadges = ({badges}: Item, hideTypes: readonly string[] = []) =>
-  !!badges?.some(badge => !isHidden(badge, hideTypes));
+  !!badges?.some(({type = ''}) => !hideTypes.includes(type));
 
 /** What an item's badges say: each with its own fields, or else with those of its type. */
 export const getBadgeLabels = (
@@ -113,6 +108,10 @@ export const getBadgeLabels = (
   descriptors: readonly (BadgeDescriptor | undefined)[],
   {hideTypes = [], isItemView}: Options = {},
 ): BadgeLabel[] =>
-  (item.badges ?? []).flatMap((badge, index) =>
-    isHidden(badge, hideTypes) ? [] : toLabel(badge, descriptors[index], item, isItemView),
-  );
+  (item.badges ?? []).flatMap((badge, index) => {
+    const [field] = badge.fields ?? [];
+    const fieldType = typeof field === 'object' ? field.type : undefined;
+    return [badge.type, fieldType].some(type => type && hideTypes.includes(type))
+      ? []
+      : toLabel(badge, descriptors[index], item, isItemView);
+  });

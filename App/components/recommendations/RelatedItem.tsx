@@ -53,7 +53,7 @@ type RelatedItemProps = RelatedItemLook & {
   testID?: string;
 };
 
-const HIDDEN_BADGES = [Constants.badgeTypes.wholesale];
+export const HIDDEN_BADGES = [Constants.badgeTypes.wholesale];
 
 /** An item in a strip of recommendations. */
 export const RelatedItem = (props: RelatedItemProps) => {

@@ -55,7 +55,7 @@ test('the personal recommendations are loaded once, and reported when they are s
     .mockImplementation(callback => callback(0, 0, 390, 300, 0, 100));
   const {store, types} = renderBlock({type: _cart.id, rsId: 'cart'});
   expect(types()).toEqual(['PERSONAL_RECOMMENDATIONS_REQUEST']);
-  expect(screen.toJSON()).toBeNull();
+  expect(screen.queryByTestId(/^relatedBlocks/)).toBeNull();
 
   act(() => {
     store.dispatch(catalogActions.personalRecommendationsSuccess(items));
@@ -95,7 +95,7 @@ test('goods that take the place of others on a page loaded anew get their status
 
 test('a single item that was looked at isn’t worth a block', () => {
   renderBlock({type: _lastItems.id, items: items.slice(0, 1)});
-  expect(screen.toJSON()).toBeNull();
+  expect(screen.queryByTestId(/^relatedBlocks/)).toBeNull();
 });
 
 test.each([

@@ -18,7 +18,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
 import {RecommendationCards} from './RecommendationCards';
-import {RelatedItem, type RelatedItemLook} from './RelatedItem';
+import {HIDDEN_BADGES, RelatedItem, type RelatedItemLook} from './RelatedItem';
 import {useRecommendedItems, useRecommendedStatuses, useSeenReport} from './useRecommendedItems';
 
 const {recommendationTypes} = Constants;
@@ -126,7 +126,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   );
   const renderStrip = () => {
     const {isCard, isBlockCatalog, useRatingBlock, withCompare, hideWish} = props;
-    const withBadges = props.withBadges && data.some(item => hasBadges(item));
+    const withBadges = props.withBadges && data.some(item => hasBadges(item, HIDDEN_BADGES));
     return (
       <ListCarousel
         data={data}

@@ -19,7 +19,7 @@ import type {BlockProps} from './homeBlocks';
 const {isTablet} = deviceConfig;
 
 /** A phone that is held sideways shows, too, that the page goes on below. */
-const MAX_SHARE = isTablet ? 1 : 0.6;
+const MAX_SHARE = isTablet ? 1 : 0.7;
 
 const useOpenBanner = () => {
   const dispatch = useAppDispatch();
