@@ -79,8 +79,7 @@ const WatchedView = withViewPortHOC(View);
 export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const {type, items, isList, isItemView, rsId} = props;
   const {screen} = useOrientation();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = getStyles(useIsDarkMode());
   const isLoading = useAppSelector(({catalog}) => catalog.fetchingPersonalRecommendations);
   const data = useRecommendedItems(props);
   useRecommendedStatuses(data, props);
@@ -151,7 +150,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
       />
     );
   };
-  const separator = props.withSeparator && <Separator isDarkMode={isDarkMode} />;
+  const separator = props.withSeparator && <Separator />;
 
   return (
     <PressOriginProvider algo={algo} rsId={rsId}>

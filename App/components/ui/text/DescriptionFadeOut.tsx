@@ -10,8 +10,8 @@ const LIGHT = [Colors.white0, Colors.white];
 const DARK = [Colors.transporentBlack, Colors.grey87];
 
 /** Lets the end of a clipped text fade away. Stands last beside the text in its container. */
-export const DescriptionFadeOut = (props: {isDarkMode?: boolean}) => {
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+export const DescriptionFadeOut = () => {
+  const isDarkMode = useIsDarkMode();
   return (
     <Gradient colors={isDarkMode ? DARK : LIGHT} start={START} end={END} style={styles.fade} />
   );
