@@ -37,7 +37,7 @@ export const Tile = ({
     <ItemCard
       label={item.name}
       onPress={() => openItem(item, index + 1)}
-      leftMark={<CardHeart item={item} />}
+      marks={<CardHeart item={item} />}
       controls={
         <AddToCart
           item={item}

@@ -7,10 +7,12 @@ import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {Metrics} from 'App/theme/Metrics';
-import {TouchableOpacity} from 'react-native';
+import {type StyleProp, TouchableOpacity, type ViewStyle} from 'react-native';
+
+type CompareToggleProps = {item: Item; style?: StyleProp<ViewStyle>};
 
 /** Adds an item to the comparison, or opens the one that has it. */
-export const CompareToggle = ({item}: {item: Item}) => {
+export const CompareToggle = ({item, style}: CompareToggleProps) => {
   const dispatch = useAppDispatch();
   const {algo} = usePressOrigin();
   const categoryId = useAppSelector(
@@ -30,6 +32,7 @@ export const CompareToggle = ({item}: {item: Item}) => {
     );
   return (
     <TouchableOpacity
+      style={style}
       activeOpacity={1}
       hitSlop={Metrics.hitSlopWishSize}
       onPress={press}

@@ -2,7 +2,7 @@ import type {Item} from 'App/api/records/item';
 import {Calculator} from 'App/components/cart/Calculator';
 import {CompareToggle} from 'App/components/items/CompareToggle';
 import {CardHeart, CardName} from 'App/components/items/card/cardParts';
-import {ItemCard} from 'App/components/items/card/ItemCard';
+import {cornerStyles, ItemCard} from 'App/components/items/card/ItemCard';
 import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {Price} from 'App/components/items/Price';
@@ -38,8 +38,12 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
     <ItemCard
       label={item.name}
       onPress={() => openItem(item, index + 1)}
-      leftMark={<CardHeart item={item} isWishList={isWishList} />}
-      rightMark={<CompareToggle item={item} />}
+      marks={
+        <>
+          <CardHeart item={item} isWishList={isWishList} />
+          <CompareToggle item={item} style={cornerStyles.right} />
+        </>
+      }
       controls={
         (!isWishList || isInStock || status.is_available_in_settlement) && (
           <Calculator

@@ -8,7 +8,7 @@ import {
   CardPrices,
   CardRating,
 } from 'App/components/items/card/cardParts';
-import {ItemCard} from 'App/components/items/card/ItemCard';
+import {cornerStyles, ItemCard} from 'App/components/items/card/ItemCard';
 import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {Price} from 'App/components/items/Price';
@@ -63,17 +63,25 @@ export const RelatedItem = (props: RelatedItemProps) => {
   const isInStock = useAppSelector(state => itemInStockSelector(selectItemStatus(state, item.id)));
   const isCard = !!(props.isCard || isBlockCatalog);
 
-  const heart = !isVeiled && !props.hideWish && (
-    <CardHeart item={item} isWishList={props.isWishList} />
-  );
-  const isHeartLeft = !!(withCompare || isBlockCatalog);
   return (
     <ItemCard
       label={`Товар ${item.name ?? ''}`}
       onPress={() => openItem(item, position)}
       disabled={isVeiled}
-      leftMark={isHeartLeft && heart}
-      rightMark={isHeartLeft ? !isVeiled && withCompare && <CompareToggle item={item} /> : heart}
+      marks={
+        !isVeiled && (
+          <>
+            {!props.hideWish && (
+              <CardHeart
+                item={item}
+                isWishList={props.isWishList}
+                isRight={!withCompare && !isBlockCatalog}
+              />
+            )}
+            {withCompare && <CompareToggle item={item} style={cornerStyles.right} />}
+          </>
+        )
+      }
       controls={
         isVeiled ? (
           <AgeConfirmation />

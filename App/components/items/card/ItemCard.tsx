@@ -8,9 +8,8 @@ type ItemCardProps = {
   disabled?: boolean;
   /** Photo and texts, from top to bottom. */
   children: ReactNode;
-  /** Lie over the photo's upper corners. */
-  leftMark?: ReactNode;
-  rightMark?: ReactNode;
+  /** Lie over the photo's upper corners, each with a style of `cornerStyles`. */
+  marks?: ReactNode;
   /** Stand below, in one line with those of the neighbours. */
   controls?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -34,8 +33,7 @@ export const ItemCard = (props: ItemCardProps) => (
     >
       {props.children}
     </TouchableOpacity>
-    {!!props.leftMark && <View style={[styles.mark, styles.left]}>{props.leftMark}</View>}
-    {!!props.rightMark && <View style={[styles.mark, styles.right]}>{props.rightMark}</View>}
+    {props.marks}
     {props.controls}
   </View>
 );
@@ -43,7 +41,9 @@ export const ItemCard = (props: ItemCardProps) => (
 const styles = StyleSheet.create({
   card: {flexGrow: 1},
   link: {flexGrow: 1, paddingBottom: 12},
-  mark: {position: 'absolute', top: 4},
-  left: {left: 4},
-  right: {right: 4},
+});
+
+export const cornerStyles = StyleSheet.create({
+  left: {position: 'absolute', top: 4, left: 4},
+  right: {position: 'absolute', top: 4, right: 4},
 });

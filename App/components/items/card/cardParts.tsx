@@ -13,18 +13,21 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {StyleSheet, View} from 'react-native';
+import {hasBadges} from '../badgeLabels';
 import {ItemCardPrices} from '../ItemCardPrices';
 import {ItemPropertyLabels} from '../ItemPropertyLabels';
 import {RatingAndComments} from '../RatingAndComments';
+import {cornerStyles} from './ItemCard';
 
 type PartProps = {item: Item; testID?: string};
 
 /** One line of badges. It keeps its place without any, so that the prices of neighbours stand in one line. */
-export const CardBadges = ({item, hideTypes}: PartProps & {hideTypes?: readonly string[]}) => (
-  <View style={styles.badges}>
-    <ItemPropertyLabels item={item} hideTypes={hideTypes} />
-  </View>
-);
+export const CardBadges = ({item, hideTypes}: PartProps & {hideTypes?: readonly string[]}) =>
+  hasBadges(item, hideTypes) ? (
+    <ItemPropertyLabels item={item} hideTypes={hideTypes} style={styles.badges} />
+  ) : (
+    <View style={styles.badges} />
+  );
 
 type CardPricesProps = PartProps & {
   /** Waits until the item is known to be sold in the buyer's settlement. */
@@ -35,12 +38,16 @@ type CardPricesProps = PartProps & {
 export const CardPrices = ({item, isOnlyIfSold, testID}: CardPricesProps) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const prices = getItemPrice(item, status);
-  return (
-    <View style={styles.prices}>
-      {(!isOnlyIfSold || (!!prices.price && status.is_available_in_settlement)) && (
-        <ItemCardPrices itemPrices={prices} sid={item.sid} isRecommendation testID={testID} />
-      )}
-    </View>
+  return !isOnlyIfSold || (!!prices.price && status.is_available_in_settlement) ? (
+    <ItemCardPrices
+      itemPrices={prices}
+      sid={item.sid}
+      isRecommendation
+      style={styles.prices}
+      testID={testID}
+    />
+  ) : (
+    <View style={styles.prices} />
   );
 };
 
@@ -51,10 +58,7 @@ export const CardName = ({item, testID}: PartProps) => (
       <FText style={getStyles(useIsDarkMode()).name} numberOfLines={3} testID={testID}>
         {item.name}
       </FText>
-      {/* As high as what is cut off: nothing is seen of it beside a short name. */}
-      <View style={styles.cutOff}>
-        <DescriptionFadeOut />
-      </View>
+      <DescriptionFadeOut style={styles.fade} />
     </View>
   </View>
 );
@@ -77,14 +81,16 @@ type CardHeartProps = {
   item: Item;
   /** It stands on the wish list's own screen. */
   isWishList?: boolean;
+  isRight?: boolean;
 };
 
-export const CardHeart = ({item, isWishList}: CardHeartProps) => {
+export const CardHeart = ({item, isWishList, isRight}: CardHeartProps) => {
   const dispatch = useAppDispatch();
   const {algo} = usePressOrigin();
   return (
     <WishButton
       itemID={item.id}
+      style={isRight ? cornerStyles.right : cornerStyles.left}
       onAction={() =>
         dispatch(wishActions.addOrRemoveItemRequest({item, isScreen: isWishList, algo}))
       }
@@ -98,7 +104,8 @@ const styles = StyleSheet.create({
   badges: {height: 20, marginTop: 8, overflow: 'hidden'},
   prices: {minHeight: 20, marginTop: 8},
   name: {height: 2 * LINE, marginTop: 4, overflow: 'hidden'},
-  cutOff: {position: 'absolute', top: LINE, bottom: LINE, left: 0, right: 0, overflow: 'hidden'},
+  // As high as what is cut off: nothing is seen of it beside a short name.
+  fade: {top: LINE, bottom: LINE, height: 'auto'},
   rating: {marginTop: 8, marginBottom: 0},
 });
 
