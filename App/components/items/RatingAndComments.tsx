@@ -34,6 +34,7 @@ export const RatingAndComments = (props: RatingAndCommentsProps) => {
     <View
       style={[styles.line, props.containerStyles]}
       accessible
+      role="img"
       accessibilityLabel={[isRated && `Оценка ${averageRating}`, text].filter(Boolean).join(', ')}
       testID="ratingAndComments"
     >
