@@ -5,13 +5,12 @@ import {
   type CartState,
   cartActions,
   cartDiscountsSelector,
-  cartNoticesSelector,
   cartPageSelector,
-  getCartNoticeText,
   INITIAL_STATE,
   reducer,
   selectCartItemList,
 } from './cart';
+import {cartNoticesSelector, getCartNoticeText} from './cart/notices';
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
 

@@ -12,7 +12,7 @@ import type {
 } from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import type {FieldErrors} from 'App/helpers/errors';
-import type {ActionsOf, createReducer} from '../actions';
+import type {Creators, HandlersOf} from '../actions';
 import type {ColorScheme} from '../settings';
 
 /** `true` where the server refuses without naming a field. */
@@ -104,8 +104,7 @@ export const INITIAL_STATE: UserState = {
 };
 
 /** How the slice answers to one subject's actions. */
-export type UserHandlers<Actions extends Record<string, (...args: never[]) => unknown>> =
-  Parameters<typeof createReducer<UserState, ActionsOf<Actions> & {type: string}>>[1];
+export type UserHandlers<Actions extends Creators> = HandlersOf<UserState, Actions>;
 
 export const started = (state: UserState): UserState => ({...state, fetching: true, errors: null});
 export const succeeded = (state: UserState): UserState => ({

@@ -5,7 +5,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {hasUnavailableItemsSelector} from 'App/store/cart';
+import {hasUnavailableItemsSelector} from 'App/store/cart/notices';
 import {type SnackbarData, stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
