@@ -249,5 +249,7 @@ describe('what the screens read', () => {
     expect(selectCartItemList(state).map(({id}) => id)).toEqual([Constants.templateGift.id, 3, 5]);
     expect(cartDiscountsSelector(state)).toEqual({1: {id: 1, isComplete: true}, 2: {id: 2}});
     expect(cartPageSelector(stateOf({}))).toBe(1);
+    const withoutLists = {wholesale: {discounts: null as never}};
+    expect(cartDiscountsSelector({cart: {info: withoutLists}})).toEqual({});
   });
 });

@@ -7,6 +7,7 @@ import type {
 } from 'App/api/records/cart';
 import type {GiftSetStat} from 'App/api/records/gift';
 import {Constants} from 'App/config/Constants';
+import {toList} from 'App/helpers/answers';
 import {appendNew, withoutIds} from 'App/helpers/collections';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
@@ -420,8 +421,7 @@ export const getSelectionWeightCart = ({cart}: RootState) => cart.info.selection
 export const cartDiscountsSelector = createSelector(
   ({cart}: {cart: {info?: CartInfo}}) => cart.info?.wholesale?.discounts,
   ({cart}: {cart: {info?: CartInfo}}) => cart.info?.volumeDiscount?.discounts,
-  (wholesale = Constants.array, volume = Constants.array) =>
-    keyBy([...wholesale, ...volume], ({id}) => id),
+  (wholesale, volume) => keyBy([...toList(wholesale), ...toList(volume)], ({id}) => id),
 );
 
 /** What the cart screen lists: gifts first. */

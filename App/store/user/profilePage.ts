@@ -1,5 +1,6 @@
 import type {ProfileBlock, ProfileCounter, ProfileItem} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
+import {toList} from 'App/helpers/answers';
 import {createSelector} from 'reselect';
 import {createActions} from '../actions';
 import type {RootState} from '../rootReducer';
@@ -89,7 +90,7 @@ const createCounterSelector = (
   createSelector(selectProfileData, blocks => {
     const row = blocks
       .filter(({component}) => component === 'RowBlock')
-      .flatMap(({items = []}) => items)
+      .flatMap(({items}) => toList(items))
       .find(item => item.screen === screen);
     return (row && counterOf(row)) ?? 0;
   });
