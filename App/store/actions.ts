@@ -37,10 +37,10 @@ type Creator<Name extends string, Maker extends Makers[string]> = {
   type: ActionType<Name>;
 };
 
-export type Creators = Record<string, (...args: never[]) => unknown>;
-
 /** Every action that a set of creators can make: `type CartAction = ActionsOf<typeof cartActions>`. */
-export type ActionsOf<Actions extends Creators> = ReturnType<Actions[keyof Actions]>;
+export type ActionsOf<Actions extends Record<string, (...args: never[]) => unknown>> = ReturnType<
+  Actions[keyof Actions]
+>;
 
 /** Makes action creators from functions that name an action's fields; the creator's name gives the type. */
 export const createActions = <M extends Makers>(makers: M) =>
@@ -57,6 +57,8 @@ export const createActions = <M extends Makers>(makers: M) =>
 type Handlers<State, Action extends {type: string}> = {
   [Type in Action['type']]?: (state: State, action: Extract<Action, {type: Type}>) => State;
 };
+
+export type Creators = Record<string, (...args: never[]) => unknown>;
 
 /** The part of a slice's table that answers to one subject's actions. */
 export type HandlersOf<State, Actions extends Creators> = Handlers<
