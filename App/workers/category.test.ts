@@ -3,13 +3,8 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {catalogActions} from 'App/store/catalog';
 import {categoryActions} from 'App/store/category';
 import {locationActions} from 'App/store/location';
-import {every, latestPer, watcher} from './bindings';
-import {
-  getCategoryBlocks,
-  getCategoryProductBlocks,
-  getTrademarks,
-  watchHomeBlocks,
-} from './category';
+import {every, latestPer} from './bindings';
+import {categoryBindings, getCategoryBlocks, getCategoryProductBlocks} from './category';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
 const {homeBlocksRequest, homeBlocksSuccess, categoryBlocksRequest} = categoryActions;
@@ -39,7 +34,7 @@ describe('the home page', () => {
   ])('a look for new orders that finds $name', async ({shown, sent, blocks, error}) => {
     const {store} = startTestStore(
       {getHomeBlocks: sent ? answer(sent) : refuse()},
-      watcher(watchHomeBlocks),
+      ...categoryBindings,
     );
     store.dispatch(homeBlocksSuccess(shown, true));
     store.dispatch(check);
@@ -53,7 +48,7 @@ describe('the home page', () => {
       await settle();
       return {ok: true as const, status: 200, data: [{type: 'MainCarousel', row_num: row}]};
     });
-    const {store} = startTestStore({getHomeBlocks}, watcher(watchHomeBlocks));
+    const {store} = startTestStore({getHomeBlocks}, ...categoryBindings);
     store.dispatch(homeBlocksRequest(7));
     store.dispatch(homeBlocksRequest(0, true));
     store.dispatch(check);
@@ -67,7 +62,7 @@ describe('the home page', () => {
 });
 
 describe('the page of a category', () => {
-  const bindings = [
+  const _bindings = [
     every(categoryActions.categoryBlocksRequest, getCategoryBlocks),
     latestPer(
       categoryActions.categoryProductBlocksRequest,
@@ -86,7 +81,7 @@ describe('the page of a category', () => {
     });
     const {store, actions} = startTestStore(
       {getCategoryBlocks: withGoods, getCategoryProductBlocks},
-      ...bindings,
+      ...categoryBindings,
     );
     store.dispatch(locationActions.setCitySuccess({id: 77}));
     store.dispatch(categoryBlocksRequest(5, 1, true));
@@ -103,7 +98,7 @@ describe('the page of a category', () => {
     getCategoryProductBlocks.mockImplementationOnce(refuse());
     const {store} = startTestStore(
       {getCategoryBlocks: withGoods, getCategoryProductBlocks},
-      ...bindings,
+      ...categoryBindings,
     );
     store.dispatch(categoryBlocksRequest(5));
     store.dispatch(categoryBlocksRequest(6));
@@ -126,10 +121,7 @@ test.each([
   },
 ] as const)('trademarks for $request', async ({request, sent, list, ids}) => {
   const getTrademarksOfPage = answer({trademarks: [{id: 2}]});
-  const {store} = startTestStore(
-    {getTrademarks: getTrademarksOfPage},
-    every(categoryActions.trademarksRequest, getTrademarks),
-  );
+  const {store} = startTestStore({getTrademarks: getTrademarksOfPage}, ...categoryBindings);
   store.dispatch(categoryActions.trademarksSuccess([{id: 1}], '', true));
   const {page, isExclusive, name}: {page: number; isExclusive?: boolean; name?: string} = request;
   store.dispatch(categoryActions.trademarksRequest(page, isExclusive, name));

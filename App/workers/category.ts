@@ -11,21 +11,19 @@ import {
 } from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
+import {isSignOut} from 'App/store/signOut';
 import {selectCurrencyName} from 'App/store/user';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import type {Task} from 'redux-saga';
-import {call, cancel, fork, put, select, take} from 'typed-redux-saga';
-import {contained} from './bindings';
+import {call, cancel, fork, put, race, select, take} from 'typed-redux-saga';
+import {contained, every, latest, latestPer, watcher} from './bindings';
 
 type Category = typeof categoryActions;
 type HomeBlocksRequest = ReturnType<Category['homeBlocksRequest']>;
 
 const hasHomeBlocks = ({category}: RootState) => category.homeBlocks.length > 0;
 
-export function* getHomeBlocks(
-  api: Api,
-  {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest,
-) {
+function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest) {
   const response = yield* call(api.getHomeBlocks, row_num);
   if (!response.ok) {
     yield* put(categoryActions.homeBlocksFailure());
@@ -45,6 +43,18 @@ export function* getHomeBlocks(
   yield* put(categoryActions.homeBlocksSuccess(blocks, reset));
 }
 
+/** The user's orders stand among the blocks: when he leaves meanwhile, they are asked for anew. */
+function* loadHomeBlocks(api: Api, request: HomeBlocksRequest) {
+  let hasLeft = true;
+  while (hasLeft) {
+    const {signOut} = yield* race({
+      blocks: call(getHomeBlocks, api, request),
+      signOut: take(isSignOut),
+    });
+    hasLeft = !!signOut;
+  }
+}
+
 /** Only the latest request counts. But a look for new orders must not end the loading of the page itself. */
 export function* watchHomeBlocks(api: Api) {
   let loading: Task | undefined;
@@ -56,7 +66,7 @@ export function* watchHomeBlocks(api: Api) {
       }
       yield* cancel(loading);
     }
-    loading = yield* fork(contained<HomeBlocksRequest>, getHomeBlocks, api, request);
+    loading = yield* fork(contained<HomeBlocksRequest>, loadHomeBlocks, api, request);
   }
 }
 
@@ -208,3 +218,33 @@ export function* getTrademarkPage(
       : categoryActions.trademarkPageFailure(),
   );
 }
+
+/** The pages are everybody's: a sign-out leaves them alone. */
+export const categoryBindings = [
+  watcher([categoryActions.homeBlocksRequest], watchHomeBlocks),
+  every(categoryActions.categoryBlocksRequest, getCategoryBlocks),
+  every(categoryActions.trademarkBlocksRequest, getTrademarkBlocks),
+  every(categoryActions.homeCategoryBlocksRequest, getHomeCategoryBlocks),
+  latestPer(
+    categoryActions.categoryProductBlocksRequest,
+    ({categoryId}) => categoryId,
+    getCategoryProductBlocks,
+  ),
+  latestPer(
+    categoryActions.trademarkProductBlocksRequest,
+    ({trademarkId}) => trademarkId,
+    getTrademarkProductBlocks,
+  ),
+  latest(categoryActions.homeCategoryProductBlocksRequest, getHomeCategoryProductBlocks),
+  latestPer(categoryActions.categoryByIdRequest, ({itemListID}) => itemListID, getPromoCategory),
+  // What is typed last is what is looked for; the pages of the whole list load side by side.
+  latestPer(
+    categoryActions.trademarksRequest,
+    ({name, page}) => (name ? 'search' : page),
+    getTrademarks,
+  ),
+  latest(categoryActions.ourTrademarksRequest, getOurTrademarks),
+  latest(categoryActions.trademarksStatsRequest, getTrademarksStats),
+  latestPer(categoryActions.trademarkRequest, ({trademarkId}) => trademarkId, getTrademark),
+  latestPer(categoryActions.trademarkPageRequest, ({trademarkId}) => trademarkId, getTrademarkPage),
+];

@@ -6,7 +6,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
 import {chunk} from 'es-toolkit/array/chunk';
 import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
-import {contained} from './bindings';
+import {contained, watcher} from './bindings';
 
 const {itemsDeliveryRequest, itemsDeliverySuccess, itemsDeliveryFailure, clearItemsDelivery} =
   catalogActions;
@@ -87,3 +87,8 @@ export function* watchItemsDelivery(api: Api) {
     }
   }
 }
+
+/** Dates are everybody's, and asked for anew after a sign-out. */
+export const deliveryBindings = [
+  watcher([itemsDeliveryRequest, clearItemsDelivery], watchItemsDelivery),
+];

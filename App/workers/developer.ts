@@ -3,6 +3,7 @@ import {developerActions} from 'App/store/developer';
 import {serverUrlSelector, serviceListSelector, settingsActions} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
+import {latest} from './bindings';
 
 type Developer = typeof developerActions;
 type Settings = typeof settingsActions;
@@ -79,3 +80,17 @@ export function* getServers(api: Api) {
       : settingsActions.serversFailure(),
   );
 }
+
+export const developerBindings = [
+  latest(developerActions.baseUrlRequest, getBaseUrl),
+  latest(developerActions.changeUserIp, changeUserIp),
+  latest(developerActions.setCookie, setCookie),
+  latest(developerActions.setUserAgent, setUserAgent),
+  latest(settingsActions.setTestServer, setTestServer),
+  latest(settingsActions.setRefundServiceUrl, setRefundServiceUrl),
+  latest(settingsActions.setGetParameter, setGetParameter),
+  latest(settingsActions.setNewHeader, setNewHeader),
+  latest(settingsActions.setVersion, setVersion),
+  latest(settingsActions.setABSegment, setABSegment),
+  latest(settingsActions.serversRequest, getServers),
+];

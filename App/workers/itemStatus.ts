@@ -4,9 +4,9 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
-import {isSignOut} from 'App/store/signOut';
 import {chunk} from 'es-toolkit/array/chunk';
 import {all, call, cancel, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
+import {every, ofUser} from './bindings';
 
 type StatusRequest = Omit<ReturnType<typeof itemStatusActions.itemStatusRequest>, 'type'>;
 
@@ -72,12 +72,11 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
   }
 }
 
-/** Answers for a list that was cleared, or for a user who has signed out, come too late. */
+/** Answers for a list that was cleared come too late. */
 export function* requestItemStatus(api: Api, request: StatusRequest) {
   const listId = request.listId || MutableConstants.screens.activeScreen;
   const isOutdated = (action: {type: string; listId?: string}) =>
-    isSignOut(action) ||
-    (action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId);
+    action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId;
   yield* race([call(getItemStatus, api, {...request, listId}), take(isOutdated)]);
 }
 
@@ -95,3 +94,8 @@ export function* itemStatusClear(
     yield* put(itemStatusActions.clearItemStatusList(listId));
   }
 }
+
+export const itemStatusBindings = [
+  ofUser(every(itemStatusActions.itemStatusRequest, requestItemStatus)),
+  every(itemStatusActions.clearItemStatusList, itemStatusClear),
+];

@@ -4,6 +4,7 @@ import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
+import {latest} from './bindings';
 
 type Location = typeof locationActions;
 
@@ -98,3 +99,11 @@ export function* setCity(
   yield* put(catalogActions.clearPromoPages());
   yield* put(catalogActions.getOffersRequest());
 }
+
+export const locationBindings = [
+  latest(locationActions.cityRequest, getCity),
+  latest(locationActions.getPopularCitiesRequest, getPopularCities),
+  latest(locationActions.idCityRequest, getCityById),
+  latest(locationActions.geolocationCityRequest, getCityByGeolocation),
+  latest(locationActions.setCityRequest, setCity),
+];

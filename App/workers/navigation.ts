@@ -5,9 +5,10 @@ import {getInstance, type NavigationHandle, type Params} from 'App/navigation/na
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
-import type {stuffActions} from 'App/store/stuff';
+import {stuffActions} from 'App/store/stuff';
 import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
 import {put, select} from 'typed-redux-saga';
+import {every, latest} from './bindings';
 import {putFollowUps} from './followUps';
 
 const open = (navigation: NavigationHandle, name: string, params?: Params) => {
@@ -74,3 +75,10 @@ export function* checkState() {
     yield* put(cartActions.cartRequest());
   }
 }
+
+export const navigationBindings = [
+  latest(stuffActions.navigateAction, navigateAction),
+  latest(stuffActions.setNavigateParams, setNavigateParams),
+  every(stuffActions.clearScreen, clearScreen),
+  latest(stuffActions.checkState, checkState),
+];

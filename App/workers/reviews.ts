@@ -3,6 +3,7 @@ import {Constants} from 'App/config/Constants';
 import {catalogActions} from 'App/store/catalog';
 import {userActions} from 'App/store/user';
 import {call, put} from 'typed-redux-saga';
+import {every, latest, ofUser} from './bindings';
 
 type Catalog = typeof catalogActions;
 
@@ -47,3 +48,13 @@ export function* declineItemWidgetEvaluation(
 export function* showReviewDialogLater(api: Api) {
   yield* call(api.showReviewDialogLater);
 }
+
+export const reviewBindings = [
+  ofUser(
+    latest(catalogActions.itemsForEvaluationRequest, getItemsForEvaluation),
+    latest(catalogActions.itemsForWidgetEvaluationRequest, getItemsForWidgetEvaluation),
+    every(catalogActions.declineItemEvaluationRequest, declineItemEvaluation),
+    every(catalogActions.declineItemWidgetEvaluationRequest, declineItemWidgetEvaluation),
+    latest(catalogActions.showReviewDialogLater, showReviewDialogLater),
+  ),
+];

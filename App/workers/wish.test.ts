@@ -4,10 +4,9 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
-import {every, latest, latestPer, watcher} from './bindings';
-import {requestItemStatus} from './itemStatus';
+import {itemStatusBindings} from './itemStatus';
 import {startTestStore} from './testStore';
-import * as workers from './wish';
+import {wishBindings} from './wish';
 
 const {addOrRemoveItemRequest, wishListRequest} = wishActions;
 const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
@@ -54,18 +53,7 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
     getWishCollections: jest.fn(async () => ({ok: true, status: 200, data: {}})),
     getWishItems: jest.fn<Promise<ApiResponse<{items: Item[]}>>, unknown[]>(async () => BROKEN),
   };
-  const {store, types} = startTestStore(
-    api as never,
-    watcher(workers.watchWishToggles),
-    every(itemStatusActions.itemStatusRequest, requestItemStatus),
-    every(wishActions.addShortWishItemRequest, workers.addShortWishItem),
-    latest(
-      wishActions.addOrRemoveItemRequestCollections,
-      workers.addOrRemoveItemRequestCollections,
-    ),
-    latest(wishActions.wishCollectionsRequest, workers.getWishCollections),
-    latestPer(wishListRequest, ({collectionId}) => collectionId || 'all', workers.getWishList),
-  );
+  const {store, types} = startTestStore(api as never, ...wishBindings, ...itemStatusBindings);
   const {dispatch, getState} = store;
   if (user) {
     dispatch(userActions.userSuccess(user as never));

@@ -13,7 +13,6 @@ import {toTypeBadges} from 'App/store/catalog/itemLists';
 import {selectSortName, sortSelector} from 'App/store/catalog/sorts';
 import {WISH_LIST} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemStatus, selectItemStatusByWishID} from 'App/store/itemStatus';
-import {isSignOut} from 'App/store/signOut';
 import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {
@@ -27,8 +26,8 @@ import {
 } from 'App/store/wish';
 import {getMaxQty} from 'App/workers/cart/quantityNotices';
 import {type Buffer, buffers, channel} from 'redux-saga';
-import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
-import {contained} from './bindings';
+import {call, delay, put, select, take, takeEvery} from 'typed-redux-saga';
+import {contained, every, latest, latestPer, ofUser, watcher} from './bindings';
 import {askForStatus} from './itemStatus';
 import {tellFailure} from './tellFailure';
 
@@ -61,9 +60,6 @@ export function* getWishList(
     query,
     collectionId ?? undefined,
   );
-  if (!(yield* select(selectUser))) {
-    return;
-  }
   if (!response.ok) {
     yield* put(wishActions.wishListFailure(response.status !== 401));
     return;
@@ -90,7 +86,7 @@ export function* getSmallWishList(api: Api) {
   const sort = yield* select(sortSelector, sortType.cart);
   const currency = yield* select(selectCurrencyName);
   const response = yield* call(api.getSmallWishItems, sort, currency, Boolean(user.is_mature));
-  if (response.ok && (yield* select(selectUser))) {
+  if (response.ok) {
     const {data = {}} = response;
     const {cart: listId} = MutableConstants.screens;
     yield* put(catalogActions.itemsDeliveryRequest(idsOf(data.items), false, listId));
@@ -143,10 +139,6 @@ export function* watchWishToggles(api: Api) {
       yield* put(toggles, toggle);
     },
   );
-  yield* takeEvery(isSignOut, () => {
-    waiting.flush();
-    pending.clear();
-  });
   // A status may have been asked for before the server has heard of the heart.
   yield* takeEvery(itemStatusActions.itemStatusSuccess.type, function* () {
     for (const [id, {last}] of pending) {
@@ -207,7 +199,7 @@ export function* watchWishToggles(api: Api) {
 
   while (true) {
     const toggle = yield* take(toggles);
-    yield* race([call(contained, send, api, toggle), take(isSignOut)]);
+    yield* contained(send, api, toggle);
     if (waiting.isEmpty()) {
       yield* put(wishActions.addOrRemoveItemRequestCollections(toggle.isScreen));
       if (isListOutdated) {
@@ -443,3 +435,24 @@ export function* getCollectionNameTips(api: Api) {
       : wishActions.getCollectionNameTipsFailure(),
   );
 }
+
+export const wishBindings = [
+  ofUser(
+    watcher([wishActions.addOrRemoveItemRequest], watchWishToggles),
+    // The whole list and a search in it take each other's place; collections load side by side.
+    latestPer(wishActions.wishListRequest, ({collectionId}) => collectionId || 'all', getWishList),
+    latest(wishActions.smallWishListRequest, getSmallWishList),
+    latest(wishActions.addOrRemoveItemRequestCollections, addOrRemoveItemRequestCollections),
+    every(wishActions.addShortWishItemRequest, addShortWishItem),
+    latest(wishActions.addFromCartRequest, addFromCart),
+    latest(wishActions.massRemoveFromWishRequest, massRemoveFromWish),
+    latest(wishActions.wishCollectionsRequest, getWishCollections),
+    latest(wishActions.createWishCollectionRequest, createWishCollection),
+    every(wishActions.removeWishCollectionRequest, removeWishCollection),
+    latest(wishActions.addItemsToCartFromCollectionRequest, addItemsToCartFromCollection),
+    latest(wishActions.addItemsToCollectionRequest, addItemsToCollection),
+    every(wishActions.removeItemFromCollectionRequest, removeItemFromCollection),
+    latest(wishActions.removeItemsFromCollectionRequest, removeItemsFromCollection),
+    latest(wishActions.getCollectionNameTipsRequest, getCollectionNameTips),
+  ),
+];

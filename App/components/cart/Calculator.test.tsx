@@ -4,7 +4,7 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
-import {watchCartChanges} from 'App/workers/cart/cartChanges';
+import {cartBindings} from 'App/workers/cart/cartBindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
@@ -46,7 +46,7 @@ const show = (
     getItemStatus: jest.fn(async () => ({ok: true, status: 200, data: {items: [served]}})),
     getCart: answer({}),
   };
-  const {store, actions} = startTestStore(api as never, watchCartChanges);
+  const {store, actions} = startTestStore(api as never, ...cartBindings);
   if (isKnown) {
     store.dispatch(itemStatusActions.itemStatusSuccess({items: [served]}, 'list'));
   }
