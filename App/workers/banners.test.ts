@@ -14,7 +14,9 @@ test.each([
   {name: 'a failure', api: refuse(), page: {}},
 ])('a page shows the banners of its best place: $name', async ({api, page}) => {
   const {store} = startTestStore({getBanners: api}, ...bannerBindings);
-  store.dispatch(catalogActions.bannersRequest(5, [680, 753], 'category'));
+  store.dispatch(
+    catalogActions.bannersRequest({categoryId: 5, placeId: [680, 753], pageType: 'category'}),
+  );
   expect(store.getState().catalog.fetchingBanners).toBe(true);
   await settle();
   const {banners, fetchingBanners} = store.getState().catalog;

@@ -5,7 +5,7 @@ import {call, put, select} from 'typed-redux-saga';
 import {every} from './bindings';
 
 /** Of several places the first that the server knows for the page is shown. */
-export function* getBanners(
+function* getBanners(
   api: Api,
   {categoryId: pageId, placeId, pageType}: ReturnType<typeof catalogActions.bannersRequest>,
 ) {

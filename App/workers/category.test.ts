@@ -3,8 +3,7 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {catalogActions} from 'App/store/catalog';
 import {categoryActions} from 'App/store/category';
 import {locationActions} from 'App/store/location';
-import {every, latestPer} from './bindings';
-import {categoryBindings, getCategoryBlocks, getCategoryProductBlocks} from './category';
+import {categoryBindings} from './category';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
 const {homeBlocksRequest, homeBlocksSuccess, categoryBlocksRequest} = categoryActions;
@@ -12,7 +11,7 @@ const {homeBlocksRequest, homeBlocksSuccess, categoryBlocksRequest} = categoryAc
 describe('the home page', () => {
   const banner = {type: 'MainCarousel', row_num: 1};
   const getOrders = (...items: number[]) => ({type: 'OrderReadyWidget', row_num: 2, data: {items}});
-  const check = homeBlocksRequest(0, true, true);
+  const check = homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true});
 
   test.each<{
     name: string;
@@ -49,8 +48,8 @@ describe('the home page', () => {
       return {ok: true as const, status: 200, data: [{type: 'MainCarousel', row_num: row}]};
     });
     const {store} = startTestStore({getHomeBlocks}, ...categoryBindings);
-    store.dispatch(homeBlocksRequest(7));
-    store.dispatch(homeBlocksRequest(0, true));
+    store.dispatch(homeBlocksRequest({row_num: 7}));
+    store.dispatch(homeBlocksRequest({row_num: 0, reset: true}));
     store.dispatch(check);
     await settle();
     await settle();
@@ -62,14 +61,6 @@ describe('the home page', () => {
 });
 
 describe('the page of a category', () => {
-  const _bindings = [
-    every(categoryActions.categoryBlocksRequest, getCategoryBlocks),
-    latestPer(
-      categoryActions.categoryProductBlocksRequest,
-      ({categoryId}) => categoryId,
-      getCategoryProductBlocks,
-    ),
-  ];
   const withGoods = answer({blocks: [{type: 'ProductGrid'}]});
   const goods = {a: [{id: 1}, {id: 2}], b: [{id: 3}]};
 
@@ -84,13 +75,15 @@ describe('the page of a category', () => {
       ...categoryBindings,
     );
     store.dispatch(locationActions.setCitySuccess({id: 77}));
-    store.dispatch(categoryBlocksRequest(5, 1, true));
-    store.dispatch(categoryBlocksRequest(5, 2));
+    store.dispatch(categoryBlocksRequest({categoryId: 5, page: 1, reset: true}));
+    store.dispatch(categoryBlocksRequest({categoryId: 5, page: 2}));
     await settle();
     expect(withGoods).toHaveBeenLastCalledWith(5, 2, 'RUB', 77);
     expect(getCategoryProductBlocks.mock.calls).toEqual([[5, 77]]);
     expect(store.getState().category.categoryProductBlocks).toEqual({5: goods});
-    expect(actions).toContainEqual(catalogActions.itemsDeliveryRequest([1, 2, 3], false, 'page'));
+    expect(actions).toContainEqual(
+      catalogActions.itemsDeliveryRequest({itemsId: [1, 2, 3], listId: 'page'}),
+    );
   });
 
   test('is not stopped by another category, and asks again after a failure', async () => {
@@ -100,11 +93,11 @@ describe('the page of a category', () => {
       {getCategoryBlocks: withGoods, getCategoryProductBlocks},
       ...categoryBindings,
     );
-    store.dispatch(categoryBlocksRequest(5));
-    store.dispatch(categoryBlocksRequest(6));
+    store.dispatch(categoryBlocksRequest({categoryId: 5}));
+    store.dispatch(categoryBlocksRequest({categoryId: 6}));
     await settle();
     expect(store.getState().category.categoryProductBlocks).toEqual({6: goods});
-    store.dispatch(categoryBlocksRequest(5));
+    store.dispatch(categoryBlocksRequest({categoryId: 5}));
     await settle();
     expect(store.getState().category.categoryProductBlocks).toEqual({5: goods, 6: goods});
   });
@@ -122,9 +115,9 @@ test.each([
 ] as const)('trademarks for $request', async ({request, sent, list, ids}) => {
   const getTrademarksOfPage = answer({trademarks: [{id: 2}]});
   const {store} = startTestStore({getTrademarks: getTrademarksOfPage}, ...categoryBindings);
-  store.dispatch(categoryActions.trademarksSuccess([{id: 1}], '', true));
+  store.dispatch(categoryActions.trademarksSuccess({data: [{id: 1}], name: '', reset: true}));
   const {page, isExclusive, name}: {page: number; isExclusive?: boolean; name?: string} = request;
-  store.dispatch(categoryActions.trademarksRequest(page, isExclusive, name));
+  store.dispatch(categoryActions.trademarksRequest({page, isExclusive, name}));
   await settle();
   expect(getTrademarksOfPage).toHaveBeenCalledWith(...sent);
   expect(store.getState().category[list].map(({id}) => id)).toEqual(ids);

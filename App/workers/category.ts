@@ -56,7 +56,7 @@ function* loadHomeBlocks(api: Api, request: HomeBlocksRequest) {
 }
 
 /** Only the latest request counts. But a look for new orders must not end the loading of the page itself. */
-export function* watchHomeBlocks(api: Api) {
+function* watchHomeBlocks(api: Api) {
   let loading: Task | undefined;
   while (true) {
     const request = yield* take<HomeBlocksRequest>(categoryActions.homeBlocksRequest.type);
@@ -81,7 +81,7 @@ export function* getCategoryBlocks(
     yield* put(categoryActions.categoryBlocksFailure());
     return;
   }
-  yield* put(categoryActions.categoryBlocksSuccess(data ?? {}, categoryId, reset));
+  yield* put(categoryActions.categoryBlocksSuccess({data: data ?? {}, categoryId, reset}));
   const hasProducts = data?.blocks?.some(({type = ''}) =>
     Constants.catalogBlocksWithProducts.includes(type),
   );
@@ -90,19 +90,19 @@ export function* getCategoryBlocks(
   }
 }
 
-export function* getTrademarkBlocks(
+function* getTrademarkBlocks(
   api: Api,
   {trademarkId, page, reset}: ReturnType<Category['trademarkBlocksRequest']>,
 ) {
   const {ok, data} = yield* call(api.getTrademarkBlocks, trademarkId, page);
   yield* put(
     ok
-      ? categoryActions.trademarkBlocksSuccess(data ?? {}, trademarkId, reset)
+      ? categoryActions.trademarkBlocksSuccess({data: data ?? {}, trademarkId, reset})
       : categoryActions.trademarkBlocksFailure(),
   );
 }
 
-export function* getHomeCategoryBlocks(api: Api) {
+function* getHomeCategoryBlocks(api: Api) {
   const {ok, data} = yield* call(api.getHomeCategoryBlocks, yield* select(getSelectedCityId));
   yield* put(
     ok
@@ -115,7 +115,7 @@ export function* getHomeCategoryBlocks(api: Api) {
 function* requestDelivery(products: ProductBlocks | undefined, listId: string) {
   const ids = Object.values(products?.blocks ?? {}).flatMap(items => items.map(({id}) => id));
   if (ids.length) {
-    yield* put(catalogActions.itemsDeliveryRequest(ids, false, listId));
+    yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
   }
 }
 
@@ -134,7 +134,7 @@ export function* getCategoryProductBlocks(
   }
 }
 
-export function* getTrademarkProductBlocks(
+function* getTrademarkProductBlocks(
   api: Api,
   {trademarkId}: ReturnType<Category['trademarkProductBlocksRequest']>,
 ) {
@@ -148,7 +148,7 @@ export function* getTrademarkProductBlocks(
   }
 }
 
-export function* getHomeCategoryProductBlocks(api: Api) {
+function* getHomeCategoryProductBlocks(api: Api) {
   const {activeScreen} = MutableConstants.screens;
   const cityId = yield* select(getSelectedCityId);
   const {ok, data} = yield* call(api.getHomeCategoryProductBlocks, cityId);
@@ -158,7 +158,7 @@ export function* getHomeCategoryProductBlocks(api: Api) {
   }
 }
 
-export function* getPromoCategory(
+function* getPromoCategory(
   api: Api,
   {categoryId, itemListID, onSuccess}: ReturnType<Category['categoryByIdRequest']>,
 ) {
@@ -171,7 +171,7 @@ export function* getPromoCategory(
   }
 }
 
-export function* getTrademarks(
+function* getTrademarks(
   api: Api,
   {page, isExclusive, name}: ReturnType<Category['trademarksRequest']>,
 ) {
@@ -179,19 +179,19 @@ export function* getTrademarks(
   const {ok, data} = yield* call(api.getTrademarks, exclusive, name, page);
   yield* put(
     ok
-      ? categoryActions.trademarksSuccess(data?.trademarks ?? [], name, page === 1)
+      ? categoryActions.trademarksSuccess({data: data?.trademarks ?? [], name, reset: page === 1})
       : categoryActions.trademarksFailure(),
   );
 }
 
-export function* getOurTrademarks(api: Api) {
+function* getOurTrademarks(api: Api) {
   const {ok, data} = yield* call(api.getOurTrademarks);
   yield* put(
     ok ? categoryActions.ourTrademarksSuccess(data ?? {}) : categoryActions.ourTrademarksFailure(),
   );
 }
 
-export function* getTrademarksStats(api: Api) {
+function* getTrademarksStats(api: Api) {
   const {ok, data} = yield* call(api.getTrademarksStats);
   yield* put(
     ok
@@ -200,17 +200,14 @@ export function* getTrademarksStats(api: Api) {
   );
 }
 
-export function* getTrademark(api: Api, {trademarkId}: ReturnType<Category['trademarkRequest']>) {
+function* getTrademark(api: Api, {trademarkId}: ReturnType<Category['trademarkRequest']>) {
   const {ok, data} = yield* call(api.getTrademark, trademarkId);
   yield* put(
     ok ? categoryActions.trademarkSuccess(data ?? {}) : categoryActions.trademarkFailure(),
   );
 }
 
-export function* getTrademarkPage(
-  api: Api,
-  {trademarkId}: ReturnType<Category['trademarkPageRequest']>,
-) {
+function* getTrademarkPage(api: Api, {trademarkId}: ReturnType<Category['trademarkPageRequest']>) {
   const {ok, data} = yield* call(api.getTrademarkPage, trademarkId);
   yield* put(
     ok

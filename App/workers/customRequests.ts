@@ -28,7 +28,7 @@ const METHODS = {
 } as const;
 
 /** Requests that the server describes run one after the other, in the order of their arrival. */
-export function* customRequest(
+function* customRequest(
   _api: Api,
   {type: _type, ...request}: ReturnType<typeof stuffActions.customRequest>,
 ) {
@@ -68,7 +68,7 @@ function* runRequest(
   yield* putFollowUps(callback?.successActions, callback?.successAction, callback?.successParams);
 }
 
-export function* customRequestAction(
+function* customRequestAction(
   api: Api,
   request: ReturnType<typeof stuffActions.customRequestAction>,
 ) {
@@ -84,16 +84,13 @@ export function* customRequestAction(
 }
 
 /** Dispatches actions that the server describes. */
-export function* customAction(
-  _api: Api,
-  {actions, value}: ReturnType<typeof stuffActions.customAction>,
-) {
+function* customAction(_api: Api, {actions, value}: ReturnType<typeof stuffActions.customAction>) {
   for (const {type, params} of actions) {
     yield* put({...params, type, value});
   }
 }
 
-export function customHandler(
+function customHandler(
   _api: Api,
   {handler, handlerProps}: ReturnType<typeof stuffActions.handlerAction>,
 ) {

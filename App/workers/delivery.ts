@@ -29,7 +29,7 @@ function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
     // The cart itself asks for the items that it is changing.
     const changes = yield* select(({itemStatus}: RootState) => itemStatus.pendingChanges);
     const idle = ids.filter(id => !changes[id]);
-    yield* put(itemStatusActions.itemStatusRequest(idle, listId));
+    yield* put(itemStatusActions.itemStatusRequest({ids: idle, listId}));
   }
   yield* put(
     response.ok ? itemsDeliverySuccess(response.data ?? [], listId) : itemsDeliveryFailure(),
@@ -40,7 +40,7 @@ function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
  * Loads delivery dates one batch at a time: long lists must not flood the service. Items ask for
  * theirs only when they are first drawn, so after a reset all that open lists show is loaded anew.
  */
-export function* watchItemsDelivery(api: Api) {
+function* watchItemsDelivery(api: Api) {
   const shown = new Map<string, Set<number | string>>();
   let waiting: Batch[] = [];
 

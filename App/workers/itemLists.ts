@@ -6,7 +6,7 @@ import {selectCurrencyName} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 import {latestPer} from './bindings';
 
-export function* getItemsByIds(
+function* getItemsByIds(
   api: Api,
   {itemIds, listId = ''}: ReturnType<typeof catalogActions.itemsByIdsRequest>,
 ) {
@@ -15,7 +15,7 @@ export function* getItemsByIds(
   const {ok, data} = yield* call(api.getItemsByField, 'id' as const, itemIds, currency);
   if (ok) {
     yield* put(catalogActions.itemsByIdsSuccess(data?.items ?? [], listId));
-    yield* put(itemStatusActions.itemStatusRequest(itemIds, statusListId));
+    yield* put(itemStatusActions.itemStatusRequest({ids: itemIds, listId: statusListId}));
   } else {
     yield* put(catalogActions.itemsByIdsFailure());
   }

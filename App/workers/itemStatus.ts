@@ -43,7 +43,7 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const current = items.filter(({id}) => !isOutdated(id));
   yield* put(itemStatusActions.itemStatusSuccess({items: current}, list));
   if (outdated.length) {
-    yield* put(itemStatusActions.itemStatusRequest(outdated, list));
+    yield* put(itemStatusActions.itemStatusRequest({ids: outdated, listId: list}));
   }
   if (Array.isArray(ids)) {
     MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
@@ -73,7 +73,7 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
 }
 
 /** Answers for a list that was cleared come too late. */
-export function* requestItemStatus(api: Api, request: StatusRequest) {
+function* requestItemStatus(api: Api, request: StatusRequest) {
   const listId = request.listId || MutableConstants.screens.activeScreen;
   const isOutdated = (action: {type: string; listId?: string}) =>
     action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId;
@@ -81,7 +81,7 @@ export function* requestItemStatus(api: Api, request: StatusRequest) {
 }
 
 /** An answer that another worker has waited for may bring a cleared list back. */
-export function* itemStatusClear(
+function* itemStatusClear(
   _api: Api,
   {listId}: ReturnType<typeof itemStatusActions.clearItemStatusList>,
 ) {

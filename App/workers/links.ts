@@ -19,7 +19,7 @@ function* resolveLinks(api: Api, links: string[]) {
   return undefined;
 }
 
-export function* checkAppLink(
+function* checkAppLink(
   api: Api,
   {links = [], onSuccess, onFailure}: ReturnType<typeof stuffActions.checkAppLink>,
 ) {
@@ -32,7 +32,7 @@ export function* checkAppLink(
 }
 
 /** Opens a link of the site on the screen that shows the same. */
-export function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openUrl>) {
+function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openUrl>) {
   if (!params?.withoutSetReferer) {
     IvuAnalytics.setReferer(link);
   }

@@ -8,7 +8,7 @@ import {latest} from './bindings';
 
 type Location = typeof locationActions;
 
-export function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
+function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
   const response = yield* call(api.getCity, name?.trim());
   if (!response.ok) {
     yield* put(locationActions.cityFailure());
@@ -24,7 +24,7 @@ export function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) 
   }
 }
 
-export function* getPopularCities(api: Api) {
+function* getPopularCities(api: Api) {
   const response = yield* call(api.getCity, undefined, true);
   yield* put(
     response.ok
@@ -33,7 +33,7 @@ export function* getPopularCities(api: Api) {
   );
 }
 
-export function* getCityById(api: Api, {cityId}: ReturnType<Location['idCityRequest']>) {
+function* getCityById(api: Api, {cityId}: ReturnType<Location['idCityRequest']>) {
   const currency = yield* select(selectCurrencyName);
   const response = yield* call(api.getCityById, cityId, currency);
   if (response.ok) {
@@ -44,7 +44,7 @@ export function* getCityById(api: Api, {cityId}: ReturnType<Location['idCityRequ
   }
 }
 
-export function* getCityByGeolocation(
+function* getCityByGeolocation(
   api: Api,
   {longitude, latitude}: ReturnType<Location['geolocationCityRequest']>,
 ) {
@@ -56,7 +56,7 @@ export function* getCityByGeolocation(
   );
 }
 
-export function* setCity(
+function* setCity(
   api: Api,
   {
     city,

@@ -8,21 +8,21 @@ import {every, latest, ofUser} from './bindings';
 type Catalog = typeof catalogActions;
 
 /** What the user has bought and not rated yet. */
-export function* getItemsForEvaluation(api: Api) {
+function* getItemsForEvaluation(api: Api) {
   const {ok, data} = yield* call(api.getItemsForEvaluation);
   if (ok) {
     yield* put(catalogActions.itemsForEvaluationSuccess(data ?? []));
   }
 }
 
-export function* getItemsForWidgetEvaluation(api: Api) {
+function* getItemsForWidgetEvaluation(api: Api) {
   const {ok, data} = yield* call(api.getWidgetEvaluation);
   if (ok) {
     yield* put(catalogActions.itemsForWidgetEvaluationSuccess(data ?? {}));
   }
 }
 
-export function* declineItemEvaluation(
+function* declineItemEvaluation(
   api: Api,
   {id, withoutApi}: ReturnType<Catalog['declineItemEvaluationRequest']>,
 ) {
@@ -31,7 +31,7 @@ export function* declineItemEvaluation(
   }
 }
 
-export function* declineItemWidgetEvaluation(
+function* declineItemWidgetEvaluation(
   api: Api,
   {id, withUpdateProfile}: ReturnType<Catalog['declineItemWidgetEvaluationRequest']>,
 ) {
@@ -40,12 +40,12 @@ export function* declineItemWidgetEvaluation(
     yield* put(catalogActions.declineItemWidgetEvaluationSuccess());
     if (withUpdateProfile) {
       const {reviewAndQuestions} = Constants.profileDataComponent;
-      yield* put(userActions.updateProfileData(reviewAndQuestions, -1));
+      yield* put(userActions.updateProfileData({screen: reviewAndQuestions, countChange: -1}));
     }
   }
 }
 
-export function* showReviewDialogLater(api: Api) {
+function* showReviewDialogLater(api: Api) {
   yield* call(api.showReviewDialogLater);
 }
 

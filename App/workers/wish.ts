@@ -40,7 +40,7 @@ const {itemStatusRequest, updateWish} = itemStatusActions;
 const idsOf = (items: {id: number}[] = []) => items.map(({id}) => id);
 const getRoute = () => getInstance()?.getCurrentRoute();
 
-export function* getWishList(
+function* getWishList(
   api: Api,
   {page, sort, filters, query = '', collectionId}: Request<'wishListRequest'>,
 ) {
@@ -68,9 +68,9 @@ export function* getWishList(
   const {items = [], meta} = data;
   const {wish: listIds} = MutableConstants.screens;
   const listId = collectionId ? listIds[collectionId] : listIds.all;
-  yield* put(catalogActions.itemsDeliveryRequest(idsOf(items), false, listId));
+  yield* put(catalogActions.itemsDeliveryRequest({itemsId: idsOf(items), listId}));
   yield* put(catalogActions.setTypeBadges(toTypeBadges(meta?.badges)));
-  yield* put(wishActions.wishListSuccess(data, collectionId, query));
+  yield* put(wishActions.wishListSuccess({data, collectionId, query}));
   IvuAnalytics.filterEvent(
     {sid: items.map(({sid}) => sid), 'items-found': meta?.totalCount ?? 0, filters},
     getRoute(),
@@ -78,7 +78,7 @@ export function* getWishList(
 }
 
 /** What the cart shows of the wish list. */
-export function* getSmallWishList(api: Api) {
+function* getSmallWishList(api: Api) {
   const user = yield* select(selectUser);
   if (!user) {
     return;
@@ -89,7 +89,7 @@ export function* getSmallWishList(api: Api) {
   if (response.ok) {
     const {data = {}} = response;
     const {cart: listId} = MutableConstants.screens;
-    yield* put(catalogActions.itemsDeliveryRequest(idsOf(data.items), false, listId));
+    yield* put(catalogActions.itemsDeliveryRequest({itemsId: idsOf(data.items), listId}));
     yield* put(wishActions.smallWishListSuccess(data));
   }
 }
@@ -97,7 +97,7 @@ export function* getSmallWishList(api: Api) {
 /** Hearts and lists, as if the server had agreed. */
 function* showToggled({item, deleteItem, isScreen}: Toggle, isAdded: boolean) {
   yield* put(updateWish(item.id, isAdded ? 1 : 0));
-  yield* put(wishActions.updateWishItemList(item, isAdded, deleteItem, isScreen));
+  yield* put(wishActions.updateWishItemList({item, isAdded, deleteItem, isScreen}));
 }
 
 function* trackToggle({item, algo = item.algo, categoryId}: Toggle, isAdded: boolean) {
@@ -116,7 +116,7 @@ function* trackToggle({item, algo = item.algo, categoryId}: Toggle, isAdded: boo
  * Hearts change at the press; the server hears of them one after the other. Only the last press on an
  * item decides what its heart shows in the end.
  */
-export function* watchWishToggles(api: Api) {
+function* watchWishToggles(api: Api) {
   const waiting: Buffer<Toggle> = buffers.expanding();
   const toggles = channel(waiting);
   /** By item: the last press, and whether the server has the item in its list. */
@@ -178,7 +178,7 @@ export function* watchWishToggles(api: Api) {
           }
           yield* tellFailure(response, 'Не удалось изменить избранное. Попробуйте еще раз');
         }
-        yield* put(itemStatusRequest(item.id));
+        yield* put(itemStatusRequest({ids: item.id}));
       }
       yield* put(wishActions.addOrRemoveItemFailure(item.id));
       return;
@@ -191,7 +191,7 @@ export function* watchWishToggles(api: Api) {
     yield* delay(TimeDelay.delay500);
     if (pending.get(item.id)?.last === toggle) {
       pending.delete(item.id);
-      yield* put(itemStatusRequest(item.id));
+      yield* put(itemStatusRequest({ids: item.id}));
     }
     onSuccess?.((response.data as {id?: number} | undefined)?.id);
     yield* call(trackToggle, toggle, isAdded);
@@ -212,18 +212,18 @@ export function* watchWishToggles(api: Api) {
 
 function* loadShownList(page: number) {
   yield* put(
-    wishActions.wishListRequest(
+    wishActions.wishListRequest({
       page,
-      yield* select(selectSortName, sortType.wish),
-      yield* select(selectSelectedFilters),
-      yield* select(selectWishQuery),
-      yield* select(selectActiveCollectionId),
-    ),
+      sort: yield* select(selectSortName, sortType.wish),
+      filters: yield* select(selectSelectedFilters),
+      query: yield* select(selectWishQuery),
+      collectionId: yield* select(selectActiveCollectionId),
+    }),
   );
 }
 
 /** After a burst of hearts the collections count anew, and an emptied list looks for its next page. */
-export function* addOrRemoveItemRequestCollections(
+function* addOrRemoveItemRequestCollections(
   _api: Api,
   {isScreen}: Request<'addOrRemoveItemRequestCollections'>,
 ) {
@@ -234,7 +234,7 @@ export function* addOrRemoveItemRequestCollections(
 }
 
 /** Where only the id of an item is known. The heart doesn't wait for the rest. */
-export function* addShortWishItem(
+function* addShortWishItem(
   api: Api,
   {itemId, onSuccess, wishItemId}: Request<'addShortWishItemRequest'>,
 ) {
@@ -244,21 +244,11 @@ export function* addShortWishItem(
   yield* put(updateWish(itemId, wish_item ?? 0));
   const item: Item | undefined = response.ok ? response.data?.items?.[0] : undefined;
   if (item) {
-    yield* put(
-      wishActions.addOrRemoveItemRequest(
-        item,
-        onSuccess,
-        undefined,
-        undefined,
-        undefined,
-        undefined,
-        wishItemId,
-      ),
-    );
+    yield* put(wishActions.addOrRemoveItemRequest({item, onSuccess, wishItemId}));
   }
 }
 
-export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'>) {
+function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'>) {
   const response = (yield* select(selectUser)) ? yield* call(api.addFromCartToWish) : undefined;
   if (!response?.ok) {
     yield* put(wishActions.addFromCartFailure());
@@ -269,17 +259,17 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
   IvuAnalytics.allToWishList(entries.length);
   onSuccess?.(idsOf(entries));
   yield* delay(TimeDelay.delay300);
-  yield* put(itemStatusRequest(entries.flatMap(({item_id}) => item_id ?? [])));
+  yield* put(itemStatusRequest({ids: entries.flatMap(({item_id}) => item_id ?? [])}));
 }
 
 /** The first page of the whole list, with its filters. */
 function* reloadList(collectionId?: number) {
   const sort = yield* select(selectSortName, sortType.wish);
   const filters = yield* select(getSelectedFiltersItemList, WISH_LIST);
-  yield* put(wishActions.wishListRequest(1, sort, filters, '', collectionId));
+  yield* put(wishActions.wishListRequest({page: 1, sort, filters, query: '', collectionId}));
 }
 
-export function* massRemoveFromWish(
+function* massRemoveFromWish(
   api: Api,
   {items, withoutRequest, onSuccess, requestCollections}: Request<'massRemoveFromWishRequest'>,
 ) {
@@ -298,10 +288,10 @@ export function* massRemoveFromWish(
     yield* call(reloadList);
   }
   onSuccess?.();
-  yield* put(itemStatusRequest(ids));
+  yield* put(itemStatusRequest({ids}));
 }
 
-export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRequest'>) {
+function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRequest'>) {
   const response = yield* call(api.getWishCollections, page);
   yield* put(
     response.ok
@@ -310,7 +300,7 @@ export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRe
   );
 }
 
-export function* createWishCollection(
+function* createWishCollection(
   api: Api,
   {name, collectionId, onSuccess}: Request<'createWishCollectionRequest'>,
 ) {
@@ -328,7 +318,7 @@ export function* createWishCollection(
   IvuAnalytics.colWishlist('create_new_col', getRoute());
 }
 
-export function* removeWishCollection(
+function* removeWishCollection(
   api: Api,
   {id, isDeleteFromWishItem}: Request<'removeWishCollectionRequest'>,
 ) {
@@ -340,12 +330,14 @@ export function* removeWishCollection(
   if (isDeleteFromWishItem) {
     yield* delay(TimeDelay.delay500);
     yield* put(wishActions.wishCollectionsRequest(1));
-    yield* put(wishActions.wishListRequest(1, yield* select(selectSortName, sortType.wish)));
+    yield* put(
+      wishActions.wishListRequest({page: 1, sort: yield* select(selectSortName, sortType.wish)}),
+    );
   }
   yield* put(wishActions.removeWishCollectionSuccess(id));
 }
 
-export function* addItemsToCartFromCollection(
+function* addItemsToCartFromCollection(
   api: Api,
   {id, onSuccess}: Request<'addItemsToCartFromCollectionRequest'>,
 ) {
@@ -354,13 +346,13 @@ export function* addItemsToCartFromCollection(
     yield* put(wishActions.addItemsToCartFromCollectionFailure());
     return;
   }
-  yield* put(cartActions.cartRequest(1));
+  yield* put(cartActions.cartRequest({page: 1}));
   yield* put(wishActions.addItemsToCartFromCollectionSuccess());
   onSuccess?.();
 }
 
 /** Adds items to a collection, or moves them there from another one. */
-export function* addItemsToCollection(
+function* addItemsToCollection(
   api: Api,
   {
     itemWishIds,
@@ -381,13 +373,13 @@ export function* addItemsToCollection(
     onSuccess?.(collectionId, Array.isArray(linked) ? linked.length : 0);
     const status = isSingle ? yield* select(selectItemStatusByWishID, itemWishIds) : undefined;
     yield* put(
-      wishActions.addItemsToCollectionSuccess(
+      wishActions.addItemsToCollectionSuccess({
         collectionId,
         oldCollectionId,
         itemIds,
-        isSingle ? 1 : itemWishIds.length,
-        status?.id,
-      ),
+        sizeWishItems: isSingle ? 1 : itemWishIds.length,
+        itemId: status?.id,
+      }),
     );
   } else {
     yield* tellFailure(response, 'Не удалось добавить в список. Попробуйте еще раз');
@@ -396,7 +388,7 @@ export function* addItemsToCollection(
   yield* put(wishActions.wishCollectionsRequest(1));
 }
 
-export function* removeItemFromCollection(
+function* removeItemFromCollection(
   api: Api,
   {wishCollectionId, itemId: wishItemId, deleteItem}: Request<'removeItemFromCollectionRequest'>,
 ) {
@@ -404,13 +396,13 @@ export function* removeItemFromCollection(
   const {ok} = yield* call(api.removeItemsFromCollection, wishCollectionId, wishItemId);
   if (ok) {
     if (itemId) {
-      yield* put(itemStatusRequest(itemId));
+      yield* put(itemStatusRequest({ids: itemId}));
     }
-    yield* put(wishActions.removeItemFromCollectionSuccess(wishCollectionId, itemId, deleteItem));
+    yield* put(wishActions.removeItemFromCollectionSuccess({wishCollectionId, itemId, deleteItem}));
   }
 }
 
-export function* removeItemsFromCollection(
+function* removeItemsFromCollection(
   api: Api,
   {wishCollectionId, itemIds}: Request<'removeItemsFromCollectionRequest'>,
 ) {
@@ -427,7 +419,7 @@ export function* removeItemsFromCollection(
   yield* put(wishActions.wishCollectionsRequest(1));
 }
 
-export function* getCollectionNameTips(api: Api) {
+function* getCollectionNameTips(api: Api) {
   const response = yield* call(api.getCollectionNameTips);
   yield* put(
     response.ok

@@ -47,11 +47,11 @@ function* tellNotSignedOut() {
   // The app starts without the icons.
   const {Alert} = yield* call(() => import('App/components/icons/signs'));
   yield* put(
-    stuffActions.showToastMessage(
-      Constants.toastType.error,
-      'Не удалось выйти из аккаунта. Попробуйте еще раз',
-      {LeftIcon: Alert},
-    ),
+    stuffActions.showToastMessage({
+      toastType: Constants.toastType.error,
+      text: 'Не удалось выйти из аккаунта. Попробуйте еще раз',
+      params: {LeftIcon: Alert},
+    }),
   );
 }
 
@@ -70,7 +70,7 @@ export function* logout(
   if (!hasEnded && !cookies.holdSession) {
     yield* tellNotSignedOut();
     // Only the answer may have been lost.
-    yield* put(userActions.userRequest(false, true, false, false, true));
+    yield* put(userActions.userRequest({forceUpdate: true, withoutUpdateOrder: true}));
     return;
   }
 
