@@ -70,7 +70,7 @@ function* watchHomeBlocks(api: Api) {
   }
 }
 
-export function* getCategoryBlocks(
+function* getCategoryBlocks(
   api: Api,
   {categoryId, page, reset}: ReturnType<Category['categoryBlocksRequest']>,
 ) {
@@ -119,7 +119,7 @@ function* requestDelivery(products: ProductBlocks | undefined, listId: string) {
   }
 }
 
-export function* getCategoryProductBlocks(
+function* getCategoryProductBlocks(
   api: Api,
   {categoryId}: ReturnType<Category['categoryProductBlocksRequest']>,
 ) {

@@ -66,6 +66,12 @@ test.each([
   {why: 'a guest', api: {}, isGuest: true, calls: 0},
   {why: 'a failure', api: {getUserPromotion: refuse()}, isGuest: false, calls: 1},
   {
+    why: 'an answer without a list',
+    api: {getUserPromotion: answer(null as never), getPromotion: answer({} as never)},
+    isGuest: false,
+    calls: 1,
+  },
+  {
     why: 'a failure of the second question',
     api: {getUserPromotion: answer([]), getPromotion: refuse()},
     isGuest: false,

@@ -227,6 +227,15 @@ describe('the wish list', () => {
     expect(shop.listed()).toEqual([1, 2]);
   });
 
+  test.each([null, {}, {items: null, meta: null}])('%j is an empty list', async data => {
+    const shop = openShop();
+    shop.api.getWishItems.mockResolvedValue({ok: true, status: 200, data: data as never});
+    shop.dispatch(wishListRequest({page: 1}));
+    await shop.settle();
+    expect(shop.getState().wish).toMatchObject({error: null, fetchingItemList: false});
+    expect(shop.listed()).toEqual([]);
+  });
+
   test.each([
     {status: 401, error: false},
     {status: 500, error: true},

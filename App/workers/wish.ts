@@ -5,6 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {type Maybe, toList} from 'App/helpers/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
@@ -37,7 +38,7 @@ type Toggle = Request<'addOrRemoveItemRequest'> & {isAdding: boolean};
 const {sortType, filters: filterModes} = Constants;
 const {itemStatusRequest, updateWish} = itemStatusActions;
 
-const idsOf = (items: {id: number}[] = []) => items.map(({id}) => id);
+const idsOf = (items: Maybe<{id: number}[]>) => toList(items).map(({id}) => id);
 const getRoute = () => getInstance()?.getCurrentRoute();
 
 function* getWishList(
@@ -64,8 +65,9 @@ function* getWishList(
     yield* put(wishActions.wishListFailure(response.status !== 401));
     return;
   }
-  const {data = {}} = response;
-  const {items = [], meta} = data;
+  const data = response.data ?? {};
+  const {meta} = data;
+  const items = toList(data.items);
   const {wish: listIds} = MutableConstants.screens;
   const listId = collectionId ? listIds[collectionId] : listIds.all;
   yield* put(catalogActions.itemsDeliveryRequest({itemsId: idsOf(items), listId}));
@@ -87,7 +89,7 @@ function* getSmallWishList(api: Api) {
   const currency = yield* select(selectCurrencyName);
   const response = yield* call(api.getSmallWishItems, sort, currency, Boolean(user.is_mature));
   if (response.ok) {
-    const {data = {}} = response;
+    const data = response.data ?? {};
     const {cart: listId} = MutableConstants.screens;
     yield* put(catalogActions.itemsDeliveryRequest({itemsId: idsOf(data.items), listId}));
     yield* put(wishActions.smallWishListSuccess(data));
