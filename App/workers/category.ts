@@ -1,22 +1,13 @@
 import type {Api} from 'App/api/Api';
-import type {ProductBlocks} from 'App/api/records/trademark';
-import {Constants} from 'App/config/Constants';
-import {MutableConstants} from 'App/config/MutableConstants';
-import {catalogActions} from 'App/store/catalog';
-import {
-  categoryActions,
-  hasCategoryProductBlocksSelector,
-  ORDERS_BLOCK,
-  OrderReadyWidgetSelector,
-} from 'App/store/category';
-import {getSelectedCityId} from 'App/store/location';
+import {categoryActions, ORDERS_BLOCK, OrderReadyWidgetSelector} from 'App/store/category';
 import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
-import {selectCurrencyName} from 'App/store/user';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import type {Task} from 'redux-saga';
 import {call, cancel, fork, put, race, select, take} from 'typed-redux-saga';
-import {contained, every, latest, latestPer, watcher} from './bindings';
+import {contained, every, latest, latestPer, loaded, watcher} from './bindings';
+
+const pages = loaded(() => import('./categoryPages'));
 
 type Category = typeof categoryActions;
 type HomeBlocksRequest = ReturnType<Category['homeBlocksRequest']>;
@@ -70,178 +61,44 @@ function* watchHomeBlocks(api: Api) {
   }
 }
 
-function* getCategoryBlocks(
-  api: Api,
-  {categoryId, page, reset}: ReturnType<Category['categoryBlocksRequest']>,
-) {
-  const currency = yield* select(selectCurrencyName);
-  const cityId = yield* select(getSelectedCityId);
-  const {ok, data} = yield* call(api.getCategoryBlocks, categoryId, page, currency, cityId);
-  if (!ok) {
-    yield* put(categoryActions.categoryBlocksFailure());
-    return;
-  }
-  yield* put(categoryActions.categoryBlocksSuccess({data: data ?? {}, categoryId, reset}));
-  const hasProducts = data?.blocks?.some(({type = ''}) =>
-    Constants.catalogBlocksWithProducts.includes(type),
-  );
-  if (hasProducts && !(yield* select(hasCategoryProductBlocksSelector, categoryId))) {
-    yield* put(categoryActions.categoryProductBlocksRequest(categoryId));
-  }
-}
-
-function* getTrademarkBlocks(
-  api: Api,
-  {trademarkId, page, reset}: ReturnType<Category['trademarkBlocksRequest']>,
-) {
-  const {ok, data} = yield* call(api.getTrademarkBlocks, trademarkId, page);
-  yield* put(
-    ok
-      ? categoryActions.trademarkBlocksSuccess({data: data ?? {}, trademarkId, reset})
-      : categoryActions.trademarkBlocksFailure(),
-  );
-}
-
-function* getHomeCategoryBlocks(api: Api) {
-  const {ok, data} = yield* call(api.getHomeCategoryBlocks, yield* select(getSelectedCityId));
-  yield* put(
-    ok
-      ? categoryActions.homeCategoryBlocksSuccess(data ?? [])
-      : categoryActions.homeCategoryBlocksFailure(),
-  );
-}
-
-/** The delivery dates and statuses of all the goods of a page. */
-function* requestDelivery(products: ProductBlocks | undefined, listId: string) {
-  const ids = Object.values(products?.blocks ?? {}).flatMap(items => items.map(({id}) => id));
-  if (ids.length) {
-    yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
-  }
-}
-
-function* getCategoryProductBlocks(
-  api: Api,
-  {categoryId}: ReturnType<Category['categoryProductBlocksRequest']>,
-) {
-  const {activeScreen} = MutableConstants.screens;
-  const cityId = yield* select(getSelectedCityId);
-  const {ok, data} = yield* call(api.getCategoryProductBlocks, categoryId, cityId);
-  if (ok) {
-    yield* put(categoryActions.categoryProductBlocksSuccess(data ?? {}, categoryId));
-    yield* requestDelivery(data, activeScreen);
-  } else {
-    yield* put(categoryActions.categoryProductBlocksFailure(categoryId));
-  }
-}
-
-function* getTrademarkProductBlocks(
-  api: Api,
-  {trademarkId}: ReturnType<Category['trademarkProductBlocksRequest']>,
-) {
-  const {activeScreen} = MutableConstants.screens;
-  const cityId = yield* select(getSelectedCityId);
-  const currency = yield* select(selectCurrencyName);
-  const {ok, data} = yield* call(api.getTrademarkProductBlocks, trademarkId, cityId, currency);
-  if (ok) {
-    yield* put(categoryActions.trademarkProductBlocksSuccess(data ?? {}, trademarkId));
-    yield* requestDelivery(data, activeScreen);
-  }
-}
-
-function* getHomeCategoryProductBlocks(api: Api) {
-  const {activeScreen} = MutableConstants.screens;
-  const cityId = yield* select(getSelectedCityId);
-  const {ok, data} = yield* call(api.getHomeCategoryProductBlocks, cityId);
-  if (ok) {
-    yield* put(categoryActions.homeCategoryProductBlocksSuccess(data ?? {}));
-    yield* requestDelivery(data, activeScreen);
-  }
-}
-
-function* getPromoCategory(
-  api: Api,
-  {categoryId, itemListID, onSuccess}: ReturnType<Category['categoryByIdRequest']>,
-) {
-  const {ok, data} = yield* call(api.getCategoryById, categoryId);
-  if (ok) {
-    yield* put(categoryActions.categoryByIdSuccess(data ?? {}, itemListID));
-    onSuccess?.();
-  } else {
-    yield* put(categoryActions.categoryByIdFailure());
-  }
-}
-
-function* getTrademarks(
-  api: Api,
-  {page, isExclusive, name}: ReturnType<Category['trademarksRequest']>,
-) {
-  const exclusive: 0 | 1 | 2 = isExclusive == null ? 0 : isExclusive ? 1 : 2;
-  const {ok, data} = yield* call(api.getTrademarks, exclusive, name, page);
-  yield* put(
-    ok
-      ? categoryActions.trademarksSuccess({data: data?.trademarks ?? [], name, reset: page === 1})
-      : categoryActions.trademarksFailure(),
-  );
-}
-
-function* getOurTrademarks(api: Api) {
-  const {ok, data} = yield* call(api.getOurTrademarks);
-  yield* put(
-    ok ? categoryActions.ourTrademarksSuccess(data ?? {}) : categoryActions.ourTrademarksFailure(),
-  );
-}
-
-function* getTrademarksStats(api: Api) {
-  const {ok, data} = yield* call(api.getTrademarksStats);
-  yield* put(
-    ok
-      ? categoryActions.trademarksStatsSuccess(data ?? {})
-      : categoryActions.trademarksStatsFailure(),
-  );
-}
-
-function* getTrademark(api: Api, {trademarkId}: ReturnType<Category['trademarkRequest']>) {
-  const {ok, data} = yield* call(api.getTrademark, trademarkId);
-  yield* put(
-    ok ? categoryActions.trademarkSuccess(data ?? {}) : categoryActions.trademarkFailure(),
-  );
-}
-
-function* getTrademarkPage(api: Api, {trademarkId}: ReturnType<Category['trademarkPageRequest']>) {
-  const {ok, data} = yield* call(api.getTrademarkPage, trademarkId);
-  yield* put(
-    ok
-      ? categoryActions.trademarkPageSuccess(data?.trademark ?? {})
-      : categoryActions.trademarkPageFailure(),
-  );
-}
-
 /** The pages are everybody's: a sign-out leaves them alone. */
 export const categoryBindings = [
   watcher([categoryActions.homeBlocksRequest], watchHomeBlocks),
-  every(categoryActions.categoryBlocksRequest, getCategoryBlocks),
-  every(categoryActions.trademarkBlocksRequest, getTrademarkBlocks),
-  every(categoryActions.homeCategoryBlocksRequest, getHomeCategoryBlocks),
+  every(categoryActions.categoryBlocksRequest, pages('getCategoryBlocks')),
+  every(categoryActions.trademarkBlocksRequest, pages('getTrademarkBlocks')),
+  every(categoryActions.homeCategoryBlocksRequest, pages('getHomeCategoryBlocks')),
   latestPer(
     categoryActions.categoryProductBlocksRequest,
     ({categoryId}) => categoryId,
-    getCategoryProductBlocks,
+    pages('getCategoryProductBlocks'),
   ),
   latestPer(
     categoryActions.trademarkProductBlocksRequest,
     ({trademarkId}) => trademarkId,
-    getTrademarkProductBlocks,
+    pages('getTrademarkProductBlocks'),
   ),
-  latest(categoryActions.homeCategoryProductBlocksRequest, getHomeCategoryProductBlocks),
-  latestPer(categoryActions.categoryByIdRequest, ({itemListID}) => itemListID, getPromoCategory),
+  latest(categoryActions.homeCategoryProductBlocksRequest, pages('getHomeCategoryProductBlocks')),
+  latestPer(
+    categoryActions.categoryByIdRequest,
+    ({itemListID}) => itemListID,
+    pages('getPromoCategory'),
+  ),
   // What is typed last is what is looked for; the pages of the whole list load side by side.
   latestPer(
     categoryActions.trademarksRequest,
     ({name, page}) => (name ? 'search' : page),
-    getTrademarks,
+    pages('getTrademarks'),
   ),
-  latest(categoryActions.ourTrademarksRequest, getOurTrademarks),
-  latest(categoryActions.trademarksStatsRequest, getTrademarksStats),
-  latestPer(categoryActions.trademarkRequest, ({trademarkId}) => trademarkId, getTrademark),
-  latestPer(categoryActions.trademarkPageRequest, ({trademarkId}) => trademarkId, getTrademarkPage),
+  latest(categoryActions.ourTrademarksRequest, pages('getOurTrademarks')),
+  latest(categoryActions.trademarksStatsRequest, pages('getTrademarksStats')),
+  latestPer(
+    categoryActions.trademarkRequest,
+    ({trademarkId}) => trademarkId,
+    pages('getTrademark'),
+  ),
+  latestPer(
+    categoryActions.trademarkPageRequest,
+    ({trademarkId}) => trademarkId,
+    pages('getTrademarkPage'),
+  ),
 ];

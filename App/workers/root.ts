@@ -17,7 +17,7 @@ import {notificationBindings} from './notificationBindings';
 import {reviewBindings} from './reviews';
 import {startBindings} from './start/startBindings';
 import {userBindings} from './user/userBindings';
-import {wishBindings} from './wish';
+import {wishBindings} from './wish/wishBindings';
 
 /** Which worker answers which action: each domain's own list says it. */
 const bindings = joined([

@@ -1,7 +1,7 @@
 import {itemStatusActions} from 'App/store/itemStatus';
 import {wishActions} from 'App/store/wish';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {wishBindings} from 'App/workers/wish';
+import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
 import {Provider} from 'react-redux';

@@ -6,7 +6,7 @@ import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
 import {refuse, startTestStore} from 'App/workers/testStore';
-import {wishBindings} from 'App/workers/wish';
+import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {isValidElement} from 'react';
 import {Provider} from 'react-redux';

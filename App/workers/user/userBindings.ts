@@ -1,6 +1,6 @@
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {every, latest, leading, ofUser} from 'App/workers/bindings';
+import {every, latest, leading, loaded, ofUser} from 'App/workers/bindings';
 import {getBonusBalance} from './bonuses';
 import {logout, logoutAllSessions} from './logout';
 import {
@@ -10,17 +10,19 @@ import {
   setIsMature,
   setIsUnauthorizedMature,
 } from './permissions';
-import {getLoginData, getSession, login, loginByUrl, setNewHeaderIvu} from './session';
-import {getUserFromSocialNW, loginWithSocialNW} from './socialLogin';
+import {getSession, setNewHeaderIvu} from './session';
 import {getUser} from './user';
+
+const login = loaded(() => import('./login'));
+const socialLogin = loaded(() => import('./socialLogin'));
 
 export const userBindings = [
   latest(userActions.getSession, getSession),
-  latest(userActions.loginDataRequest, getLoginData),
-  latest(userActions.loginRequest, login),
-  latest(userActions.loginByUrl, loginByUrl),
-  latest(userActions.socialUserRequest, getUserFromSocialNW),
-  latest(userActions.socialNWLoginRequest, loginWithSocialNW),
+  latest(userActions.loginDataRequest, login('getLoginData')),
+  latest(userActions.loginRequest, login('login')),
+  latest(userActions.loginByUrl, login('loginByUrl')),
+  latest(userActions.socialUserRequest, socialLogin('getUserFromSocialNW')),
+  latest(userActions.socialNWLoginRequest, socialLogin('loginWithSocialNW')),
   leading(userActions.logout, logout),
   leading(userActions.logoutAllSessions, logoutAllSessions),
   ofUser(

@@ -4,9 +4,9 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
-import {itemStatusBindings} from './itemStatus';
-import {startTestStore} from './testStore';
-import {wishBindings} from './wish';
+import {itemStatusBindings} from 'App/workers/itemStatus';
+import {startTestStore} from 'App/workers/testStore';
+import {wishBindings} from './wishBindings';
 
 const {addOrRemoveItemRequest, wishListRequest} = wishActions;
 const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
@@ -203,6 +203,7 @@ describe('the wish list', () => {
       .mockImplementationOnce(answerAfter(100, 3));
     shop.dispatch(wishActions.setWishQuery('чай'));
     shop.dispatch(wishListRequest({page: 1, sort: '', filters: {}, query: 'чай'}));
+    await jest.advanceTimersByTimeAsync(10);
     shop.dispatch(wishActions.setWishQuery('чайник'));
     shop.dispatch(wishListRequest({page: 1, sort: '', filters: {}, query: 'чайник'}));
     await shop.settle();
