@@ -20,7 +20,7 @@ import {isNil} from 'es-toolkit/predicate/isNil';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
-import type {SignOut} from './signOut';
+import {forgetUser, type SignOut} from './signOut';
 
 /** A row of the cart, or an item on its way there. */
 export type ItemForCart = Item & Pick<CartItem, 'is_calculated_cart'>;
@@ -310,8 +310,7 @@ const started = (state: CartState): CartState => ({...state, fetchingCart: true}
 const ended = (state: CartState): CartState => ({...state, fetchingCart: false});
 
 export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_STATE, {
-  LOGOUT_SUCCESS: () => INITIAL_STATE,
-  LOGOUT_FAILURE: () => INITIAL_STATE,
+  ...forgetUser(INITIAL_STATE),
 
   CART_REQUEST: requestPage,
   CART_SUCCESS: (state, {data, isNewSort, isItemAddedToCart, page = 1, isChangeItems}) => {

@@ -6,7 +6,7 @@ import {pick} from 'es-toolkit/object/pick';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {cartActions} from './cart';
 import type {RootState} from './rootReducer';
-import type {SignOut} from './signOut';
+import {forgetUser, type SignOut} from './signOut';
 
 type StatusesById = Record<string, ItemStatus>;
 
@@ -165,8 +165,7 @@ export const reducer = createReducer<
   | ReturnType<typeof cartActions.clearCartSuccess>
   | SignOut
 >(INITIAL_STATE, {
-  LOGOUT_SUCCESS: () => INITIAL_STATE,
-  LOGOUT_FAILURE: () => INITIAL_STATE,
+  ...forgetUser(INITIAL_STATE),
 
   ITEM_STATUS_REQUEST: started,
   ITEM_STATUS_SUCCESS: (state, {data, listId}) => {

@@ -23,6 +23,7 @@ import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
 import type {ColorScheme} from './settings';
+import {forgetUser} from './signOut';
 
 /** `true` where the server refuses without naming a field. */
 export type UserErrors = FieldErrors | true | null;
@@ -316,24 +317,16 @@ const withPersonType = (user: UserRecord): UserRecord => ({person_type: privateP
 const changeUser = (state: UserState, data: Partial<UserRecord>): UserState =>
   state.user ? {...state, user: {...state.user, ...data}} : state;
 
-/** What belongs to the device rather than to the user outlives a sign-out. */
-const signOut = (
-  state: UserState,
-  kept: Pick<UserState, 'currency' | 'errors'> | undefined = undefined,
-): UserState => ({
-  ...state,
-  ...INITIAL_STATE,
-  searchHistory: state.searchHistory,
-  currencyList: state.currencyList,
-  cityId: state.cityId,
-  ivuUid: state.ivuUid,
-  listType: state.listType,
-  // The next user of the device must not see these either.
-  counterParty: undefined,
-  promoCodesList: undefined,
-  sberCreditLimit: undefined,
-  ...kept,
-});
+/** What belongs to the device rather than to the user. */
+const KEPT: (keyof UserState)[] = [
+  'searchHistory',
+  'currencyList',
+  'cityId',
+  'ivuUid',
+  'listType',
+  'mode',
+  'agreements',
+];
 
 const clearErrors = (state: UserState, fields: string[] = []): UserState => ({
   ...state,
@@ -385,8 +378,7 @@ export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(I
   USER_FAILURE: state => ({...state, fetching: false, fetchingLogout: false}),
   UPDATE_USER_DATA: (state, {data}) => changeUser(state, data),
   LOGOUT: state => ({...state, fetchingLogout: true}),
-  LOGOUT_SUCCESS: state => signOut(state),
-  LOGOUT_FAILURE: state => signOut(state, {currency: state.currency, errors: state.errors}),
+  ...forgetUser(INITIAL_STATE, KEPT, ['currency', 'errors']),
 
   SOCIAL_USER_REQUEST: state => ({...state, fetching: true}),
   SOCIAL_USER_SUCCESS: (state, {socialUser}) => ({...succeeded(state), socialUser}),
