@@ -1,5 +1,6 @@
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import {uniq} from 'es-toolkit/array/uniq';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
 import {pick} from 'es-toolkit/object/pick';
@@ -275,6 +276,15 @@ export const selectItemStatusByWishID = ({itemStatus}: RootState, wishItemId: nu
   findWhere(itemStatus.list, ({wish_item}) => wish_item === wishItemId);
 export const selectItemStatusBySid = (list: ItemStatusState['list'], itemSid: number) =>
   findWhere(list, ({sid}) => sid === itemSid);
+
+/** The items of which some status says so. */
+export const selectItemIdsWhere = (
+  {itemStatus}: RootState,
+  isWanted: (status: ItemStatus) => boolean,
+): number[] => {
+  const statuses = Object.values(itemStatus.list).flatMap(Object.values<ItemStatus>);
+  return uniq(statuses.flatMap(status => (status.id && isWanted(status) ? status.id : [])));
+};
 
 /** What the cart's workers need to know of an item whose quantity is being changed. */
 export const selectPendingChange = (

@@ -12,7 +12,11 @@ import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
 import {toTypeBadges} from 'App/store/catalog/itemLists';
 import {selectSortName, sortSelector} from 'App/store/catalog/sorts';
 import {WISH_LIST} from 'App/store/catalog/state';
-import {itemStatusActions, selectItemStatusByWishID} from 'App/store/itemStatus';
+import {
+  itemStatusActions,
+  selectItemIdsWhere,
+  selectItemStatusByWishID,
+} from 'App/store/itemStatus';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
 import {tellFailure} from 'App/workers/tellFailure';
@@ -165,6 +169,9 @@ export function* removeWishCollection(
     yield* put(
       wishActions.wishListRequest({page: 1, sort: yield* select(selectSortName, sortType.wish)}),
     );
+    // Some of these hearts are empty now.
+    const ids = yield* select(selectItemIdsWhere, ({wish_item}) => !!wish_item);
+    yield* put(itemStatusRequest({ids}));
   }
   yield* put(wishActions.removeWishCollectionSuccess(id));
 }

@@ -50,6 +50,12 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
       status: 200,
       data: {items: id === '3' ? [] : [{id: Number(id)}]},
     }),
+    removeWishCollection: async (_id: number, isWithItems?: boolean) => {
+      if (isWithItems) {
+        entries.delete(2);
+      }
+      return {ok: true, status: 204};
+    },
     getWishCollections: jest.fn(async () => ({ok: true, status: 200, data: {}})),
     getWishItems: jest.fn<Promise<ApiResponse<{items: Item[]}>>, unknown[]>(async () => BROKEN),
   };
@@ -187,6 +193,17 @@ test('a heart that only knows the id of its item changes at the press too', asyn
   expect(shop.hearts()).toEqual([1, 3]);
   await shop.settle();
   expect([shop.hearts(), shop.requests]).toEqual([[1], ['+1', '-2']]);
+});
+
+test.each([
+  {isDeleteFromWishItem: false, hearts: [1, 2]},
+  {isDeleteFromWishItem: true, hearts: [1]},
+])('a collection goes, with its goods: $isDeleteFromWishItem', async ({hearts, ...request}) => {
+  const shop = openShop([1, 2]);
+  shop.dispatch(wishActions.wishCollectionsSuccess({items: [{id: 145}]}));
+  shop.dispatch(wishActions.removeWishCollectionRequest(145, request.isDeleteFromWishItem));
+  await shop.settle();
+  expect([shop.getState().wish.collections, shop.hearts()]).toEqual([[], hearts]);
 });
 
 describe('the wish list', () => {
