@@ -26,7 +26,7 @@ import {
   started,
 } from './cart/state';
 import type {RootState} from './rootReducer';
-import type {SignOut} from './signOut';
+import {forgetUser, type SignOut} from './signOut';
 
 export {type CartState, INITIAL_STATE, type ItemForCart};
 
@@ -198,8 +198,7 @@ const mergeSorted = (rows: CartItem[], page: CartItem[], isItemAdded?: boolean) 
 };
 
 export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_STATE, {
-  LOGOUT_SUCCESS: () => INITIAL_STATE,
-  LOGOUT_FAILURE: () => INITIAL_STATE,
+  ...forgetUser(INITIAL_STATE),
 
   CART_REQUEST: requestPage,
   CART_SUCCESS: (state, {data, isNewSort, isItemAddedToCart, page = 1, isChangeItems}) => {

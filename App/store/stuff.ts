@@ -4,7 +4,7 @@ import {toMerged} from 'es-toolkit/object/toMerged';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
-import type {SignOut} from './signOut';
+import {forgetUser, type SignOut} from './signOut';
 import {customRequestActions, customRequestHandlers} from './stuff/customRequests';
 import {linkActions, linkHandlers} from './stuff/links';
 import {permissionActions, permissionHandlers} from './stuff/permissions';
@@ -73,19 +73,21 @@ export const stuffActions = {
 
 type StuffAction = ActionsOf<typeof stuffActions> | SignOut;
 
-/** The next user of the device must see neither the PIN nor what was bought. */
-const signOut = (state: StuffState): StuffState => ({
-  ...state,
-  pushAutoComplete: null,
-  isVisibleReviewDialog: false,
-});
+/** What belongs to the device, to the app or to the screens that are open. */
+// biome-ignore format: grouped by what they tell of.
+const KEPT: (keyof StuffState)[] = [
+  'toastMessages', 'snackbarData', 'swipeModal', 'captcha', 'isLoaded',
+  'isConnected', 'connectionType', 'mindboxUUID', 'fetchingPushPermission',
+  'appManifest', 'appManifestFetching', 'appManifestError',
+  'infoPages', 'infoPageError', 'resolvedLinks', 'fetchingOpenUrl',
+  'installmentInfo', 'taxationSystem', 'socialNetworks', 'fetchingSocialNetworks',
+];
 
 const getNextId = (toasts: ToastMessage[]) =>
   Math.max(0, ...toasts.map(({id}) => (typeof id === 'number' ? id : 0))) + 1;
 
 export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
-  LOGOUT_SUCCESS: signOut,
-  LOGOUT_FAILURE: signOut,
+  ...forgetUser(INITIAL_STATE, KEPT),
 
   SHOW_TOAST_MESSAGE: (state, {toastType, text, params}) => {
     const id = params?.id ?? getNextId(state.toastMessages);

@@ -4,6 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
+import {forgetUser} from './signOut';
 import {accountActions, accountHandlers} from './user/account';
 import {bonusActions, bonusHandlers} from './user/bonuses';
 import {counterpartyActions, counterpartyHandlers} from './user/counterparties';
@@ -96,24 +97,16 @@ export const userActions = {
 
 const {privatePerson} = Constants.personTypes;
 
-/** What belongs to the device rather than to the user outlives a sign-out. */
-const signOut = (
-  state: UserState,
-  kept: Pick<UserState, 'currency' | 'errors'> | undefined = undefined,
-): UserState => ({
-  ...state,
-  ...INITIAL_STATE,
-  searchHistory: state.searchHistory,
-  currencyList: state.currencyList,
-  cityId: state.cityId,
-  ivuUid: state.ivuUid,
-  listType: state.listType,
-  // The next user of the device must not see these either.
-  counterParty: undefined,
-  promoCodesList: undefined,
-  sberCreditLimit: undefined,
-  ...kept,
-});
+/** What belongs to the device rather than to the user. */
+const KEPT: (keyof UserState)[] = [
+  'searchHistory',
+  'currencyList',
+  'cityId',
+  'ivuUid',
+  'listType',
+  'mode',
+  'agreements',
+];
 
 export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(INITIAL_STATE, {
   LOGIN_DATA_REQUEST: state => ({...state, fetchingLoginData: true}),
@@ -138,8 +131,7 @@ export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(I
   USER_FAILURE: state => ({...state, fetching: false, fetchingLogout: false}),
   UPDATE_USER_DATA: (state, {data}) => changeUser(state, data),
   LOGOUT: state => ({...state, fetchingLogout: true}),
-  LOGOUT_SUCCESS: state => signOut(state),
-  LOGOUT_FAILURE: state => signOut(state, {currency: state.currency, errors: state.errors}),
+  ...forgetUser(INITIAL_STATE, KEPT, ['currency', 'errors']),
 
   SOCIAL_USER_REQUEST: state => ({...state, fetching: true}),
   SOCIAL_USER_SUCCESS: (state, {socialUser}) => ({...succeeded(state), socialUser}),

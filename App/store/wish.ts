@@ -9,7 +9,7 @@ import {selectSelectedFiltersByKey} from './catalog/filters';
 import {WISH_LIST} from './catalog/state';
 import {selectItemStatus} from './itemStatus';
 import type {RootState} from './rootReducer';
-import type {SignOut} from './signOut';
+import {forgetUser, type SignOut} from './signOut';
 import {collectionActions, collectionHandlers} from './wish/collections';
 import {
   changeCollectionCount,
@@ -112,8 +112,7 @@ const changeWholeTotal = (state: WishState, change: number): WishState => {
 export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | SignOut>(
   INITIAL_STATE,
   {
-    LOGOUT_SUCCESS: () => INITIAL_STATE,
-    LOGOUT_FAILURE: () => INITIAL_STATE,
+    ...forgetUser(INITIAL_STATE),
     WISH_EMPTY: () => INITIAL_STATE,
 
     WISH_LIST_REQUEST: (state, {filters, query = '', collectionId, shouldEmptyList}) => ({

@@ -1,8 +1,7 @@
 import {itemStatusActions} from 'App/store/itemStatus';
 import {wishActions} from 'App/store/wish';
-import {latest} from 'App/workers/bindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {addItemsToCollection} from 'App/workers/wish';
+import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
 import {Provider} from 'react-redux';
@@ -11,10 +10,7 @@ import {ModalCollection, openCollectionSheet} from './openCollectionSheet';
 beforeAll(ModalCollection.load);
 
 const open = (collections: {id: number; name: string}[], wishItem = 77, api = answer({})) => {
-  const {store, actions} = startTestStore(
-    {addItemsToCollection: api} as never,
-    latest(wishActions.addItemsToCollectionRequest, addItemsToCollection),
-  );
+  const {store, actions} = startTestStore({addItemsToCollection: api} as never, ...wishBindings);
   const learnEntry = (wish_item: number) =>
     store.dispatch(itemStatusActions.itemStatusSuccess({items: [{id: 1, wish_item}]}, 'list'));
   if (wishItem) {

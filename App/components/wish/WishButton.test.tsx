@@ -6,7 +6,7 @@ import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
 import {refuse, startTestStore} from 'App/workers/testStore';
-import {watchWishToggles} from 'App/workers/wish';
+import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {isValidElement} from 'react';
 import {Provider} from 'react-redux';
@@ -45,7 +45,7 @@ const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) =>
     addItemToWishList: toggle(7, 201),
     removeItemsFromWishList: toggle(0, 204),
   };
-  const {store, actions} = startTestStore(api as never, watchWishToggles);
+  const {store, actions} = startTestStore(api as never, ...wishBindings);
   const loadStatus = () => {
     const items = [{...item, wish_item: served}];
     act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list')));
@@ -99,6 +99,16 @@ test('a refused toggle empties the heart again and leaves it alive', async () =>
   press();
   await wait();
   expect(api.addItemToWishList).toHaveBeenCalledTimes(2);
+});
+
+test('two quick presses leave the heart as it was', async () => {
+  const {api} = show();
+  press();
+  press();
+  expect(isFilled()).toBe(false);
+  await wait();
+  expect(isFilled()).toBe(false);
+  expect(api.removeItemsFromWishList).toHaveBeenCalledTimes(1);
 });
 
 test('a heart empties with the sign-out', async () => {
