@@ -3,6 +3,7 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {catalogActions} from 'App/store/catalog';
 import {categoryActions} from 'App/store/category';
 import {locationActions} from 'App/store/location';
+import {userActions} from 'App/store/user';
 import {categoryBindings} from './category';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
@@ -57,6 +58,16 @@ describe('the home page', () => {
     expect(store.getState().category.homeBlocks).toEqual([{type: 'MainCarousel', row_num: 0}]);
     store.dispatch(check);
     expect(getHomeBlocks).toHaveBeenCalledTimes(3);
+  });
+
+  test('asked for by a user who leaves meanwhile comes without his orders', async () => {
+    const getBlocks = answer<HomeBlock[]>([banner]);
+    getBlocks.mockResolvedValueOnce({ok: true, status: 200, data: [banner, getOrders(5)]});
+    const {store} = startTestStore({getHomeBlocks: getBlocks}, ...categoryBindings);
+    store.dispatch(homeBlocksRequest({row_num: 0, reset: true}));
+    store.dispatch(userActions.logoutSuccess());
+    await settle();
+    expect(store.getState().category).toMatchObject({homeBlocks: [banner], fetchingHome: false});
   });
 });
 

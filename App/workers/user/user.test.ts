@@ -4,6 +4,7 @@ import type {UserRecord} from 'App/api/records/user';
 import {cookies} from 'App/platform/cookies';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
+import {cartBindings} from 'App/workers/cart/cartBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {userBindings} from './userBindings';
 
@@ -34,6 +35,7 @@ const start = (api: Partial<Api>, user?: UserRecord) => {
   const app = startTestStore(
     {getCurrentUser: answer({isWholesalePricePriority: true}), logout: answer(), ...api},
     ...userBindings,
+    ...cartBindings,
   );
   if (user) {
     app.store.dispatch(userActions.userSuccess(user));
@@ -188,11 +190,14 @@ describe('the sign-out', () => {
     'that the server refuses empties no cart; $where it leaves $user',
     async ({holdSession, user, toasts}) => {
       jest.replaceProperty(cookies, 'holdSession', holdSession);
-      const {store, types} = start({logout: refuse(), getUser: answer({items: [buyer]})}, buyer);
+      const getCartInfo = jest.fn(answer({itemsCount: 0}));
+      const api = {logout: refuse(), getUser: answer({items: [buyer]}), getCartInfo};
+      const {store, types} = start(api, buyer);
       store.dispatch(userActions.logout());
       await settle();
       await settle();
       expect(types()).not.toContain('CLEAR_CART_REQUEST');
+      expect(getCartInfo).toHaveBeenCalledTimes(user ? 0 : 1);
       expect(store.getState().user.user?.id).toBe(user?.id);
       expect(store.getState().user.fetchingLogout).toBe(false);
       expect(store.getState().stuff.toastMessages).toHaveLength(toasts);
