@@ -5,6 +5,7 @@ import {toMerged} from 'es-toolkit/object/toMerged';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
+import type {SheetName, SheetOptions, SheetRequest, SheetUpdate} from './sheets';
 import type {SignOut} from './signOut';
 
 /** Fields of an action that the server describes, or that only its worker reads. */
@@ -62,7 +63,7 @@ export type StuffState = {
   /** Oldest first; one shows at a time. */
   toastMessages: ToastMessage[];
   snackbarData?: SnackbarData & {timestamp: number};
-  swipeModal: {visible: boolean; type: string | null; params: Fields};
+  swipeModal: {visible: boolean; type: SheetName | null; params: SheetOptions};
   isConnected: boolean;
   /** "vpn", a cellular generation such as "4g", or the platform's network type. */
   connectionType: string;
@@ -148,9 +149,9 @@ export const stuffActions = createActions({
   hideToastMessage: (id?: ToastMessage['id']) => ({id}),
   showSnackbar: (data: SnackbarData) => ({data}),
   hideSnackbar: () => undefined,
-  showSwipeModal: (typeModal: string, params?: Fields) => ({typeModal, params}),
+  showSwipeModal: (...[typeModal, params]: SheetRequest) => ({typeModal, params}),
   hideSwipeModal: () => undefined,
-  updateParamsSwipeModal: (params: Fields) => ({params}),
+  updateParamsSwipeModal: (params: SheetUpdate) => ({params}),
 
   saveConnectionStatus: (isConnected: boolean) => ({isConnected}),
   saveConnectionType: (connectionType: string) => ({connectionType}),

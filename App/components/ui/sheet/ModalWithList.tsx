@@ -8,8 +8,9 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {CustomSwipeModal} from './CustomSwipeModal';
+import {SheetScrollView} from './SheetScrollView';
 
 export type ListOption<Value> = {
   option: Value;
@@ -95,15 +96,14 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
       isDarkMode={isDarkMode}
       style={fixed.sheet}
     >
-      <ScrollView
-        bounces={false}
+      <SheetScrollView
         showsVerticalScrollIndicator={false}
         style={styles.list}
         accessibilityRole="radiogroup"
         testID="modalWithListScreen"
       >
         {data.map(renderOption)}
-      </ScrollView>
+      </SheetScrollView>
     </CustomSwipeModal>
   );
 };
@@ -131,5 +131,5 @@ const fixed = StyleSheet.create({
   sheet: {paddingBottom: deviceConfig.hasNotchIos ? 36 : 0},
   icon: {margin: 16},
   texts: {flex: 1, margin: 16},
-  checkmark: {marginTop: 0, marginRight: 16},
+  checkmark: {marginRight: 16},
 });
