@@ -50,6 +50,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (found.filePath?.endsWith(LIST_MEASURES)) {
     return {...found, filePath: `${__dirname}/App/platform/listMeasures.web.ts`};
   }
+  if (found.filePath?.includes('react-native-web/dist/exports/RefreshControl/')) {
+    return {...found, filePath: `${__dirname}/App/platform/RefreshControl.web.tsx`};
+  }
   return platform === 'web' && isUnused ? {type: 'empty'} : found;
 };
 
