@@ -210,7 +210,8 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
           enabled={!!props.hasKeyboard}
           behavior="padding"
           keyboardVerticalOffset={isIOS ? props.keyboardVerticalOffset : ANDROID_KEYBOARD_OFFSET}
-          style={styles.room}
+          // However low the window becomes, the sheet fits.
+          style={[styles.room, !coverScreen && {paddingTop: insets.top}]}
         >
           <GestureDetector gesture={swipe}>
             <Animated.View
