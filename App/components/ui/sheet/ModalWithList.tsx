@@ -1,4 +1,4 @@
-import {CloseIcon, type IconComponent} from 'App/components/icons';
+import type {IconComponent} from 'App/components/icons';
 import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -10,6 +10,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {CustomSwipeModal} from './CustomSwipeModal';
+import {SheetClose} from './SheetClose';
 import {SheetScrollView} from './SheetScrollView';
 
 export type ListOption<Value> = {
@@ -34,9 +35,6 @@ type ModalWithListProps<Value> = {
   currencySign?: string;
   isDarkMode?: boolean;
 };
-
-const LightClose = () => <CloseIcon color={Colors.grey100} />;
-const DarkClose = () => <CloseIcon color={Colors.white} />;
 
 /** A sheet in which one of several options is chosen. */
 export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
@@ -90,7 +88,7 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
       visible
       showHeader
       headerTitle={props.title}
-      HeaderRightIcon={isDarkMode ? DarkClose : LightClose}
+      HeaderRightIcon={SheetClose}
       onPressHeaderRightButton={props.onPressHideModal}
       onHideModal={props.onPressHideModal}
       isDarkMode={isDarkMode}
