@@ -14,9 +14,12 @@ export const openCollectionSheet = ({dispatch, getState}: AppStore, itemId: numb
       IvuAnalytics.colWishlist('go', route);
       dispatch(stuffActions.hideSwipeModal());
       dispatch(
-        stuffActions.navigateAction('WishList', {
-          tabName: 'TabWish',
-          collectionParams: {id, name},
+        stuffActions.navigateAction({
+          navigateTo: 'WishList',
+          navigateParams: {
+            tabName: 'TabWish',
+            collectionParams: {id, name},
+          },
         }),
       );
     };
@@ -36,9 +39,11 @@ export const openCollectionSheet = ({dispatch, getState}: AppStore, itemId: numb
       const {collections} = getState().wish;
       const collectionName = name || collections.find(({id}) => id === collectionId)?.name || '';
       dispatch(
-        wishActions.addItemsToCollectionRequest(wishItemId, collectionId, id =>
-          tellWhere(id, collectionName),
-        ),
+        wishActions.addItemsToCollectionRequest({
+          itemWishIds: wishItemId,
+          collectionId,
+          onSuccess: id => tellWhere(id, collectionName),
+        }),
       );
     }
     dispatch(stuffActions.hideSwipeModal());
@@ -52,7 +57,7 @@ export const openCollectionSheet = ({dispatch, getState}: AppStore, itemId: numb
       itemId,
       route,
       onCreateWishCollection: (name, collectionId, onSuccess) =>
-        dispatch(wishActions.createWishCollectionRequest(name, collectionId, onSuccess)),
+        dispatch(wishActions.createWishCollectionRequest({name, collectionId, onSuccess})),
       onAddItemToCollection: add,
     }),
   );
