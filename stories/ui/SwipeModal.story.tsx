@@ -38,3 +38,13 @@ export const Confirmation = show('Confirmation', {
   secondButtonTitle: 'Удалить',
 });
 export const Wholesale = show('Wholesale', {itemSid: 1});
+export const TextWithLinks = show('TextWithLinks', {
+  titleModal: 'Скидка',
+  text: 'Условия акции: https://www.tavimart.ru/rules/',
+});
+export const Advertiser = show('Advertiser', {
+  name: 'ООО «Ромашка»',
+  erid: '2Vtz',
+  handlePressCopy: noop,
+});
+export const WishSignIn = show('WishSignIn', {onSuccess: noop});
