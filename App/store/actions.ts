@@ -29,7 +29,7 @@ type StartsWord<Last extends string, Char extends string, Rest extends string> =
 const toActionType = (name: string) =>
   name.replace(/[a-z\d](?=[A-Z])|[A-Z](?=[A-Z][a-z])/g, '$&_').toUpperCase();
 
-type Makers = Record<string, (...args: never[]) => object | undefined>;
+type Makers = Record<string, (...args: never) => object | undefined>;
 type Creator<Name extends string, Maker extends Makers[string]> = {
   (
     ...args: Parameters<Maker>
@@ -38,7 +38,7 @@ type Creator<Name extends string, Maker extends Makers[string]> = {
 };
 
 /** Every action that a set of creators can make: `type CartAction = ActionsOf<typeof cartActions>`. */
-export type ActionsOf<Actions extends Record<string, (...args: never[]) => unknown>> = ReturnType<
+export type ActionsOf<Actions extends Record<string, (...args: never) => unknown>> = ReturnType<
   Actions[keyof Actions]
 >;
 
@@ -49,7 +49,7 @@ export const createActions = <M extends Makers>(makers: M) =>
       const type = toActionType(name);
       return [
         name,
-        Object.assign((...args: unknown[]) => ({...fields(...(args as never[])), type}), {type}),
+        Object.assign((...args: unknown[]) => ({...fields(...(args as never)), type}), {type}),
       ];
     }),
   ) as unknown as {[Name in keyof M & string]: Creator<Name, M[Name]>};

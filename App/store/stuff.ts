@@ -4,6 +4,7 @@ import {toMerged} from 'es-toolkit/object/toMerged';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
+import type {SheetRequest, SheetUpdate} from './sheets';
 import {forgetUser, type SignOut} from './signOut';
 import {customRequestActions, customRequestHandlers} from './stuff/customRequests';
 import {linkActions, linkHandlers} from './stuff/links';
@@ -43,9 +44,9 @@ const appActions = createActions({
   hideToastMessage: (id?: ToastMessage['id']) => ({id}),
   showSnackbar: (data: SnackbarData) => ({data}),
   hideSnackbar: () => undefined,
-  showSwipeModal: (typeModal: string, params?: Fields) => ({typeModal, params}),
+  showSwipeModal: (...[typeModal, params]: SheetRequest) => ({typeModal, params}),
   hideSwipeModal: () => undefined,
-  updateParamsSwipeModal: (params: Fields) => ({params}),
+  updateParamsSwipeModal: (params: SheetUpdate) => ({params}),
 
   saveConnectionStatus: (isConnected: boolean) => ({isConnected}),
   saveConnectionType: (connectionType: string) => ({connectionType}),

@@ -1,13 +1,12 @@
 import {itemStatusActions} from 'App/store/itemStatus';
+import type {SheetParams} from 'App/store/sheets';
 import {wishActions} from 'App/store/wish';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import type {ReactElement} from 'react';
 import {Provider} from 'react-redux';
-import {ModalCollection, openCollectionSheet} from './openCollectionSheet';
-
-beforeAll(ModalCollection.load);
+import {ModalCollection} from './ModalCollection';
+import {openCollectionSheet} from './openCollectionSheet';
 
 const open = (collections: {id: number; name: string}[], wishItem = 77, api = answer({})) => {
   const {store, actions} = startTestStore({addItemsToCollection: api} as never, ...wishBindings);
@@ -18,10 +17,12 @@ const open = (collections: {id: number; name: string}[], wishItem = 77, api = an
   }
   store.dispatch(wishActions.wishCollectionsSuccess({items: collections}));
   openCollectionSheet(store as never, 1);
-  const {renderComponent} = store.getState().stuff.swipeModal.params as {
-    renderComponent: () => ReactElement;
-  };
-  render(<Provider store={store}>{renderComponent()}</Provider>);
+  const {params} = store.getState().stuff.swipeModal;
+  render(
+    <Provider store={store}>
+      <ModalCollection {...(params as SheetParams['WishCollections'])} />
+    </Provider>,
+  );
   const find = (type: string) => actions.filter(action => action.type === type);
   return {store, find, learnEntry};
 };

@@ -2,6 +2,7 @@ import type {AppManifest, InfoPage, ResolvedRoute} from 'App/api/records/app';
 import type {SocialNetwork} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import type {Creators, HandlersOf} from '../actions';
+import type {SheetName, SheetOptions} from '../sheets';
 
 /** Fields of an action that the server describes, or that only its worker reads. */
 export type Fields = Record<string, unknown>;
@@ -58,7 +59,7 @@ export type StuffState = {
   /** Oldest first; one shows at a time. */
   toastMessages: ToastMessage[];
   snackbarData?: SnackbarData & {timestamp: number};
-  swipeModal: {visible: boolean; type: string | null; params: Fields};
+  swipeModal: {visible: boolean; type: SheetName | null; params: SheetOptions};
   isConnected: boolean;
   /** "vpn", a cellular generation such as "4g", or the platform's network type. */
   connectionType: string;
