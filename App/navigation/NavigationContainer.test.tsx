@@ -69,11 +69,13 @@ test('another screen takes the oldest toast away, the first one leaves it', asyn
 });
 
 test('"back" leads from one item to the one before it, which is in front again', async () => {
-  await start();
+  const {store} = await start();
   await act(async () => getInstance()?.push('ItemView', {itemId: 1}));
   const first = getShown();
+  store.dispatch(stuffActions.showToastMessage({toastType: 'info', text: 'О первом'}));
   await act(async () => getInstance()?.push('ItemView', {itemId: 2}));
   expect(getShown()).toMatchObject({params: {itemId: 2}});
+  expect(store.getState().stuff.toastMessages).toEqual([]);
   await act(async () => getInstance()?.goBack());
   expect(getShown()).toMatchObject({key: first?.key, params: {itemId: 1}});
   expect(MutableConstants.screens.activeScreen).toBe(first?.key);

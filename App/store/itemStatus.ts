@@ -1,12 +1,13 @@
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import {uniq} from 'es-toolkit/array/uniq';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
 import {pick} from 'es-toolkit/object/pick';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {cartActions} from './cart';
 import type {RootState} from './rootReducer';
-import type {SignOut} from './signOut';
+import {forgetUser, type SignOut} from './signOut';
 
 type StatusesById = Record<string, ItemStatus>;
 
@@ -165,8 +166,7 @@ export const reducer = createReducer<
   | ReturnType<typeof cartActions.clearCartSuccess>
   | SignOut
 >(INITIAL_STATE, {
-  LOGOUT_SUCCESS: () => INITIAL_STATE,
-  LOGOUT_FAILURE: () => INITIAL_STATE,
+  ...forgetUser(INITIAL_STATE),
 
   ITEM_STATUS_REQUEST: started,
   ITEM_STATUS_SUCCESS: (state, {data, listId}) => {
@@ -276,6 +276,15 @@ export const selectItemStatusByWishID = ({itemStatus}: RootState, wishItemId: nu
   findWhere(itemStatus.list, ({wish_item}) => wish_item === wishItemId);
 export const selectItemStatusBySid = (list: ItemStatusState['list'], itemSid: number) =>
   findWhere(list, ({sid}) => sid === itemSid);
+
+/** The items of which some status says so. */
+export const selectItemIdsWhere = (
+  {itemStatus}: RootState,
+  isWanted: (status: ItemStatus) => boolean,
+): number[] => {
+  const statuses = Object.values(itemStatus.list).flatMap(Object.values<ItemStatus>);
+  return uniq(statuses.flatMap(status => (status.id && isWanted(status) ? status.id : [])));
+};
 
 /** What the cart's workers need to know of an item whose quantity is being changed. */
 export const selectPendingChange = (

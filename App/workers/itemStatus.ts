@@ -5,10 +5,10 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
-import {isSignOut} from 'App/store/signOut';
 import {keepTrying} from 'App/workers/keepTrying';
 import {chunk} from 'es-toolkit/array/chunk';
 import {all, call, cancel, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
+import {every, ofUser} from './bindings';
 
 type StatusRequest = Omit<ReturnType<typeof itemStatusActions.itemStatusRequest>, 'type'>;
 
@@ -78,17 +78,16 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
   }
 }
 
-/** Answers for a list that was cleared, or for a user who has signed out, come too late. */
-export function* requestItemStatus(api: Api, request: StatusRequest) {
+/** Answers for a list that was cleared come too late. */
+function* requestItemStatus(api: Api, request: StatusRequest) {
   const listId = request.listId || MutableConstants.screens.activeScreen;
   const isOutdated = (action: {type: string; listId?: string}) =>
-    isSignOut(action) ||
-    (action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId);
+    action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId;
   yield* race([call(getItemStatus, api, {...request, listId}), take(isOutdated)]);
 }
 
 /** An answer that another worker has waited for may bring a cleared list back. */
-export function* itemStatusClear(
+function* itemStatusClear(
   _api: Api,
   {listId}: ReturnType<typeof itemStatusActions.clearItemStatusList>,
 ) {
@@ -101,3 +100,8 @@ export function* itemStatusClear(
     yield* put(itemStatusActions.clearItemStatusList(listId));
   }
 }
+
+export const itemStatusBindings = [
+  ofUser(every(itemStatusActions.itemStatusRequest, requestItemStatus)),
+  every(itemStatusActions.clearItemStatusList, itemStatusClear),
+];

@@ -17,16 +17,11 @@ const show = (props: ComponentProps<typeof Calculator>) => () => (
 );
 
 export const Regular = show({item: inCart});
-export const RegularDark = show({item: inCart, isDarkMode: true});
+export const RegularDark = Regular;
 export const RegularButton = show({item: withDate, hasButton: true, disabled: true});
-export const RegularButtonDark = show({
-  item: withDate,
-  hasButton: true,
-  disabled: true,
-  isDarkMode: true,
-});
+export const RegularButtonDark = RegularButton;
 export const RegularItem = show({item: withRule, widthRules: true});
-export const RegularItemDark = show({item: withRule, widthRules: true, isDarkMode: true});
+export const RegularItemDark = RegularItem;
 export const RegularItemDeliveryToday = show({item: today, hasButton: true, disabled: true});
 export const Online = show({item: outside, hasButton: true});
 export const OnlineWithDate = show({item: withDate, hasButton: true});

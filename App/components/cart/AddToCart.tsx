@@ -14,7 +14,6 @@ type AddToCartProps = Pick<
   CalculatorProps,
   | 'item'
   | 'testID'
-  | 'isDarkMode'
   | 'position'
   | 'isCard'
   | 'isNewItemRow'

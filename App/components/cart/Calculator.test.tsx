@@ -6,7 +6,7 @@ import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
-import {watchCartChanges} from 'App/workers/cart/cartChanges';
+import {cartBindings} from 'App/workers/cart/cartBindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, within} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
@@ -47,7 +47,7 @@ const show = (
     getItemStatus: jest.fn(async () => ({ok: true, status: 200, data: {items: [served]}})),
     getCart: answer({}),
   };
-  const {store, actions} = startTestStore(api as never, watchCartChanges);
+  const {store, actions} = startTestStore(api as never, ...cartBindings);
   if (isKnown) {
     store.dispatch(itemStatusActions.itemStatusSuccess({items: [served]}, 'list'));
   }

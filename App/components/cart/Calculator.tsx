@@ -34,7 +34,6 @@ export type CalculatorProps = {
   testID?: string;
   stepperSize?: 'S' | 'M';
   style?: StyleProp<ViewStyle>;
-  isDarkMode?: boolean;
   disabled?: boolean;
   /** The host is still seeing to the press before. */
   isLoading?: boolean;
@@ -58,7 +57,6 @@ export type CalculatorProps = {
 export const Calculator = withComparator(cardComparators.calculator, (props: CalculatorProps) => {
   const {item, position, isGift, onUpdateItemInCart} = props;
   const {route, algo, rsId} = usePressOrigin();
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const isInCart = useAppSelector(state => selectCartQty(state, item.id) > 0);
@@ -106,7 +104,7 @@ export const Calculator = withComparator(cardComparators.calculator, (props: Cal
   return (
     <View style={props.style}>
       {hasButton ? (
-        <AddButton {...props} isDarkMode={isDarkMode} onPress={add} />
+        <AddButton {...props} onPress={add} />
       ) : (
         <Stepper
           item={item}
@@ -114,19 +112,17 @@ export const Calculator = withComparator(cardComparators.calculator, (props: Cal
           updateItemInCart={changeQty}
           onSendAnalytics={sendAnalytics}
           disabled={props.disabled}
-          isDarkMode={isDarkMode}
           style={[props.isCard && styles.cardStepper, props.isNewItemRow && styles.newRow]}
         />
       )}
-      {props.widthRules && (
-        <QuantityRule {...props} isDarkMode={isDarkMode} isInCart={!hasButton} />
-      )}
+      {props.widthRules && <QuantityRule {...props} isInCart={!hasButton} />}
     </View>
   );
 });
 
 const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
-  const {item, isDarkMode, isGift} = props;
+  const {item, isGift} = props;
+  const isDarkMode = useIsDarkMode();
   const deliveryDate = useAppSelector(state => selectItemDeliveryDate(state, item.id));
   const isQtyAwaited = useAppSelector(state => selectIsQtyAwaited(state, item.id));
   const disabled = !useAppSelector(isConnectedSelector) || props.disabled;
@@ -166,7 +162,8 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
 const USUAL_RULE = 'по 1 шт';
 
 const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
-  const {item, isCard, isNewItemRow, isInCart, isDarkMode, switchToAnalog} = props;
+  const {item, isCard, isNewItemRow, isInCart, switchToAnalog} = props;
+  const isDarkMode = useIsDarkMode();
   const rule = useAppSelector(state => {
     const status = selectItemStatus(state, item.id);
     if (!isInCart) {

@@ -5,9 +5,8 @@ import type {ItemStatus} from 'App/api/records/item';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {sortSelector} from 'App/store/catalog/sorts';
-import {latest} from 'App/workers/bindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import * as workers from './cart';
+import {cartBindings} from './cartBindings';
 
 const page = (ids: number[], info: CartInfo = {partialPurchaseEnabled: true}): CartAnswer => ({
   itemList: ids.map(id => ({id, is_calculated_cart: true})),
@@ -22,16 +21,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const start = (api: Parameters<typeof startTestStore>[0]) => {
-  const test = startTestStore(
-    {getUnavailableCart: answer({}), ...api},
-    latest(cartActions.cartRequest, workers.getCart),
-    latest(cartActions.getCartInfoRequest, workers.getCartInfo),
-    latest(cartActions.changeCalculatedItemRequest, workers.changeCalculatedItem),
-    latest(cartActions.clearAllRestrictedItems, workers.clearAllRestrictedItems),
-    latest(cartActions.cartNoticeItemsRequest, workers.getCartNoticeItems),
-    latest(cartActions.getUnavailableCartRequest, workers.getUnavailableCart),
-    latest(cartActions.repeatOrderRequest, workers.repeatOrder),
-  );
+  const test = startTestStore(api, ...cartBindings);
   const dispatch = async (...actions: Parameters<typeof test.store.dispatch>[0][]) => {
     for (const action of actions) {
       test.store.dispatch(action);

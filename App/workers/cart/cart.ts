@@ -7,7 +7,7 @@ import {cartActions, cartInfoSelector, cartPageSelector} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/itemLists';
 import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
-import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
+import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
@@ -231,8 +231,7 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
   if (!ok) {
     yield* put(cartActions.clearCartFailure());
     // Perhaps only the answer was lost.
-    const statuses = Object.values(yield* select(selectItemStatusAllItems)).flatMap(Object.values);
-    const inCart = statuses.flatMap(({id, cart_item}) => (id && cart_item?.qty ? id : []));
+    const inCart = yield* select(selectItemIdsWhere, ({cart_item}) => !!cart_item?.qty);
     MutableConstants.idsUpdateItemStatus = uniq([
       ...MutableConstants.idsUpdateItemStatus,
       ...inCart,

@@ -6,11 +6,9 @@ import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {debounced, every, latest, watcher} from 'App/workers/bindings';
-import {requestItemStatus} from 'App/workers/itemStatus';
+import {itemStatusBindings} from 'App/workers/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
-import {getCart, reloadCurrentPage} from './cart';
-import {showRetailToast, watchCartChanges} from './cartChanges';
+import {cartBindings} from './cartBindings';
 
 const {cartUpdateItemRequest, cartRemoveItemRequest} = cartActions;
 
@@ -117,11 +115,8 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
   };
   const {store, actions, types} = startTestStore(
     api as never,
-    watcher(watchCartChanges),
-    every(itemStatusActions.itemStatusRequest, requestItemStatus),
-    every(cartActions.showRetailToast, showRetailToast),
-    latest(cartActions.cartRequest, getCart),
-    debounced(1000, cartActions.deleteItemCartRequest, reloadCurrentPage),
+    ...cartBindings,
+    ...itemStatusBindings,
   );
   const {dispatch} = store;
   const qtyShown = (id = 5) => selectItemStatus(store.getState(), id).cart_item?.qty ?? 0;

@@ -189,7 +189,9 @@ function* followQuantity(
   }
   yield* trackQuantity(change, answer, oldQty, newQty);
   if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
-    yield* spawn(contained, reloadCartPages, api, change);
+    yield* spawn(function* () {
+      yield* race([call(contained, reloadCartPages, api, change), take(isSignOut)]);
+    });
   }
   change.onSuccess?.(change.item.id);
 }
