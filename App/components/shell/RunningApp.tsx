@@ -8,6 +8,8 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {NavigationContainer} from 'App/navigation/NavigationContainer';
+import {loadPictures} from 'App/platform/loadPictures';
+import {Images} from 'App/theme/Images';
 import {Suspense, useEffect} from 'react';
 import {Platform} from 'react-native';
 import {NotificationContainer} from './NotificationContainer';
@@ -21,6 +23,7 @@ const loadOverlays = () => {
   for (const part of [ToastColumn, Snackbar, Sheet, SwipeModal, SignInPrompt, ModalCollection]) {
     part.load();
   }
+  loadPictures([Images.notConnection, Images.errorImage]);
 };
 
 /** The app behind its gate: the screens, what lies over them, and what listens beside them. */

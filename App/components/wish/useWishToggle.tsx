@@ -3,7 +3,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {AppStore} from 'App/store/createStore';
-import {isConnectedSelector, stuffActions} from 'App/store/stuff';
+import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {selectIsWished} from 'App/store/wish';
 import {StyleSheet} from 'react-native';
@@ -78,10 +78,12 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
 
   const press = () => {
     const state = store.getState();
-    if (disabled || !isConnectedSelector(state)) {
+    if (disabled) {
       return;
     }
-    if (selectUser(state)) {
+    if (isOfflineSelector(state)) {
+      store.dispatch(tellOffline());
+    } else if (selectUser(state)) {
       toggle();
     } else {
       openSignInSheet(store, toggleAfterSignIn);
