@@ -12,6 +12,7 @@ import {latest} from 'App/workers/bindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {getSession} from 'App/workers/user/session';
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import {Appearance} from 'react-native';
 import {getManifest} from './manifest';
 import {startup, startupApplication} from './startup';
 
@@ -124,4 +125,36 @@ test.each([
   await run(app, 1000);
   expect(app.types()).not.toContain('STARTUP');
   expect(app.store.getState().stuff.appManifestError).toBe(error);
+});
+
+test.each([
+  ['nothing', null, {}],
+  ['a page', '<html></html>', {}],
+  [
+    'damaged fields',
+    {
+      onboardings: null,
+      systemToast: 'text',
+      forceUpdateTitle: {},
+      onboardingsUri: 5,
+      isOldQR: true,
+    },
+    {isOldQR: true},
+  ],
+  ['gaps', {onboardings: {sale: null, news: '2'}}, {onboardings: {news: '2'}}],
+])('a manifest of %s lets the app start', async (_name, data, appManifest) => {
+  const app = start({getManifest: answer(data as object)});
+  await run(app);
+  expect(app.types()).toContain('STARTUP');
+  expect(app.store.getState().stuff.appManifest).toEqual(appManifest);
+});
+
+test('a part of the start that fails keeps nobody from the app', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  jest.spyOn(Appearance, 'getColorScheme').mockImplementationOnce(() => {
+    throw new Error('broken');
+  });
+  const app = start();
+  await run(app);
+  expect(app.types()).toContain('STARTUP');
 });

@@ -60,7 +60,7 @@ test.each([
   {name: 'nothing', withoutStub: true, failures: 1},
 ])(
   'a picture that $name stands for offline comes with the connection',
-  ({withoutStub, failures, shown}) => {
+  ({withoutStub, failures}) => {
     const {store, fail, getSource} = setup({withoutStub});
     const change = (isConnected: boolean) =>
       act(() => void store.dispatch(stuffActions.saveConnectionStatus(isConnected)));
