@@ -5,16 +5,21 @@ import {reloadPage} from 'App/platform/reloadPage';
 import {isOfflineSelector} from 'App/store/stuff';
 import {type FunctionComponent, lazy, Suspense, useState} from 'react';
 import {StyleSheet} from 'react-native';
+import type {ScreenProps} from './screen';
 
 type LoadFailedProps = {
   loading: {hasHeader?: boolean; loadAgain: () => void};
-  navigation?: {canGoBack: () => boolean; goBack: () => void};
+  navigation?: ScreenProps['navigation'];
 };
+
+/** Whether the screen lies over another one; a tab's first screen has the other tabs in sight. */
+const isOverAnother = (navigation: ScreenProps['navigation']) =>
+  navigation.getState().index > 0 || navigation.getParent()?.getState().type === 'stack';
 
 const LoadFailed = ({loading, navigation}: LoadFailedProps) => {
   // The header that would lead back is a part of the screen.
   const wayBack =
-    !loading.hasHeader && navigation?.canGoBack()
+    !loading.hasHeader && navigation && isOverAnother(navigation)
       ? {title: 'Назад', onPress: navigation.goBack}
       : undefined;
   return (

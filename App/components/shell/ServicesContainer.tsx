@@ -34,8 +34,10 @@ const refreshUser = (store: Store) => {
     category.fetchingHome ||
     deviceConfig.isFirstOpen;
   if (AppState.currentState === 'active' && user.user && !isBusy) {
-    store.dispatch(userActions.userRequest(false, false, false, false, true, true));
-    store.dispatch(categoryActions.homeBlocksRequest(0, true, true));
+    store.dispatch(userActions.userRequest({withoutUpdateOrder: true, withoutRemoveErrors: true}));
+    store.dispatch(
+      categoryActions.homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true}),
+    );
     store.dispatch(stuffActions.checkPushPermission());
   }
 };

@@ -52,7 +52,9 @@ test('a long gap is told, and the return to the same network takes back only tha
   const {store, state, change} = start();
   const getToasts = () => state().stuff.toastMessages.map(({text}) => text);
   await change(WIFI, 0);
-  store.dispatch(stuffActions.showToastMessage(Constants.toastType.error, 'Другое'));
+  store.dispatch(
+    stuffActions.showToastMessage({toastType: Constants.toastType.error, text: 'Другое'}),
+  );
   await change(NONE, 2000);
   expect(state().stuff.isConnected).toBe(false);
   expect(getToasts()).toEqual(['Другое', 'Упс, пропал интернет :(']);

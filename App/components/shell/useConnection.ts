@@ -24,11 +24,15 @@ const followConnection = (store: AppStore) => {
     } else if (route) {
       const {hideNavBar = false} = (route.params ?? {}) as {hideNavBar?: boolean};
       store.dispatch(
-        stuffActions.showToastMessage(Constants.toastType.info, 'Упс, пропал интернет :(', {
-          id: OFFLINE_TOAST,
-          hideManually: true,
-          routeName: route.name,
-          isHideNavBar: hideNavBar,
+        stuffActions.showToastMessage({
+          toastType: Constants.toastType.info,
+          text: 'Упс, пропал интернет :(',
+          params: {
+            id: OFFLINE_TOAST,
+            hideManually: true,
+            routeName: route.name,
+            isHideNavBar: hideNavBar,
+          },
         }),
       );
     }

@@ -24,7 +24,10 @@ export const useHomeBlocks = (isFocused: boolean) => {
   const hasFailed = useAppSelector(({category}) => !!category.error);
   const isEmpty = blocks.length === 0;
 
-  const load = useCallback(() => dispatch(categoryActions.homeBlocksRequest(0, true)), [dispatch]);
+  const load = useCallback(
+    () => dispatch(categoryActions.homeBlocksRequest({row_num: 0, reset: true})),
+    [dispatch],
+  );
 
   // Only at the start: later an empty page waits for its retry.
   const loadFirst = useEffectEvent(() => {
@@ -50,7 +53,7 @@ export const useHomeBlocks = (isFocused: boolean) => {
   const loadNext = useCallback(() => {
     const last = blocks.at(-1);
     if (last && !last.isLast) {
-      dispatch(categoryActions.homeBlocksRequest(last.row_num));
+      dispatch(categoryActions.homeBlocksRequest({row_num: last.row_num}));
     }
   }, [blocks, dispatch]);
   // Without any blocks the page itself tries again.

@@ -180,7 +180,7 @@ function* requestData() {
   if (!currency || currency.id < 0) {
     yield* put(userActions.setCurrency(Constants.currencyRUB));
   }
-  yield* put(userActions.userRequest(true, true, false));
+  yield* put(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
   yield* put(cartActions.getCartInfoRequest());
   yield* put(catalogActions.sortListRequest());
   yield* put(stuffActions.getInstallmentRequest());
@@ -193,7 +193,7 @@ function* requestData() {
     yield* put(catalogActions.getOffersRequest());
     yield* put(stuffActions.checkPushPermission());
   } else if (cityId) {
-    yield* put(locationActions.setCityRequest({id: cityId}, false, true));
+    yield* put(locationActions.setCityRequest({city: {id: cityId}, setResponseCity: true}));
   } else {
     yield* put(locationActions.cityRequest());
   }
