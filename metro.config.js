@@ -13,15 +13,18 @@ config.transformer.getTransformOptions = async () => ({
 // What the list library gives browsers loads all of react-native-web; its sources name the parts they need.
 const LIST_SOURCES = '@shopify/flash-list/src';
 
-// Lists measure with our functions instead.
-const LIST_MEASURES = 'flash-list/src/recyclerview/utils/measureLayout.web.ts';
+// Modules of packages that browsers get from `App/platform` instead: how lists measure, and the pull that
+// loads a page anew, which does nothing in react-native-web.
+const OWN_MODULES = [
+  ['flash-list/src/recyclerview/utils/measureLayout.web.ts', 'listMeasures.web.ts'],
+  ['react-native-web/dist/exports/RefreshControl/', 'RefreshControl.web.tsx'],
+];
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const isList = platform === 'web' && name === '@shopify/flash-list';
   const found = context.resolveRequest(context, isList ? LIST_SOURCES : name, platform);
-  return found.filePath?.endsWith(LIST_MEASURES)
-    ? {...found, filePath: `${__dirname}/App/platform/listMeasures.web.ts`}
-    : found;
+  const ours = OWN_MODULES.find(([module]) => found.filePath?.includes(module))?.[1];
+  return ours ? {...found, filePath: `${__dirname}/App/platform/${ours}`} : found;
 };
 
 const {customSerializer} = config.serializer;
