@@ -1,5 +1,9 @@
+// Read by the workers, which start later.
+process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --require ${JSON.stringify(require.resolve('./scripts/endWorkers'))}`;
+
 module.exports = {
   testTimeout: 30000, // ignored inside projects
+  workerIdleMemoryLimit: '400MB', // more takes long to free: see scripts/endWorkers.js
   projects: [
     {
       displayName: 'unit',
