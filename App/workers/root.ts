@@ -106,7 +106,7 @@ import {
   getUserPromotion,
   removeAllReserveGifts,
 } from './gift';
-import {getItemsByIds} from './itemLists';
+import {itemListBindings} from './itemLists';
 import {itemStatusClear, requestItemStatus} from './itemStatus';
 import {checkAppLink, openUrl} from './links';
 import {getCity, getCityByGeolocation, getCityById, getPopularCities, setCity} from './location';
@@ -212,12 +212,7 @@ const bindings: Binding[] = [
   latestPer(categoryActions.trademarkRequest, ({trademarkId}) => trademarkId, getTrademark),
   latestPer(categoryActions.trademarkPageRequest, ({trademarkId}) => trademarkId, getTrademarkPage),
 
-  // A page loads its lists piece by piece.
-  latestPer(
-    catalogActions.itemsByIdsRequest,
-    ({itemIds, listId}) => `${listId} ${itemIds}`,
-    getItemsByIds,
-  ),
+  ...itemListBindings,
   watcher(watchItemsDelivery),
   every(catalogActions.bannersRequest, getBanners),
 

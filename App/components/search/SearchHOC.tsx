@@ -3,6 +3,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isEmoji} from 'App/helpers/text/texts';
 import {catalogActions} from 'App/store/catalog';
+import {isListFetchingSelector} from 'App/store/catalog/itemLists';
 import {stuffActions} from 'App/store/stuff';
 import size from 'es-toolkit/compat/size';
 import type {ComponentType} from 'react';
@@ -34,7 +35,7 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
     const {navigation, onNavigateSearch} = given;
     const {dispatch, getState} = useAppStore();
     const storedQuery = useAppSelector(({catalog}) => catalog.q);
-    const fetching = useAppSelector(({catalog}) => catalog.fetchingItemList);
+    const fetching = useAppSelector(state => isListFetchingSelector(state, LIST_ID));
     const isDarkMode = useIsDarkMode();
     const query = 'query' in props ? given.query : storedQuery;
 
@@ -58,7 +59,7 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
       }
       dispatch(catalogActions.clearFilters(LIST_ID));
       dispatch(catalogActions.setSelectedFiltersItemList({}, LIST_ID));
-      dispatch(catalogActions.clearCategoryChips());
+      dispatch(catalogActions.clearCategoryChips(LIST_ID));
 
       const {searchHint, fetchingHints} = getState().catalog;
       const {manualRedirect, products = []} = (!fetchingHints && searchHint) || {};

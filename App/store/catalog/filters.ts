@@ -136,6 +136,17 @@ const convertPrice = (price: unknown, oldRate: number, rate: number) => {
   return price.length > 2 ? [String(min), '_', String(max)] : [min, max];
 };
 
+/** What is chosen next starts from what the list shows. */
+const applyChoice = (
+  state: CatalogState,
+  itemListID: string,
+  choice: FilterSelection | null | undefined,
+): CatalogState => ({
+  ...state,
+  selectedFilters: {...state.selectedFilters, [itemListID]: choice},
+  selectedFiltersItemList: {...state.selectedFiltersItemList, [itemListID]: choice},
+});
+
 export const filterHandlers: CatalogHandlers<typeof filterActions> = {
   FILTERS_REQUEST: (state, {params}) => ({
     ...state,
@@ -183,15 +194,12 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
       filterPage: isPageLeft ? {...state.filterPage, [itemListID]: null} : state.filterPage,
     };
   },
-  CLEAR_FILTERS_ITEM_LIST: (state, {itemListID, filterKey}) => ({
-    ...state,
-    selectedFiltersItemList: {
-      ...state.selectedFiltersItemList,
-      [itemListID]: filterKey
-        ? omit({...state.selectedFiltersItemList[itemListID]}, [filterKey])
-        : {},
-    },
-  }),
+  CLEAR_FILTERS_ITEM_LIST: (state, {itemListID, filterKey}) =>
+    applyChoice(
+      state,
+      itemListID,
+      filterKey ? omit({...state.selectedFiltersItemList[itemListID]}, [filterKey]) : {},
+    ),
   FILTER_PAGES_REQUEST: state => ({...state, fetchingFilterPages: true}),
   FILTER_PAGES_SUCCESS: storeFilterPages,
   FILTER_PAGES_FAILURE: state => ({...state, fetchingFilterPages: false}),
@@ -204,13 +212,8 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
     ...state,
     filterPage: {...state.filterPage, [itemListID]: filterPage},
   }),
-  SET_SELECTED_FILTERS_ITEM_LIST: (state, {selectedFiltersItemList, itemListID}) => ({
-    ...state,
-    selectedFiltersItemList: {
-      ...state.selectedFiltersItemList,
-      [itemListID]: selectedFiltersItemList,
-    },
-  }),
+  SET_SELECTED_FILTERS_ITEM_LIST: (state, {selectedFiltersItemList, itemListID}) =>
+    applyChoice(state, itemListID, selectedFiltersItemList),
   CONVERT_PRICE_FILTER: (state, {currency, oldCurrency}) => ({
     ...state,
     selectedFiltersItemList: mapValues(state.selectedFiltersItemList, choice =>
