@@ -143,7 +143,7 @@ const createHandle = (store: Store): NavigationHandle => {
       if (target.settlementId) {
         const city = {id: target.settlementId};
         setTimeout(
-          () => store.dispatch(locationActions.setCityRequest(city, false, true)),
+          () => store.dispatch(locationActions.setCityRequest({city, setResponseCity: true})),
           TimeDelay.delay1000,
         );
       }

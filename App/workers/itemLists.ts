@@ -94,11 +94,11 @@ export function* getCategoryItems(
   if (subCategories.length && categoryId && itemListID.startsWith('PromoList')) {
     yield* put(categoryActions.promoSubcategorySuccess(subCategories, categoryId));
   }
-  yield* put(categoryActions.setSubCategories(subCategories, itemListID, data.meta));
+  yield* put(categoryActions.setSubCategories({data: subCategories, itemListID, meta: data.meta}));
   const ids = (data.items ?? []).map(({id}) => id);
   if (ids.length) {
     // Brings their statuses too.
-    yield* put(catalogActions.itemsDeliveryRequest(ids, false, itemListID));
+    yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: itemListID}));
   }
   params.onSuccess?.();
   if (page !== 1) {
@@ -123,7 +123,7 @@ export function* getItemsByIds(
   const {ok, data} = yield* call(api.getItemsByField, 'id' as const, itemIds, currency);
   if (ok) {
     yield* put(catalogActions.itemsByIdsSuccess(data?.items ?? [], listId));
-    yield* put(itemStatusActions.itemStatusRequest(itemIds, statusListId));
+    yield* put(itemStatusActions.itemStatusRequest({ids: itemIds, listId: statusListId}));
   }
 }
 
@@ -137,7 +137,7 @@ export function* getPersonalRecommendations(api: Api) {
   const items = data?.items ?? [];
   if (items.length) {
     const ids = items.map(({id}) => id);
-    yield* put(catalogActions.itemsDeliveryRequest(ids, false, activeScreen));
+    yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: activeScreen}));
   }
   yield* put(catalogActions.personalRecommendationsSuccess(items));
 }

@@ -75,18 +75,22 @@ describe('a link', () => {
 });
 
 test.each<{
-  action: Parameters<typeof stuffActions.navigateAction>;
+  action: Parameters<typeof stuffActions.navigateAction>[0];
   move: 'navigate' | 'push' | 'popTo' | 'goBack';
   args: unknown[];
 }>([
-  {action: ['Wish', {id: 1}], move: 'push', args: ['Wish', {id: 1, merge: true}]},
   {
-    action: ['OrderInfo', {id: 1}],
+    action: {navigateTo: 'Wish', navigateParams: {id: 1}},
+    move: 'push',
+    args: ['Wish', {id: 1, merge: true}],
+  },
+  {
+    action: {navigateTo: 'OrderInfo', navigateParams: {id: 1}},
     move: 'navigate',
     args: ['OrderInfo', {screen: 'OrderInfo', params: {id: 1}}],
   },
   {
-    action: ['Bonus', {tabName: 'TabProfile'}],
+    action: {navigateTo: 'Bonus', navigateParams: {tabName: 'TabProfile'}},
     move: 'popTo',
     args: [
       'Main',
@@ -97,13 +101,13 @@ test.each<{
     ],
   },
   {
-    action: ['Info', {tabName: 'ContentScreens'}],
+    action: {navigateTo: 'Info', navigateParams: {tabName: 'ContentScreens'}},
     move: 'navigate',
     args: ['ContentScreens', {screen: 'Info', params: {tabName: 'ContentScreens'}}],
   },
-  {action: [undefined, undefined, undefined, true], move: 'goBack', args: []},
+  {action: {navigateToBackScreen: true}, move: 'goBack', args: []},
 ])('$action leads there by $move', ({action, move, args}) => {
   const {store} = startTestStore({}, latest(stuffActions.navigateAction, navigateAction));
-  store.dispatch(stuffActions.navigateAction(...action));
+  store.dispatch(stuffActions.navigateAction(action));
   expect(handle[move].mock.calls).toEqual([args]);
 });
