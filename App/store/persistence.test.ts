@@ -6,9 +6,8 @@ import {userActions} from './user';
 
 const start = async () => {
   const started = jest.fn();
-  const store = createStore(function* () {
-    yield* takeEvery('STARTUP_APPLICATION', started);
-  });
+  const root = () => takeEvery('STARTUP_APPLICATION', started);
+  const store = createStore(Object.assign(root, {types: ['STARTUP_APPLICATION']}));
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(started).toHaveBeenCalledTimes(1);
   return store;

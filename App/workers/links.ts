@@ -3,6 +3,7 @@ import type {Api} from 'App/api/Api';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {isConnectedSelector, resolvedLinksSelector, stuffActions} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
+import {latest} from './bindings';
 import {callPatiently} from './callPatiently';
 
 /** Asks the server where links lead in the app. */
@@ -18,7 +19,7 @@ function* resolveLinks(api: Api, links: string[]) {
   return undefined;
 }
 
-export function* checkAppLink(
+function* checkAppLink(
   api: Api,
   {links = [], onSuccess, onFailure}: ReturnType<typeof stuffActions.checkAppLink>,
 ) {
@@ -31,7 +32,7 @@ export function* checkAppLink(
 }
 
 /** Opens a link of the site on the screen that shows the same. */
-export function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openUrl>) {
+function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openUrl>) {
   if (!params?.withoutSetReferer) {
     IvuAnalytics.setReferer(link);
   }
@@ -52,3 +53,8 @@ export function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffAction
     getInstance()?.handleRoutesError(link);
   }
 }
+
+export const linkBindings = [
+  latest(stuffActions.checkAppLink, checkAppLink),
+  latest(stuffActions.openUrl, openUrl),
+];

@@ -3,6 +3,7 @@ import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
+import {itemStatusActions} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
@@ -69,6 +70,13 @@ test('the heart and the cart’s button can be reached beside the link to the it
   expect(screen.getAllByTestId('wishButton')).toHaveLength(items.length);
   expect(link.queryByTestId('wishButton')).toBeNull();
   expect(link.queryByText('В корзину')).toBeNull();
+});
+
+test('goods by weight cost what a kilogram does', () => {
+  const {dispatch} = setup({item: {items: [{id: 1, name: 'Конфеты', price: 45.5}]}});
+  const status = {id: 1, is_weighted_goods: true};
+  dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'home'));
+  expect(screen.getByTestId('tilesItem-7-0')).toHaveTextContent(/^455\D/);
 });
 
 test('opens an item, and reports it where the item can be named', () => {

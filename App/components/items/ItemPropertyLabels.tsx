@@ -1,12 +1,8 @@
 import type {Item} from 'App/api/records/item';
-import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
-import {Fonts} from 'App/theme/Fonts';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {memo, useMemo} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
@@ -57,22 +53,6 @@ export const ItemPropertyLabels = memo(
         props.navigation?.navigate('Category', params, {merge: true});
       }
     };
-    const showText = (titleModal: string, text: string) =>
-      dispatch(
-        stuffActions.showSwipeModal('Component', {
-          titleModal,
-          style: styles.sheet,
-          renderComponent: (isDarkMode: boolean) => (
-            <TextWithLink
-              text={text}
-              textStyle={styles.text}
-              linkStyle={styles.link}
-              isDarkMode={isDarkMode}
-              onOpenUrl={() => dispatch(stuffActions.hideSwipeModal())}
-            />
-          ),
-        }),
-      );
     const handlePress = (press: BadgePress) => {
       switch (press.kind) {
         case 'link':
@@ -80,7 +60,12 @@ export const ItemPropertyLabels = memo(
         case 'offer':
           return openOffer();
         case 'textWithLinks':
-          return showText(press.title, press.text);
+          return dispatch(
+            stuffActions.showSwipeModal('TextWithLinks', {
+              titleModal: press.title,
+              text: press.text,
+            }),
+          );
         default:
           return dispatch(
             stuffActions.showSwipeModal('Text', {titleModal: press.title, text: press.text}),
@@ -117,7 +102,4 @@ const styles = StyleSheet.create({
   twoLines: {maxHeight: 48, overflow: 'hidden'},
   label: {marginBottom: 4},
   airyLabel: {marginTop: 4},
-  sheet: {...StyleSheet.flatten(ApplicationStyles.layoutMargin), paddingBottom: 80},
-  text: {...Fonts.type.base14, color: Colors.grey87},
-  link: {...Fonts.type.base14, color: Colors.taviBlue},
 });

@@ -105,12 +105,7 @@ describe('the prices of a small card', () => {
   test('the wholesale price leads to its page', () => {
     const {actions} = renderFor(guest, {itemPrices: both});
     fireEvent.press(screen.getByRole('button'));
-    expect(actions).toEqual([
-      expect.objectContaining({
-        handler: 'modal',
-        handlerProps: {type: 'Wholesale', params: {itemSid: 7}},
-      }),
-    ]);
+    expect(actions).toMatchObject([{typeModal: 'Wholesale', params: {itemSid: 7}}]);
   });
 });
 

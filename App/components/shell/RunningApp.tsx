@@ -1,9 +1,8 @@
+import {SHEETS} from 'App/components/sheets/sheets';
 import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
 import {Messages, Snackbar} from 'App/components/ui/overlays/Messages';
 import {ToastColumn} from 'App/components/ui/overlays/Toasts';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
-import {ModalCollection} from 'App/components/wish/openCollectionSheet';
-import {SignInPrompt} from 'App/components/wish/useWishToggle';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
@@ -13,13 +12,19 @@ import {Platform} from 'react-native';
 import {NotificationContainer} from './NotificationContainer';
 import {ServicesContainer} from './ServicesContainer';
 
-const SwipeModal = lazyPart(async () => (await import('App/components/ui/SwipeModal')).SwipeModal);
+const SwipeModal = lazyPart(
+  async () => (await import('App/components/sheets/SwipeModal')).SwipeModal,
+);
 const OnBoardingModal = lazyPart(async () => (await import('./OnBoardingModal')).OnBoardingModal);
 
 /** Loads what may soon lie over the screens: nobody waits for it then, and a lost connection can be told. */
 const loadOverlays = () => {
-  for (const part of [ToastColumn, Snackbar, Sheet, SwipeModal, SignInPrompt, ModalCollection]) {
+  const {Text, WishSignIn, WishCollections} = SHEETS;
+  for (const part of [ToastColumn, Snackbar, Sheet, SwipeModal]) {
     part.load();
+  }
+  for (const {Content} of [Text, WishSignIn, WishCollections]) {
+    Content.load();
   }
 };
 

@@ -6,8 +6,7 @@ import {categoryActions} from 'App/store/category';
 import {onboardingActions} from 'App/store/onboarding';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {latest} from 'App/workers/bindings';
-import {setSeenOnboarding} from 'App/workers/start/onboarding';
+import {startBindings} from 'App/workers/start/startBindings';
 import {startTestStore} from 'App/workers/testStore';
 import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
 import {act, render} from '@testing-library/react-native';
@@ -45,7 +44,7 @@ afterEach(() => {
 const openScreen = (name: string) => setInstance({getCurrentRoute: () => ({name})} as never);
 
 const start = (...before: {type: string}[]) => {
-  const app = startTestStore({}, latest(onboardingActions.showOnBoardingModal, setSeenOnboarding));
+  const app = startTestStore({}, ...startBindings);
   for (const action of before) {
     app.store.dispatch(action);
   }

@@ -6,14 +6,11 @@ import {cookies} from 'App/platform/cookies';
 import {secureStorage} from 'App/platform/secureStorage';
 import {settingsActions} from 'App/store/settings';
 import {startupActions} from 'App/store/startup';
-import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {latest} from 'App/workers/bindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {getSession} from 'App/workers/user/session';
+import {userBindings} from 'App/workers/user/userBindings';
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import {getManifest} from './manifest';
-import {startup, startupApplication} from './startup';
+import {startBindings} from './startBindings';
 
 jest.mock('App/platform/adIdentifier', () => ({
   adIdentifier: {getTrackingStatus: async () => 'denied', get: async () => ''},
@@ -24,10 +21,8 @@ jest.mock('App/platform/secureStorage', () => ({secureStorage: {get: jest.fn()}}
 const start = (api: Partial<Api> = {}) =>
   startTestStore(
     {getSession: answer(), getManifest: answer({}), ...api},
-    latest(startupActions.startupApplication, startupApplication),
-    latest(startupActions.startup, startup),
-    latest(stuffActions.getManifestRequest, getManifest),
-    latest(userActions.getSession, getSession),
+    ...startBindings,
+    ...userBindings,
   );
 
 beforeEach(async () => {

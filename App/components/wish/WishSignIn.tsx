@@ -1,0 +1,25 @@
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import {StyleSheet} from 'react-native';
+
+/** Asks a guest to sign in before an item can be kept. */
+export const WishSignIn = ({onSuccess}: SheetParams['WishSignIn']) => {
+  const dispatch = useAppDispatch();
+  const leaveFor = (route: string, screen: string) => () => {
+    dispatch(stuffActions.hideSwipeModal());
+    getInstance()?.navigate(route, {screen, params: {onSuccess}});
+  };
+  return (
+    <EmptyData
+      type="unAuthUserWish"
+      style={styles.page}
+      handleLoginPress={leaveFor('SignScreens', 'Login')}
+      handleSignUpPress={leaveFor('SignUp', 'SignUp')}
+    />
+  );
+};
+
+const styles = StyleSheet.create({page: {height: 'auto', paddingTop: 0, paddingBottom: 16}});
