@@ -20,7 +20,9 @@ test('only the newest question of a list is answered; other lists load beside it
   const {store} = startTestStore({getItemList}, ...itemListBindings);
   store.dispatch(ask({question: 'old'}));
   store.dispatch(ask({itemListID: 'other'}));
+  await settle();
   store.dispatch(ask({question: 'new'}));
+  await settle();
   answers[2]?.({items: [{id: 2}]});
   answers[0]?.({items: [{id: 1}]});
   answers[1]?.({items: [{id: 3}]});
