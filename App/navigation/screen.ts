@@ -50,7 +50,7 @@ export const screen = <Params>(
   initialParams?: Partial<Params> & RouteParams,
 ): RouteEntry<Params> =>
   startScreen<Params>(
-    lazyScreen(load) as FunctionComponent<ScreenProps<Params>>,
+    lazyScreen(load, typeof options === 'function') as FunctionComponent<ScreenProps<Params>>,
     options,
     initialParams,
   );

@@ -70,7 +70,7 @@ function* getServers(api: Api) {
   const response = yield* call(api.getTestServers);
   yield* put(
     response.ok
-      ? settingsActions.serversSuccess(response.data?.items)
+      ? settingsActions.serversSuccess(response.data?.items ?? undefined)
       : settingsActions.serversFailure(),
   );
 }

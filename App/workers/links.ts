@@ -1,7 +1,12 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {isConnectedSelector, resolvedLinksSelector, stuffActions} from 'App/store/stuff';
+import {
+  isConnectedSelector,
+  resolvedLinksSelector,
+  stuffActions,
+  tellOffline,
+} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
 import {latest} from './bindings';
 import {callPatiently} from './callPatiently';
@@ -37,7 +42,7 @@ function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openU
     IvuAnalytics.setReferer(link);
   }
   if (!(yield* select(isConnectedSelector))) {
-    yield* put(stuffActions.showSnackbar({message: 'Пропало интернет-соединение'}));
+    yield* put(tellOffline());
     yield* put(stuffActions.openUrlFailure());
     return;
   }

@@ -27,7 +27,7 @@ export const AdvertisingBannerModal = (props: SheetParams['Advertiser']) => {
       <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
         {`${name}, erid: ${erid}`}
       </FText>
-      <Separator isDarkMode={isDarkMode} />
+      <Separator />
       <Button
         type="primaryM"
         title="Скопировать ссылку"

@@ -59,7 +59,7 @@ export const WishCollectionsList = (props: WishCollectionsListProps) => {
   if (!isConnected) {
     return (
       <View style={styles.offline}>
-        <RetryButton isOnlyStub onPress={() => load()} isDarkMode={isDarkMode} />
+        <RetryButton isOnlyStub onPress={() => load()} />
       </View>
     );
   }
@@ -73,7 +73,7 @@ export const WishCollectionsList = (props: WishCollectionsListProps) => {
             item={item}
             onPress={({id, name}) => onAddItemToCollection?.(id, name, wishID)}
           />
-          <Separator isDarkMode={isDarkMode} />
+          <Separator />
         </>
       )}
       refreshing={false}

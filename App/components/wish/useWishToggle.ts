@@ -1,6 +1,6 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {isConnectedSelector, stuffActions} from 'App/store/stuff';
+import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {selectIsWished} from 'App/store/wish';
 import {openCollectionSheet} from './openCollectionSheet';
@@ -50,10 +50,12 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
 
   const press = () => {
     const state = store.getState();
-    if (disabled || !isConnectedSelector(state)) {
+    if (disabled) {
       return;
     }
-    if (selectUser(state)) {
+    if (isOfflineSelector(state)) {
+      store.dispatch(tellOffline());
+    } else if (selectUser(state)) {
       toggle();
     } else {
       store.dispatch(stuffActions.showSwipeModal('WishSignIn', {onSuccess: toggleAfterSignIn}));

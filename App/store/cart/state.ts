@@ -7,12 +7,12 @@ import type {
   Gift,
   PageMeta,
 } from 'App/api/records/cart';
-import type {Item} from 'App/api/records/item';
+import type {ServerItem} from 'App/api/records/item';
 import type {Constants} from 'App/config/Constants';
 import type {Creators, HandlersOf} from '../actions';
 
 /** A row of the cart, or an item on its way there. */
-export type ItemForCart = Item & Pick<CartItem, 'is_calculated_cart'>;
+export type ItemForCart = ServerItem & Pick<CartItem, 'is_calculated_cart'>;
 
 /** Stands in the cart until a gift is chosen. */
 export type TemplateGift = typeof Constants.templateGift & {presents: number};

@@ -4,7 +4,7 @@ import {YMetrica} from 'App/analytics/YMetrica';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartInfo, CartItemAnswer} from 'App/api/records/cart';
-import type {Item} from 'App/api/records/item';
+import type {ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
@@ -59,7 +59,7 @@ const REMOVED = {byQuantity: 1, withRow: 2};
 
 const NOT_CHANGED = 'Не удалось изменить количество. Попробуйте еще раз';
 
-const getPrice = ({price, minPrice, prices}: Item, answered?: number): number => {
+const getPrice = ({price, minPrice, prices}: ServerItem, answered?: number): number => {
   const listed = Array.isArray(prices) ? prices[0]?.value : prices?.main;
   return Number(answered || price || minPrice || listed || 0);
 };

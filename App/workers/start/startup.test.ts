@@ -10,6 +10,7 @@ import {userActions} from 'App/store/user';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import {Appearance} from 'react-native';
 import {startBindings} from './startBindings';
 
 jest.mock('App/platform/adIdentifier', () => ({
@@ -119,4 +120,36 @@ test.each([
   await run(app, 1000);
   expect(app.types()).not.toContain('STARTUP');
   expect(app.store.getState().stuff.appManifestError).toBe(error);
+});
+
+test.each([
+  ['nothing', null, {}],
+  ['a page', '<html></html>', {}],
+  [
+    'damaged fields',
+    {
+      onboardings: null,
+      systemToast: 'text',
+      forceUpdateTitle: {},
+      onboardingsUri: 5,
+      isOldQR: true,
+    },
+    {isOldQR: true},
+  ],
+  ['gaps', {onboardings: {sale: null, news: '2'}}, {onboardings: {news: '2'}}],
+])('a manifest of %s lets the app start', async (_name, data, appManifest) => {
+  const app = start({getManifest: answer(data as object)});
+  await run(app);
+  expect(app.types()).toContain('STARTUP');
+  expect(app.store.getState().stuff.appManifest).toEqual(appManifest);
+});
+
+test('a part of the start that fails keeps nobody from the app', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  jest.spyOn(Appearance, 'getColorScheme').mockImplementationOnce(() => {
+    throw new Error('broken');
+  });
+  const app = start();
+  await run(app);
+  expect(app.types()).toContain('STARTUP');
 });
