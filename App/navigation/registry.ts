@@ -30,7 +30,7 @@ export const CatalogScreens = {
   }),
   TrademarkBushes: screen(toCome, CatalogNavBar, {pageType: 'trademark_bushes'}),
   TrademarkSearch: screen(toCome, SearchNavBar),
-  Category: screen(toCome, CatalogNavBar),
+  Category: screen(() => import('App/screens/catalog/CatalogScreen'), CatalogNavBar),
   ItemList: screen(toCome, CatalogNavBar),
 };
 

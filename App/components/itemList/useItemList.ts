@@ -1,7 +1,6 @@
 import type {FilterSelection, ItemListRequestParams} from 'App/api/records/itemList';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {usePrevious} from 'App/helpers/hooks/usePrevious';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector, getSelectedFiltersItemList} from 'App/store/catalog/filters';
 import {itemListSelector, listStateSelector, metaSelector} from 'App/store/catalog/itemLists';
@@ -61,7 +60,6 @@ export const useItemList = (
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
   const isConnected = useAppSelector(isConnectedSelector);
-  const wasConnected = usePrevious(isConnected);
   const items = useAppSelector(state => itemListSelector(state, listId));
   const meta = useAppSelector(state => metaSelector(state, listId));
   const {asked, answered, failure} = useAppSelector(state => listStateSelector(state, listId));
@@ -85,16 +83,6 @@ export const useItemList = (
   }, [isInSight, isReady, question]);
 
   const retry = () => load(failure?.page ?? 1);
-  const retryOnline = useEffectEvent(() => {
-    if (failure) {
-      retry();
-    }
-  });
-  useEffect(() => {
-    if (isInSight && isConnected && wasConnected === false) {
-      retryOnline();
-    }
-  }, [isInSight, isConnected, wasConnected]);
 
   return {
     items,
@@ -102,6 +90,8 @@ export const useItemList = (
     failure,
     /** The items answer an earlier question: others are about to take their place. */
     isOutdated: !!items && answered !== question,
+    /** False until there was an answer: whether the list is empty isn't known. */
+    isAnswered: answered !== undefined,
     isLoading: !!asked,
     isLoadingMore: !!asked && asked.page > 1,
     refresh: () => load(1),
