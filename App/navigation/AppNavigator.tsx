@@ -4,6 +4,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import {screenLayout} from './createStack';
 import {
   ConsultantNavigator,
   ContentScreensNavigator,
@@ -49,6 +50,7 @@ const OrderFeedbackForm = screen(
 export const AppNavigator = () => (
   <Stack.Navigator
     initialRouteName="Main"
+    screenLayout={screenLayout}
     screenOptions={{headerShown: false, presentation: 'card', headerBackVisible: false}}
   >
     <Stack.Screen name="Main" component={TabsNavigator} />

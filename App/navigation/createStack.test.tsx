@@ -1,3 +1,4 @@
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {
   createNavigationContainerRef,
   NavigationContainer,
@@ -33,4 +34,19 @@ test.each([
   await shown.findByText(JSON.stringify(first));
   act(() => navigation.dispatch(StackActions.push('Reviews')));
   await shown.findByText(JSON.stringify(later));
+});
+
+const Page = () => {
+  const {route, listId} = usePressOrigin();
+  return <Text>{`${route?.name} ${listId === route?.key}`}</Text>;
+};
+
+test('what is pressed knows the screen it stands on', async () => {
+  const Flow = createStack([{Reviews: screen(async () => ({default: Page}), {})}]);
+  render(
+    <NavigationContainer>
+      <Flow />
+    </NavigationContainer>,
+  );
+  await shown.findByText('Reviews true');
 });

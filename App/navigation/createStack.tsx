@@ -1,9 +1,11 @@
 import {deviceConfig} from 'App/config/deviceConfig';
+import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import {omit} from 'es-toolkit/object/omit';
+import type {ReactElement} from 'react';
 import type {RouteGroup} from './screen';
 
 type FlowProps = {route?: {params?: Record<string, unknown>}};
@@ -24,6 +26,15 @@ export const STACK_OPTIONS: NativeStackNavigationOptions = {
   headerBackVisible: false,
 };
 
+type LayoutProps = {route: {key: string; name: string; params?: object}; children: ReactElement};
+
+/** What stands around every screen: whatever is pressed there knows the screen. */
+export const screenLayout = ({route, children}: LayoutProps) => (
+  <PressOriginProvider route={route} listId={route.key}>
+    {children}
+  </PressOriginProvider>
+);
+
 const NO_PARAMS: Record<string, unknown> = {};
 
 /** These describe the page that a flow was opened for, not the ones that are opened from it. */
@@ -42,6 +53,7 @@ export const createStack = (groups: RouteGroup[], settings: StackSettings = {}) 
     return (
       <Stack.Navigator
         initialRouteName={firstRoute}
+        screenLayout={screenLayout}
         screenOptions={isFixed ? {...STACK_OPTIONS, gestureEnabled: false} : STACK_OPTIONS}
       >
         {routes.map(([name, {component, options, initialParams}]) => {

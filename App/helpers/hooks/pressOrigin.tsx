@@ -1,0 +1,22 @@
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import {createContext, type PropsWithChildren, useContext} from 'react';
+
+/** Where a press comes from, as reports and lists of statuses name it. */
+export type PressOrigin = {
+  route?: ActiveRoute;
+  /** The list under which the statuses of its items are kept: the screen's, unless a list has its own. */
+  listId?: string;
+  /** What chose the items of a recommendation, and the number of that choice. */
+  algo?: string;
+  rsId?: string;
+};
+
+const PressOriginContext = createContext<PressOrigin>({});
+
+/** A screen gives its route by itself; a list adds what it knows better, for all that stands in it. */
+export const PressOriginProvider = ({children, ...own}: PropsWithChildren<PressOrigin>) => {
+  const outer = useContext(PressOriginContext);
+  return <PressOriginContext value={{...outer, ...own}}>{children}</PressOriginContext>;
+};
+
+export const usePressOrigin = () => useContext(PressOriginContext);
