@@ -42,7 +42,7 @@ const Page = () => {
 };
 
 test('what is pressed knows the screen it stands on', async () => {
-  const Flow = createStack([{Reviews: screen(async () => ({default: Page}), {})}]);
+  const Flow = createStack([{Reviews: screen<object>(async () => ({default: Page}), {})}]);
   render(
     <NavigationContainer>
       <Flow />

@@ -8,14 +8,10 @@ import {navigateAction} from './navigation';
 import {answer, refuse, startTestStore} from './testStore';
 
 const handle = {
-  navigate: jest.fn(),
-  push: jest.fn(),
-  popTo: jest.fn(),
+  open: jest.fn(),
   goBack: jest.fn(),
   handleRoutesLoad: jest.fn(),
   handleRoutesError: jest.fn(),
-  prevNavigationRef: {name: 'Catalog'},
-  getCurrentRoute: () => ({name: 'Catalog'}),
 };
 
 beforeEach(() => {
@@ -74,36 +70,10 @@ describe('a link', () => {
   });
 });
 
-test.each<{
-  action: Parameters<typeof stuffActions.navigateAction>;
-  move: 'navigate' | 'push' | 'popTo' | 'goBack';
-  args: unknown[];
-}>([
-  {action: ['Wish', {id: 1}], move: 'push', args: ['Wish', {id: 1, merge: true}]},
-  {
-    action: ['OrderInfo', {id: 1}],
-    move: 'navigate',
-    args: ['OrderInfo', {screen: 'OrderInfo', params: {id: 1}}],
-  },
-  {
-    action: ['Bonus', {tabName: 'TabProfile'}],
-    move: 'popTo',
-    args: [
-      'Main',
-      {
-        screen: 'TabProfile',
-        params: {screen: 'Bonus', params: {tabName: 'TabProfile'}, initial: false},
-      },
-    ],
-  },
-  {
-    action: ['Info', {tabName: 'ContentScreens'}],
-    move: 'navigate',
-    args: ['ContentScreens', {screen: 'Info', params: {tabName: 'ContentScreens'}}],
-  },
-  {action: [undefined, undefined, undefined, true], move: 'goBack', args: []},
-])('$action leads there by $move', ({action, move, args}) => {
+test('a block leads to another screen, or back', () => {
   const {store} = startTestStore({}, latest(stuffActions.navigateAction, navigateAction));
-  store.dispatch(stuffActions.navigateAction(...action));
-  expect(handle[move].mock.calls).toEqual([args]);
+  store.dispatch(stuffActions.navigateAction('WishList', {id: 1}));
+  expect(handle.open.mock.calls).toEqual([['WishList', {id: 1}]]);
+  store.dispatch(stuffActions.navigateAction(undefined, undefined, undefined, true));
+  expect(handle.goBack).toHaveBeenCalledTimes(1);
 });

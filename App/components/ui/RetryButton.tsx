@@ -99,11 +99,7 @@ export const RetryButton = (props: RetryButtonProps) => {
   const withCode = !!pickupCode && canShowCode && !needLogin && !props.isOnlyStub;
   const state = needLogin ? NEED_LOGIN : failure;
 
-  const navigate = (name: string, params: Record<string, unknown>) => {
-    if (!withoutNavigation) {
-      getInstance()?.navigate(name, params);
-    }
-  };
+  const navigation = withoutNavigation ? undefined : getInstance();
   const retry = () => {
     if (onPress) {
       onPress();
@@ -120,7 +116,7 @@ export const RetryButton = (props: RetryButtonProps) => {
       description={props.withoutText ? undefined : (props.text ?? state.text)}
       buttonTitle={props.buttonText ?? (needLogin ? 'Войти' : 'Обновить')}
       buttonStyle={[fixed.button, props.buttonStyle]}
-      onPress={needLogin ? () => navigate('SignScreens', {screen: 'Login'}) : retry}
+      onPress={needLogin ? () => navigation?.navigate('SignScreens', {screen: 'Login'}) : retry}
       isDarkMode={isDarkMode}
       style={[ApplicationStyles.layoutPadding, fixed.message, withCode && fixed.messageOverCode]}
     />
@@ -144,7 +140,7 @@ export const RetryButton = (props: RetryButtonProps) => {
           {message}
           {needLogin && (
             <TouchableOpacity
-              onPress={() => navigate('SignUp', {pageType: 'registrate'})}
+              onPress={() => navigation?.navigate('SignUp', {pageType: 'registrate'})}
               accessibilityRole="button"
               accessibilityLabel="Создать аккаунт"
             >

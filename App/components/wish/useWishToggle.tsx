@@ -23,9 +23,13 @@ export const SignInPrompt = lazyPart(
 );
 
 const openSignInSheet = ({dispatch}: AppStore, onSuccess: () => void) => {
-  const leaveFor = (route: string, screen: string) => () => {
+  const signIn = () => {
     dispatch(stuffActions.hideSwipeModal());
-    getInstance()?.navigate(route, {screen, params: {onSuccess}});
+    getInstance()?.navigate('SignScreens', {screen: 'Login', params: {onSuccess}});
+  };
+  const signUp = () => {
+    dispatch(stuffActions.hideSwipeModal());
+    getInstance()?.navigate('SignUp', {screen: 'SignUp', params: {onSuccess}});
   };
   dispatch(
     stuffActions.showSwipeModal('Component', {
@@ -34,8 +38,8 @@ const openSignInSheet = ({dispatch}: AppStore, onSuccess: () => void) => {
           type="unAuthUserWish"
           isDarkMode={isDarkMode}
           style={styles.signIn}
-          handleLoginPress={leaveFor('SignScreens', 'Login')}
-          handleSignUpPress={leaveFor('SignUp', 'SignUp')}
+          handleLoginPress={signIn}
+          handleSignUpPress={signUp}
         />
       ),
     }),

@@ -1,0 +1,118 @@
+import type {NavigationState} from '@react-navigation/native';
+import type {browserHistory as nativeBrowserHistory} from './browserHistory';
+import {getAddress, getShownRoutes, type Route, readState, type State} from './webAddress';
+
+const readLocation = () => readState(window.location.pathname + window.location.search);
+
+const getKeys = (state?: State) => getShownRoutes(state).map(({key}) => key);
+
+const hasRoute = (state: State | undefined, key?: string): boolean =>
+  !!state?.routes.some(route => route.key === key || hasRoute(route.state, key));
+
+/** A page that was shown is found by its key; from an address, only what stands in any case has a namesake here. */
+const findSame = (now: State | undefined, route: Route, place: number) =>
+  now?.routes.find(({key, name}) =>
+    route.key ? key === route.key : name === route.name && (place === 0 || !!route.state),
+  );
+
+/** Shows a page again, and leaves all else as it is now: the other tabs, and what screens have put into their params. */
+export const showAgain = (then: State, now?: State): State => {
+  const shownPlace = then.index ?? then.routes.length - 1;
+  const routes = then.routes.slice(0, shownPlace + 1).map((route, place) => {
+    const same = findSame(now, route, place);
+    const isShown = place === shownPlace && route.state;
+    return {...route, ...same, ...(isShown && {state: showAgain(isShown, same?.state)})};
+  });
+  if (now?.type !== 'tab') {
+    return {index: shownPlace, routes};
+  }
+  const shown = routes[shownPlace];
+  return {
+    index: now.routes.findIndex(({name}) => name === shown?.name),
+    routes: now.routes.map(route => (route.name === shown?.name ? shown : route)),
+  };
+};
+
+/**
+ * One entry in the browser's history for each page shown, in the order in which they were seen:
+ * "back" shows the page before, whichever tab it is in.
+ */
+export const browserHistory: typeof nativeBrowserHistory = {
+  getStart: readLocation as typeof nativeBrowserHistory.getStart,
+  follow: container => {
+    /** By their places in the browser's history; what was shown before a reload isn't known. */
+    const visits: (State | undefined)[] = [];
+    const getPlace = () => Number(window.history.state?.place ?? 0);
+    let place = getPlace();
+    let isTravelling = false;
+    let arrive: (() => void) | undefined;
+
+    const go = (steps: number) =>
+      new Promise<void>(resolve => {
+        // A browser that doesn't go would hold up all that follows.
+        const timer = setTimeout(() => arrive?.(), 1000);
+        arrive = () => {
+          clearTimeout(timer);
+          arrive = undefined;
+          place = getPlace();
+          resolve();
+        };
+        window.history.go(steps);
+      });
+
+    const write = (state: State, isNew: boolean) => {
+      place += isNew ? 1 : 0;
+      visits.length = Math.max(place, isNew ? 0 : visits.length);
+      visits[place] = state;
+      const save = isNew ? 'pushState' : 'replaceState';
+      window.history[save]({place}, '', getAddress(state));
+    };
+
+    const record = async () => {
+      const state = container.getRootState() as State;
+      const keys = getKeys(state);
+      const lastKey = getKeys(visits[place]).at(-1);
+      // Navigators appear one after the other; until the innermost is there, the page is the same.
+      if (!visits[place] || isTravelling || keys.includes(lastKey)) {
+        isTravelling = false;
+        write(state, false);
+        return;
+      }
+      // Pages that have been closed can't be gone back to.
+      let open = place;
+      while (visits[open] && !hasRoute(state, getKeys(visits[open]).at(-1))) {
+        open--;
+      }
+      const isBack = getKeys(visits[open]).at(-1) === keys.at(-1);
+      const target = isBack ? open : open + 1;
+      if (target < place) {
+        await go(target - place);
+      }
+      write(state, target > place);
+    };
+
+    let recording = Promise.resolve();
+    const recordInTurn = () => {
+      recording = recording.then(record);
+    };
+
+    const travel = () => {
+      if (arrive) {
+        arrive();
+        return;
+      }
+      place = getPlace();
+      isTravelling = true;
+      const next = showAgain(visits[place] ?? readLocation(), container.getRootState());
+      container.resetRoot(next as NavigationState);
+    };
+
+    recordInTurn();
+    const stop = container.addListener('state', recordInTurn);
+    window.addEventListener('popstate', travel);
+    return () => {
+      stop();
+      window.removeEventListener('popstate', travel);
+    };
+  },
+};
