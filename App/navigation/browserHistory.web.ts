@@ -72,8 +72,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
       const state = container.getRootState() as State;
       const keys = getKeys(state);
       const lastKey = getKeys(visits[place]).at(-1);
-      // Navigators appear one after the other; until the innermost is there, the page is the same.
-      if (!visits[place] || isTravelling || keys.includes(lastKey)) {
+      // Navigators appear one after the other, and give their routes keys: until then it is the same page.
+      if (!lastKey || isTravelling || keys.includes(lastKey)) {
         isTravelling = false;
         write(state, false);
         return;

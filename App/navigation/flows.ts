@@ -49,7 +49,7 @@ const flow = <const Groups extends readonly AnyGroup[]>(
 
 const NO_SWIPE = {gestureEnabled: false};
 
-/** What covers the tabs, each a stack of its own. The first group is what the flow is for. */
+/** What covers the tabs, each a stack of its own. */
 export const flows = {
   JP: flow([JPScreens, ItemScreens, QuestionAndReviewScreens], {
     first: ({isOpen}) => (isOpen ? 'JPMain' : 'JPOpen'),

@@ -42,6 +42,7 @@ export const getRouteHome = (
     tabNames.find(tab => isFirstOf(tab, name)) ??
     tabNames.find(tab => tab === shownTab && holds(tab, name)) ??
     tabNames.find(tab => holds(tab, name)) ??
+    // Several flows lead to the pages of others, which those begin with.
     flowNames.find(flow => Object.hasOwn(flows[flow].groups[0], name)) ??
     flowNames.find(flow => holds(flow, name))
   );

@@ -323,10 +323,11 @@ type PageIn<Groups extends readonly unknown[]> =
   | {
       [Name in NamesOf<Groups[number]>]: {
         screen: Name;
-        params?: ParamsOf<Name>;
-        /** The page doesn't take the place of the first one, which lies below it. */
+        /** `false`: the first page lies below, for the way back. */
         initial?: boolean;
-      };
+      } & (object extends ScreenRoutes[Name]
+        ? {params?: ParamsOf<Name>}
+        : {params: ParamsOf<Name>});
     }[NamesOf<Groups[number]>];
 
 type ParamsOf<Name extends ScreenName> = ScreenRoutes[Name] & CommonParams;
