@@ -2,7 +2,8 @@ import type {NavigationState} from '@react-navigation/native';
 import type {browserHistory as nativeBrowserHistory} from './browserHistory';
 import {getAddress, getShownRoutes, type Route, readState, type State} from './webAddress';
 
-const readLocation = () => readState(window.location.pathname + window.location.search);
+const getLocation = () => window.location.pathname + window.location.search;
+const readLocation = () => readState(getLocation());
 
 const getKeys = (state?: State) => getShownRoutes(state).map(({key}) => key);
 
@@ -61,11 +62,15 @@ export const browserHistory: typeof nativeBrowserHistory = {
       });
 
     const write = (state: State, isNew: boolean) => {
-      place += isNew ? 1 : 0;
-      visits.length = Math.max(place, isNew ? 0 : visits.length);
+      const {before} = window.history.state ?? {};
+      if (isNew) {
+        place++;
+        visits.splice(place);
+        window.history.pushState({place, before: getLocation()}, '', getAddress(state));
+      } else {
+        window.history.replaceState({place, before}, '', getAddress(state));
+      }
       visits[place] = state;
-      const save = isNew ? 'pushState' : 'replaceState';
-      window.history[save]({place}, '', getAddress(state));
     };
 
     const record = async () => {
@@ -83,7 +88,9 @@ export const browserHistory: typeof nativeBrowserHistory = {
       while (visits[open] && !hasRoute(state, getKeys(visits[open]).at(-1))) {
         open--;
       }
-      const isBack = getKeys(visits[open]).at(-1) === keys.at(-1);
+      const isBack = visits[open]
+        ? getKeys(visits[open]).at(-1) === keys.at(-1)
+        : open === place - 1 && window.history.state?.before === getAddress(state);
       const target = isBack ? open : open + 1;
       if (target < place) {
         await go(target - place);

@@ -23,6 +23,10 @@ test('tabs keep what was opened in them, and the address follows', async () => {
   await shown('Личные данные').waitFor();
   await page.getByLabel('Вернуться назад').filter({visible: true}).tap();
   await page.waitForURL('http://localhost/profile');
+  await page.getByTestId('TabCart').tap();
+  await page.waitForURL('http://localhost/cart');
+  await page.goBack();
+  await page.waitForURL('http://localhost/profile');
   expect(errors).toEqual([]);
 });
 
@@ -52,7 +56,7 @@ test('a browser leads back through the pages as they were seen, also after a rel
   }
   await sales.waitFor();
   await page.goForward();
-  await sales.waitFor({state: 'hidden'});
+  await page.getByRole('tab', {name: 'Корзина', selected: true}).waitFor();
   expect(page.url()).toBe('http://localhost/cart');
   expect(errors).toEqual([]);
 });
