@@ -33,7 +33,7 @@ jest.mock('./AppNavigator', () => {
 
 const start = async () => {
   const {store} = startTestStore({});
-  store.dispatch(stuffActions.showToastMessage('info', 'Первое'));
+  store.dispatch(stuffActions.showToastMessage({toastType: 'info', text: 'Первое'}));
   const view = render(
     <Provider store={store}>
       <NavigationContainer />

@@ -116,7 +116,7 @@ export const createHandle = (
       if (target.settlementId) {
         const city = {id: target.settlementId};
         setTimeout(
-          () => dispatch(locationActions.setCityRequest(city, false, true)),
+          () => dispatch(locationActions.setCityRequest({city, setResponseCity: true})),
           TimeDelay.delay1000,
         );
       }

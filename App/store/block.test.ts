@@ -11,27 +11,31 @@ const {blockListSuccess, setBlockFilters, addDeletedIndex, clearBlockList, chang
 describe('server lists', () => {
   test('pages follow each other; a reload forgets deleted rows but not their number', () => {
     const loaded = [
-      blockListSuccess([{id: 1}], 'orders', true),
-      blockListSuccess([{id: 2}], 'orders'),
-      blockListSuccess(null, 'orders'),
-      blockListSuccess({message: 'not a list'} as never, 'orders'),
-      addDeletedIndex({}, 'orders', 3),
-      addDeletedIndex({}, 'orders', 3),
+      blockListSuccess({data: [{id: 1}], key: 'orders', reset: true}),
+      blockListSuccess({data: [{id: 2}], key: 'orders'}),
+      blockListSuccess({data: null, key: 'orders'}),
+      blockListSuccess({data: {message: 'not a list'} as never, key: 'orders'}),
+      addDeletedIndex({data: {}, key: 'orders', index: 3}),
+      addDeletedIndex({data: {}, key: 'orders', index: 3}),
     ];
     const {block} = reduce(...loaded);
     expect(block.lists.orders).toEqual([{id: 1}, {id: 2}]);
     expect(block.deletedIndexes.orders).toEqual({list: [3, 3], size: 2});
-    const reloaded = reduce(...loaded, blockListSuccess(null, 'orders', true)).block;
+    const reloaded = reduce(
+      ...loaded,
+      blockListSuccess({data: null, key: 'orders', reset: true}),
+    ).block;
     expect(reloaded.lists.orders).toBeNull();
     expect(reloaded.deletedIndexes.orders).toEqual({list: [], size: 2});
   });
 
   test('a filter value is turned on and off, and a whole choice put back', () => {
-    const red = setBlockFilters({type: 'color', value: 'red'}, 'orders');
-    const blue = setBlockFilters({type: 'color', value: 'blue'}, 'orders');
+    const red = setBlockFilters({data: {type: 'color', value: 'red'}, key: 'orders'});
+    const blue = setBlockFilters({data: {type: 'color', value: 'blue'}, key: 'orders'});
     expect(reduce(red, blue, red).block.selectedFilters.orders).toEqual({color: ['blue']});
     expect(
-      reduce(red, setBlockFilters({size: [1]}, 'orders', true)).block.selectedFilters.orders,
+      reduce(red, setBlockFilters({data: {size: [1]}, key: 'orders', reset: true})).block
+        .selectedFilters.orders,
     ).toEqual({size: [1]});
   });
 
@@ -40,8 +44,8 @@ describe('server lists', () => {
     {key: 'waitingList', kept: {waitingList: {list: [0], size: 1}}},
   ])('leaving $key forgets the list', ({key, kept}) => {
     const {block} = reduce(
-      blockListSuccess([{id: 1}], key),
-      addDeletedIndex({}, key, 0),
+      blockListSuccess({data: [{id: 1}], key}),
+      addDeletedIndex({data: {}, key, index: 0}),
       clearBlockList(key),
     );
     expect(block).toMatchObject({lists: {}, selectedFilters: {}, deletedIndexes: kept});

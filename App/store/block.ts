@@ -31,16 +31,13 @@ type FilterChange =
   {data: BlockFilters; key: string; reset: true} | {data: FilterChoice; key: string; reset?: false};
 
 export const blockActions = createActions({
-  blockListSuccess: (data: Fields[] | null | undefined, key: string, reset?: boolean) => ({
-    data,
-    key,
-    reset,
-  }),
+  blockListSuccess: (fields: {data: Fields[] | null | undefined; key: string; reset?: boolean}) =>
+    fields,
   clearBlockList: (key: string) => ({key}),
   /** Turns one value on or off; with `reset` puts a whole choice back. */
-  setBlockFilters: (data: BlockFilters | FilterChoice, key: string, reset?: boolean) =>
-    ({data, key, reset}) as FilterChange,
-  addDeletedIndex: (data: unknown, key: string, index: number) => ({data, key, index}),
+  setBlockFilters: (fields: {data: BlockFilters | FilterChoice; key: string; reset?: boolean}) =>
+    fields as FilterChange,
+  addDeletedIndex: (fields: {data: unknown; key: string; index: number}) => fields,
   clearDeletedIndex: (key: string) => ({key}),
   changeToggle: (data: Record<string, boolean>) => ({data}),
 });

@@ -57,30 +57,36 @@ const {
 
 describe('a page of the cart', () => {
   test('1 replaces the list, later ones add what is new', () => {
-    const state = reduce(loaded(1, 2), cartSuccess(page([2, 3], 3, 2), false, false, 2));
+    const state = reduce(loaded(1, 2), cartSuccess({data: page([2, 3], 3, 2), page: 2}));
     expect(idsOf(state)).toEqual([1, 2, 3]);
     expect(state.meta).toEqual({currentPage: 2, perPage: 20, totalCount: 3});
-    expect(idsOf(reduce(state, cartSuccess(page([3]))))).toEqual([3]);
+    expect(idsOf(reduce(state, cartSuccess({data: page([3])})))).toEqual([3]);
   });
 
   test('shows rows that are out of the order only where they can be selected', () => {
     const itemList = [row(1), row(2, {is_calculated_cart: false})];
     const shown = (partialPurchaseEnabled: boolean) =>
-      idsOf(reduce({}, cartSuccess({info: {partialPurchaseEnabled}, itemList})));
+      idsOf(reduce({}, cartSuccess({data: {info: {partialPurchaseEnabled}, itemList}})));
     expect(shown(false)).toEqual([1]);
     expect(shown(true)).toEqual([1, 2]);
   });
 
   test('is replaced in place after a change of the selection', () => {
     const ids = Array.from({length: 60}, (_, i) => i + 1);
-    const state = reduce(loaded(...ids), cartSuccess(page([100], 60), false, false, 2, true));
+    const state = reduce(
+      loaded(...ids),
+      cartSuccess({data: page([100], 60), page: 2, isChangeItems: true}),
+    );
     expect(idsOf(state)).toEqual([...ids.slice(0, 20), 100, ...ids.slice(40)]);
     expect(state.meta?.totalCount).toBe(60);
   });
 
   test('in another sort leaves the rows their places, the added one first', () => {
     const answer = {...page([9, 2, 4]), itemList: [row(9), row(2, {price: 5}), row(4)]};
-    const state = reduce(loaded(1, 2), cartSuccess(answer, true, true));
+    const state = reduce(
+      loaded(1, 2),
+      cartSuccess({data: answer, isNewSort: true, isItemAddedToCart: true}),
+    );
     expect(state.itemList.map(({id, price}) => [id, price])).toEqual([
       [9, 10],
       [1, 10],
@@ -90,16 +96,20 @@ describe('a page of the cart', () => {
   });
 
   test('that still lists removed rows does not bring them back', () => {
-    const removed = reduce(loaded(1, 2, 3), cartRemoveItemRequest(row(1)));
-    const stale = reduce(removed, cartSuccess(page([1, 2, 3])));
+    const removed = reduce(loaded(1, 2, 3), cartRemoveItemRequest({item: row(1)}));
+    const stale = reduce(removed, cartSuccess({data: page([1, 2, 3])}));
     expect(idsOf(stale)).toEqual([2, 3]);
     expect(stale.meta?.totalCount).toBe(2);
     expect(stale.info.itemsCount).toBe(2);
     // Once the server has answered, pages are believed again.
-    const answered = reduce(stale, cartActions.cartRemoveItemSuccess(row(1)));
-    expect(idsOf(reduce(answered, cartSuccess(page([1, 2, 3]))))).toEqual([1, 2, 3]);
+    const answered = reduce(stale, cartActions.cartRemoveItemSuccess({item: row(1)}));
+    expect(idsOf(reduce(answered, cartSuccess({data: page([1, 2, 3])})))).toEqual([1, 2, 3]);
 
-    const refreshed = reduce(removed, cartRequest(1, 'name', true), cartSuccess(page([1, 2, 3])));
+    const refreshed = reduce(
+      removed,
+      cartRequest({page: 1, sort: 'name', shouldEmptyItemList: true}),
+      cartSuccess({data: page([1, 2, 3])}),
+    );
     expect(idsOf(refreshed)).toEqual([2, 3]);
     expect(refreshed.meta?.totalCount).toBe(2);
   });
@@ -110,7 +120,7 @@ describe('a row of the cart', () => {
     {from: 'the cart', item: row(2)},
     {from: 'a card', item: {id: 2}},
   ])('removed from $from is counted, and returns when the server refuses', ({item}) => {
-    const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest(item));
+    const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest({item}));
     expect(state.info).toMatchObject({totalItemsCount: 2, itemsCount: 2, enoughItemsCount: 2});
     const restored = reduce(state, cartRemoveItemFailure(item));
     expect(restored).toEqual({...reduce(loaded(1, 2, 3)), error: true});
@@ -120,7 +130,7 @@ describe('a row of the cart', () => {
     const answer = {item_id: 9, item: row(9), info: {totalItemsCount: 2}};
     const added = reduce(
       loaded(1),
-      cartRemoveItemRequest(row(9)),
+      cartRemoveItemRequest({item: row(9)}),
       cartUpdateItemSuccess(answer, true),
     );
     expect(idsOf(added)).toEqual([1]);
@@ -131,7 +141,11 @@ describe('a row of the cart', () => {
   test('that can no longer be bought returns to its own list', () => {
     const unavailable = {unavailableList: rows(4), unavailableMeta: {totalCount: 1}};
     expect(
-      reduce(unavailable, cartRemoveItemRequest(row(4), true), cartRemoveItemFailure(row(4))),
+      reduce(
+        unavailable,
+        cartRemoveItemRequest({item: row(4), isUnavailable: true}),
+        cartRemoveItemFailure(row(4)),
+      ),
     ).toMatchObject(unavailable);
   });
 
@@ -142,7 +156,7 @@ describe('a row of the cart', () => {
     expect(added.meta?.totalCount).toBe(2);
     expect(idsOf(reduce(added, cartUpdateItemSuccess(answer, true)))).toEqual([9, 1]);
 
-    const failed = reduce(loaded(1), cartUpdateItemFailure(row(9), 0));
+    const failed = reduce(loaded(1), cartUpdateItemFailure({item: row(9), oldQty: 0}));
     expect(failed).toEqual({...reduce(loaded(1)), error: true, restrictedItemList: []});
   });
 
@@ -164,7 +178,10 @@ describe('a row of the cart', () => {
     'selected ($isSelected) beside $selected others of $ids: all are selected is $expected',
     ({ids, selected, isSelected, expected}) => {
       const state = {...loaded(...ids), info: {enoughItemsCount: selected}};
-      const next = reduce(state, changeCalculatedItemRequest(70, isSelected, 1, 1));
+      const next = reduce(
+        state,
+        changeCalculatedItemRequest({cartItemId: 70, isSelected, page: 1, itemId: 1}),
+      );
       expect(next.isSelectedAll).toBe(expected);
       expect(next.itemList[0]?.is_calculated_cart).toBe(isSelected);
     },

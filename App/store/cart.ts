@@ -92,65 +92,57 @@ export const INITIAL_STATE: CartState = {
 
 export const cartActions = createActions({
   cartRequest: (
-    page?: number,
-    sort?: string,
-    shouldEmptyItemList?: boolean,
-    /** The first row of the answer is new and goes to the top. */
-    isItemAddedToCart?: boolean,
-    /** Only the selection has changed: delivery dates aren't asked for. */
-    isCalculated?: boolean,
-    /** The answer replaces that page and leaves the others. */
-    isChangeItems?: boolean,
-  ) => ({page, sort, shouldEmptyItemList, isItemAddedToCart, isCalculated, isChangeItems}),
-  cartSuccess: (
-    data: CartAnswer,
-    isNewSort?: boolean,
-    isItemAddedToCart?: boolean,
-    page?: number,
-    isChangeItems?: boolean,
-  ) => ({data, isNewSort, isItemAddedToCart, page, isChangeItems}),
+    fields: {
+      page?: number;
+      sort?: string;
+      shouldEmptyItemList?: boolean;
+      /** The first row of the answer is new and goes to the top. */
+      isItemAddedToCart?: boolean;
+      /** Only the selection has changed: delivery dates aren't asked for. */
+      isCalculated?: boolean;
+      /** The answer replaces that page and leaves the others. */
+      isChangeItems?: boolean;
+    } = {},
+  ) => fields,
+  cartSuccess: (fields: {
+    data: CartAnswer;
+    isNewSort?: boolean;
+    isItemAddedToCart?: boolean;
+    page?: number;
+    isChangeItems?: boolean;
+  }) => fields,
   cartFailure: () => undefined,
 
   /** `qty` is the new total; the rest is for analytics, but for `isItemView`: the item's own page asks. */
-  cartUpdateItemRequest: (
-    item: ItemForCart,
-    qty: number,
-    categoryId?: number,
-    position?: number,
-    typeId?: number,
-    shouldRemoveFromRestrictedList?: boolean,
-    onSuccess?: (itemId: number) => void,
-    isItemView?: boolean,
-    algo?: string,
-  ) => ({
-    item,
-    qty,
-    categoryId,
-    position,
-    typeId,
-    shouldRemoveFromRestrictedList,
-    onSuccess,
-    isItemView,
-    algo,
-  }),
+  cartUpdateItemRequest: (fields: {
+    item: ItemForCart;
+    qty: number;
+    categoryId?: number;
+    position?: number;
+    typeId?: number;
+    shouldRemoveFromRestrictedList?: boolean;
+    onSuccess?: (itemId: number) => void;
+    isItemView?: boolean;
+    algo?: string;
+  }) => fields,
   cartUpdateItemSuccess: (data: CartItemAnswer, isAdded?: boolean) => ({data, isAdded}),
-  cartUpdateItemFailure: (
-    item: ItemForCart,
-    oldQty?: number,
-    shouldRemoveFromRestrictedList?: boolean,
-    toManyRequestError?: boolean,
-  ) => ({item, oldQty, shouldRemoveFromRestrictedList, toManyRequestError}),
-  cartRemoveItemRequest: (
-    item: ItemForCart,
-    isUnavailable?: boolean,
-    onSuccess?: (itemId: number) => void,
-    algo?: string,
-  ) => ({item, isUnavailable, onSuccess, algo}),
-  cartRemoveItemSuccess: (
-    item: ItemForCart,
-    shouldRemoveFromRestrictedList?: boolean,
-    qty?: number,
-  ) => ({item, shouldRemoveFromRestrictedList, qty}),
+  cartUpdateItemFailure: (fields: {
+    item: ItemForCart;
+    oldQty?: number;
+    shouldRemoveFromRestrictedList?: boolean;
+    toManyRequestError?: boolean;
+  }) => fields,
+  cartRemoveItemRequest: (fields: {
+    item: ItemForCart;
+    isUnavailable?: boolean;
+    onSuccess?: (itemId: number) => void;
+    algo?: string;
+  }) => fields,
+  cartRemoveItemSuccess: (fields: {
+    item: ItemForCart;
+    shouldRemoveFromRestrictedList?: boolean;
+    qty?: number;
+  }) => fields,
   /** The row of the item returns to its place. */
   cartRemoveItemFailure: (item?: ItemForCart) => ({item}),
   /** Asks for the current page again, once for a burst of removals. */
@@ -167,30 +159,28 @@ export const cartActions = createActions({
   getDiscountsSuccess: (data: {items?: CartDiscount[]}) => ({data}),
 
   /** Selects a row for the order, or all rows when none is named. `itemId` marks it at once. */
-  changeCalculatedItemRequest: (
-    cartItemId: number | null | undefined,
-    isSelected: boolean,
-    page?: number,
-    itemId?: number,
-  ) => ({cartItemId, isSelected, page, itemId}),
+  changeCalculatedItemRequest: (fields: {
+    cartItemId?: number | null;
+    isSelected: boolean;
+    page?: number;
+    itemId?: number;
+  }) => fields,
   changeCalculatedItemSuccess: () => undefined,
   changeCalculatedItemFailure: () => undefined,
-  changeCalculatedOrderRequest: (
-    cartItemId: number | string | null | undefined,
-    isSelected: boolean,
-    onSuccess?: () => void,
-  ) => ({cartItemId, isSelected, onSuccess}),
+  changeCalculatedOrderRequest: (fields: {
+    cartItemId?: number | string | null;
+    isSelected: boolean;
+    onSuccess?: () => void;
+  }) => fields,
   changeCalculatedOrderFailure: () => undefined,
 
   getCartNoticesRequest: () => undefined,
   getCartNoticesSuccess: (data: CartNotice[]) => ({data}),
   clearCartNotices: () => undefined,
   setCurrentNoticeType: (noticeType: string | null) => ({noticeType}),
-  cartNoticeItemsRequest: (page?: number, noticeType?: string, shouldEmptyItemList?: boolean) => ({
-    page,
-    noticeType,
-    shouldEmptyItemList,
-  }),
+  cartNoticeItemsRequest: (
+    fields: {page?: number; noticeType?: string; shouldEmptyItemList?: boolean} = {},
+  ) => fields,
   cartNoticeItemsSuccess: (data: CartAnswer) => ({data}),
   cartNoticeItemsFailure: () => undefined,
   getRestrictedItemsRequest: (itemSids: (number | string)[]) => ({itemSids}),

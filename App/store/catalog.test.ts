@@ -65,7 +65,7 @@ describe('item lists', () => {
 
   test('photo results stand in the order in which they were found', () => {
     const load = (...ids: number[]) =>
-      actions.getItemsFromPhotoSuccess(page(1, ...ids).items, 'id', {});
+      actions.getItemsFromPhotoSuccess({data: page(1, ...ids).items, typeSort: 'id', meta: {}});
     const state = reduceCatalog(actions.sendSearchPhotoSuccess([3, 1, 2]), load(2), load(1, 3));
     expect(state.itemLists.searchItems?.map(({id}) => id)).toEqual([3, 1, 2]);
   });
@@ -95,7 +95,7 @@ describe('filters', () => {
 
   test('a choice grows by keys; empty values leave it', () => {
     const set = (choice: object, rewrite?: boolean) =>
-      actions.setFilter({...choice}, 'list', rewrite);
+      actions.setFilter({selectedFilters: {...choice}, itemListID: 'list', rewriteFilter: rewrite});
     const choose = (...given: Action[]) => reduceCatalog(...given).selectedFilters.list;
     expect(choose(set({a: [1]}), set({b: [], c: null, d: true}))).toEqual({a: [1], d: true});
     expect(choose(set({a: [1]}), set({b: [2]}, true))).toEqual({b: [2]});
@@ -110,7 +110,7 @@ describe('filters', () => {
     };
     const state = reduceCatalog(
       actions.setSelectedFiltersItemList({has_stock: true}, 'list'),
-      actions.filtersSuccess([color, category], 'list', {count: 5}),
+      actions.filtersSuccess({data: [color, category], itemListID: 'list', filterMeta: {count: 5}}),
     );
     expect(state.selectedFiltersItemList.list).toEqual({has_stock: true, category: [1, 3]});
   });
@@ -118,7 +118,11 @@ describe('filters', () => {
   test('the ready choice of the address is in force when it is what is applied', () => {
     const red = {id: 1, slug: 'cups/red', filters: {color: [1]}};
     const blue = {id: 2, slug: '/cups/blue/', filters: {color: [2]}};
-    const pages = actions.filterPagesSuccess({top: [red], bottom: [blue]}, 'list', 'cups/blue');
+    const pages = actions.filterPagesSuccess({
+      data: {top: [red], bottom: [blue]},
+      itemListID: 'list',
+      categoryUrl: 'cups/blue',
+    });
     const apply = actions.setSelectedFiltersItemList({color: [2]}, 'list');
     expect(reduceCatalog(apply, pages)).toMatchObject({
       filterPages: {list: [red, blue]},
@@ -160,7 +164,7 @@ describe('filters', () => {
   });
 
   test('the highest priority comes first, in the very same list each time', () => {
-    const state = reduce(actions.filtersSuccess([color, price], 'list'));
+    const state = reduce(actions.filtersSuccess({data: [color, price], itemListID: 'list'}));
     expect(selectOrderedFilters(state, 'list').map(({key}) => key)).toEqual(['price', 'color']);
     expect(selectOrderedFilters(state, 'list')).toBe(selectOrderedFilters(state, 'list'));
     expect(filterCountSelector([color], {color: [1]})).toBe(1);
@@ -183,8 +187,8 @@ describe('filters', () => {
     const count = (choice: object) =>
       selectFilterItemsTotal(
         reduce(
-          actions.filtersSuccess(facets, 'wishList'),
-          actions.setFilter({...choice}, 'wishList'),
+          actions.filtersSuccess({data: facets, itemListID: 'wishList'}),
+          actions.setFilter({selectedFilters: {...choice}, itemListID: 'wishList'}),
         ),
         'wishList',
       );
@@ -235,16 +239,27 @@ describe('item pages', () => {
   ])('$name', ({own, isLike, answer, counts: [likes, dislikes]}) => {
     const review = {id: 1, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
     const {reviews} = reduceCatalog(
-      actions.itemReviewsSuccess([{...review, likes: 5, dislikes: 2}], 7),
-      actions.processReviewReactionSuccess(answer, isLike, 1, 7, own),
+      actions.itemReviewsSuccess({data: [{...review, likes: 5, dislikes: 2}], itemId: 7}),
+      actions.processReviewReactionSuccess({
+        data: answer,
+        isLike,
+        reviewId: 1,
+        itemId: 7,
+        userReaction: own,
+      }),
     );
     expect(reviews[7]).toMatchObject([{likes, dislikes, userReaction: answer}]);
   });
 
   test('a liked answer comes first', () => {
     const answers = [{id: 1}, {id: 2, reactions: {countLikes: 3}}];
-    const ask = actions.itemQuestionSuccess([{id: 5, answers}], 7, {currentPage: 1});
-    const like = (data: object) => actions.processQuestionReactionSuccess(data, 2, 7, 5);
+    const ask = actions.itemQuestionSuccess({
+      data: [{id: 5, answers}],
+      itemId: 7,
+      meta: {currentPage: 1},
+    });
+    const like = (data: object) =>
+      actions.processQuestionReactionSuccess({data, answerId: 2, itemId: 7, questionId: 5});
     const {questions} = reduceCatalog(ask, like({id: 1}));
     expect(questions[7]?.[0]?.answers).toEqual([
       {id: 2, reactions: {countLikes: 4, isUserLiked: true}},
@@ -282,7 +297,7 @@ describe('banners', () => {
     actions.bannersSuccess({category: {5: {[placeId]: ids.map(id => ({id}))}}});
 
   test('what a place shows stays, and loading lasts until the last answer', () => {
-    const request = actions.bannersRequest(5, 1, 'category');
+    const request = actions.bannersRequest({categoryId: 5, placeId: 1, pageType: 'category'});
     const first = [request, request, place(1, 1, 2)];
     expect(reduceCatalog(...first).fetchingBanners).toBe(true);
     const state = reduceCatalog(...first, place(1, 7, 8, 9));
@@ -298,7 +313,7 @@ describe('banners', () => {
   ])('of $places, clearing $clear leaves $left', ({places, clear, left}) => {
     const {banners} = reduceCatalog(
       ...places.map(placeId => place(placeId, 1)),
-      actions.clearBanners(5, clear, 'category'),
+      actions.clearBanners({categoryId: 5, placeId: clear, pageType: 'category'}),
     );
     expect(banners.category && Object.keys(banners.category[5] ?? {})).toEqual(left);
   });
@@ -323,7 +338,7 @@ describe('comparison', () => {
     const state = reduceCatalog(
       lists,
       actions.getComparisonItemsSuccess([{id: 7}, {id: 8}], 2),
-      actions.removeItemFromCompare('7', '2'),
+      actions.removeItemFromCompare({itemId: '7', categoryId: '2'}),
     );
     expect(state.itemLists['comparison-2']).toEqual([{id: 8}]);
     expect(state.comparisonLists?.[1]?.count).toBe(1);
@@ -334,21 +349,24 @@ test('sign-out leaves the goods, and nothing of the user', () => {
   const review = {id: 1, userId: 9, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
   const goods = [
     actions.itemListSuccess(page(1, 1), 'list'),
-    actions.itemReviewsSuccess([review], 7, 1),
+    actions.itemReviewsSuccess({data: [review], itemId: 7, page: 1}),
     actions.photosReviewsSuccess([{id: 1}], 7),
     actions.getComparisonListsFailure(),
     actions.getComparisonItemsFailure(),
   ];
   const own = [
-    actions.itemReviewsSuccess([review], 9, 1),
-    actions.itemReviewsSuccess([review], 9, 1, {}, true),
+    actions.itemReviewsSuccess({data: [review], itemId: 9, page: 1}),
+    actions.itemReviewsSuccess({data: [review], itemId: 9, page: 1, meta: {}, isUserReview: true}),
     actions.userQuestionsSuccess({items: [{id: 1}]}),
     actions.checkItemOrderedSuccess({userCanWriteReview: true}, 'page'),
     actions.getComparisonItemsSuccess([{id: 1}], 2),
     actions.getComparisonListsSuccess([{id: 2}]),
     actions.waitingListSuccess([{id: '1'}]),
     actions.personalRecommendationsSuccess([{id: 1}]),
-    actions.sendSearchPhotoRequest({uri: 'me.jpg'}, {uri: 'me.jpg'}),
+    actions.sendSearchPhotoRequest({
+      searchPhoto: {uri: 'me.jpg'},
+      originalSearchPhoto: {uri: 'me.jpg'},
+    }),
     actions.sendSearchPhotoFailure(),
     actions.catalogClearErrors(),
   ];

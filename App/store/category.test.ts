@@ -46,9 +46,9 @@ describe('composed pages', () => {
   test('pages of trademarks and of a search for them are kept apart', () => {
     const [a, b, c] = [{id: 1}, {id: 2}, {id: 3}];
     const {category} = reduce(
-      categoryActions.trademarksSuccess([a], '', true),
-      categoryActions.trademarksSuccess([b]),
-      categoryActions.trademarksSuccess([c], 'c', true),
+      categoryActions.trademarksSuccess({data: [a], name: '', reset: true}),
+      categoryActions.trademarksSuccess({data: [b]}),
+      categoryActions.trademarksSuccess({data: [c], name: 'c', reset: true}),
     );
     expect(category).toMatchObject({trademarks: [a, b], searchTrademarks: [c]});
   });

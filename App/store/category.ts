@@ -90,39 +90,21 @@ export const INITIAL_STATE: CategoryState = {
 
 export const categoryActions = createActions({
   /** The blocks after a row. With `isCheckOrderReadyWidget` they count only if the user's orders changed. */
-  homeBlocksRequest: (row_num?: number, reset?: boolean, isCheckOrderReadyWidget?: boolean) => ({
-    row_num,
-    reset,
-    isCheckOrderReadyWidget,
-  }),
+  homeBlocksRequest: (
+    fields: {row_num?: number; reset?: boolean; isCheckOrderReadyWidget?: boolean} = {},
+  ) => fields,
   homeBlocksSuccess: (data: HomeBlock[], reset?: boolean) => ({data, reset}),
   homeBlocksFailure: (withoutError?: boolean) => ({withoutError}),
 
-  categoryBlocksRequest: (categoryId: Id, page?: number, reset?: boolean) => ({
-    categoryId,
-    page,
-    reset,
-  }),
-  categoryBlocksSuccess: (data: BlockPage, categoryId: Id, reset?: boolean) => ({
-    data,
-    categoryId,
-    reset,
-  }),
+  categoryBlocksRequest: (fields: {categoryId: Id; page?: number; reset?: boolean}) => fields,
+  categoryBlocksSuccess: (fields: {data: BlockPage; categoryId: Id; reset?: boolean}) => fields,
   categoryBlocksFailure: () => undefined,
   clearCategoryBlocks: (id: Id) => ({id}),
   categoryProductBlocksRequest: (categoryId: Id) => ({categoryId}),
   categoryProductBlocksSuccess: (data: ProductBlocks, categoryId: Id) => ({data, categoryId}),
   categoryProductBlocksFailure: (categoryId: Id) => ({categoryId}),
-  trademarkBlocksRequest: (trademarkId: Id, page?: number, reset?: boolean) => ({
-    trademarkId,
-    page,
-    reset,
-  }),
-  trademarkBlocksSuccess: (data: BlockPage, trademarkId: Id, reset?: boolean) => ({
-    data,
-    trademarkId,
-    reset,
-  }),
+  trademarkBlocksRequest: (fields: {trademarkId: Id; page?: number; reset?: boolean}) => fields,
+  trademarkBlocksSuccess: (fields: {data: BlockPage; trademarkId: Id; reset?: boolean}) => fields,
   trademarkBlocksFailure: () => undefined,
   clearTrademarkBlocks: (id: Id) => ({id}),
   trademarkProductBlocksRequest: (trademarkId: Id) => ({trademarkId}),
@@ -134,33 +116,20 @@ export const categoryActions = createActions({
   homeCategoryProductBlocksRequest: (listId?: string) => ({listId}),
   homeCategoryProductBlocksSuccess: (data: ProductBlocks) => ({data}),
 
-  setSubCategories: (data: SubCategory[], itemListID: string, meta?: PageMeta) => ({
-    data,
-    itemListID,
-    meta,
-  }),
+  setSubCategories: (fields: {data: SubCategory[]; itemListID: string; meta?: PageMeta}) => fields,
   clearSubCategory: (itemListID: string) => ({itemListID}),
   promoSubcategorySuccess: (data: SubCategory[], categoryId: Id) => ({data, categoryId}),
   clearPromoSubCategory: (id: Id) => ({id}),
-  categoryByIdRequest: (categoryId: Id, itemListID: string, onSuccess?: () => void) => ({
-    categoryId,
-    itemListID,
-    onSuccess,
-  }),
+  categoryByIdRequest: (fields: {categoryId: Id; itemListID: string; onSuccess?: () => void}) =>
+    fields,
   categoryByIdSuccess: (data: Partial<CategoryRecord>, itemListID: string) => ({data, itemListID}),
   categoryByIdFailure: () => undefined,
   clearPromoCategory: (id: string) => ({id}),
 
-  trademarksRequest: (page?: number, isExclusive?: boolean | null, name?: string) => ({
-    page,
-    isExclusive,
-    name,
-  }),
-  trademarksSuccess: (data: TrademarkListItem[], name?: string, reset?: boolean) => ({
-    data,
-    name,
-    reset,
-  }),
+  trademarksRequest: (fields: {page?: number; isExclusive?: boolean | null; name?: string} = {}) =>
+    fields,
+  trademarksSuccess: (fields: {data: TrademarkListItem[]; name?: string; reset?: boolean}) =>
+    fields,
   trademarksFailure: () => undefined,
   ourTrademarksRequest: () => undefined,
   ourTrademarksSuccess: (data: {trademarks?: OurTrademarksGroup[]}) => ({data}),

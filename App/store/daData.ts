@@ -36,29 +36,29 @@ export const INITIAL_STATE: DaDataState = {
 };
 
 export const daDataActions = createActions({
-  getLegalEntitiesRequest: (
-    query: string,
-    category: LegalEntityCategory,
-    refreshCategory?: boolean,
-  ) => ({query, category, refreshCategory}),
-  getLegalEntitiesSuccess: (
-    data: {items?: LegalEntitySuggestion[]},
-    query: string,
-    category: LegalEntityCategory,
-  ) => ({data, query, category}),
-  getLegalEntitiesFailure: (query: string, category: LegalEntityCategory, error?: Problem) => ({
-    query,
-    category,
-    error,
-  }),
-  fullAddressSuggestions: (
-    query: string,
-    locations?: SuggestionLocation[],
-    count?: number,
-    onSuccess?: (suggestion?: AddressSuggestion) => void,
+  getLegalEntitiesRequest: (fields: {
+    query: string;
+    category: LegalEntityCategory;
+    refreshCategory?: boolean;
+  }) => fields,
+  getLegalEntitiesSuccess: (fields: {
+    data: {items?: LegalEntitySuggestion[]};
+    query: string;
+    category: LegalEntityCategory;
+  }) => fields,
+  getLegalEntitiesFailure: (fields: {
+    query: string;
+    category: LegalEntityCategory;
+    error?: Problem;
+  }) => fields,
+  fullAddressSuggestions: (fields: {
+    query: string;
+    locations?: SuggestionLocation[];
+    count?: number;
+    onSuccess?: (suggestion?: AddressSuggestion) => void;
     /** To an organiser of joint purchases: only streets of the given places. */
-    isJPDelivery?: boolean,
-  ) => ({query, locations, count, onSuccess, isJPDelivery}),
+    isJPDelivery?: boolean;
+  }) => fields,
   fullAddressSuggestionsSuccess: (data: {suggestions?: AddressSuggestion[]}) => ({data}),
   fullAddressSuggestionsFailure: (error?: Problem) => ({error}),
   /** Without `bounds` forgets everything. */

@@ -23,7 +23,7 @@ const listed = reduce(
 );
 const cartItems = ({list}: ItemStatusState) => [list.a?.[5]?.cart_item, list.b?.[5]?.cart_item];
 const both = (cartItem: ItemStatus['cart_item']) => [cartItem, cartItem];
-const set = (qty: number) => cartActions.cartUpdateItemRequest({id: 5}, qty);
+const set = (qty: number) => cartActions.cartUpdateItemRequest({item: {id: 5}, qty});
 
 describe('the statuses of items', () => {
   test('are renewed in every list, and added to the one that asked', () => {
@@ -85,7 +85,7 @@ describe('the quantity in the cart', () => {
   });
 
   test('goes with the item, and returns when the server refuses to remove it', () => {
-    const removal = cartActions.cartRemoveItemRequest({id: 5});
+    const removal = cartActions.cartRemoveItemRequest({item: {id: 5}});
     const removed = reduce(listed, removal);
     expect(cartItems(removed)).toEqual(both({id: 7}));
     expect(cartItems(reduce(removed, update(removal, 3)))).toEqual(both(mug.cart_item));

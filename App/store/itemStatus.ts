@@ -34,12 +34,12 @@ export const INITIAL_STATE: ItemStatusState = {fetching: false, list: {}, pendin
 
 export const itemStatusActions = createActions({
   /** Without a list the answer goes to the screen in front. Ids can come joined by ",". */
-  itemStatusRequest: (
-    ids: number | string | (number | string)[],
-    listId?: string,
+  itemStatusRequest: (fields: {
+    ids: number | string | (number | string)[];
+    listId?: string;
     /** Hints at fees on small quantities wait for the answer. */
-    withCheckRetail?: boolean,
-  ) => ({ids, listId, withCheckRetail}),
+    withCheckRetail?: boolean;
+  }) => fields,
   itemStatusSuccess: (data: {items?: ItemStatus[]}, listId?: string) => ({data, listId}),
   itemStatusFailure: () => undefined,
   startFetching: () => undefined,

@@ -36,14 +36,14 @@ export const locationActions = createActions({
   /** No city came, or the chosen one was refused. */
   cityFailure: () => undefined,
   clearCityList: () => undefined,
-  setCityRequest: (
-    city: Partial<City>,
-    doNotRefreshUser?: boolean,
+  setCityRequest: (fields: {
+    city: Partial<City>;
+    doNotRefreshUser?: boolean;
     /** Keep the server's record of the city, not the given one. */
-    setResponseCity?: boolean,
+    setResponseCity?: boolean;
     /** Keep the checkout's delivery and address. */
-    withoutCleanOrder?: boolean,
-  ) => ({city, doNotRefreshUser, setResponseCity, withoutCleanOrder}),
+    withoutCleanOrder?: boolean;
+  }) => fields,
   setCitySuccess: (selectedCity: City) => ({selectedCity}),
   idCityRequest: (cityId: number) => ({cityId}),
   idCitySuccess: (data: Partial<City>, cityId: number) => ({data, cityId}),

@@ -66,11 +66,7 @@ export const settingsActions = createActions({
   setGetParameter: (enabled: boolean, getParameter: string) => ({enabled, getParameter}),
   setNewHeader: (enabled: boolean, header: string) => ({enabled, header}),
   setVersion: (enabled: boolean, version: string) => ({enabled, version}),
-  setABSegment: (enabled: boolean, value?: string | null, isStartUp?: boolean) => ({
-    enabled,
-    value,
-    isStartUp,
-  }),
+  setABSegment: (fields: {enabled: boolean; value?: string | null; isStartUp?: boolean}) => fields,
   setTotalMemory: (totalMemory: number) => ({totalMemory}),
   serversRequest: () => undefined,
   serversSuccess: (data?: ServerEntry[]) => ({data}),

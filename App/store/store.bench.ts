@@ -27,14 +27,14 @@ const fill = (size: number) =>
   chunk(statuses, size).reduce(
     (state, items, i) =>
       rootReducer(state, itemStatusActions.itemStatusSuccess({items}, `list ${i}`)),
-    rootReducer(undefined, cartActions.cartSuccess({itemList: rows})),
+    rootReducer(undefined, cartActions.cartSuccess({data: {itemList: rows}})),
   );
 
 test.each([200, 1000, 5000])('one item changes among 5,000 in lists of %i', size => {
   let state = fill(size);
   const row = (i: number) => rows[i % rows.length] ?? {id: 0};
   measure('the buyer sets a quantity', i => {
-    state = rootReducer(state, cartActions.cartUpdateItemRequest(row(i), i));
+    state = rootReducer(state, cartActions.cartUpdateItemRequest({item: row(i), qty: i}));
     state = {...state, itemStatus: {...state.itemStatus, pendingChanges: {}}};
   });
   measure("the row takes the server's answer", i => {

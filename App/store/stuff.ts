@@ -139,11 +139,11 @@ const toCustomRequest = (
 ): CustomRequest => ({uri, params, store, callback});
 
 export const stuffActions = createActions({
-  showToastMessage: (toastType: ToastType, text: string, params?: ToastMessage['params']) => ({
-    toastType,
-    text,
-    params,
-  }),
+  showToastMessage: (fields: {
+    toastType: ToastType;
+    text: string;
+    params?: ToastMessage['params'];
+  }) => fields,
   /** Without an id the oldest one goes. */
   hideToastMessage: (id?: ToastMessage['id']) => ({id}),
   showSnackbar: (data: SnackbarData) => ({data}),
@@ -189,19 +189,21 @@ export const stuffActions = createActions({
   openUrl: (link: string, params?: Fields) => ({link, params}),
   openUrlSuccess: () => undefined,
   openUrlFailure: () => undefined,
-  checkAppLink: (
-    links: string[],
-    onSuccess?: (links: string[], routes: ResolvedRoute[]) => void,
-    onFailure?: (link: string) => void,
-  ) => ({links, onSuccess, onFailure}),
+  checkAppLink: (fields: {
+    links: string[];
+    onSuccess?: (links: string[], routes: ResolvedRoute[]) => void;
+    onFailure?: (link: string) => void;
+  }) => fields,
   checkAppLinkSuccess: (data: ResolvedRoute[], links: string[]) => ({data, links}),
   checkAppLinkFailure: () => undefined,
   navigateAction: (
-    navigateTo?: string,
-    navigateParams?: Fields,
-    callback?: FollowUps,
-    navigateToBackScreen?: boolean,
-  ) => ({navigateTo, navigateParams, callback, navigateToBackScreen}),
+    fields: {
+      navigateTo?: string;
+      navigateParams?: Fields;
+      callback?: FollowUps;
+      navigateToBackScreen?: boolean;
+    } = {},
+  ) => fields,
   setNavigateParams: (params: Fields) => ({params}),
   clearScreen: (screenKey: string) => ({screenKey}),
 

@@ -54,7 +54,7 @@ describe('user', () => {
     const item = count === undefined ? {screen: 'WaitingList'} : {screen: 'WaitingList', count};
     const state = reduce(
       {profileData: [{component: 'RowBlock', items: [item]}]},
-      userActions.updateProfileData('WaitingList', change),
+      userActions.updateProfileData({screen: 'WaitingList', countChange: change}),
     );
     expect(state.profileData[0]?.items?.[0]?.count).toBe(expected);
   });

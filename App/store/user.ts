@@ -124,29 +124,20 @@ export const userActions = createActions({
   addValueToLoginForm: (value: string, key: string) => ({value, key}),
   clearLoginForm: () => undefined,
   clearLoginFormError: () => undefined,
-  loginRequest: (username: string, password: string, csrf?: string, captcha?: Captcha) => ({
-    username,
-    password,
-    csrf,
-    captcha,
-  }),
+  loginRequest: (fields: {username: string; password: string; csrf?: string; captcha?: Captcha}) =>
+    fields,
   loginFailure: (errors: UserErrors) => ({errors}),
   loginByUrl: (url: string) => ({url}),
   userRequest: (
-    shouldUpdateCity?: boolean,
-    forceUpdate?: boolean,
-    shouldUpdateAllUserData?: boolean,
-    shouldUpdateActivePurchase?: boolean,
-    withoutUpdateOrder?: boolean,
-    withoutRemoveErrors?: boolean,
-  ) => ({
-    shouldUpdateCity,
-    forceUpdate,
-    shouldUpdateAllUserData,
-    shouldUpdateActivePurchase,
-    withoutUpdateOrder,
-    withoutRemoveErrors,
-  }),
+    fields: {
+      shouldUpdateCity?: boolean;
+      forceUpdate?: boolean;
+      shouldUpdateAllUserData?: boolean;
+      shouldUpdateActivePurchase?: boolean;
+      withoutUpdateOrder?: boolean;
+      withoutRemoveErrors?: boolean;
+    } = {},
+  ) => fields,
   userSuccess: (user: UserRecord, withoutRemoveErrors?: boolean) => ({user, withoutRemoveErrors}),
   userFailure: () => undefined,
   updateUserData: (data: Partial<UserRecord>) => ({data}),
@@ -158,22 +149,22 @@ export const userActions = createActions({
   logoutSuccess: () => undefined,
   logoutFailure: () => undefined,
 
-  socialUserRequest: (socialNWKey: string, token: string, email?: string, userUid?: string) => ({
-    socialNWKey,
-    token,
-    email,
-    userUid,
-  }),
+  socialUserRequest: (fields: {
+    socialNWKey: string;
+    token: string;
+    email?: string;
+    userUid?: string;
+  }) => fields,
   socialUserSuccess: (socialUser: SocialUser | null) => ({socialUser}),
   socialUserFailure: () => undefined,
   clearSocialUser: () => undefined,
-  socialNWLoginRequest: (
-    sourceId: number,
-    user: SocialUser | null,
-    onSuccess?: () => void,
-    onFailure?: () => void,
-    onSuccessLogin?: () => void,
-  ) => ({sourceId, user, onSuccess, onFailure, onSuccessLogin}),
+  socialNWLoginRequest: (fields: {
+    sourceId: number;
+    user: SocialUser | null;
+    onSuccess?: () => void;
+    onFailure?: () => void;
+    onSuccessLogin?: () => void;
+  }) => fields,
   socialNWLoginSuccess: () => undefined,
   socialNWLoginFailure: (errors: UserErrors) => ({errors}),
 
@@ -190,33 +181,33 @@ export const userActions = createActions({
   getAgreementsSuccess: (data: Agreement[]) => ({data}),
   clearAgreements: () => undefined,
 
-  passwordResetRequest: (
-    entity: string,
-    captcha?: Captcha,
-    onSuccess?: () => void,
-    onFailure?: () => void,
-  ) => ({entity, captcha, onSuccess, onFailure}),
+  passwordResetRequest: (fields: {
+    entity: string;
+    captcha?: Captcha;
+    onSuccess?: () => void;
+    onFailure?: () => void;
+  }) => fields,
   passwordResetSuccess: () => undefined,
   passwordResetFailure: (errors: UserErrors) => ({errors}),
-  setResetPasswordRequest: (
-    password: string,
-    passwordConfirm: string,
-    link: string,
-    onSuccess?: () => void,
-    isFirstRequest?: boolean,
-  ) => ({password, passwordConfirm, link, onSuccess, isFirstRequest}),
+  setResetPasswordRequest: (fields: {
+    password: string;
+    passwordConfirm: string;
+    link: string;
+    onSuccess?: () => void;
+    isFirstRequest?: boolean;
+  }) => fields,
   setResetPasswordSuccess: () => undefined,
   setResetPasswordFailure: (errors: UserErrors, isFirstRequest?: boolean) => ({
     errors,
     isFirstRequest,
   }),
-  passwordChangeRequest: (
-    userId: number,
-    oldPassword: string,
-    newPassword: string,
-    newPasswordConfirm: string,
-    onSuccess?: () => void,
-  ) => ({userId, oldPassword, newPassword, newPasswordConfirm, onSuccess}),
+  passwordChangeRequest: (fields: {
+    userId: number;
+    oldPassword: string;
+    newPassword: string;
+    newPasswordConfirm: string;
+    onSuccess?: () => void;
+  }) => fields,
   passwordChangeSuccess: (data: UserRecord) => ({data}),
   passwordChangeFailure: (errors: UserErrors) => ({errors}),
   passwordErrorsClear: () => undefined,
@@ -225,13 +216,13 @@ export const userActions = createActions({
   profileDataRequest: (withoutClear?: boolean) => ({withoutClear}),
   profileDataSuccess: (data: ProfileBlock[]) => ({data}),
   profileDataFailure: (error?: unknown) => ({error}),
-  updateProfileData: (
-    screen: string,
-    countChange: number,
-    feedback?: string,
-    isClear?: boolean,
-    feedbackCount?: number,
-  ) => ({screen, countChange, feedback, isClear, feedbackCount}),
+  updateProfileData: (fields: {
+    screen: string;
+    countChange: number;
+    feedback?: string;
+    isClear?: boolean;
+    feedbackCount?: number;
+  }) => fields,
   changeUserRequest: (data: Partial<UserRecord>, photoUri?: string) => ({data, photoUri}),
   changeUserSuccess: (data: Partial<UserRecord>) => ({data}),
   changeUserFailure: (errors: UserErrors) => ({errors}),
@@ -263,11 +254,7 @@ export const userActions = createActions({
 
   getCounterpartiesListRequest: () => undefined,
   getCounterpartiesListSuccess: (data: CounterpartyList) => ({data}),
-  addCounterpartyRequest: (inn: string, name: string, onSuccess?: () => void) => ({
-    inn,
-    name,
-    onSuccess,
-  }),
+  addCounterpartyRequest: (fields: {inn: string; name: string; onSuccess?: () => void}) => fields,
   addCounterpartyFailure: (errors: UserErrors) => ({errors}),
   deleteCounterpartyErrors: () => undefined,
   deleteCounterpartyRequest: (id: number, name?: string) => ({id, name}),

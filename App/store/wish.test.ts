@@ -36,9 +36,9 @@ const opened: Partial<WishState> = {
 
 describe('the wish list', () => {
   test('grows page by page until its first page comes again', () => {
-    const state = reduce(whole, wishListSuccess({items: items(3), meta: total(42, 2)}));
+    const state = reduce(whole, wishListSuccess({data: {items: items(3), meta: total(42, 2)}}));
     expect(idsOf(state, 'all')).toEqual([1, 2, 3]);
-    const first = reduce(state, wishListSuccess({items: items(4), meta: total(1)}));
+    const first = reduce(state, wishListSuccess({data: {items: items(4), meta: total(1)}}));
     expect(idsOf(first, 'all')).toEqual([4]);
   });
 
@@ -49,18 +49,21 @@ describe('the wish list', () => {
   ])('of $totalCount items without one has $expected', ({totalCount, expected}) => {
     const state = reduce(
       {...whole, meta: {all: total(totalCount)}},
-      updateWishItemList({id: 1}, false),
+      updateWishItemList({item: {id: 1}, isAdded: false}),
     );
     expect(state.meta?.all).toMatchObject(expected);
     expect(idsOf(state, 'all')).toEqual([2]);
   });
 
   test('on its own screen keeps a removed item, which a late page does not bring again', () => {
-    const removed = reduce(whole, updateWishItemList({id: 1}, false, false, true));
+    const removed = reduce(
+      whole,
+      updateWishItemList({item: {id: 1}, isAdded: false, isScreen: true}),
+    );
     expect(idsOf(removed, 'all')).toEqual([1, 2]);
-    const late = wishListSuccess({items: items(1, 3), meta: total(42)});
+    const late = wishListSuccess({data: {items: items(1, 3), meta: total(42)}});
     expect(idsOf(reduce(removed, late), 'all')).toEqual([3]);
-    const restored = reduce(removed, updateWishItemList({id: 1}, true), late);
+    const restored = reduce(removed, updateWishItemList({item: {id: 1}, isAdded: true}), late);
     expect(idsOf(restored, 'all')).toEqual([1, 3]);
   });
 
@@ -78,16 +81,30 @@ describe('a collection', () => {
   });
 
   test('counts what is removed from the wish list, and keeps it on screen', () => {
-    const state = reduce(opened, updateWishItemList({id: 1}, false, false, true));
+    const state = reduce(
+      opened,
+      updateWishItemList({item: {id: 1}, isAdded: false, isScreen: true}),
+    );
     expect([idsOf(state, '12'), idsOf(state, 'all')]).toEqual([[1], [2]]);
     expect(state.meta?.[12]?.totalCount).toBe(6);
     expect(state.collections[0]?.items_count).toBe(6);
   });
 
   test('gives and takes items', () => {
-    const moved = reduce(opened, addItemsToCollectionSuccess(15, 12, [1], 1));
+    const moved = reduce(
+      opened,
+      addItemsToCollectionSuccess({
+        collectionId: 15,
+        oldCollectionId: 12,
+        itemIds: [1],
+        sizeWishItems: 1,
+      }),
+    );
     expect([idsOf(moved, '12'), moved.meta?.[12]?.totalCount]).toEqual([[], 6]);
-    const added = reduce(opened, addItemsToCollectionSuccess(12, undefined, undefined, 1, 2));
+    const added = reduce(
+      opened,
+      addItemsToCollectionSuccess({collectionId: 12, sizeWishItems: 1, itemId: 2}),
+    );
     expect([idsOf(added, '12'), added.meta?.[12]?.totalCount]).toEqual([[2, 1], 8]);
   });
 
@@ -101,8 +118,8 @@ describe('a collection', () => {
     const wish = reduce(
       opened,
       setWishQuery('кружка'),
-      wishListSuccess({items: items(1, 2, 3), meta: total(3)}),
-      wishListSuccess({items: items(8), meta: total(30, 2)}, 12),
+      wishListSuccess({data: {items: items(1, 2, 3), meta: total(3)}}),
+      wishListSuccess({data: {items: items(8), meta: total(30, 2)}, collectionId: 12}),
     );
     const state = {...rootReducer(undefined, {type: 'START'}), wish};
     expect([selectCurrentPage(state), selectItemListSize(state)]).toEqual([2, 2]);

@@ -60,56 +60,58 @@ export const INITIAL_STATE: WishState = {
 /** `wishItemId` and `itemWishIds` are ids of the wish list's entries; `itemId` is mostly the item's own. */
 export const wishActions = createActions({
   wishListRequest: (
-    page?: number,
-    sort?: string,
-    filters?: FilterSelection | null,
-    query?: string,
-    collectionId?: number | null,
-    shouldEmptyList?: boolean,
-  ) => ({page, sort, filters, query, collectionId, shouldEmptyList}),
-  wishListSuccess: (data: PageAnswer<Item>, collectionId?: number | null, query?: string) => ({
-    data,
-    collectionId,
-    query,
-  }),
+    fields: {
+      page?: number;
+      sort?: string;
+      filters?: FilterSelection | null;
+      query?: string;
+      collectionId?: number | null;
+      shouldEmptyList?: boolean;
+    } = {},
+  ) => fields,
+  wishListSuccess: (fields: {
+    data: PageAnswer<Item>;
+    collectionId?: number | null;
+    query?: string;
+  }) => fields,
   wishListFailure: (withError?: boolean) => ({withError}),
   smallWishListRequest: (withoutCompare?: boolean) => ({withoutCompare}),
   smallWishListSuccess: (data: PageAnswer<Item>) => ({data}),
   setWishQuery: (data: string) => ({data}),
   wishEmpty: () => undefined,
 
-  addOrRemoveItemRequest: (
-    item: Item,
-    onSuccess?: (wishItemId?: number) => void,
+  addOrRemoveItemRequest: (fields: {
+    item: Item;
+    onSuccess?: (wishItemId?: number) => void;
     /** The heart stands on the wish list's own screen. */
-    isScreen?: boolean,
+    isScreen?: boolean;
     /** There the item leaves the list at once; otherwise it stays, to be put back. */
-    deleteItem?: boolean,
-    algo?: string,
-    categoryId?: number,
-    wishItemId?: number,
-  ) => ({item, onSuccess, isScreen, deleteItem, algo, categoryId, wishItemId}),
+    deleteItem?: boolean;
+    algo?: string;
+    categoryId?: number;
+    wishItemId?: number;
+  }) => fields,
   addOrRemoveItemSuccess: (isAdded: boolean, itemId: number) => ({isAdded, itemId}),
   addOrRemoveItemFailure: (itemId?: number) => ({itemId}),
   addOrRemoveItemRequestCollections: (isScreen?: boolean) => ({isScreen}),
-  addShortWishItemRequest: (
-    itemId: number,
-    onSuccess?: (wishItemId?: number) => void,
-    wishItemId?: number,
-  ) => ({itemId, onSuccess, wishItemId}),
+  addShortWishItemRequest: (fields: {
+    itemId: number;
+    onSuccess?: (wishItemId?: number) => void;
+    wishItemId?: number;
+  }) => fields,
   /** The loaded lists follow a heart before the server's answer. */
-  updateWishItemList: (item: Item, isAdded: boolean, deleteItem?: boolean, isScreen?: boolean) => ({
-    item,
-    isAdded,
-    deleteItem,
-    isScreen,
-  }),
-  massRemoveFromWishRequest: (
-    items: Pick<Item, 'id'>[],
-    withoutRequest?: boolean,
-    onSuccess?: () => void,
-    requestCollections?: boolean,
-  ) => ({items, withoutRequest, onSuccess, requestCollections}),
+  updateWishItemList: (fields: {
+    item: Item;
+    isAdded: boolean;
+    deleteItem?: boolean;
+    isScreen?: boolean;
+  }) => fields,
+  massRemoveFromWishRequest: (fields: {
+    items: Pick<Item, 'id'>[];
+    withoutRequest?: boolean;
+    onSuccess?: () => void;
+    requestCollections?: boolean;
+  }) => fields,
   massRemoveFromWishSuccess: () => undefined,
   massRemoveFromWishFailure: () => undefined,
   addFromCartRequest: (onSuccess?: (wishItemIds: number[]) => void) => ({onSuccess}),
@@ -121,11 +123,11 @@ export const wishActions = createActions({
   wishCollectionsFailure: () => undefined,
   setActiveCollection: (activeCollection: number | null) => ({activeCollection}),
   /** With a collection's id that collection gets the name. */
-  createWishCollectionRequest: (
-    name: string,
-    collectionId?: number,
-    onSuccess?: (collectionId?: number) => void,
-  ) => ({name, collectionId, onSuccess}),
+  createWishCollectionRequest: (fields: {
+    name: string;
+    collectionId?: number;
+    onSuccess?: (collectionId?: number) => void;
+  }) => fields,
   createWishCollectionSuccess: () => undefined,
   createWishCollectionFailure: () => undefined,
   getCollectionNameTipsRequest: () => undefined,
@@ -141,31 +143,31 @@ export const wishActions = createActions({
   addItemsToCartFromCollectionSuccess: () => undefined,
   addItemsToCartFromCollectionFailure: () => undefined,
   /** Moves the items when the collection that they leave is named. */
-  addItemsToCollectionRequest: (
-    itemWishIds: number | number[],
-    collectionId: number,
-    onSuccess?: (collectionId: number, count: number) => void,
-    oldCollectionId?: number,
-    itemIds?: number[],
-  ) => ({itemWishIds, collectionId, onSuccess, oldCollectionId, itemIds}),
-  addItemsToCollectionSuccess: (
-    collectionId: number,
-    oldCollectionId: number | undefined,
-    itemIds: number[] | undefined,
-    sizeWishItems: number,
-    itemId?: number,
-  ) => ({collectionId, oldCollectionId, itemIds, sizeWishItems, itemId}),
+  addItemsToCollectionRequest: (fields: {
+    itemWishIds: number | number[];
+    collectionId: number;
+    onSuccess?: (collectionId: number, count: number) => void;
+    oldCollectionId?: number;
+    itemIds?: number[];
+  }) => fields,
+  addItemsToCollectionSuccess: (fields: {
+    collectionId: number;
+    oldCollectionId?: number;
+    itemIds?: number[];
+    sizeWishItems: number;
+    itemId?: number;
+  }) => fields,
   /** Here `itemId` is the id of the wish list's entry. */
-  removeItemFromCollectionRequest: (
-    wishCollectionId: number,
-    itemId: number,
-    deleteItem?: boolean,
-  ) => ({wishCollectionId, itemId, deleteItem}),
-  removeItemFromCollectionSuccess: (
-    wishCollectionId: number,
-    itemId?: number,
-    deleteItem?: boolean,
-  ) => ({wishCollectionId, itemId, deleteItem}),
+  removeItemFromCollectionRequest: (fields: {
+    wishCollectionId: number;
+    itemId: number;
+    deleteItem?: boolean;
+  }) => fields,
+  removeItemFromCollectionSuccess: (fields: {
+    wishCollectionId: number;
+    itemId?: number;
+    deleteItem?: boolean;
+  }) => fields,
   /** The ids are those of entries too, joined by ",". */
   removeItemsFromCollectionRequest: (wishCollectionId: number, itemIds: string) => ({
     wishCollectionId,

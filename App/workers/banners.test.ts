@@ -18,7 +18,9 @@ test.each([
     {getBanners: api},
     every(catalogActions.bannersRequest, getBanners),
   );
-  store.dispatch(catalogActions.bannersRequest(5, [680, 753], 'category'));
+  store.dispatch(
+    catalogActions.bannersRequest({categoryId: 5, placeId: [680, 753], pageType: 'category'}),
+  );
   expect(store.getState().catalog.fetchingBanners).toBe(true);
   await settle();
   const {banners, fetchingBanners} = store.getState().catalog;

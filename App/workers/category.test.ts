@@ -17,7 +17,7 @@ const {homeBlocksRequest, homeBlocksSuccess, categoryBlocksRequest} = categoryAc
 describe('the home page', () => {
   const banner = {type: 'MainCarousel', row_num: 1};
   const getOrders = (...items: number[]) => ({type: 'OrderReadyWidget', row_num: 2, data: {items}});
-  const check = homeBlocksRequest(0, true, true);
+  const check = homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true});
 
   test.each<{
     name: string;
@@ -54,8 +54,8 @@ describe('the home page', () => {
       return {ok: true as const, status: 200, data: [{type: 'MainCarousel', row_num: row}]};
     });
     const {store} = startTestStore({getHomeBlocks}, watcher(watchHomeBlocks));
-    store.dispatch(homeBlocksRequest(7));
-    store.dispatch(homeBlocksRequest(0, true));
+    store.dispatch(homeBlocksRequest({row_num: 7}));
+    store.dispatch(homeBlocksRequest({row_num: 0, reset: true}));
     store.dispatch(check);
     await settle();
     await settle();
@@ -89,13 +89,15 @@ describe('the page of a category', () => {
       ...bindings,
     );
     store.dispatch(locationActions.setCitySuccess({id: 77}));
-    store.dispatch(categoryBlocksRequest(5, 1, true));
-    store.dispatch(categoryBlocksRequest(5, 2));
+    store.dispatch(categoryBlocksRequest({categoryId: 5, page: 1, reset: true}));
+    store.dispatch(categoryBlocksRequest({categoryId: 5, page: 2}));
     await settle();
     expect(withGoods).toHaveBeenLastCalledWith(5, 2, 'RUB', 77);
     expect(getCategoryProductBlocks.mock.calls).toEqual([[5, 77]]);
     expect(store.getState().category.categoryProductBlocks).toEqual({5: goods});
-    expect(actions).toContainEqual(catalogActions.itemsDeliveryRequest([1, 2, 3], false, 'page'));
+    expect(actions).toContainEqual(
+      catalogActions.itemsDeliveryRequest({itemsId: [1, 2, 3], listId: 'page'}),
+    );
   });
 
   test('is not stopped by another category, and asks again after a failure', async () => {
@@ -105,11 +107,11 @@ describe('the page of a category', () => {
       {getCategoryBlocks: withGoods, getCategoryProductBlocks},
       ...bindings,
     );
-    store.dispatch(categoryBlocksRequest(5));
-    store.dispatch(categoryBlocksRequest(6));
+    store.dispatch(categoryBlocksRequest({categoryId: 5}));
+    store.dispatch(categoryBlocksRequest({categoryId: 6}));
     await settle();
     expect(store.getState().category.categoryProductBlocks).toEqual({6: goods});
-    store.dispatch(categoryBlocksRequest(5));
+    store.dispatch(categoryBlocksRequest({categoryId: 5}));
     await settle();
     expect(store.getState().category.categoryProductBlocks).toEqual({5: goods, 6: goods});
   });
@@ -130,9 +132,9 @@ test.each([
     {getTrademarks: getTrademarksOfPage},
     every(categoryActions.trademarksRequest, getTrademarks),
   );
-  store.dispatch(categoryActions.trademarksSuccess([{id: 1}], '', true));
+  store.dispatch(categoryActions.trademarksSuccess({data: [{id: 1}], name: '', reset: true}));
   const {page, isExclusive, name}: {page: number; isExclusive?: boolean; name?: string} = request;
-  store.dispatch(categoryActions.trademarksRequest(page, isExclusive, name));
+  store.dispatch(categoryActions.trademarksRequest({page, isExclusive, name}));
   await settle();
   expect(getTrademarksOfPage).toHaveBeenCalledWith(...sent);
   expect(store.getState().category[list].map(({id}) => id)).toEqual(ids);

@@ -71,7 +71,7 @@ export function* getCategoryBlocks(
     yield* put(categoryActions.categoryBlocksFailure());
     return;
   }
-  yield* put(categoryActions.categoryBlocksSuccess(data ?? {}, categoryId, reset));
+  yield* put(categoryActions.categoryBlocksSuccess({data: data ?? {}, categoryId, reset}));
   const hasProducts = data?.blocks?.some(({type = ''}) =>
     Constants.catalogBlocksWithProducts.includes(type),
   );
@@ -87,7 +87,7 @@ export function* getTrademarkBlocks(
   const {ok, data} = yield* call(api.getTrademarkBlocks, trademarkId, page);
   yield* put(
     ok
-      ? categoryActions.trademarkBlocksSuccess(data ?? {}, trademarkId, reset)
+      ? categoryActions.trademarkBlocksSuccess({data: data ?? {}, trademarkId, reset})
       : categoryActions.trademarkBlocksFailure(),
   );
 }
@@ -105,7 +105,7 @@ export function* getHomeCategoryBlocks(api: Api) {
 function* requestDelivery(products: ProductBlocks | undefined, listId: string) {
   const ids = Object.values(products?.blocks ?? {}).flatMap(items => items.map(({id}) => id));
   if (ids.length) {
-    yield* put(catalogActions.itemsDeliveryRequest(ids, false, listId));
+    yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
   }
 }
 
@@ -169,7 +169,7 @@ export function* getTrademarks(
   const {ok, data} = yield* call(api.getTrademarks, exclusive, name, page);
   yield* put(
     ok
-      ? categoryActions.trademarksSuccess(data?.trademarks ?? [], name, page === 1)
+      ? categoryActions.trademarksSuccess({data: data?.trademarks ?? [], name, reset: page === 1})
       : categoryActions.trademarksFailure(),
   );
 }

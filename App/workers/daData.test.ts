@@ -28,9 +28,17 @@ describe('addresses', () => {
     const onSuccess = jest.fn();
     const getSuggestions = answer({suggestions: [house]});
     const {store} = start({getFullAddressSuggestions: getSuggestions});
-    store.dispatch(daDataActions.fullAddressSuggestions('Ми', [], 5, onSuccess));
     store.dispatch(
-      daDataActions.fullAddressSuggestions('Мира', [{kladr_id: 5}], 1, onSuccess, true),
+      daDataActions.fullAddressSuggestions({query: 'Ми', locations: [], count: 5, onSuccess}),
+    );
+    store.dispatch(
+      daDataActions.fullAddressSuggestions({
+        query: 'Мира',
+        locations: [{kladr_id: 5}],
+        count: 1,
+        onSuccess,
+        isJPDelivery: true,
+      }),
     );
     await settle();
     expect(getSuggestions).toHaveBeenLastCalledWith('Мира', [{kladr_id: 5}], 1, true);
@@ -77,9 +85,15 @@ describe('addresses', () => {
 
   test('companies are kept by the text that found them, until the user signs out', async () => {
     const {store} = start({getLegalEntities: answer({items: [{inn: '55'}]})});
-    store.dispatch(daDataActions.getLegalEntitiesRequest('55', 'party'));
+    store.dispatch(daDataActions.getLegalEntitiesRequest({query: '55', category: 'party'}));
     await settle();
-    store.dispatch(daDataActions.getLegalEntitiesFailure('66', 'party', 'TIMEOUT_ERROR'));
+    store.dispatch(
+      daDataActions.getLegalEntitiesFailure({
+        query: '66',
+        category: 'party',
+        error: 'TIMEOUT_ERROR',
+      }),
+    );
     expect(store.getState().daData.party).toEqual({
       55: {suggestions: [{inn: '55'}]},
       66: {error: 'TIMEOUT_ERROR'},

@@ -15,8 +15,8 @@ export function* getLegalEntities(
   const response = yield* call(api.getLegalEntities, query, category);
   yield* put(
     response.ok
-      ? daDataActions.getLegalEntitiesSuccess(response.data ?? {}, query, category)
-      : daDataActions.getLegalEntitiesFailure(query, category, response.problem),
+      ? daDataActions.getLegalEntitiesSuccess({data: response.data ?? {}, query, category})
+      : daDataActions.getLegalEntitiesFailure({query, category, error: response.problem}),
   );
 }
 
@@ -50,7 +50,10 @@ export function* getFullAddress(
     yield* put(daDataActions.fullAddressSuccess(found));
   } else {
     yield* put(
-      stuffActions.showToastMessage(Constants.toastType.warning, 'Такого адреса нет в базе.'),
+      stuffActions.showToastMessage({
+        toastType: Constants.toastType.warning,
+        text: 'Такого адреса нет в базе.',
+      }),
     );
     yield* put(daDataActions.fullAddressFailure());
   }

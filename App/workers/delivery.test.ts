@@ -42,8 +42,8 @@ afterEach(() => jest.useRealTimers());
 
 test('many items are asked for one batch after the other', async () => {
   const {dispatch, calls, lists} = start();
-  dispatch(itemsDeliveryRequest(range(1, 231)));
-  dispatch(itemsDeliveryRequest([500], true, 'cart'));
+  dispatch(itemsDeliveryRequest({itemsId: range(1, 231)}));
+  dispatch(itemsDeliveryRequest({itemsId: [500], withoutStatus: true, listId: 'cart'}));
   const getSizes = () => calls().map(ids => ids.split(', ').length);
   await pass(5);
   expect(getSizes()).toEqual([100]);
@@ -54,17 +54,17 @@ test('many items are asked for one batch after the other', async () => {
 
 test('statuses come along, but for the items that the cart is changing', async () => {
   const {dispatch, calls, statuses} = start();
-  dispatch(cartActions.cartUpdateItemRequest({id: 6}, 2));
-  dispatch(itemsDeliveryRequest([5, 6, 7]));
-  dispatch(itemsDeliveryRequest([8], true));
+  dispatch(cartActions.cartUpdateItemRequest({item: {id: 6}, qty: 2}));
+  dispatch(itemsDeliveryRequest({itemsId: [5, 6, 7]}));
+  dispatch(itemsDeliveryRequest({itemsId: [8], withoutStatus: true}));
   await pass(50);
   expect(calls()).toEqual(['5, 6, 7', '8']);
-  expect(statuses()).toEqual([itemStatusRequest([5, 7], 'main')]);
+  expect(statuses()).toEqual([itemStatusRequest({ids: [5, 7], listId: 'main'})]);
 });
 
 test.each([
-  {name: 'no items', request: itemsDeliveryRequest([])},
-  {name: 'a closed screen', request: itemsDeliveryRequest([5], false, 'closed')},
+  {name: 'no items', request: itemsDeliveryRequest({itemsId: []})},
+  {name: 'a closed screen', request: itemsDeliveryRequest({itemsId: [5], listId: 'closed'})},
 ])('$name: no call', async ({request}) => {
   const {dispatch, calls, isFetching} = start();
   dispatch(request);
@@ -75,9 +75,9 @@ test.each([
 
 test('a screen that closes takes only its own requests along', async () => {
   const {dispatch, calls, lists} = start();
-  dispatch(itemsDeliveryRequest([1], false, 'item'));
-  dispatch(itemsDeliveryRequest([2], false, 'main'));
-  dispatch(itemsDeliveryRequest([3], false, 'item'));
+  dispatch(itemsDeliveryRequest({itemsId: [1], listId: 'item'}));
+  dispatch(itemsDeliveryRequest({itemsId: [2], listId: 'main'}));
+  dispatch(itemsDeliveryRequest({itemsId: [3], listId: 'item'}));
   await pass(5);
   dispatch(clearItemsDelivery('item'));
   await pass(50);
@@ -90,25 +90,25 @@ test.each([
   {name: 'a sign-out', action: userActions.logoutSuccess()},
 ])('after $name all that is shown is asked for again', async ({action}) => {
   const {dispatch, calls, lists, statuses} = start();
-  dispatch(itemsDeliveryRequest([1], true, 'main'));
-  dispatch(itemsDeliveryRequest([2], false, 'item'));
+  dispatch(itemsDeliveryRequest({itemsId: [1], withoutStatus: true, listId: 'main'}));
+  dispatch(itemsDeliveryRequest({itemsId: [2], listId: 'item'}));
   await pass(50);
   dispatch(clearItemsDelivery('item'));
-  dispatch(itemsDeliveryRequest([3], false, 'cart'));
+  dispatch(itemsDeliveryRequest({itemsId: [3], listId: 'cart'}));
   await pass(5);
   dispatch(action);
   await pass(50);
   expect(calls()).toEqual(['1', '2', '3', '1', '3']);
   expect(lists()).toEqual(['main: 1', 'cart: 3']);
   expect(statuses().slice(-2)).toEqual([
-    itemStatusRequest([1], 'main'),
-    itemStatusRequest([3], 'cart'),
+    itemStatusRequest({ids: [1], listId: 'main'}),
+    itemStatusRequest({ids: [3], listId: 'cart'}),
   ]);
 });
 
 test('a failure leaves the dates unknown, and the statuses come all the same', async () => {
   const {store, types} = startTestStore({getItemsDelivery: refuse()}, watcher(watchItemsDelivery));
-  store.dispatch(itemsDeliveryRequest([5]));
+  store.dispatch(itemsDeliveryRequest({itemsId: [5]}));
   await pass(5);
   expect(types().slice(1)).toEqual(['ITEM_STATUS_REQUEST', 'ITEMS_DELIVERY_FAILURE']);
 });

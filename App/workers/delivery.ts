@@ -29,7 +29,7 @@ function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
     // The cart itself asks for the items that it is changing.
     const changes = yield* select(({itemStatus}: RootState) => itemStatus.pendingChanges);
     const idle = ids.filter(id => !changes[id]);
-    yield* put(itemStatusActions.itemStatusRequest(idle, listId));
+    yield* put(itemStatusActions.itemStatusRequest({ids: idle, listId}));
   }
   yield* put(
     response.ok ? itemsDeliverySuccess(response.data ?? [], listId) : itemsDeliveryFailure(),

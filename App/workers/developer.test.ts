@@ -42,7 +42,13 @@ describe('developer settings', () => {
     {enabled: false, isStartUp: undefined, requests: 0},
   ])('segment $enabled, at the start $isStartUp: $requests manifests', action => {
     const {store, types} = start({setABSegment: jest.fn()});
-    store.dispatch(settingsActions.setABSegment(action.enabled, 'b', action.isStartUp));
+    store.dispatch(
+      settingsActions.setABSegment({
+        enabled: action.enabled,
+        value: 'b',
+        isStartUp: action.isStartUp,
+      }),
+    );
     expect(types().filter(type => type === 'GET_MANIFEST_REQUEST')).toHaveLength(action.requests);
   });
 

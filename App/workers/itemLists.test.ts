@@ -17,6 +17,6 @@ test.each([
   expect(api).toHaveBeenCalledWith('id', '5,6', 'RUB');
   expect(store.getState().catalog).toMatchObject({fetchingItemList: false});
   expect(store.getState().catalog.itemLists.list).toEqual(items);
-  const request = itemStatusActions.itemStatusRequest('5,6', 'list');
+  const request = itemStatusActions.itemStatusRequest({ids: '5,6', listId: 'list'});
   expect(actions.filter(({type}) => type === request.type)).toEqual(items ? [request] : []);
 });

@@ -14,7 +14,7 @@ export function* getItemsByIds(
   const {ok, data} = yield* call(api.getItemsByField, 'id' as const, itemIds, currency);
   if (ok) {
     yield* put(catalogActions.itemsByIdsSuccess(data?.items ?? [], listId));
-    yield* put(itemStatusActions.itemStatusRequest(itemIds, statusListId));
+    yield* put(itemStatusActions.itemStatusRequest({ids: itemIds, listId: statusListId}));
   } else {
     yield* put(catalogActions.itemsByIdsFailure());
   }

@@ -54,7 +54,7 @@ afterEach(() => jest.useRealTimers());
 test('many items are asked for side by side, a hundred at a time', async () => {
   const {dispatch, listed, types} = start();
   MutableConstants.idsUpdateItemStatus = [3, 900];
-  dispatch(itemStatusRequest(range(1, 251), undefined, true));
+  dispatch(itemStatusRequest({ids: range(1, 251), withCheckRetail: true}));
   expect(getItemStatus.mock.calls.map(([ids]) => [ids].flat().length)).toEqual([100, 100, 50]);
   for (const answer of answers) {
     await answer();
@@ -66,17 +66,17 @@ test('many items are asked for side by side, a hundred at a time', async () => {
 
 test.each([0, '', []])('%j asks for nothing', ids => {
   const {dispatch, getState} = start();
-  dispatch(itemStatusRequest(ids));
+  dispatch(itemStatusRequest({ids}));
   expect(getItemStatus).not.toHaveBeenCalled();
   expect(getState().itemStatus.fetching).toBe(false);
 });
 
 test('a failed request leaves what is known', async () => {
   const {dispatch, getState, listed} = start();
-  dispatch(itemStatusRequest(5));
+  dispatch(itemStatusRequest({ids: 5}));
   await answers[0]?.();
   getItemStatus.mockResolvedValue({ok: false, problem: 'TIMEOUT_ERROR'});
-  dispatch(itemStatusRequest(5));
+  dispatch(itemStatusRequest({ids: 5}));
   await jest.advanceTimersByTimeAsync(0);
   expect(getState().itemStatus.fetching).toBe(false);
   expect(listed('main')).toBe(1);
@@ -87,8 +87,8 @@ test('an item whose quantity changed during the request is asked for again', asy
   const {dispatch, getState, listed} = start();
   const {itemStatusSuccess, update} = itemStatusActions;
   dispatch(itemStatusSuccess({items: [{id: 5, cart_item: {id: 1, qty: 1}}]}, 'main'));
-  dispatch(itemStatusRequest([5, 6]));
-  const change = cartActions.cartUpdateItemRequest({id: 5}, 3);
+  dispatch(itemStatusRequest({ids: [5, 6]}));
+  const change = cartActions.cartUpdateItemRequest({item: {id: 5}, qty: 3});
   dispatch(change);
   dispatch(update(change, 3));
   await answers[0]?.();
@@ -102,8 +102,8 @@ test.each([
   {name: 'the user has signed out', action: userActions.logoutSuccess()},
 ])('an answer is dropped once $name', async ({action}) => {
   const {dispatch, listed} = start();
-  dispatch(itemStatusRequest(5));
-  dispatch(itemStatusRequest(6, 'other'));
+  dispatch(itemStatusRequest({ids: 5}));
+  dispatch(itemStatusRequest({ids: 6, listId: 'other'}));
   dispatch(action);
   await answers[0]?.();
   expect(listed('main')).toBe(0);

@@ -43,7 +43,7 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const current = items.filter(({id}) => !isOutdated(id));
   yield* put(itemStatusActions.itemStatusSuccess({items: current}, list));
   if (outdated.length) {
-    yield* put(itemStatusActions.itemStatusRequest(outdated, list));
+    yield* put(itemStatusActions.itemStatusRequest({ids: outdated, listId: list}));
   }
   if (Array.isArray(ids)) {
     MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(

@@ -72,8 +72,8 @@ describe('a link', () => {
 
 test('a block leads to another screen, or back', () => {
   const {store} = startTestStore({}, latest(stuffActions.navigateAction, navigateAction));
-  store.dispatch(stuffActions.navigateAction('WishList', {id: 1}));
+  store.dispatch(stuffActions.navigateAction({navigateTo: 'WishList', navigateParams: {id: 1}}));
   expect(handle.open.mock.calls).toEqual([['WishList', {id: 1}]]);
-  store.dispatch(stuffActions.navigateAction(undefined, undefined, undefined, true));
+  store.dispatch(stuffActions.navigateAction({navigateToBackScreen: true}));
   expect(handle.goBack).toHaveBeenCalledTimes(1);
 });

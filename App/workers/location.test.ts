@@ -40,7 +40,7 @@ describe('the city', () => {
   test('a refused change leaves everything as it was', async () => {
     const {store, types} = start({setCity: refuse()});
     const before = store.getState();
-    store.dispatch(locationActions.setCityRequest(omsk));
+    store.dispatch(locationActions.setCityRequest({city: omsk}));
     expect(store.getState().location.fetching).toBe(true);
     await settle();
     expect(store.getState()).toEqual(before);
@@ -48,15 +48,15 @@ describe('the city', () => {
   });
 
   test.each([
-    {settlement_id: 7, flags: [], cleared: []},
-    {settlement_id: 1, flags: [], cleared: ['CLEAR_ITEMS_DELIVERY', 'UPDATE_ORDER_DATA']},
-    {settlement_id: 1, flags: [false, false, true], cleared: ['CLEAR_ITEMS_DELIVERY']},
+    {settlement_id: 7, flags: {}, cleared: []},
+    {settlement_id: 1, flags: {}, cleared: ['CLEAR_ITEMS_DELIVERY', 'UPDATE_ORDER_DATA']},
+    {settlement_id: 1, flags: {withoutCleanOrder: true}, cleared: ['CLEAR_ITEMS_DELIVERY']},
   ])(
     'from settlement $settlement_id with $flags a change clears $cleared',
     async ({settlement_id, flags, cleared}) => {
       const {store, types} = start({setCity: answer({})});
       store.dispatch(userActions.userSuccess({id: 1, settlement_id}));
-      store.dispatch(locationActions.setCityRequest(omsk, ...flags));
+      store.dispatch(locationActions.setCityRequest({city: omsk, ...flags}));
       await settle();
       expect(types().filter(type => /CLEAR_ITEMS|UPDATE_ORDER/.test(String(type)))).toEqual(
         cleared,
@@ -70,14 +70,20 @@ describe('the city', () => {
     const {store} = start({
       setCity: answer({name: 'Омск', phone: '1', settlement_ext: {id: 9, phone: '2'}}),
     });
-    store.dispatch(locationActions.setCityRequest({id: 7}, true, true));
+    store.dispatch(
+      locationActions.setCityRequest({
+        city: {id: 7},
+        doNotRefreshUser: true,
+        setResponseCity: true,
+      }),
+    );
     await settle();
     expect(store.getState().location.selectedCity).toEqual({id: 7, name: 'Омск', phone: '2'});
   });
 
   test('without an id the server detects the city anew', async () => {
     const {store} = start({setCity: answer({}), getCity: answer({items: [omsk]})});
-    store.dispatch(locationActions.setCityRequest({}));
+    store.dispatch(locationActions.setCityRequest({city: {}}));
     await settle();
     expect(store.getState().location.selectedCity).toEqual(omsk);
   });

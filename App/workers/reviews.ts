@@ -39,7 +39,7 @@ export function* declineItemWidgetEvaluation(
     yield* put(catalogActions.declineItemWidgetEvaluationSuccess());
     if (withUpdateProfile) {
       const {reviewAndQuestions} = Constants.profileDataComponent;
-      yield* put(userActions.updateProfileData(reviewAndQuestions, -1));
+      yield* put(userActions.updateProfileData({screen: reviewAndQuestions, countChange: -1}));
     }
   }
 }

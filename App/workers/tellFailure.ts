@@ -12,6 +12,8 @@ export function* tellFailure(response: ApiResponse | undefined, text: string) {
   if (yield* select(isConnectedSelector)) {
     const messages = Object.values(parseErrors(response?.data)).flat();
     const reason = messages.find(message => typeof message === 'string');
-    yield* put(stuffActions.showToastMessage(Constants.toastType.error, reason ?? text));
+    yield* put(
+      stuffActions.showToastMessage({toastType: Constants.toastType.error, text: reason ?? text}),
+    );
   }
 }

@@ -86,7 +86,7 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
   };
 };
 
-const press = (id: number) => addOrRemoveItemRequest({id});
+const press = (id: number) => addOrRemoveItemRequest({item: {id}});
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -128,7 +128,7 @@ describe('hearts', () => {
     const shop = openShop([2]);
     shop.dispatch(press(1));
     shop.dispatch(press(2));
-    shop.dispatch(itemStatusActions.itemStatusRequest([1, 2]));
+    shop.dispatch(itemStatusActions.itemStatusRequest({ids: [1, 2]}));
     for (let time = 0; time < 2000; time += 20) {
       await jest.advanceTimersByTimeAsync(20);
       expect(shop.hearts()).toEqual([1]);
@@ -148,10 +148,10 @@ describe('hearts', () => {
 
   test('go back with the lists when the server refuses', async () => {
     const shop = openShop([2]);
-    shop.dispatch(wishActions.wishListSuccess({items: [{id: 2}], meta: {totalCount: 1}}));
+    shop.dispatch(wishActions.wishListSuccess({data: {items: [{id: 2}], meta: {totalCount: 1}}}));
     shop.failures.push(BROKEN, BROKEN);
     shop.dispatch(press(1));
-    shop.dispatch(addOrRemoveItemRequest({id: 2}, undefined, true, true));
+    shop.dispatch(addOrRemoveItemRequest({item: {id: 2}, isScreen: true, deleteItem: true}));
     expect([shop.hearts(), shop.listed()]).toEqual([[1], [1]]);
     await shop.settle();
     expect([shop.hearts(), shop.listed()]).toEqual([[2], [2]]);
@@ -185,9 +185,7 @@ describe('hearts', () => {
 
   test('know an item without a status by its entry', async () => {
     const shop = openShop([9]);
-    shop.dispatch(
-      addOrRemoveItemRequest({id: 9}, undefined, false, false, undefined, undefined, 5009),
-    );
+    shop.dispatch(addOrRemoveItemRequest({item: {id: 9}, wishItemId: 5009}));
     await shop.settle();
     expect(shop.requests).toEqual(['-9']);
   });
@@ -196,7 +194,7 @@ describe('hearts', () => {
 test('a heart that only knows the id of its item changes at the press too', async () => {
   const shop = openShop([2]);
   for (const id of [1, 2, 3]) {
-    shop.dispatch(wishActions.addShortWishItemRequest(id));
+    shop.dispatch(wishActions.addShortWishItemRequest({itemId: id}));
   }
   expect(shop.hearts()).toEqual([1, 3]);
   await shop.settle();
@@ -216,13 +214,13 @@ describe('the wish list', () => {
       .mockImplementationOnce(answerAfter(100, 2))
       .mockImplementationOnce(answerAfter(100, 3));
     shop.dispatch(wishActions.setWishQuery('чай'));
-    shop.dispatch(wishListRequest(1, '', {}, 'чай'));
+    shop.dispatch(wishListRequest({page: 1, sort: '', filters: {}, query: 'чай'}));
     shop.dispatch(wishActions.setWishQuery('чайник'));
-    shop.dispatch(wishListRequest(1, '', {}, 'чайник'));
+    shop.dispatch(wishListRequest({page: 1, sort: '', filters: {}, query: 'чайник'}));
     await shop.settle();
     expect(shop.listed('query')).toEqual([2]);
 
-    shop.dispatch(wishListRequest(1, '', {}, ''));
+    shop.dispatch(wishListRequest({page: 1, sort: '', filters: {}, query: ''}));
     shop.dispatch(wishActions.setWishQuery(''));
     await shop.settle();
     expect(shop.listed()).toEqual([3]);
@@ -236,7 +234,7 @@ describe('the wish list', () => {
       data: {items: shop.entries().map(id => ({id})), meta: {currentPage: 1}},
     }));
     shop.dispatch(press(1));
-    shop.dispatch(wishListRequest(1));
+    shop.dispatch(wishListRequest({page: 1}));
     await shop.settle();
     expect(shop.listed()).toEqual([1, 2]);
   });
@@ -247,7 +245,7 @@ describe('the wish list', () => {
   ])('$status shows an error: $error', async ({status, error}) => {
     const shop = openShop();
     shop.api.getWishItems.mockResolvedValue({...BROKEN, status});
-    shop.dispatch(wishListRequest(1));
+    shop.dispatch(wishListRequest({page: 1}));
     await shop.settle();
     expect(shop.getState().wish).toMatchObject({error, fetchingItemList: false});
   });

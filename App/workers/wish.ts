@@ -72,9 +72,9 @@ export function* getWishList(
   const {items = [], meta} = data;
   const {wish: listIds} = MutableConstants.screens;
   const listId = collectionId ? listIds[collectionId] : listIds.all;
-  yield* put(catalogActions.itemsDeliveryRequest(idsOf(items), false, listId));
+  yield* put(catalogActions.itemsDeliveryRequest({itemsId: idsOf(items), listId}));
   yield* put(catalogActions.setTypeBadges(toTypeBadges(meta?.badges)));
-  yield* put(wishActions.wishListSuccess(data, collectionId, query));
+  yield* put(wishActions.wishListSuccess({data, collectionId, query}));
   IvuAnalytics.filterEvent(
     {sid: items.map(({sid}) => sid), 'items-found': meta?.totalCount ?? 0, filters},
     getRoute(),
@@ -93,7 +93,7 @@ export function* getSmallWishList(api: Api) {
   if (response.ok && (yield* select(selectUser))) {
     const {data = {}} = response;
     const {cart: listId} = MutableConstants.screens;
-    yield* put(catalogActions.itemsDeliveryRequest(idsOf(data.items), false, listId));
+    yield* put(catalogActions.itemsDeliveryRequest({itemsId: idsOf(data.items), listId}));
     yield* put(wishActions.smallWishListSuccess(data));
   }
 }
@@ -101,7 +101,7 @@ export function* getSmallWishList(api: Api) {
 /** Hearts and lists, as if the server had agreed. */
 function* showToggled({item, deleteItem, isScreen}: Toggle, isAdded: boolean) {
   yield* put(updateWish(item.id, isAdded ? 1 : 0));
-  yield* put(wishActions.updateWishItemList(item, isAdded, deleteItem, isScreen));
+  yield* put(wishActions.updateWishItemList({item, isAdded, deleteItem, isScreen}));
 }
 
 function* trackToggle({item, algo = item.algo, categoryId}: Toggle, isAdded: boolean) {
@@ -186,7 +186,7 @@ export function* watchWishToggles(api: Api) {
           }
           yield* tellFailure(response, 'Не удалось изменить избранное. Попробуйте еще раз');
         }
-        yield* put(itemStatusRequest(item.id));
+        yield* put(itemStatusRequest({ids: item.id}));
       }
       yield* put(wishActions.addOrRemoveItemFailure(item.id));
       return;
@@ -199,7 +199,7 @@ export function* watchWishToggles(api: Api) {
     yield* delay(TimeDelay.delay500);
     if (pending.get(item.id)?.last === toggle) {
       pending.delete(item.id);
-      yield* put(itemStatusRequest(item.id));
+      yield* put(itemStatusRequest({ids: item.id}));
     }
     onSuccess?.((response.data as {id?: number} | undefined)?.id);
     yield* call(trackToggle, toggle, isAdded);
@@ -220,13 +220,13 @@ export function* watchWishToggles(api: Api) {
 
 function* loadShownList(page: number) {
   yield* put(
-    wishActions.wishListRequest(
+    wishActions.wishListRequest({
       page,
-      yield* select(selectSortName, sortType.wish),
-      yield* select(selectSelectedFilters),
-      yield* select(selectWishQuery),
-      yield* select(selectActiveCollectionId),
-    ),
+      sort: yield* select(selectSortName, sortType.wish),
+      filters: yield* select(selectSelectedFilters),
+      query: yield* select(selectWishQuery),
+      collectionId: yield* select(selectActiveCollectionId),
+    }),
   );
 }
 
@@ -252,17 +252,7 @@ export function* addShortWishItem(
   yield* put(updateWish(itemId, wish_item ?? 0));
   const item: Item | undefined = response.ok ? response.data?.items?.[0] : undefined;
   if (item) {
-    yield* put(
-      wishActions.addOrRemoveItemRequest(
-        item,
-        onSuccess,
-        undefined,
-        undefined,
-        undefined,
-        undefined,
-        wishItemId,
-      ),
-    );
+    yield* put(wishActions.addOrRemoveItemRequest({item, onSuccess, wishItemId}));
   }
 }
 
@@ -277,14 +267,14 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
   IvuAnalytics.allToWishList(entries.length);
   onSuccess?.(idsOf(entries));
   yield* delay(TimeDelay.delay300);
-  yield* put(itemStatusRequest(entries.flatMap(({item_id}) => item_id ?? [])));
+  yield* put(itemStatusRequest({ids: entries.flatMap(({item_id}) => item_id ?? [])}));
 }
 
 /** The first page of the whole list, with its filters. */
 function* reloadList(collectionId?: number) {
   const sort = yield* select(selectSortName, sortType.wish);
   const filters = yield* select(getSelectedFiltersItemList, WISH_LIST);
-  yield* put(wishActions.wishListRequest(1, sort, filters, '', collectionId));
+  yield* put(wishActions.wishListRequest({page: 1, sort, filters, query: '', collectionId}));
 }
 
 export function* massRemoveFromWish(
@@ -306,7 +296,7 @@ export function* massRemoveFromWish(
     yield* call(reloadList);
   }
   onSuccess?.();
-  yield* put(itemStatusRequest(ids));
+  yield* put(itemStatusRequest({ids}));
 }
 
 export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRequest'>) {
@@ -348,7 +338,9 @@ export function* removeWishCollection(
   if (isDeleteFromWishItem) {
     yield* delay(TimeDelay.delay500);
     yield* put(wishActions.wishCollectionsRequest(1));
-    yield* put(wishActions.wishListRequest(1, yield* select(selectSortName, sortType.wish)));
+    yield* put(
+      wishActions.wishListRequest({page: 1, sort: yield* select(selectSortName, sortType.wish)}),
+    );
   }
   yield* put(wishActions.removeWishCollectionSuccess(id));
 }
@@ -362,7 +354,7 @@ export function* addItemsToCartFromCollection(
     yield* put(wishActions.addItemsToCartFromCollectionFailure());
     return;
   }
-  yield* put(cartActions.cartRequest(1));
+  yield* put(cartActions.cartRequest({page: 1}));
   yield* put(wishActions.addItemsToCartFromCollectionSuccess());
   onSuccess?.();
 }
@@ -389,13 +381,13 @@ export function* addItemsToCollection(
     onSuccess?.(collectionId, Array.isArray(linked) ? linked.length : 0);
     const status = isSingle ? yield* select(selectItemStatusByWishID, itemWishIds) : undefined;
     yield* put(
-      wishActions.addItemsToCollectionSuccess(
+      wishActions.addItemsToCollectionSuccess({
         collectionId,
         oldCollectionId,
         itemIds,
-        isSingle ? 1 : itemWishIds.length,
-        status?.id,
-      ),
+        sizeWishItems: isSingle ? 1 : itemWishIds.length,
+        itemId: status?.id,
+      }),
     );
   } else {
     yield* tellFailure(response, 'Не удалось добавить в список. Попробуйте еще раз');
@@ -412,9 +404,9 @@ export function* removeItemFromCollection(
   const {ok} = yield* call(api.removeItemsFromCollection, wishCollectionId, wishItemId);
   if (ok) {
     if (itemId) {
-      yield* put(itemStatusRequest(itemId));
+      yield* put(itemStatusRequest({ids: itemId}));
     }
-    yield* put(wishActions.removeItemFromCollectionSuccess(wishCollectionId, itemId, deleteItem));
+    yield* put(wishActions.removeItemFromCollectionSuccess({wishCollectionId, itemId, deleteItem}));
   }
 }
 

@@ -104,7 +104,7 @@ test('what was pressed last is kept when the card goes, but not against a remova
 
   const second = show({}, {qty: 2});
   press('plusButton');
-  act(() => void second.store.dispatch(cartActions.cartRemoveItemRequest(item)));
+  act(() => void second.store.dispatch(cartActions.cartRemoveItemRequest({item})));
   await wait();
   expect(second.sent).toEqual([0]);
 });
@@ -175,7 +175,7 @@ test('a typed quantity is sent once the field is left; an emptied field changes 
 test('an item out of stock leads to others until a date of delivery is known, whatever else is loading', () => {
   const {store} = show({switchToAnalog: true});
   expect(screen.getByText('Аналоги')).toBeTruthy();
-  const load = catalogActions.itemsDeliveryRequest([2]);
+  const load = catalogActions.itemsDeliveryRequest({itemsId: [2]});
   act(() => {
     store.dispatch(load);
     store.dispatch(catalogActions.itemsDeliverySuccess([{id: 1, deliveryDate: 'Завтра'}], 'list'));
@@ -196,6 +196,6 @@ test('a gift is counted by its host', () => {
 test('a row of the cart shows its quantity before the status has come', () => {
   const {store} = show({}, {isKnown: false});
   const row = {...item, qty: 4, is_calculated_cart: true};
-  act(() => void store.dispatch(cartActions.cartSuccess({itemList: [row]})));
+  act(() => void store.dispatch(cartActions.cartSuccess({data: {itemList: [row]}})));
   expect(shown()).toBe('4');
 });

@@ -80,7 +80,9 @@ export const Calculator = withComparator(cardComparators.calculator, (props: Cal
     } else {
       const qty = increaseCalculatorQty(false, 0, selectItemStatus(store.getState(), item.id)) || 1;
       const {categoryId, offerId}: {categoryId?: number; offerId?: number} = route?.params ?? {};
-      dispatch(cartActions.cartUpdateItemRequest(item, qty, categoryId ?? offerId, position));
+      dispatch(
+        cartActions.cartUpdateItemRequest({item, qty, categoryId: categoryId ?? offerId, position}),
+      );
       onUpdateItemInCart?.(item);
     }
     sendAnalytics();
@@ -95,18 +97,8 @@ export const Calculator = withComparator(cardComparators.calculator, (props: Cal
     const isRemoval = !qty && route?.name !== 'Cart';
     dispatch(
       isRemoval
-        ? cartActions.cartRemoveItemRequest(item, false, undefined, algo)
-        : cartActions.cartUpdateItemRequest(
-            item,
-            qty,
-            undefined,
-            undefined,
-            undefined,
-            false,
-            undefined,
-            false,
-            algo,
-          ),
+        ? cartActions.cartRemoveItemRequest({item, algo})
+        : cartActions.cartUpdateItemRequest({item, qty, algo}),
     );
     props.onChangeQty?.(item, qty, oldQty);
     if (oldQty && qty > oldQty) {

@@ -56,7 +56,7 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
   );
   const toggleWish = useCallback(
     (wished: Item) => {
-      dispatch(wishActions.addOrRemoveItemRequest(wished, undefined, false, false, algo));
+      dispatch(wishActions.addOrRemoveItemRequest({item: wished, algo}));
     },
     [dispatch, algo],
   );

@@ -18,7 +18,7 @@ export const useFreshStatuses = (items: Item[], listId?: string) => {
     const ids = items.map(({id}) => id);
     const known = getState().catalog.itemsDelivery;
     if (!isClearingCart && (hasAsked.current || needUpdateItemsDelivery(known, ids, `${listId}`))) {
-      dispatch(catalogActions.itemsDeliveryRequest(ids, false, listId));
+      dispatch(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
     }
     hasAsked.current = true;
   });

@@ -78,7 +78,7 @@ test('an emptied cart puts the statuses of the goods out of date', () => {
   expect(actions).toEqual([
     cartActions.clearCartRequest(),
     cartActions.clearCartFailure(),
-    catalogActions.itemsDeliveryRequest([1, 2, 3], false, 'list'),
+    catalogActions.itemsDeliveryRequest({itemsId: [1, 2, 3], listId: 'list'}),
   ]);
 });
 
@@ -87,8 +87,8 @@ test('goods that take the place of others on a page loaded anew get their status
   redraw({items: [...items]});
   redraw({items: [toItem(4)]});
   expect(actions).toEqual([
-    catalogActions.itemsDeliveryRequest([1, 2, 3], false),
-    catalogActions.itemsDeliveryRequest([4], false),
+    catalogActions.itemsDeliveryRequest({itemsId: [1, 2, 3]}),
+    catalogActions.itemsDeliveryRequest({itemsId: [4]}),
   ]);
 });
 

@@ -35,7 +35,7 @@ export const useItemActions = ({algo, rsId, route, categoryId, isWishList}: Opti
         }
       },
       toggleWish: (item: Item) => {
-        dispatch(wishActions.addOrRemoveItemRequest(item, undefined, isWishList, undefined, algo));
+        dispatch(wishActions.addOrRemoveItemRequest({item, isScreen: isWishList, algo}));
       },
       confirmAge: () => {
         const userId = selectUserID(getState());

@@ -51,7 +51,7 @@ export const useRecommendedStatuses = (data: readonly Item[], props: Source) => 
   useWhenInSight(
     () => {
       if (isNeeded.current && !isClearingCart && data.length) {
-        dispatch(catalogActions.itemsDeliveryRequest(ids, false, props.listId));
+        dispatch(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: props.listId}));
       }
       isNeeded.current = true;
     },

@@ -77,7 +77,10 @@ describe('the connection', () => {
 
   test('a long gap is told, and the return to the same network takes back only that', async () => {
     const {store, state, wait} = start();
-    const other = stuffActions.showToastMessage(Constants.toastType.error, 'Другое');
+    const other = stuffActions.showToastMessage({
+      toastType: Constants.toastType.error,
+      text: 'Другое',
+    });
     onNetworkChange(wifi);
     onNetworkChange(none);
     store.dispatch(other);

@@ -42,11 +42,15 @@ const followConnection = (store: Store) => {
     } else if (route) {
       const {hideNavBar = false} = (route.params ?? {}) as {hideNavBar?: boolean};
       store.dispatch(
-        stuffActions.showToastMessage(Constants.toastType.info, 'Упс, пропал интернет :(', {
-          id: OFFLINE_TOAST,
-          hideManually: true,
-          routeName: route.name ?? FIRST_SCREEN,
-          isHideNavBar: hideNavBar,
+        stuffActions.showToastMessage({
+          toastType: Constants.toastType.info,
+          text: 'Упс, пропал интернет :(',
+          params: {
+            id: OFFLINE_TOAST,
+            hideManually: true,
+            routeName: route.name ?? FIRST_SCREEN,
+            isHideNavBar: hideNavBar,
+          },
         }),
       );
     }
@@ -87,8 +91,10 @@ const refreshUser = (store: Store) => {
     category.fetchingHome ||
     deviceConfig.isFirstOpen;
   if (AppState.currentState === 'active' && user.user && !isBusy) {
-    store.dispatch(userActions.userRequest(false, false, false, false, true, true));
-    store.dispatch(categoryActions.homeBlocksRequest(0, true, true));
+    store.dispatch(userActions.userRequest({withoutUpdateOrder: true, withoutRemoveErrors: true}));
+    store.dispatch(
+      categoryActions.homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true}),
+    );
     store.dispatch(stuffActions.checkPushPermission());
   }
 };

@@ -55,7 +55,7 @@ const useWishEntry = (itemId?: number) => {
     }
     // Nobody else asks again for a status that failed to load.
     const timer = setInterval(
-      () => dispatch(itemStatusActions.itemStatusRequest(itemId)),
+      () => dispatch(itemStatusActions.itemStatusRequest({ids: itemId})),
       TimeDelay.delay2000,
     );
     return () => clearInterval(timer);

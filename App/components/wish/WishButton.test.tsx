@@ -61,7 +61,7 @@ const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) =>
     <Provider store={store}>
       <WishButton
         itemID={item.id}
-        onAction={() => store.dispatch(wishActions.addOrRemoveItemRequest(item))}
+        onAction={() => store.dispatch(wishActions.addOrRemoveItemRequest({item}))}
       />
     </Provider>,
   );

@@ -19,9 +19,12 @@ export const openCollectionSheet = ({dispatch, getState}: AppStore, itemId: numb
       IvuAnalytics.colWishlist('go', route);
       dispatch(stuffActions.hideSwipeModal());
       dispatch(
-        stuffActions.navigateAction('WishList', {
-          tabName: 'TabWish',
-          collectionParams: {id, name},
+        stuffActions.navigateAction({
+          navigateTo: 'WishList',
+          navigateParams: {
+            tabName: 'TabWish',
+            collectionParams: {id, name},
+          },
         }),
       );
     };
@@ -41,9 +44,11 @@ export const openCollectionSheet = ({dispatch, getState}: AppStore, itemId: numb
       const {collections} = getState().wish;
       const collectionName = name || collections.find(({id}) => id === collectionId)?.name || '';
       dispatch(
-        wishActions.addItemsToCollectionRequest(wishItemId, collectionId, id =>
-          tellWhere(id, collectionName),
-        ),
+        wishActions.addItemsToCollectionRequest({
+          itemWishIds: wishItemId,
+          collectionId,
+          onSuccess: id => tellWhere(id, collectionName),
+        }),
       );
     }
     dispatch(stuffActions.hideSwipeModal());
@@ -62,7 +67,7 @@ export const openCollectionSheet = ({dispatch, getState}: AppStore, itemId: numb
           itemId={itemId}
           route={route}
           onCreateWishCollection={(name, collectionId, onSuccess) =>
-            dispatch(wishActions.createWishCollectionRequest(name, collectionId, onSuccess))
+            dispatch(wishActions.createWishCollectionRequest({name, collectionId, onSuccess}))
           }
           onAddItemToCollection={add}
         />

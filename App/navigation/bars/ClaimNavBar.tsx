@@ -47,13 +47,13 @@ const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
     (typed: string) => {
       const query = isItemsStep ? typed : removeSymbolsInText(typed);
       if (isItemsStep) {
-        dispatch(claimActions.claimItemsRequest(claimId, query || undefined, 1));
+        dispatch(claimActions.claimItemsRequest({claimId, sid: query || undefined, page: 1}));
       } else {
         dispatch(
           query
-            ? claimActions.claimOrdersRequest(claimId, undefined, Number(query))
+            ? claimActions.claimOrdersRequest({claimId, query: Number(query)})
             : // All orders, not the one with the number 0.
-              claimActions.claimOrdersRequest(claimId, 1),
+              claimActions.claimOrdersRequest({claimId, page: 1}),
         );
       }
       setText(typed);

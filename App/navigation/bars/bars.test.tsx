@@ -143,10 +143,10 @@ describe('the bar of a claim', () => {
     }
     press('Отмена');
     expect(actions).toEqual([
-      claimOrdersRequest(3, undefined, 1),
-      claimOrdersRequest(3, undefined, 12),
-      claimOrdersRequest(3, 1),
-      claimOrdersRequest(3, 1),
+      claimOrdersRequest({claimId: 3, query: 1}),
+      claimOrdersRequest({claimId: 3, query: 12}),
+      claimOrdersRequest({claimId: 3, page: 1}),
+      claimOrdersRequest({claimId: 3, page: 1}),
     ]);
     screen.getByText('Шаг 1 из 3: выбор заказа');
     press('Вернуться назад');
@@ -163,9 +163,9 @@ describe('the bar of a claim', () => {
     press('Отмена');
     press('Вернуться назад');
     expect(actions).toEqual([
-      claimItemsRequest(3, 'мишка 5', 1),
-      claimItemsRequest(3, undefined, 1),
-      claimItemsRequest(3, undefined, 1),
+      claimItemsRequest({claimId: 3, sid: 'мишка 5', page: 1}),
+      claimItemsRequest({claimId: 3, page: 1}),
+      claimItemsRequest({claimId: 3, page: 1}),
       setStepClaimRequest(3, {step: 'choiceOrders'}),
     ]);
     expect(navigation.goBack).toHaveBeenCalledTimes(1);

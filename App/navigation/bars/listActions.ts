@@ -10,9 +10,9 @@ export const orderActions = createActions({
 });
 
 export const claimActions = createActions({
-  claimOrdersRequest: (claimId: number, page?: number, query?: number) => ({claimId, page, query}),
+  claimOrdersRequest: (fields: {claimId: number; page?: number; query?: number}) => fields,
   /** `sid` is a name or an article number. */
-  claimItemsRequest: (claimId: number, sid?: string, page?: number) => ({claimId, sid, page}),
+  claimItemsRequest: (fields: {claimId: number; sid?: string; page?: number}) => fields,
   setStepClaimRequest: (claimId: number, step: {step: ClaimStep}) => ({claimId, step}),
 });
 

@@ -78,7 +78,9 @@ test('goes on after the last row until the server has no more', () => {
 test('an end that is reached during a look for new orders isn’t forgotten', () => {
   const {result, dispatch, answer, takeRequests} = setup();
   answer();
-  dispatch(categoryActions.homeBlocksRequest(0, true, true));
+  dispatch(
+    categoryActions.homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true}),
+  );
   act(() => result.current.loadMore());
   expect(takeRequests()).toEqual([0, 0]);
   dispatch(categoryActions.homeBlocksFailure(true));

@@ -27,7 +27,10 @@ export const useHomeBlocks = (isFocused: boolean) => {
   const wasConnected = usePrevious(isConnected);
   const isEmpty = blocks.length === 0;
 
-  const load = useCallback(() => dispatch(categoryActions.homeBlocksRequest(0, true)), [dispatch]);
+  const load = useCallback(
+    () => dispatch(categoryActions.homeBlocksRequest({row_num: 0, reset: true})),
+    [dispatch],
+  );
 
   // Only at the start: later an empty page waits for its retry.
   const loadFirst = useEffectEvent(() => {
@@ -59,7 +62,7 @@ export const useHomeBlocks = (isFocused: boolean) => {
   const loadNext = useCallback(() => {
     const last = blocks.at(-1);
     if (last && !last.isLast) {
-      dispatch(categoryActions.homeBlocksRequest(last.row_num));
+      dispatch(categoryActions.homeBlocksRequest({row_num: last.row_num}));
     }
   }, [blocks, dispatch]);
   // The end can be reached while something else is loading, and the list tells of it only once.

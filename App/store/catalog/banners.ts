@@ -7,18 +7,11 @@ import type {Banners, CatalogHandlers, CatalogState, Id} from './state';
 /** `categoryId` is the id of the page: of a category, of a trademark, or a fixed one. */
 export const bannerActions = createActions({
   /** Of several places the first one that has banners counts. */
-  bannersRequest: (categoryId: Id, placeId: number | number[], pageType: string) => ({
-    categoryId,
-    placeId,
-    pageType,
-  }),
+  bannersRequest: (fields: {categoryId: Id; placeId: number | number[]; pageType: string}) =>
+    fields,
   bannersSuccess: (data: Banners) => ({data}),
   bannersFailure: (data: Banners) => ({data}),
-  clearBanners: (categoryId: Id, placeId: Id | undefined, pageType: string) => ({
-    categoryId,
-    placeId,
-    pageType,
-  }),
+  clearBanners: (fields: {categoryId: Id; placeId?: Id; pageType: string}) => fields,
 });
 
 /** What a place shows stays; a longer list only adds its end. */

@@ -20,25 +20,25 @@ export const comparisonActions = createActions({
   waitingListSuccess: (data: BlockRecord[]) => ({data}),
   waitingListFailure: () => undefined,
   clearList: (listKey: ListField) => ({listKey}),
-  addItemToWaitingListRequest: (
-    itemId: number,
-    itemSid?: number,
-    onSuccess?: (isAdded: boolean) => void,
-  ) => ({itemId, itemSid, onSuccess}),
+  addItemToWaitingListRequest: (fields: {
+    itemId: number;
+    itemSid?: number;
+    onSuccess?: (isAdded: boolean) => void;
+  }) => fields,
   /** Without `isNeedRequest` the server has removed the item already. */
-  removeItemFromWaitingList: (itemId: number, itemSid?: number, isNeedRequest?: boolean) => ({
-    itemId,
-    itemSid,
-    isNeedRequest,
-  }),
+  removeItemFromWaitingList: (fields: {
+    itemId: number;
+    itemSid?: number;
+    isNeedRequest?: boolean;
+  }) => fields,
   addItemsToCompare: (itemIds: Id, algo?: string) => ({itemIds, algo}),
   addItemsToCompareSuccess: (data?: ComparisonList[]) => ({data}),
-  removeItemFromCompare: (itemId: Id, categoryId: Id, withoutToast?: boolean, itemSid?: Id) => ({
-    itemId,
-    categoryId,
-    withoutToast,
-    itemSid,
-  }),
+  removeItemFromCompare: (fields: {
+    itemId: Id;
+    categoryId: Id;
+    withoutToast?: boolean;
+    itemSid?: Id;
+  }) => fields,
   getComparisonListsRequest: () => undefined,
   getComparisonListsSuccess: (data: ComparisonList[]) => ({data}),
   getComparisonListsFailure: () => undefined,

@@ -7,11 +7,8 @@ import {type CatalogHandlers, type Id, INITIAL_STATE} from './state';
 
 export const deliveryActions = createActions({
   /** Without a list the answer belongs to the screen in front. */
-  itemsDeliveryRequest: (itemsId: Id[], withoutStatus?: boolean, listId?: string) => ({
-    itemsId,
-    withoutStatus,
-    listId,
-  }),
+  itemsDeliveryRequest: (fields: {itemsId: Id[]; withoutStatus?: boolean; listId?: string}) =>
+    fields,
   itemsDeliverySuccess: (data: ItemDelivery[], listId: string) => ({data, listId}),
   itemsDeliveryFailure: () => undefined,
   /** Of one list, or of all. */

@@ -30,19 +30,19 @@ type FilterPages = {top?: FilterPageRecord[]; bottom?: FilterPageRecord[]};
 
 export const filterActions = createActions({
   filtersRequest: (params: FiltersRequest) => ({params}),
-  filtersSuccess: (
-    data: CatalogFilter[] | undefined,
-    itemListID: string,
-    filterMeta?: {count?: number},
-  ) => ({data, itemListID, filterMeta}),
+  filtersSuccess: (fields: {
+    data: CatalogFilter[] | undefined;
+    itemListID: string;
+    filterMeta?: {count?: number};
+  }) => fields,
   filtersFailure: (itemListID: string) => ({itemListID}),
   /** Adds to the choice; with `rewriteFilter` replaces it, with `rewritePage` leaves the ready one. */
-  setFilter: (
-    selectedFilters: FilterSelection | null | undefined,
-    itemListID: string,
-    rewriteFilter?: boolean,
-    rewritePage?: boolean,
-  ) => ({selectedFilters, itemListID, rewriteFilter, rewritePage}),
+  setFilter: (fields: {
+    selectedFilters?: FilterSelection | null;
+    itemListID: string;
+    rewriteFilter?: boolean;
+    rewritePage?: boolean;
+  }) => fields,
   /** Takes back a choice that wasn't applied. */
   setOriginalFilters: (
     originalFilters: FilterSelection | null | undefined,
@@ -50,16 +50,10 @@ export const filterActions = createActions({
   ) => ({originalFilters, itemListID}),
   clearFilters: (itemListID: string, filterKey?: string) => ({itemListID, filterKey}),
   clearFiltersItemList: (itemListID: string, filterKey?: string) => ({itemListID, filterKey}),
-  filterPagesRequest: (categoryUrl: string, itemListID: string, categoryId?: Id) => ({
-    categoryUrl,
-    itemListID,
-    categoryId,
-  }),
-  filterPagesSuccess: (data: FilterPages, itemListID: string, categoryUrl: string) => ({
-    data,
-    itemListID,
-    categoryUrl,
-  }),
+  filterPagesRequest: (fields: {categoryUrl: string; itemListID: string; categoryId?: Id}) =>
+    fields,
+  filterPagesSuccess: (fields: {data: FilterPages; itemListID: string; categoryUrl: string}) =>
+    fields,
   filterPagesFailure: () => undefined,
   clearFilterPages: (key: string) => ({key}),
   setFilterPage: (filterPage: Partial<FilterPageRecord>, itemListID: string) => ({

@@ -21,24 +21,18 @@ const {analogues: ANALOGUES} = Constants.recommendationTypes;
 
 export const itemPageActions = createActions({
   itemRequest: (
-    /** Absent where the item is asked for by its sid. */
-    itemId?: Id,
-    withoutReviewPhotos?: boolean,
-    /** Ask for the item's status after the item, or before it. */
-    requestItemStatus?: boolean,
-    preventRequestItemStatus?: boolean,
-    onSuccess?: (itemId: number) => void,
-    listId?: string,
-    itemSid?: Id,
-  ) => ({
-    itemId,
-    withoutReviewPhotos,
-    requestItemStatus,
-    preventRequestItemStatus,
-    onSuccess,
-    listId,
-    itemSid,
-  }),
+    fields: {
+      /** Absent where the item is asked for by its sid. */
+      itemId?: Id;
+      withoutReviewPhotos?: boolean;
+      /** Ask for the item's status after the item, or before it. */
+      requestItemStatus?: boolean;
+      preventRequestItemStatus?: boolean;
+      onSuccess?: (itemId: number) => void;
+      listId?: string;
+      itemSid?: Id;
+    } = {},
+  ) => fields,
   itemRequestByField: (field: 'id' | 'sid', itemSid: Id) => ({field, itemSid}),
   itemSuccess: (data: Item) => ({data}),
   /** `isEmpty`: the server doesn't know the item. */
@@ -49,13 +43,13 @@ export const itemPageActions = createActions({
   itemDeliverySuccess: (data: ItemDeliveryView, itemId: Id) => ({data, itemId}),
   itemDeliveryFailure: () => undefined,
   accessoriesItemsRequest: (itemId: Id, itemSid: Id) => ({itemId, itemSid}),
-  analoguesItemsRequest: (itemId: Id, itemSid: Id, page?: number) => ({itemId, itemSid, page}),
-  itemRecommendationsSuccess: (
-    data: Item[],
-    itemId: Id,
-    recommendationTypes: typeof ANALOGUES | number,
-    meta?: PageMeta,
-  ) => ({data, itemId, recommendationTypes, meta}),
+  analoguesItemsRequest: (fields: {itemId: Id; itemSid: Id; page?: number}) => fields,
+  itemRecommendationsSuccess: (fields: {
+    data: Item[];
+    itemId: Id;
+    recommendationTypes: typeof ANALOGUES | number;
+    meta?: PageMeta;
+  }) => fields,
   itemRecommendationsFailure: (itemId: Id, itemSid: Id) => ({itemId, itemSid}),
   allItemRecommendationsRequest: (itemSid: Id) => ({itemSid}),
   allItemRecommendationsSuccess: (data: Record<string, RecommendationStrip>, itemSid: Id) => ({
@@ -66,18 +60,15 @@ export const itemPageActions = createActions({
   clearAnalogues: (itemId: Id) => ({itemId}),
   clearItemAccessory: (itemId: Id) => ({itemId}),
   /** With a list the variant takes the item's place in it. */
-  itemModificationRequest: (
-    itemModificationId: Id,
-    itemListID?: string,
-    itemId?: Id,
-    shouldAddModifierToCart?: boolean,
-    position?: number,
-  ) => ({itemModificationId, itemListID, itemId, shouldAddModifierToCart, position}),
-  itemModificationSuccess: (data: Partial<Item>, itemListID?: string, itemId?: Id) => ({
-    data,
-    itemListID,
-    itemId,
-  }),
+  itemModificationRequest: (fields: {
+    itemModificationId: Id;
+    itemListID?: string;
+    itemId?: Id;
+    shouldAddModifierToCart?: boolean;
+    position?: number;
+  }) => fields,
+  itemModificationSuccess: (fields: {data: Partial<Item>; itemListID?: string; itemId?: Id}) =>
+    fields,
   itemModificationFailure: () => undefined,
   itemBreadcrumbsRequest: (id?: Id, sid?: Id) => ({id, sid}),
   itemBreadcrumbsSuccess: (breadcrumbs: Breadcrumb[], id: Id) => ({breadcrumbs, id}),

@@ -14,43 +14,39 @@ import {
 } from './state';
 
 export const questionActions = createActions({
-  processQuestionReactionRequest: (
-    answerId: number,
-    itemId: Id,
-    isUserLiked: boolean | undefined,
-    questionId: number,
-  ) => ({answerId, itemId, isUserLiked, questionId}),
+  processQuestionReactionRequest: (fields: {
+    answerId: number;
+    itemId: Id;
+    isUserLiked?: boolean;
+    questionId: number;
+  }) => fields,
   /** The answer is empty after a like was taken back. */
-  processQuestionReactionSuccess: (
-    data: unknown,
-    answerId: number,
-    itemId: Id,
-    questionId: number,
-  ) => ({data, answerId, itemId, questionId}),
+  processQuestionReactionSuccess: (fields: {
+    data: unknown;
+    answerId: number;
+    itemId: Id;
+    questionId: number;
+  }) => fields,
   processQuestionReactionFailure: () => undefined,
   userQuestionsRequest: (sort?: string, page?: number) => ({sort, page}),
   userQuestionsSuccess: (data: PageAnswer<ItemQuestion>) => ({data}),
   userQuestionsFailure: () => undefined,
-  itemQuestionRequest: (itemId: Id, sort?: string, page?: number) => ({itemId, sort, page}),
-  itemQuestionSuccess: (data: ItemQuestion[], itemId: Id, meta?: PageMeta) => ({
-    data,
-    itemId,
-    meta,
-  }),
+  itemQuestionRequest: (fields: {itemId: Id; sort?: string; page?: number}) => fields,
+  itemQuestionSuccess: (fields: {data: ItemQuestion[]; itemId: Id; meta?: PageMeta}) => fields,
   itemQuestionFailure: (itemId: Id) => ({itemId}),
   /** `isUser`: the question stands in the user's own list. */
-  postItemQuestionRequest: (
-    question: QuestionForm & {id?: number},
-    isNewQuestion?: boolean,
-    isUser?: boolean,
-  ) => ({question, isNewQuestion, isUser}),
+  postItemQuestionRequest: (fields: {
+    question: QuestionForm & {id?: number};
+    isNewQuestion?: boolean;
+    isUser?: boolean;
+  }) => fields,
   /** Only a new question adds to the item's count. */
   postItemQuestionSuccess: (itemId: Id, isEdited?: boolean) => ({itemId, isEdited}),
   postItemQuestionFailure: (questionErrors: FieldErrors) => ({questionErrors}),
   /** Without an item: the user's own questions. */
   clearQuestions: (itemId?: Id) => ({itemId}),
-  removeQuestionRequest: (id: number, itemId: Id, isUser?: boolean) => ({id, itemId, isUser}),
-  removeQuestionSuccess: (id: number, itemId: Id, isUser?: boolean) => ({id, itemId, isUser}),
+  removeQuestionRequest: (fields: {id: number; itemId: Id; isUser?: boolean}) => fields,
+  removeQuestionSuccess: (fields: {id: number; itemId: Id; isUser?: boolean}) => fields,
 });
 
 const countQuestions = (state: CatalogState, itemId: Id, change: 1 | -1): CatalogState['items'] => {

@@ -20,99 +20,88 @@ export type ReviewFile = {path: string; [field: string]: unknown};
 export const reviewActions = createActions({
   /** With a user: what that user wrote, about the item or (with `isUserReview`) at all. */
   itemReviewsRequest: (
-    itemId?: number,
-    page?: number,
-    userId?: number,
-    sort?: string,
-    isUserReview?: boolean,
-    refreshReviews?: boolean,
-  ) => ({itemId, page, userId, sort, isUserReview, refreshReviews}),
-  itemReviewsSuccess: (
-    data: ItemReview[],
-    itemId: Id | undefined,
-    page?: number,
-    meta?: PageMeta,
-    isUserReview?: boolean,
-  ) => ({data, itemId, page, meta, isUserReview}),
+    fields: {
+      itemId?: number;
+      page?: number;
+      userId?: number;
+      sort?: string;
+      isUserReview?: boolean;
+      refreshReviews?: boolean;
+    } = {},
+  ) => fields,
+  itemReviewsSuccess: (fields: {
+    data: ItemReview[];
+    itemId?: Id;
+    page?: number;
+    meta?: PageMeta;
+    isUserReview?: boolean;
+  }) => fields,
   itemReviewsFailure: () => undefined,
   clearReviews: (data: Id) => ({data}),
-  postItemReviewRequest: (
-    itemId: number,
-    ratingId: number,
-    message?: string,
-    isAnonymously?: boolean,
-    onSuccess?: () => void,
-    photos?: ReviewFile[],
-  ) => ({itemId, ratingId, message, isAnonymously, onSuccess, photos}),
+  postItemReviewRequest: (fields: {
+    itemId: number;
+    ratingId: number;
+    message?: string;
+    isAnonymously?: boolean;
+    onSuccess?: () => void;
+    photos?: ReviewFile[];
+  }) => fields,
   postItemReviewSuccess: (data: ItemReview, itemId: Id) => ({data, itemId}),
   postItemReviewFailure: (error: FieldErrors) => ({error}),
-  updateItemReviewRequest: (
-    id: number,
-    itemId: number,
-    ratingId: number,
-    message?: string,
-    isAnonymously?: boolean,
-    onSuccess?: () => void,
-    photos?: (ReviewFile | ReviewPhoto)[],
-    item?: ItemReview['item'],
-    deletedPhotos?: ReviewPhoto[],
-  ) => ({
-    id,
-    itemId,
-    ratingId,
-    message,
-    isAnonymously,
-    onSuccess,
-    photos,
-    item,
-    deletedPhotos,
-  }),
+  updateItemReviewRequest: (fields: {
+    id: number;
+    itemId: number;
+    ratingId: number;
+    message?: string;
+    isAnonymously?: boolean;
+    onSuccess?: () => void;
+    photos?: (ReviewFile | ReviewPhoto)[];
+    item?: ItemReview['item'];
+    deletedPhotos?: ReviewPhoto[];
+  }) => fields,
   /** `userReview`: the review stands in the user's own list. */
-  updateItemReviewSuccess: (data: ItemReview, itemId: Id, userReview?: ItemReview['item']) => ({
-    data,
-    itemId,
-    userReview,
-  }),
+  updateItemReviewSuccess: (fields: {
+    data: ItemReview;
+    itemId: Id;
+    userReview?: ItemReview['item'];
+  }) => fields,
   updateItemReviewFailure: (error: FieldErrors) => ({error}),
-  addPhotoToReviewRequest: (
-    reviewId: number,
-    itemId: number,
-    file: ReviewFile,
-    onSuccess?: () => void,
-    isUser?: boolean,
-  ) => ({reviewId, itemId, file, onSuccess, isUser}),
-  addPhotoToReviewSuccess: (
-    isUser: boolean | undefined,
-    reviewId: number,
-    photo?: ReviewPhoto,
-  ) => ({isUser, reviewId, photo}),
+  addPhotoToReviewRequest: (fields: {
+    reviewId: number;
+    itemId: number;
+    file: ReviewFile;
+    onSuccess?: () => void;
+    isUser?: boolean;
+  }) => fields,
+  addPhotoToReviewSuccess: (fields: {isUser?: boolean; reviewId: number; photo?: ReviewPhoto}) =>
+    fields,
   addPhotoToReviewFailure: (error: FieldErrors) => ({error}),
-  deletePhotoToReviewRequest: (
-    reviewId: number,
-    itemId: number,
-    photoId: number,
-    onSuccess?: () => void,
-    isUser?: boolean,
-  ) => ({reviewId, itemId, photoId, onSuccess, isUser}),
-  deletePhotoToReviewSuccess: (
-    reviewId: number,
-    itemId: Id,
-    photoId: number,
-    isUser?: boolean,
-  ) => ({reviewId, itemId, photoId, isUser}),
-  processReviewReactionRequest: (
-    isLike: boolean,
-    reviewId: number,
-    itemId: Id,
-    userReaction?: ReviewReaction | null,
-  ) => ({isLike, reviewId, itemId, userReaction}),
-  processReviewReactionSuccess: (
-    data: ReviewReaction,
-    isLike: boolean,
-    reviewId: number,
-    itemId: Id,
-    userReaction?: ReviewReaction | null,
-  ) => ({data, isLike, reviewId, itemId, userReaction}),
+  deletePhotoToReviewRequest: (fields: {
+    reviewId: number;
+    itemId: number;
+    photoId: number;
+    onSuccess?: () => void;
+    isUser?: boolean;
+  }) => fields,
+  deletePhotoToReviewSuccess: (fields: {
+    reviewId: number;
+    itemId: Id;
+    photoId: number;
+    isUser?: boolean;
+  }) => fields,
+  processReviewReactionRequest: (fields: {
+    isLike: boolean;
+    reviewId: number;
+    itemId: Id;
+    userReaction?: ReviewReaction | null;
+  }) => fields,
+  processReviewReactionSuccess: (fields: {
+    data: ReviewReaction;
+    isLike: boolean;
+    reviewId: number;
+    itemId: Id;
+    userReaction?: ReviewReaction | null;
+  }) => fields,
   processReviewReactionFailure: () => undefined,
   itemsForEvaluationRequest: () => undefined,
   itemsForEvaluationSuccess: (data: EvaluationItem[]) => ({data}),

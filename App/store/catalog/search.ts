@@ -27,24 +27,24 @@ export const searchActions = createActions({
   /** With `shift` leaves the newest query instead. */
   setQueryHistory: (q: string, shift?: boolean) => ({q, shift}),
   cleanQueryHistory: () => undefined,
-  sendSearchPhotoRequest: (
-    searchPhoto: SearchPhoto,
-    originalSearchPhoto?: SearchPhoto | null,
-    onProgress?: (event: {loaded: number; total?: number}) => void,
-  ) => ({searchPhoto, originalSearchPhoto, onProgress}),
+  sendSearchPhotoRequest: (fields: {
+    searchPhoto: SearchPhoto;
+    originalSearchPhoto?: SearchPhoto | null;
+    onProgress?: (event: {loaded: number; total?: number}) => void;
+  }) => fields,
   sendSearchPhotoSuccess: (searchPhotoIds: number[]) => ({searchPhotoIds}),
   sendSearchPhotoFailure: () => undefined,
-  getItemsFromPhotoRequest: (searchPhotoIds: number[], totalCount: number, page: number) => ({
-    searchPhotoIds,
-    totalCount,
-    page,
-  }),
+  getItemsFromPhotoRequest: (fields: {
+    searchPhotoIds: number[];
+    totalCount: number;
+    page: number;
+  }) => fields,
   /** `typeSort` names the field that the found ids stand for. */
-  getItemsFromPhotoSuccess: (
-    data: Item[],
-    typeSort: 'id' | 'sid',
-    meta: ItemListMeta & {badges?: BadgeDescriptor[]},
-  ) => ({data, typeSort, meta}),
+  getItemsFromPhotoSuccess: (fields: {
+    data: Item[];
+    typeSort: 'id' | 'sid';
+    meta: ItemListMeta & {badges?: BadgeDescriptor[]};
+  }) => fields,
   getItemsFromPhotoFailure: () => undefined,
   resetOriginalSearchPhoto: () => undefined,
   searchRecommendationsRequest: (isEmptyHistory: boolean, listId?: string) => ({

@@ -39,7 +39,7 @@ describe('where rows cannot be chosen', () => {
     getCart.mockResolvedValueOnce({ok: true, status: 200, data: page([1], leftOut)});
     const changeCalculatedCartItem = answer({});
     const cart = start({getCart, changeCalculatedCartItem});
-    await cart.dispatch(cartActions.cartRequest(1, undefined, true));
+    await cart.dispatch(cartActions.cartRequest({page: 1, shouldEmptyItemList: true}));
     expect(changeCalculatedCartItem).toHaveBeenCalledWith(undefined, true);
     expect(cart.getCart().itemList).toHaveLength(2);
     expect(cart.getCart().meta).toMatchObject({currentPage: 1, pageCount: 3});
@@ -48,14 +48,14 @@ describe('where rows cannot be chosen', () => {
   test('the server is not asked for ever', async () => {
     const getCart = answer(page([1], leftOut));
     const cart = start({getCart, changeCalculatedCartItem: answer({})});
-    await cart.dispatch(cartActions.cartRequest(1));
+    await cart.dispatch(cartActions.cartRequest({page: 1}));
     expect(getCart).toHaveBeenCalledTimes(2);
     expect(cart.getCart().itemList).toHaveLength(1);
   });
 
   test('a failure shows as one', async () => {
     const cart = start({getCart: answer(page([1], leftOut)), changeCalculatedCartItem: refuse()});
-    await cart.dispatch(cartActions.cartRequest(1, undefined, true));
+    await cart.dispatch(cartActions.cartRequest({page: 1, shouldEmptyItemList: true}));
     expect(cart.getCart()).toMatchObject({fetchingCart: false, error: true});
   });
 });
@@ -69,7 +69,7 @@ test.each([
   async ({pageCount, isAsked}) => {
     const data = {info: {notAvailableItemsCount: 2}, meta: {currentPage: 1, pageCount}};
     const cart = start({getCart: answer(data)});
-    await cart.dispatch(cartActions.cartRequest(1));
+    await cart.dispatch(cartActions.cartRequest({page: 1}));
     expect(cart.types().includes('GET_UNAVAILABLE_CART_REQUEST')).toBe(isAsked);
   },
 );
@@ -80,7 +80,7 @@ test('a reload before the answer keeps the chosen sort', async () => {
   const sort = {component: 'Cart', default: 'name', items: [{name: 'name'}]};
   await cart.dispatch(
     catalogActions.sortListSuccess([sort]),
-    cartActions.cartRequest(1, '-price', true),
+    cartActions.cartRequest({page: 1, sort: '-price', shouldEmptyItemList: true}),
     cartActions.cartRequest(),
   );
   expect(getCart.mock.calls.map(([, sent]) => sent)).toEqual(['-price', '-price']);
@@ -117,8 +117,15 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
 test('a tick that the server refuses goes back', async () => {
   const info = {partialPurchaseEnabled: true};
   const cart = start({getCart: answer(page([1, 2], info)), changeCalculatedCartItem: refuse()});
-  await cart.dispatch(cartActions.cartRequest(1));
-  cart.store.dispatch(cartActions.changeCalculatedItemRequest(71, false, 1, 1));
+  await cart.dispatch(cartActions.cartRequest({page: 1}));
+  cart.store.dispatch(
+    cartActions.changeCalculatedItemRequest({
+      cartItemId: 71,
+      isSelected: false,
+      page: 1,
+      itemId: 1,
+    }),
+  );
   expect(cart.getCart().itemList[0]?.is_calculated_cart).toBe(false);
   await settle();
   expect(cart.getCart().itemList[0]?.is_calculated_cart).toBe(true);
@@ -134,13 +141,17 @@ test('all ticks go back on every loaded page, and a cart that cannot be had ends
     };
   });
   const cart = start({getCart, changeCalculatedCartItem: refuse()});
-  await cart.dispatch(cartActions.cartRequest(1));
-  await cart.dispatch(cartActions.cartRequest(2));
-  await cart.dispatch(cartActions.changeCalculatedItemRequest(null, false));
+  await cart.dispatch(cartActions.cartRequest({page: 1}));
+  await cart.dispatch(cartActions.cartRequest({page: 2}));
+  await cart.dispatch(
+    cartActions.changeCalculatedItemRequest({cartItemId: null, isSelected: false}),
+  );
   expect(cart.getCart().itemList.map(row => row.is_calculated_cart)).toEqual([true, true]);
 
   const offline = start({getCart: refuse(), changeCalculatedCartItem: answer({})});
-  await offline.dispatch(cartActions.changeCalculatedItemRequest(null, false));
+  await offline.dispatch(
+    cartActions.changeCalculatedItemRequest({cartItemId: null, isSelected: false}),
+  );
   expect(offline.getCart()).toMatchObject({fetchingSelected: false, fetchingCart: false});
 });
 

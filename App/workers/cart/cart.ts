@@ -73,9 +73,11 @@ export function* getCart(
   const {cart: listId} = MutableConstants.screens;
   yield* put(catalogActions.setTypeBadges(toTypeBadges(meta?.badges)));
   const isNewSort = newSort !== oldSort;
-  yield* put(cartActions.cartSuccess(data, isNewSort, isItemAddedToCart, page ?? 1, isChangeItems));
+  yield* put(
+    cartActions.cartSuccess({data, isNewSort, isItemAddedToCart, page: page ?? 1, isChangeItems}),
+  );
   if (ids.length) {
-    yield* put(itemStatusRequest(ids, listId));
+    yield* put(itemStatusRequest({ids, listId}));
   }
   // They follow the last row that can be bought, if there is any.
   if (page === 1 && (meta?.pageCount ?? 0) <= 1 && info.notAvailableItemsCount) {
@@ -83,7 +85,7 @@ export function* getCart(
   }
   IvuAnalytics.setCartSum(info.sum ?? 0);
   if (!isCalculated && ids.length) {
-    yield* put(catalogActions.itemsDeliveryRequest(ids, true, listId));
+    yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, withoutStatus: true, listId}));
   }
   yield* put(cartActions.changeCalculatedItemSuccess());
 }
@@ -97,7 +99,7 @@ export function* reloadCartPages(api: Api) {
 }
 
 export function* reloadCurrentPage() {
-  yield* put(cartActions.cartRequest(yield* select(cartPageSelector)));
+  yield* put(cartActions.cartRequest({page: yield* select(cartPageSelector)}));
 }
 
 export function* getCartInfo(api: Api) {
@@ -142,7 +144,7 @@ export function* getCartNoticeItems(
   }
   const {data = {}} = response;
   yield* put(cartActions.cartNoticeItemsSuccess(data));
-  yield* put(itemStatusRequest(idsOf(data.itemList ?? [])));
+  yield* put(itemStatusRequest({ids: idsOf(data.itemList ?? [])}));
 }
 
 export function* getUnavailableCart(api: Api, {page}: Request<'getUnavailableCartRequest'>) {
@@ -153,7 +155,9 @@ export function* getUnavailableCart(api: Api, {page}: Request<'getUnavailableCar
   }
   const {data = {}} = response;
   yield* put(cartActions.getUnavailableCartSuccess(data, page));
-  yield* put(itemStatusRequest(idsOf(data.itemList ?? []), MutableConstants.screens.cart));
+  yield* put(
+    itemStatusRequest({ids: idsOf(data.itemList ?? []), listId: MutableConstants.screens.cart}),
+  );
 }
 
 export function* clearUnavailableItems(api: Api) {
@@ -161,7 +165,7 @@ export function* clearUnavailableItems(api: Api) {
   if (ok) {
     yield* put(cartActions.getCartNoticesRequest());
     yield* put(cartActions.clearUnavailableItemsSuccess());
-    yield* put(cartActions.cartRequest(1));
+    yield* put(cartActions.cartRequest({page: 1}));
   }
 }
 
@@ -215,7 +219,7 @@ export function* clearAllRestrictedItems(
   if (ok && onSuccess) {
     const {itemsCount} = yield* select(cartInfoSelector);
     onSuccess(itemsCount !== rows.length);
-    yield* put(itemStatusRequest(itemIds));
+    yield* put(itemStatusRequest({ids: itemIds}));
   }
 }
 
@@ -240,7 +244,7 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
   yield* put(cartActions.clearCartSuccess(items));
   yield* put(cartActions.cartRequest());
   if (recommendedIds) {
-    yield* put(itemStatusRequest(recommendedIds, MutableConstants.screens.cart));
+    yield* put(itemStatusRequest({ids: recommendedIds, listId: MutableConstants.screens.cart}));
   }
 }
 
@@ -257,7 +261,7 @@ export function* changeCalculatedItem(
     }
   }
   // After a failure the ticks return to what the server has.
-  yield* put(cartActions.cartRequest(page, undefined, undefined, undefined, true, true));
+  yield* put(cartActions.cartRequest({page, isCalculated: true, isChangeItems: true}));
 }
 
 /** Moves a notice's rows out of the order; its callback finds the cart up to date. */
@@ -279,7 +283,7 @@ export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrde
   const {ok} = yield* call(api.repeatOrder, orderId);
   if (ok) {
     const sort = yield* select(selectDefaultSortName, cartSort);
-    yield* put(cartActions.cartRequest(1, sort, true));
+    yield* put(cartActions.cartRequest({page: 1, sort, shouldEmptyItemList: true}));
     onSuccess?.();
   }
 }
@@ -287,7 +291,7 @@ export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrde
 export function* massAdditionToCart(api: Api, {items}: Request<'massAdditionToCartRequest'>) {
   const {ok} = yield* call(api.massAdditionToCart, items);
   if (ok) {
-    yield* put(cartActions.cartRequest(1));
+    yield* put(cartActions.cartRequest({page: 1}));
   }
 }
 

@@ -152,8 +152,8 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
   };
 };
 
-const set = (qty: number, id = 5) => cartUpdateItemRequest({id}, qty);
-const remove = (id = 5) => cartRemoveItemRequest({id, is_calculated_cart: true});
+const set = (qty: number, id = 5) => cartUpdateItemRequest({item: {id}, qty});
+const remove = (id = 5) => cartRemoveItemRequest({item: {id, is_calculated_cart: true}});
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -194,7 +194,7 @@ test('an item without a status stays in the cart while its status is on its way'
 
 test('a quantity of 0 takes the row out once the server has agreed, unless the buyer adds again', async () => {
   const shop = openShop({is_enough: true}, {5: 1, 6: 1});
-  shop.dispatch(cartActions.cartRequest(1));
+  shop.dispatch(cartActions.cartRequest({page: 1}));
   await shop.settle();
   shop.dispatch(set(0));
   shop.dispatch(set(1));
@@ -214,7 +214,7 @@ test('a page of the cart that was asked for before an addition does not hide it'
     await new Promise(resolve => setTimeout(resolve, 2 * LATENCY));
     return stale;
   });
-  shop.dispatch(cartActions.cartRequest(1));
+  shop.dispatch(cartActions.cartRequest({page: 1}));
   shop.dispatch(set(1));
   await shop.settle();
   expect(shop.rows().toSorted()).toEqual([5, 6]);
@@ -224,7 +224,7 @@ test('a status that comes before the answer to a change does not stand for the o
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(TOO_MANY);
   shop.dispatch(set(3));
-  shop.dispatch(itemStatusActions.itemStatusRequest([5]));
+  shop.dispatch(itemStatusActions.itemStatusRequest({ids: [5]}));
   await shop.settle();
   expect(shop.qtyShown()).toBe(2);
 });
@@ -329,7 +329,7 @@ describe('a removal', () => {
 
   test.each([BROKEN, TIMEOUT])('that fails brings row and quantity back: %j', async failure => {
     const shop = openShop({is_enough: true}, {5: 2, 6: 1});
-    shop.dispatch(cartActions.cartRequest(1));
+    shop.dispatch(cartActions.cartRequest({page: 1}));
     await shop.settle();
     shop.failures.push(failure);
     shop.dispatch(remove());
@@ -341,7 +341,7 @@ describe('a removal', () => {
 
   test('of an item whose row cannot be found out fails too', async () => {
     const shop = openShop({}, {9: 1});
-    shop.dispatch(cartActions.cartRequest(1));
+    shop.dispatch(cartActions.cartRequest({page: 1}));
     shop.server.isOffline = true;
     await shop.settle();
     shop.dispatch(remove(9));
@@ -381,7 +381,7 @@ test('a status from before the cart was emptied brings no quantity back', async 
     await new Promise(resolve => setTimeout(resolve, 2 * LATENCY));
     return stale;
   });
-  shop.dispatch(itemStatusActions.itemStatusRequest([5]));
+  shop.dispatch(itemStatusActions.itemStatusRequest({ids: [5]}));
   shop.dispatch(cartActions.clearCartRequest());
   await jest.advanceTimersByTimeAsync(LATENCY);
   expect(shop.qtyShown()).toBe(0);
@@ -398,7 +398,7 @@ test('whatever is pressed and whatever fails, the store and the server agree in 
       return seed % below;
     };
     const shop = openShop({is_enough: true}, {5: 2, 7: 1});
-    shop.dispatch(cartActions.cartRequest(1));
+    shop.dispatch(cartActions.cartRequest({page: 1}));
     for (let press = 0; press < 12; press++) {
       const id = 5 + random(3);
       const qty = selectCartQty(shop.getState(), id);
@@ -431,7 +431,7 @@ test('a discount that is reached gives all loaded rows their new prices', async 
   const initial = Object.fromEntries(Array.from({length: 45}, (_, i) => [i + 1, 1]));
   const shop = openShop({is_enough: true}, initial);
   for (const page of [1, 2, 3]) {
-    shop.dispatch(cartActions.cartRequest(page));
+    shop.dispatch(cartActions.cartRequest({page}));
     await shop.settle();
   }
   shop.server.isDiscountReached = true;

@@ -85,7 +85,7 @@ function* tellQuantity({item, qty, isItemView}: QuantityChange, oldQty: number, 
   if (isItemView) {
     yield* put(catalogActions.itemDeliveryRequest(item.id, true));
   }
-  yield* put(catalogActions.itemsDeliveryRequest([item.id], true));
+  yield* put(catalogActions.itemsDeliveryRequest({itemsId: [item.id], withoutStatus: true}));
   const status = yield* select(selectItemStatus, item.id);
   let notice = getQuantityNotice(qty, oldQty, status);
   if (!notice && newQty < qty) {
@@ -95,7 +95,7 @@ function* tellQuantity({item, qty, isItemView}: QuantityChange, oldQty: number, 
   if (notice === 'fee') {
     yield* put(cartActions.setNeedShowToast({id: item.id, qty}));
   } else if (notice) {
-    yield* put(stuffActions.showToastMessage(toastType.warning, notice.text));
+    yield* put(stuffActions.showToastMessage({toastType: toastType.warning, text: notice.text}));
   }
 }
 
@@ -180,7 +180,7 @@ function* followQuantity(
   yield* put(cartActions.changeCalculatedItemSuccess());
   if (isLastWish) {
     if (!newQty) {
-      yield* put(cartActions.cartRemoveItemSuccess(change.item));
+      yield* put(cartActions.cartRemoveItemSuccess({item: change.item}));
     }
     yield* tellQuantity(change, oldQty, newQty);
   }
@@ -232,12 +232,12 @@ function* changeQuantity(api: Api, change: QuantityChange) {
     yield* put(cartActions.cartRequest());
   } else if (!isTimeout(response)) {
     yield* put(
-      cartActions.cartUpdateItemFailure(
+      cartActions.cartUpdateItemFailure({
         item,
-        newQty ?? oldQty,
+        oldQty: newQty ?? oldQty,
         shouldRemoveFromRestrictedList,
-        response.status === 429,
-      ),
+        toManyRequestError: response.status === 429,
+      }),
     );
   }
   if (isLastWish) {
@@ -255,7 +255,7 @@ function* findRow(api: Api, itemId: number) {
 
 function* followRemoval({item, algo, onSuccess}: Removal, qty: number, oldSum: number) {
   yield* delay(TimeDelay.delay500);
-  yield* put(catalogActions.itemsDeliveryRequest([item.id]));
+  yield* put(catalogActions.itemsDeliveryRequest({itemsId: [item.id]}));
   const status = yield* select(selectItemStatus, item.id);
   const price = getPrice(item);
   IvuAnalytics.setCartSum(Math.max(0, oldSum - Math.trunc(qty * price)) || 0);
@@ -301,10 +301,10 @@ function* removeRow(api: Api, change: Removal) {
     yield* put(cartActions.cartRemoveItemFailure(item));
     yield* tellFailure(response, 'Не удалось удалить товар. Попробуйте еще раз');
   } else if (response?.ok) {
-    yield* put(cartActions.cartRemoveItemSuccess(item, false, oldQty));
+    yield* put(cartActions.cartRemoveItemSuccess({item, qty: oldQty}));
     yield* followRemoval(change, oldQty, oldSum);
   } else {
-    yield* put(cartActions.cartRemoveItemSuccess(item));
+    yield* put(cartActions.cartRemoveItemSuccess({item}));
     onSuccess?.(item.id);
   }
 }
@@ -318,7 +318,7 @@ function* refreshStatuses(api: Api) {
   if (ids.length) {
     yield* put(itemStatusActions.startFetching());
     yield* race([
-      call(getItemStatus, api, itemStatusActions.itemStatusRequest(ids, undefined, true)),
+      call(getItemStatus, api, itemStatusActions.itemStatusRequest({ids, withCheckRetail: true})),
       take(isSignOut),
     ]);
   }
@@ -409,7 +409,7 @@ export function* showRetailToast() {
     const qty = cart_item?.qty ?? 0;
     if (cost && qty > 0 && qty < count) {
       const text = quantityNotices.retailFeeMarkup(cost, count);
-      yield* put(stuffActions.showToastMessage(toastType.info, text));
+      yield* put(stuffActions.showToastMessage({toastType: toastType.info, text}));
     }
   }
 }

@@ -42,7 +42,9 @@ export function* getManifest(api: Api) {
   IvuAnalytics.setABSegment(segment);
   setUserProperty('test_segment', segment ?? '');
   crashlyticsSetAttribute('abSegment', segment ?? '');
-  yield* put(settingsActions.setABSegment(override.enabled, segment, true));
+  yield* put(
+    settingsActions.setABSegment({enabled: override.enabled, value: segment, isStartUp: true}),
+  );
 
   const manifest = response.data ?? {};
   yield* put(settingsActions.setShowSplashVpn(manifest.showSplashVpn));

@@ -171,7 +171,7 @@ export function* startup() {
   if (!currency || currency.id < 0) {
     yield* put(userActions.setCurrency(Constants.currencyRUB));
   }
-  yield* put(userActions.userRequest(true, true, false));
+  yield* put(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
   yield* put(cartActions.getCartInfoRequest());
   yield* put(catalogActions.sortListRequest());
   yield* put(stuffActions.getInstallmentRequest());
@@ -184,7 +184,7 @@ export function* startup() {
     yield* put(catalogActions.getOffersRequest());
     yield* put(stuffActions.checkPushPermission());
   } else if (cityId) {
-    yield* put(locationActions.setCityRequest({id: cityId}, false, true));
+    yield* put(locationActions.setCityRequest({city: {id: cityId}, setResponseCity: true}));
   } else {
     yield* put(locationActions.cityRequest());
   }

@@ -95,11 +95,11 @@ export function* logoutAllSessions(api: Api) {
     // The app starts without the icons.
     const {Alert} = yield* call(() => import('App/components/icons/signs'));
     yield* put(
-      stuffActions.showToastMessage(
-        Constants.toastType.error,
-        'Не удалось выйти из аккаунта. Попробуйте еще раз',
-        {LeftIcon: Alert},
-      ),
+      stuffActions.showToastMessage({
+        toastType: Constants.toastType.error,
+        text: 'Не удалось выйти из аккаунта. Попробуйте еще раз',
+        params: {LeftIcon: Alert},
+      }),
     );
   }
 }

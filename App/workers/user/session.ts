@@ -95,7 +95,14 @@ export function* login(
     yield* put(stuffActions.manageCaptcha({type: null, visible: false}));
     yield* put(catalogActions.clearItemsDelivery());
     yield* put(itemStatusActions.clearItemStatusList());
-    yield* put(userActions.userRequest(true, true, true, true));
+    yield* put(
+      userActions.userRequest({
+        shouldUpdateCity: true,
+        forceUpdate: true,
+        shouldUpdateAllUserData: true,
+        shouldUpdateActivePurchase: true,
+      }),
+    );
     yield* put(catalogActions.sortListRequest());
     yield* put(userActions.getActiveCounterpartyRequest());
     setUserId(id);

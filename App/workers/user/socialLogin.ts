@@ -45,7 +45,13 @@ export function* loginWithSocialNW(
   const response = yield* call(api.loginWithSocialNW, sourceId, user);
   if (response.ok) {
     yield* put(userActions.socialNWLoginSuccess());
-    yield* put(userActions.userRequest(true, true, true));
+    yield* put(
+      userActions.userRequest({
+        shouldUpdateCity: true,
+        forceUpdate: true,
+        shouldUpdateAllUserData: true,
+      }),
+    );
     yield* tellMindbox(api.mindboxAuth, response.data?.user_id);
     onSuccessLogin?.();
   } else if (response.status === 401) {

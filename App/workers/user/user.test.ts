@@ -52,13 +52,19 @@ const start = (api: Partial<Api>, user?: UserRecord) => {
 describe('the user request', () => {
   test('stores the user and asks for the city', async () => {
     const {store, actions} = start({getUser: answer({items: [buyer]})});
-    store.dispatch(userActions.userRequest(true, true));
+    store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
     await settle();
     expect(store.getState().user).toMatchObject({
       fetching: false,
       user: {id: 1, settlement_id: 7, isWholesalePricePriority: true},
     });
-    expect(actions).toContainEqual(locationActions.setCityRequest({id: 7}, true, true));
+    expect(actions).toContainEqual(
+      locationActions.setCityRequest({
+        city: {id: 7},
+        doNotRefreshUser: true,
+        setResponseCity: true,
+      }),
+    );
   });
 
   test.each([
@@ -66,13 +72,13 @@ describe('the user request', () => {
     {why: '401', api: refused(401)},
   ])('$why signs out who was signed in, and nobody else', async ({api}) => {
     const guest = start({getUser: api});
-    guest.store.dispatch(userActions.userRequest(true, true));
+    guest.store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
     await settle();
     expect(guest.types()).not.toContain('LOGOUT');
     expect(guest.store.getState().user).toMatchObject({user: null, fetching: false});
 
     const {store, types} = start({getUser: api}, buyer);
-    store.dispatch(userActions.userRequest(true, true));
+    store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
     await settle();
     expect(types()).toContain('LOGOUT_FAILURE');
     expect(store.getState().user.user).toBeNull();
@@ -82,15 +88,21 @@ describe('the user request', () => {
     const {store, actions} = start({getUser: refuse()}, buyer);
     store.dispatch(userActions.setCityId(7));
     store.dispatch(locationActions.setStartCity(7));
-    store.dispatch(userActions.userRequest(true, true));
+    store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
     await settle();
     expect(store.getState().user.user?.id).toBe(1);
-    expect(actions).toContainEqual(locationActions.setCityRequest({id: 7}, true, true));
+    expect(actions).toContainEqual(
+      locationActions.setCityRequest({
+        city: {id: 7},
+        doNotRefreshUser: true,
+        setResponseCity: true,
+      }),
+    );
   });
 
   test('an answer from before a sign-out comes too late', async () => {
     const {store} = start({getUser: answer({items: [buyer]})}, buyer);
-    store.dispatch(userActions.userRequest(false, true));
+    store.dispatch(userActions.userRequest({forceUpdate: true}));
     store.dispatch(userActions.logout());
     await settle();
     await settle();
@@ -111,7 +123,9 @@ describe('the login', () => {
     {typed: '8@mail.example ', sent: '8@mail.example'},
   ])('"$typed" goes out as "$sent"', async ({typed, sent}) => {
     const validateLogin = refused(403);
-    start({validateLogin}).store.dispatch(userActions.loginRequest(typed, 'secret', 'csrf'));
+    start({validateLogin}).store.dispatch(
+      userActions.loginRequest({username: typed, password: 'secret', csrf: 'csrf'}),
+    );
     await settle();
     expect(validateLogin).toHaveBeenCalledWith(sent, 'secret', 'csrf', undefined);
   });
@@ -119,7 +133,9 @@ describe('the login', () => {
   test('an expired form is replaced once', async () => {
     const validateLogin = refused(400, [{field: 'csrf', message: 'old'}]);
     const {store} = start({validateLogin, getLoginData: answer(loginForm)});
-    store.dispatch(userActions.loginRequest('a@b.example', 'secret', 'stale'));
+    store.dispatch(
+      userActions.loginRequest({username: 'a@b.example', password: 'secret', csrf: 'stale'}),
+    );
     await settle();
     expect(validateLogin.mock.calls.map(([, , csrf]) => csrf)).toEqual(['stale', 'fresh']);
     expect(store.getState().user).toMatchObject({errors: {csrf: 'old'}, fetching: false});
@@ -131,14 +147,14 @@ describe('the login', () => {
   ])('a refusal over $fields asks for $captcha', async ({fields, captcha}) => {
     const errors = fields.map(field => ({field, message: 'wrong'}));
     const {store} = start({validateLogin: refused(422, errors)});
-    store.dispatch(userActions.loginRequest('a@b.example', 'secret'));
+    store.dispatch(userActions.loginRequest({username: 'a@b.example', password: 'secret'}));
     await settle();
     expect(store.getState().stuff.captcha).toEqual(captcha);
   });
 
   test('whose user never arrives says so', async () => {
     const {store} = start({validateLogin: answer({id: 1}), getUser: refuse()});
-    store.dispatch(userActions.loginRequest('a@b.example', 'secret'));
+    store.dispatch(userActions.loginRequest({username: 'a@b.example', password: 'secret'}));
     await settle();
     expect(store.getState().stuff.snackbarData?.message).toBe('Не удалось авторизоваться.');
     expect(store.getState().user.fetching).toBe(false);
@@ -147,7 +163,7 @@ describe('the login', () => {
   test('through a social network that fails leaves a guest and the cart alone', async () => {
     const onFailure = jest.fn();
     const {store, types} = start({loginWithSocialNW: refuse()});
-    store.dispatch(userActions.socialNWLoginRequest(2, null, undefined, onFailure));
+    store.dispatch(userActions.socialNWLoginRequest({sourceId: 2, user: null, onFailure}));
     await settle();
     expect(onFailure).toHaveBeenCalled();
     expect(types()).not.toContain('CLEAR_CART_REQUEST');

@@ -78,14 +78,18 @@ function* acceptUser(
   const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
   if (shouldUpdateCity || (yield* select(needsCity))) {
     yield* put(
-      locationActions.setCityRequest({id: settlement?.id ?? user.settlement_id}, true, true),
+      locationActions.setCityRequest({
+        city: {id: settlement?.id ?? user.settlement_id},
+        doNotRefreshUser: true,
+        setResponseCity: true,
+      }),
     );
   }
   // The start asks for the bonuses of the user that it remembers.
   const isUnknown = !(yield* select(selectUserID));
   yield* put(userActions.userSuccess(record, withoutRemoveErrors));
   if (shouldUpdateAllUserData) {
-    yield* put(cartActions.cartRequest(1, undefined, true));
+    yield* put(cartActions.cartRequest({page: 1, shouldEmptyItemList: true}));
     yield* put(catalogActions.itemsForEvaluationRequest());
   }
   if (shouldUpdateAllUserData || isUnknown) {
@@ -150,7 +154,13 @@ export function* getUser(api: Api, request: UserRequest) {
   } else if (yield* select(needsCity)) {
     const id = yield* select(getCityId);
     yield* put(
-      id ? locationActions.setCityRequest({id}, true, true) : locationActions.cityRequest(),
+      id
+        ? locationActions.setCityRequest({
+            city: {id},
+            doNotRefreshUser: true,
+            setResponseCity: true,
+          })
+        : locationActions.cityRequest(),
     );
   }
   yield* failToLoadUser();

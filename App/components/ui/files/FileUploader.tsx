@@ -139,7 +139,8 @@ export const FileUploader = (props: FileUploaderProps) => {
   });
   const isBusy = isPicking || !!(withLoadingFiles && fetching);
 
-  const warn = (text: string) => dispatch(stuffActions.showToastMessage('warning', text));
+  const warn = (text: string) =>
+    dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
 
   const add = (picked: AttachedFile[]) => {
     const all = limit > 1 ? [...latestFiles.current, ...picked] : picked;

@@ -2,7 +2,7 @@ import {CustomSwipeModal, Sheet} from 'App/components/ui/sheet/CustomSwipeModal'
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {rootReducer} from 'App/store/rootReducer';
-import {stuffActions} from 'App/store/stuff';
+import {stuffActions, type ToastMessage, type ToastType} from 'App/store/stuff';
 import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
 import {Modal} from 'react-native';
 import {Provider} from 'react-redux';
@@ -20,8 +20,8 @@ const setup = () => {
     </Provider>,
   );
   return {
-    show: (...toast: Parameters<typeof stuffActions.showToastMessage>) =>
-      act(() => void store.dispatch(stuffActions.showToastMessage(...toast))),
+    show: (toastType: ToastType, text: string, params?: ToastMessage['params']) =>
+      act(() => void store.dispatch(stuffActions.showToastMessage({toastType, text, params}))),
     wait: (ms: number) => act(() => void jest.advanceTimersByTime(ms)),
     getTexts: () => store.getState().stuff.toastMessages.map(({text}) => text),
   };
@@ -86,7 +86,7 @@ test('messages are seen above an open sheet, and once', () => {
   );
   const {rerender} = render(draw(true));
   act(() => {
-    store.dispatch(stuffActions.showToastMessage('info', 'Сохранено'));
+    store.dispatch(stuffActions.showToastMessage({toastType: 'info', text: 'Сохранено'}));
     store.dispatch(stuffActions.showSnackbar({message: 'Скопировано'}));
   });
   const sheet = within(screen.UNSAFE_getByType(Modal));
