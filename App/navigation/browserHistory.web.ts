@@ -10,17 +10,17 @@ const getKeys = (state?: State) => getShownRoutes(state).map(({key}) => key);
 const hasRoute = (state: State | undefined, key?: string): boolean =>
   !!state?.routes.some(route => route.key === key || hasRoute(route.state, key));
 
-/** A page that was shown is found by its key; from an address, only what stands in any case has a namesake here. */
-const findSame = (now: State | undefined, route: Route, place: number) =>
+/** What comes from an address has no key: a tab or its first page is the one that is there, a page with params another. */
+const findSame = (now: State | undefined, route: Route) =>
   now?.routes.find(({key, name}) =>
-    route.key ? key === route.key : name === route.name && (place === 0 || !!route.state),
+    route.key ? key === route.key : name === route.name && !route.params,
   );
 
 /** Shows a page again, and leaves all else as it is now: the other tabs, and what screens have put into their params. */
 export const showAgain = (then: State, now?: State): State => {
   const shownPlace = then.index ?? then.routes.length - 1;
   const routes = then.routes.slice(0, shownPlace + 1).map((route, place) => {
-    const same = findSame(now, route, place);
+    const same = findSame(now, route);
     const isShown = place === shownPlace && route.state;
     return {...route, ...same, ...(isShown && {state: showAgain(isShown, same?.state)})};
   });
@@ -100,7 +100,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
 
     let recording = Promise.resolve();
     const recordInTurn = () => {
-      recording = recording.then(record);
+      recording = recording.then(record, record);
     };
 
     const travel = () => {

@@ -50,6 +50,16 @@ const CLOSE = {Icon: CloseIcon, accessibilityLabel: 'Закрыть окно'};
 const showContent = () => import('App/screens/content/ContentScreen');
 const OWN_HEADER = {headerShown: false};
 
+/** Which goods a list shows. */
+const LIST = {
+  categoryId: 'number?',
+  trademarkId: 'number?',
+  volumeDiscountId: 'number?',
+  offerId: 'number?',
+  slice: 'text?',
+  sort: 'text?',
+} as const;
+
 export const MainScreens: RouteGroup<MainRoutes> = {
   Catalog: startScreen(
     MainScreen,
@@ -59,14 +69,14 @@ export const MainScreens: RouteGroup<MainRoutes> = {
 };
 
 export const CatalogScreens: RouteGroup<CatalogRoutes> = {
-  PromoList: comingScreen(CatalogNavBar),
+  PromoList: comingScreen(CatalogNavBar, {}, LIST),
   Trademarks: comingScreen(NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}), {
     title: 'Бренды',
   }),
-  TrademarkBushes: comingScreen(CatalogNavBar, {pageType: 'trademark_bushes'}),
+  TrademarkBushes: comingScreen(CatalogNavBar, {pageType: 'trademark_bushes'}, LIST),
   TrademarkSearch: comingScreen(SearchNavBar),
-  Category: comingScreen(CatalogNavBar),
-  ItemList: comingScreen(CatalogNavBar),
+  Category: comingScreen(CatalogNavBar, {}, LIST),
+  ItemList: comingScreen(CatalogNavBar, {}, LIST),
 };
 
 export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {
@@ -77,7 +87,7 @@ export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {
 };
 
 export const PromotionsScreens: RouteGroup<PromotionsRoutes> = {
-  Promotions: comingScreen(PromotionNavBar),
+  Promotions: comingScreen(PromotionNavBar, {}, {routeIndex: 'number?', tabName: 'text?'}),
 };
 
 export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
@@ -492,7 +502,7 @@ export const SearchScreens: RouteGroup<SearchRoutes> = {
     {headerShown: false, animation: 'none', gestureEnabled: false},
     {pageType: 'search', title: 'Поисковые подсказки'},
   ),
-  SearchItemList: comingScreen(CatalogNavBar),
+  SearchItemList: comingScreen(CatalogNavBar, {}, LIST),
 };
 
 export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {

@@ -2,6 +2,7 @@ import type {Item} from 'App/api/records/item';
 import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -13,17 +14,14 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {type BadgePress, getBadgeLabels} from './badgeLabels';
 import {PropertyLabel} from './PropertyLabel';
 
-type Navigation = {navigate: (name: string, params: object, options?: {merge: boolean}) => void};
-
 type ItemPropertyLabelsProps = {
   item: Item;
   /** Types of badges that aren't shown. */
   hideTypes?: readonly string[];
   /** On the item's own page nothing is cut. */
   isItemView?: boolean;
-  /** A countdown leads to its offer; `navigation` opens it. */
+  /** A countdown leads to its offer. */
   withNavigation?: boolean;
-  navigation?: Navigation;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<ViewStyle>;
 };
@@ -54,7 +52,7 @@ export const ItemPropertyLabels = memo(
       const {id: offerId, title} = item.offer ?? {};
       if (props.withNavigation) {
         const params = {title, offerId, pageType: 'offers', isItemList: true};
-        props.navigation?.navigate('Category', params, {merge: true});
+        getInstance()?.navigate('Category', params);
       }
     };
     const showText = (titleModal: string, text: string) =>
