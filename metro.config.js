@@ -50,6 +50,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (found.filePath?.endsWith(LIST_MEASURES)) {
     return {...found, filePath: `${__dirname}/App/platform/listMeasures.web.ts`};
   }
+  // The one of react-native-web does nothing. `tests/browser/pulls.test.ts` notices when this is lost.
+  if (found.filePath?.includes('react-native-web/dist/exports/RefreshControl/')) {
+    return {...found, filePath: `${__dirname}/App/platform/RefreshControl.web.tsx`};
+  }
   return platform === 'web' && isUnused ? {type: 'empty'} : found;
 };
 

@@ -51,7 +51,7 @@ export const App = (properties: LaunchProperties) => {
         <SafeAreaProvider>
           <NavBarProvider>
             <OrientationProvider>
-              <CrashBoundary>
+              <CrashBoundary onCrash={() => setHasSplash(false)}>
                 <RootContainer hasPageSplash={hasSplash && Platform.OS === 'web'} />
               </CrashBoundary>
             </OrientationProvider>

@@ -149,6 +149,11 @@ const CATEGORIES = {
   holiday: [BERRY, 'gift', 'balloon', 'candy'],
 };
 
+/** For tiles that have the category's name above: its first item in the lower corner. */
+const CORNERS = Object.fromEntries(
+  Object.entries(CATEGORIES).map(([name, [, first]]) => [`${name}Corner`, first]),
+);
+
 /** [ground, heading, line below it, goods …]. Wide ones lead the home page, strips stand between. */
 const WIDE = {
   bannerHome: [SUNSET, 'Уют со скидкой', 'До 30 % на мебель и декор', 'sofa', 'mirror', 'candle'],
@@ -248,6 +253,12 @@ const DRAWINGS = [
             [0.54, 0.06, 0.42],
           ]),
       ),
+  ],
+  [
+    CORNERS,
+    [256, 256],
+    name =>
+      `${STYLE}<img src="${pictures[name]}" style="left:32vw;top:32vw;width:66vw;filter:none">`,
   ],
   [
     WIDE,

@@ -265,6 +265,14 @@ it('follows a redirect', async () => {
   expect(seen.map(({request}) => request)).toEqual(['GET /api/v3/old/', 'GET /new/']);
 });
 
+it('never answers null for a list or its paging', async () => {
+  site.reply = response => response.end('{"items":null,"_meta":null,"name":null}');
+  expect((await Api.getWishCollections()).data).toStrictEqual({name: null});
+  expect((await Api.getCart()).data).toMatchObject({meta: undefined});
+  site.reply = response => response.end('{"items":[],"meta":{"badges":null,"totalCount":0}}');
+  expect((await Api.getWishItems()).data).toStrictEqual({items: [], meta: {totalCount: 0}});
+});
+
 it('hands on the cookies and dates that a server sets', async () => {
   site.reply = response =>
     response.writeHead(204, {'Set-Cookie': 'ivu-uid=a', 'Tavimart-Ab-Segment': 'B'}).end();

@@ -6,6 +6,7 @@ import {type ApisauceInstance, create} from 'apisauce';
 import {Platform} from 'react-native';
 import type {ApiResponse, FailureAnswer} from './ApiResponse';
 import type {ApiRequest, FormFields, Query} from './request';
+import {pageResponseTransform} from './responseTransforms';
 
 type Headers = Record<string, string>;
 
@@ -141,7 +142,7 @@ export class ApiClientWrapped {
         received.ok && received.data !== undefined
           ? {
               ...received,
-              data: responseTransforms.reduce<unknown>(
+              data: [pageResponseTransform, ...responseTransforms].reduce<unknown>(
                 (data, transform) => transform(data, request),
                 received.data,
               ),

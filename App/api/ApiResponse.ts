@@ -35,7 +35,7 @@ type Received = {
 
 /**
  * What every API method resolves to; none ever rejects. The answer comes from outside: an empty
- * one is absent, and each of its fields may be missing.
+ * one is absent, and each of its fields may be missing. A list or its paging is never null.
  */
 export type ApiResponse<Answer = unknown> = Received &
   (

@@ -124,7 +124,7 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
   return {
     ...row,
     info,
-    meta: _meta,
+    meta: isRecord(_meta) ? _meta : undefined,
     ...(rows && {itemList: getTransformedCartItems(rows)}),
     // The answer to a change of one row is that row.
     ...(isRecord(row.item) && verb === 'post' && {item: getTransformCartItem(row)}),

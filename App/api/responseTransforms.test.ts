@@ -43,7 +43,7 @@ describe('the cart', () => {
   it('has the sums that the lines of the summary name', () => {
     const {info} = read({
       cart_summary_blocks: {
-        total: [{label: 'Итого', value: '1 250.5'}],
+        total: [{label: 'Итого', value: '1 234 567.5'}],
         info: [
           {label: 'Товары', value: 1000},
           {label: 'Товары партнеров', value: 300},
@@ -52,7 +52,7 @@ describe('the cart', () => {
       },
     });
     expect(info?.cart_summary_blocks).toMatchObject({
-      cartTotalSum: 1250.5,
+      cartTotalSum: 1234567.5,
       goods: 1300,
       remoteSum: 300,
       discount: 49.5,
@@ -99,13 +99,22 @@ describe('the cart', () => {
 });
 
 it('turns reviews into the app’s own, one by one or in a list', () => {
-  const review = {id: 1, rating_id: 5, user: {email: 'a@b.c'}, item_comment_status: {id: 3}};
+  const review = {
+    id: 1,
+    rating_id: 5,
+    user: {email: 'a@b.c'},
+    item_comment_status: {id: 3},
+    count_reaction_positive: 7,
+    count_reaction_negative: 2,
+  };
   const own = {
     id: 1,
     ratingId: 5,
     userName: 'a@b.c',
     itemCommentStatusId: 3,
     itemCommentStatus: '',
+    likes: 7,
+    dislikes: 2,
   };
   expect(reviewResponseTransform(review, post('/item-comment/'))).toMatchObject(own);
   expect(

@@ -1,6 +1,35 @@
 import {type Fields, isRecord, toRecords} from 'App/helpers/answers';
 import {getTransformedReview, getTransformedReviews} from 'App/helpers/item/reviews';
+import {omitBy} from 'es-toolkit/object/omitBy';
+import {isNull} from 'es-toolkit/predicate/isNull';
 import type {ApiRequest} from './request';
+
+const PAGING = ['meta', '_meta'];
+/** What the services send in pages: lists, mostly. */
+const PAGE_FIELDS = [
+  ...PAGING,
+  'items',
+  'filters',
+  'blocks',
+  'trademarks',
+  'suggestions',
+  'suggest',
+  'top',
+  'bottom',
+];
+
+/**
+ * Lists and paging that come as null are absent, as the records describe them: so is each field of the
+ * paging. Other fields keep their null, by which a changed record says that it has lost a value.
+ */
+export const pageResponseTransform = (data: unknown): unknown => {
+  if (!isRecord(data)) return data;
+  const page = omitBy(data, (value, field) => value === null && PAGE_FIELDS.includes(field));
+  for (const field of PAGING) {
+    if (isRecord(page[field])) page[field] = omitBy(page[field], isNull);
+  }
+  return page;
+};
 
 export const reviewResponseTransform = (data: unknown, {verb, path}: ApiRequest): unknown => {
   if (!path.startsWith('/item-comment/') || !isRecord(data)) return data;

@@ -1,5 +1,8 @@
 /** Reading answers that may hold anything. */
 
+import {mapValues} from 'es-toolkit/object/mapValues';
+import {omitBy} from 'es-toolkit/object/omitBy';
+
 export type Fields = Record<string, unknown>;
 
 export const isRecord = (value: unknown): value is Fields =>
@@ -10,6 +13,19 @@ export const toRecord = (value: unknown): Fields => (isRecord(value) ? value : {
 /** The records of a list, or nothing when it is no list. */
 export const toRecords = (value: unknown): Fields[] | undefined =>
   Array.isArray(value) ? value.filter(isRecord) : undefined;
+
+/** A null says no more than a missing field, and a list keeps no place for it. */
+export const withoutNulls = (value: unknown): unknown => {
+  if (Array.isArray(value)) {
+    return value.filter(entry => entry != null).map(withoutNulls);
+  }
+  return isRecord(value)
+    ? mapValues(
+        omitBy(value, field => field == null),
+        withoutNulls,
+      )
+    : value;
+};
 
 export type Maybe<T> = T | null | undefined;
 

@@ -13,16 +13,23 @@ export const getStatusColor = (status?: string): string => {
   return status === 'grey' ? Colors.grey38 : '#ff0909';
 };
 
-const LIGHT_SHARE = 0.45;
+const SHARE = 0.45;
 
-/** A colour that was chosen for text on white, for a dark ground. */
-export const lighten = (color: string): string =>
+const moveTowards = (color: string, end: number): string =>
   /^#[\da-f]{6}$/i.test(color)
     ? color.replace(/[\da-f]{2}/gi, channel => {
         const value = Number.parseInt(channel, 16);
-        return Math.round(value + (255 - value) * LIGHT_SHARE).toString(16);
+        return Math.round(value + (end - value) * SHARE)
+          .toString(16)
+          .padStart(2, '0');
       })
     : color;
+
+/** A colour that was chosen for text on white, for a dark ground. */
+export const lighten = (color: string): string => moveTowards(color, 255);
+
+/** A bright colour of signs, for text on white. */
+export const darken = (color: string): string => moveTowards(color, 0);
 
 /** Repaints the loader; the names are those of the animation's layers. */
 export const changeLoaderColor = ([first, second]: readonly [string, string]) => [

@@ -1,3 +1,4 @@
+import {MutableConstants} from 'App/config/MutableConstants';
 import {quickActions} from 'App/platform/quickActions';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
@@ -65,6 +66,19 @@ test('another screen takes the oldest toast away, the first one leaves it', asyn
   expect(store.getState().stuff.toastMessages).toHaveLength(1);
   await act(async () => getInstance()?.navigate('ItemView', {itemId: 5}));
   expect(store.getState().stuff.toastMessages).toEqual([]);
+});
+
+test('"back" leads from one item to the one before it, which is in front again', async () => {
+  const {store} = await start();
+  await act(async () => getInstance()?.push('ItemView', {itemId: 1}));
+  const first = getShown();
+  store.dispatch(stuffActions.showToastMessage({toastType: 'info', text: 'О первом'}));
+  await act(async () => getInstance()?.push('ItemView', {itemId: 2}));
+  expect(getShown()).toMatchObject({params: {itemId: 2}});
+  expect(store.getState().stuff.toastMessages).toEqual([]);
+  await act(async () => getInstance()?.goBack());
+  expect(getShown()).toMatchObject({key: first?.key, params: {itemId: 1}});
+  expect(MutableConstants.screens.activeScreen).toBe(first?.key);
 });
 
 test('the camera remembers where it was opened from, whatever mode it changes to', async () => {

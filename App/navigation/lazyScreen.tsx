@@ -1,18 +1,43 @@
 import {Loader} from 'App/components/ui/Loader';
 import {RetryButton} from 'App/components/ui/RetryButton';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {reloadPage} from 'App/platform/reloadPage';
+import {isOfflineSelector} from 'App/store/stuff';
 import {type FunctionComponent, lazy, Suspense, useState} from 'react';
-import {Platform, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
+import type {AnyScreenProps} from './screen';
 
-type LoadProps = {loadAgain: () => void};
+type LoadFailedProps = {
+  loading: {hasHeader?: boolean; loadAgain: () => void};
+  navigation?: AnyScreenProps['navigation'];
+};
 
-const LoadFailed = ({loadAgain}: LoadProps) => <RetryButton onPress={loadAgain} />;
+/** Whether the screen lies over another one; a tab's first screen has the other tabs in sight. */
+const isOverAnother = (navigation: AnyScreenProps['navigation']) =>
+  navigation.getState().index > 0 || navigation.getParent()?.getState().type === 'stack';
+
+const LoadFailed = ({loading, navigation}: LoadFailedProps) => {
+  // The header that would lead back is a part of the screen.
+  const wayBack =
+    !loading.hasHeader && navigation && isOverAnother(navigation)
+      ? {title: 'Назад', onPress: navigation.goBack}
+      : undefined;
+  return (
+    <RetryButton
+      onPress={loading.loadAgain}
+      withoutNavBar={!loading.hasHeader}
+      textButton={wayBack}
+    />
+  );
+};
 
 /** A screen whose code comes when it is first opened. What doesn't arrive is asked for once more, then whenever the user wants. */
 export const lazyScreen = <Props extends object>(
   load: () => Promise<{default: FunctionComponent<Props>}>,
+  hasHeader?: boolean,
 ) => {
   const prepare = () =>
-    lazy<FunctionComponent<Props & LoadProps>>(() =>
+    lazy<FunctionComponent<Props & LoadFailedProps>>(() =>
       load()
         .catch(load)
         .catch(() => {
@@ -24,20 +49,20 @@ export const lazyScreen = <Props extends object>(
   let next = prepare();
 
   return (props: Props) => {
+    const {getState} = useAppStore();
     const [Screen, setScreen] = useState(() => next);
     const [hasRetried, setHasRetried] = useState(false);
-    const loadAgain = () => {
-      if (Platform.OS === 'web' && hasRetried && navigator.onLine) {
-        // The site has been updated since the page was opened, and no longer has this page's files.
-        window.location.reload();
-      } else {
-        setHasRetried(true);
+    const loadAgain = async () => {
+      const isOffline = isOfflineSelector(getState());
+      // What still doesn't come with a connection went with an update of the site since the page was opened.
+      if (isOffline || !hasRetried || !(await reloadPage())) {
+        setHasRetried(!isOffline);
         setScreen(() => next);
       }
     };
     return (
       <Suspense fallback={<Loader style={styles.loader} />}>
-        <Screen {...props} loadAgain={loadAgain} />
+        <Screen {...props} loading={{hasHeader, loadAgain}} />
       </Suspense>
     );
   };

@@ -80,7 +80,7 @@ export const screen = <Params>(
   ...settings: Settings<NoInfer<Params>>
 ): RouteEntry<Params> =>
   startScreen<Params>(
-    lazyScreen(load) as FunctionComponent<PropsWith<Params>>,
+    lazyScreen(load, typeof options === 'function') as FunctionComponent<PropsWith<Params>>,
     options,
     ...settings,
   );

@@ -6,16 +6,21 @@ const followLink = ({key, repeat, target}: KeyboardEvent) => {
 };
 document.addEventListener('keydown', followLink, true);
 
-/** "Back" closes an open sheet first, as on phones. Browsers that can't ask before they go leave the page. */
+/** "Back" closes an open dialog or sheet first, as on phones. Browsers that can't ask before they go leave the page. */
 window.navigation?.addEventListener('navigate', event => {
+  const alert = document.querySelector<HTMLDialogElement>('dialog[open]:last-of-type');
   const isWithSheet = !!document.querySelector('[role="dialog"][aria-modal="true"]');
   if (
     event.navigationType === 'traverse' &&
     event.userInitiated &&
     event.cancelable &&
-    isWithSheet
+    (alert || isWithSheet)
   ) {
     event.preventDefault();
-    document.dispatchEvent(new KeyboardEvent('keyup', {key: 'Escape'}));
+    if (alert) {
+      alert.close();
+    } else {
+      document.dispatchEvent(new KeyboardEvent('keyup', {key: 'Escape'}));
+    }
   }
 });

@@ -11,6 +11,8 @@ export type Cookie = {
 
 /** The cookies that requests and web views send along; each host gets its own. */
 export const cookies = {
+  /** Whether `clear` removes the cookie that a session hangs on. */
+  holdSession: true,
   /** The cookies that the address would get, by name. */
   get: (url: string): Promise<Record<string, Cookie>> => CookieManager.get(url),
   set: async (url: string, cookie: Cookie): Promise<void> => {

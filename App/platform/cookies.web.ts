@@ -20,8 +20,9 @@ const write = ({name, value, path = '/', expires}: Cookie): void => {
 
 const remove = (name: string): void => write({name, value: '', expires: '1970-01-01'});
 
-/** A page reaches the cookies of its own host only, whatever the address. */
+/** A page reaches the cookies of its own host only, whatever the address, and not those of its session. */
 export const cookies: typeof nativeCookies = {
+  holdSession: false,
   get: async () => read(),
   set: async (_url, cookie) => write(cookie),
   remove: async (_url, name) => remove(name),

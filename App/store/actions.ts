@@ -29,7 +29,7 @@ type StartsWord<Last extends string, Char extends string, Rest extends string> =
 const toActionType = (name: string) =>
   name.replace(/[a-z\d](?=[A-Z])|[A-Z](?=[A-Z][a-z])/g, '$&_').toUpperCase();
 
-type Makers = Record<string, (...args: never[]) => object | undefined>;
+type Makers = Record<string, (...args: never) => object | undefined>;
 type Creator<Name extends string, Maker extends Makers[string]> = {
   (
     ...args: Parameters<Maker>
@@ -38,7 +38,7 @@ type Creator<Name extends string, Maker extends Makers[string]> = {
 };
 
 /** Every action that a set of creators can make: `type CartAction = ActionsOf<typeof cartActions>`. */
-export type ActionsOf<Actions extends Record<string, (...args: never[]) => unknown>> = ReturnType<
+export type ActionsOf<Actions extends Record<string, (...args: never) => unknown>> = ReturnType<
   Actions[keyof Actions]
 >;
 
@@ -49,7 +49,7 @@ export const createActions = <M extends Makers>(makers: M) =>
       const type = toActionType(name);
       return [
         name,
-        Object.assign((...args: unknown[]) => ({...fields(...(args as never[])), type}), {type}),
+        Object.assign((...args: unknown[]) => ({...fields(...(args as never)), type}), {type}),
       ];
     }),
   ) as unknown as {[Name in keyof M & string]: Creator<Name, M[Name]>};
@@ -57,6 +57,14 @@ export const createActions = <M extends Makers>(makers: M) =>
 type Handlers<State, Action extends {type: string}> = {
   [Type in Action['type']]?: (state: State, action: Extract<Action, {type: Type}>) => State;
 };
+
+export type Creators = Record<string, (...args: never[]) => unknown>;
+
+/** The part of a slice's table that answers to one subject's actions. */
+export type HandlersOf<State, Actions extends Creators> = Handlers<
+  State,
+  ActionsOf<Actions> & {type: string}
+>;
 
 /**
  * A reducer from a table of handlers; a type that no creator makes doesn't compile.

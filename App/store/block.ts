@@ -2,7 +2,7 @@ import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
-import type {SignOut} from './signOut';
+import {forgetUser, type SignOut} from './signOut';
 import type {Fields} from './stuff';
 
 type FilterValue = number | string | boolean;
@@ -48,8 +48,7 @@ const toggleValue = (values: FilterValue[] = [], value: FilterValue) =>
 export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> | SignOut>(
   INITIAL_STATE,
   {
-    LOGOUT_SUCCESS: () => INITIAL_STATE,
-    LOGOUT_FAILURE: () => INITIAL_STATE,
+    ...forgetUser(INITIAL_STATE),
 
     BLOCK_LIST_SUCCESS: (state, {data, key, reset}) => {
       // Whatever a server answers comes here.

@@ -5,13 +5,12 @@ import {
   type CartState,
   cartActions,
   cartDiscountsSelector,
-  cartNoticesSelector,
   cartPageSelector,
-  getCartNoticeText,
   INITIAL_STATE,
   reducer,
   selectCartItemList,
 } from './cart';
+import {cartNoticesSelector, getCartNoticeText} from './cart/notices';
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
 
@@ -250,5 +249,7 @@ describe('what the screens read', () => {
     expect(selectCartItemList(state).map(({id}) => id)).toEqual([Constants.templateGift.id, 3, 5]);
     expect(cartDiscountsSelector(state)).toEqual({1: {id: 1, isComplete: true}, 2: {id: 2}});
     expect(cartPageSelector(stateOf({}))).toBe(1);
+    const withoutLists = {wholesale: {discounts: null as never}};
+    expect(cartDiscountsSelector({cart: {info: withoutLists}})).toEqual({});
   });
 });

@@ -1,96 +1,36 @@
 import type {
   CartAnswer,
   CartDiscount,
-  CartDiscountInfo,
   CartInfo,
   CartItem,
   CartItemAnswer,
-  CartNotice,
-  Gift,
-  PageMeta,
 } from 'App/api/records/cart';
 import type {GiftSetStat} from 'App/api/records/gift';
-import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import {toList} from 'App/helpers/answers';
 import {appendNew, withoutIds} from 'App/helpers/collections';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
-import {omitBy} from 'es-toolkit/object/omitBy';
-import {isNil} from 'es-toolkit/predicate/isNil';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {noticeActions, noticeHandlers} from './cart/notices';
+import {
+  type CartState,
+  changeCount,
+  changeTotal,
+  INITIAL_STATE,
+  type ItemForCart,
+  type RemovedRow,
+  type RetailToast,
+  requestPage,
+  started,
+} from './cart/state';
 import type {RootState} from './rootReducer';
-import type {SignOut} from './signOut';
+import {forgetUser, type SignOut} from './signOut';
 
-/** A row of the cart, or an item on its way there. */
-export type ItemForCart = Item & Pick<CartItem, 'is_calculated_cart'>;
+export {type CartState, INITIAL_STATE, type ItemForCart};
 
-/** Stands in the cart until a gift is chosen. */
-export type TemplateGift = typeof Constants.templateGift & {presents: number};
-
-/** An item for which a hint at the fee on small quantities is still to be shown. */
-export type RetailToast = {id: number; qty: number};
-
-/** A row that has left the list before the server's answer. */
-type RemovedRow = {
-  id: number;
-  isUnavailable: boolean;
-  /** Absent while the server is still adding the item: nothing has counted it yet. */
-  row?: ItemForCart & Pick<CartItem, 'qty'>;
-  /** Its place in the list; -1 on a page that isn't loaded. */
-  index: number;
-};
-
-export type CartState = {
-  info: CartInfo;
-  /** A list of rows is being loaded. */
-  fetchingCart: boolean | null;
-  error: true | null;
-  itemList: CartItem[];
-  meta: PageMeta | null;
-  gifts: Gift[];
-  reserved: Gift[];
-  /** The rows that one notice is about, or the restricted ones; null until they are loaded. */
-  restrictedItemList: CartItem[] | null;
-  restrictedMeta?: PageMeta | null;
-  discounts: CartDiscount[] | null;
-  templateGift: TemplateGift[];
-  cartNotices: CartNotice[];
-  /** Id of the notice whose rows are on screen. */
-  currentNoticeType: string | null;
-  fetchingClearCart: boolean;
-  /** Rows that can no longer be bought. */
-  unavailableList: CartItem[];
-  unavailableMeta: PageMeta | null;
-  /** Rows whose removal the server hasn't answered yet: its pages and counts may still hold them. */
-  removedRows: RemovedRow[];
-  cartDiscountInfo?: CartDiscountInfo;
-  /** Every row is selected for the order. */
-  isSelectedAll?: boolean;
-  fetchingSelected?: boolean;
-  retailToastsData?: RetailToast[];
-};
-
-export const INITIAL_STATE: CartState = {
-  info: {},
-  fetchingCart: null,
-  error: null,
-  itemList: [],
-  meta: null,
-  gifts: [],
-  reserved: [],
-  restrictedItemList: null,
-  discounts: null,
-  templateGift: [],
-  cartNotices: [],
-  currentNoticeType: null,
-  fetchingClearCart: false,
-  unavailableList: [],
-  unavailableMeta: null,
-  removedRows: [],
-};
-
-export const cartActions = createActions({
+const rowActions = createActions({
   cartRequest: (
     fields: {
       page?: number;
@@ -174,42 +114,14 @@ export const cartActions = createActions({
   }) => fields,
   changeCalculatedOrderFailure: () => undefined,
 
-  getCartNoticesRequest: () => undefined,
-  getCartNoticesSuccess: (data: CartNotice[]) => ({data}),
-  clearCartNotices: () => undefined,
-  setCurrentNoticeType: (noticeType: string | null) => ({noticeType}),
-  cartNoticeItemsRequest: (
-    fields: {page?: number; noticeType?: string; shouldEmptyItemList?: boolean} = {},
-  ) => fields,
-  cartNoticeItemsSuccess: (data: CartAnswer) => ({data}),
-  cartNoticeItemsFailure: () => undefined,
-  getRestrictedItemsRequest: (itemSids: (number | string)[]) => ({itemSids}),
-  getRestrictedItemsSuccess: (items: CartItem[]) => ({items}),
-  getRestrictedItemsFailure: () => undefined,
-  clearRestrictedItemsList: () => undefined,
-  clearAllRestrictedItems: (
-    meta?: PageMeta | null,
-    onSuccess?: (hasOtherItems: boolean) => void,
-  ) => ({meta, onSuccess}),
-  getUnavailableCartRequest: (page?: number) => ({page}),
-  getUnavailableCartSuccess: (data: CartAnswer, page?: number) => ({data, page}),
-  getUnavailableCartFailure: () => undefined,
-  clearUnavailableItemsRequest: () => undefined,
-  clearUnavailableItemsSuccess: () => undefined,
-
   setTemplateGift: (data?: GiftSetStat, isRemoved?: boolean) => ({data, isRemoved}),
   setNeedShowToast: (data: Partial<RetailToast> & {clearIds?: number[]}) => ({data}),
   showRetailToast: () => undefined,
 });
 
+export const cartActions = {...rowActions, ...noticeActions};
+
 type CartAction = ActionsOf<typeof cartActions>;
-
-const changeCount = (count = 0, change: number) => Math.max(0, count + change);
-
-const changeTotal = (meta: PageMeta | null | undefined, change: number): PageMeta => ({
-  ...meta,
-  totalCount: changeCount(meta?.totalCount, change),
-});
 
 /** The summary after `change` rows like this one have come (or gone). */
 const countInInfo = (info: CartInfo, row: ItemForCart, change: number): CartInfo => ({
@@ -285,33 +197,8 @@ const mergeSorted = (rows: CartItem[], page: CartItem[], isItemAdded?: boolean) 
   return appendNew(isFirstNew ? [...page.slice(0, 1), ...merged] : merged, page);
 };
 
-const requestPage = (
-  state: CartState,
-  {shouldEmptyItemList}: {shouldEmptyItemList?: boolean},
-): CartState => {
-  if (!shouldEmptyItemList) {
-    return {...state, fetchingCart: true, error: null};
-  }
-  const {info, discounts, templateGift, cartNotices, currentNoticeType, removedRows} = state;
-  return {
-    ...state,
-    ...INITIAL_STATE,
-    info,
-    discounts,
-    templateGift,
-    cartNotices,
-    currentNoticeType,
-    removedRows,
-    fetchingCart: true,
-  };
-};
-
-const started = (state: CartState): CartState => ({...state, fetchingCart: true});
-const ended = (state: CartState): CartState => ({...state, fetchingCart: false});
-
 export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_STATE, {
-  LOGOUT_SUCCESS: () => INITIAL_STATE,
-  LOGOUT_FAILURE: () => INITIAL_STATE,
+  ...forgetUser(INITIAL_STATE),
 
   CART_REQUEST: requestPage,
   CART_SUCCESS: (state, {data, isNewSort, isItemAddedToCart, page = 1, isChangeItems}) => {
@@ -505,52 +392,6 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     fetchingCart: false,
   }),
 
-  GET_CART_NOTICES_SUCCESS: (state, {data}) => ({...state, cartNotices: data}),
-  CLEAR_CART_NOTICES: state => ({...state, cartNotices: Constants.array}),
-  SET_CURRENT_NOTICE_TYPE: (state, {noticeType}) => ({...state, currentNoticeType: noticeType}),
-  CART_NOTICE_ITEMS_REQUEST: requestPage,
-  CART_NOTICE_ITEMS_SUCCESS: (state, {data: {meta = {}, itemList = Constants.array, info}}) => ({
-    ...state,
-    fetchingCart: false,
-    error: null,
-    restrictedItemList: meta.currentPage
-      ? appendNew(state.restrictedItemList ?? Constants.array, itemList)
-      : state.restrictedItemList,
-    restrictedMeta: meta,
-    info: {...state.info, ...omitBy(info ?? {}, isNil)},
-  }),
-  CART_NOTICE_ITEMS_FAILURE: ended,
-  GET_RESTRICTED_ITEMS_REQUEST: started,
-  GET_RESTRICTED_ITEMS_SUCCESS: (state, {items}) => ({
-    ...state,
-    fetchingCart: false,
-    restrictedItemList: items,
-  }),
-  GET_RESTRICTED_ITEMS_FAILURE: ended,
-  CLEAR_RESTRICTED_ITEMS_LIST: state => ({
-    ...state,
-    fetchingCart: false,
-    restrictedItemList: null,
-    restrictedMeta: null,
-  }),
-  GET_UNAVAILABLE_CART_REQUEST: started,
-  GET_UNAVAILABLE_CART_SUCCESS: (state, {data, page}) => {
-    const {itemList = Constants.array, meta = null, info} = data;
-    return {
-      ...state,
-      fetchingCart: false,
-      unavailableList: page === 1 ? itemList : appendNew(state.unavailableList, itemList),
-      unavailableMeta: meta,
-      info: {...state.info, ...info, isStretched: state.info.isStretched || info?.isStretched},
-    };
-  },
-  GET_UNAVAILABLE_CART_FAILURE: ended,
-  CLEAR_UNAVAILABLE_ITEMS_SUCCESS: state => ({
-    ...state,
-    unavailableList: Constants.array,
-    unavailableMeta: null,
-  }),
-
   SET_TEMPLATE_GIFT: (state, {data, isRemoved}) => ({
     ...state,
     templateGift: isRemoved
@@ -566,6 +407,8 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
       ? {...state, retailToastsData: [...toasts.filter(toast => toast.id !== id), {id, qty}]}
       : state;
   },
+
+  ...noticeHandlers,
 });
 
 export const cartInfoSelector = ({cart}: RootState) => cart.info;
@@ -577,8 +420,7 @@ export const getSelectionWeightCart = ({cart}: RootState) => cart.info.selection
 export const cartDiscountsSelector = createSelector(
   ({cart}: {cart: {info?: CartInfo}}) => cart.info?.wholesale?.discounts,
   ({cart}: {cart: {info?: CartInfo}}) => cart.info?.volumeDiscount?.discounts,
-  (wholesale = Constants.array, volume = Constants.array) =>
-    keyBy([...wholesale, ...volume], ({id}) => id),
+  (wholesale, volume) => keyBy([...toList(wholesale), ...toList(volume)], ({id}) => id),
 );
 
 /** What the cart screen lists: gifts first. */
@@ -593,38 +435,4 @@ export const selectCartItemList = createSelector(
     ...gifts,
     ...itemList,
   ],
-);
-
-const findNotice = ({cart}: RootState, noticeId: string) =>
-  cart.cartNotices.find(({id}) => id === noticeId);
-
-export const getCartNoticeText = (state: RootState, noticeId: string) => {
-  const notice = findNotice(state, noticeId);
-  return notice?.description || notice?.text || notice?.popupData?.info;
-};
-export const getCartNoticeData = (state: RootState, noticeId: string) =>
-  findNotice(state, noticeId)?.popupData;
-export const hasUnavailableItemsSelector = (state: RootState) =>
-  findNotice(state, Constants.cartNoticeTypes.unavailable.name) !== undefined;
-
-/** The notices by where they show: as banners, as changes of the cart, before the checkout. */
-export const cartNoticesSelector = createSelector(
-  ({cart}: RootState) => cart.cartNotices,
-  notices => {
-    const isBanner = ({id}: CartNotice) => Constants.availableCartNotices.includes(id);
-    const isTemperature = ({id}: CartNotice) => id === Constants.cartNoticeTypes.temperature.name;
-    const changes = notices.filter(notice => !isBanner(notice) && notice.text);
-    const preOrder = notices.filter(({isPreOrder}) => isPreOrder);
-    return {
-      availableCartNotices: [
-        ...notices.filter(isBanner),
-        ...(changes.length > 1 ? [Constants.bumpChangedCartNotice] : changes),
-      ],
-      availableChangedCartNotices: changes,
-      preOrderNotices: [
-        ...preOrder.filter(notice => !isTemperature(notice)).toReversed(),
-        ...preOrder.filter(isTemperature),
-      ],
-    };
-  },
 );

@@ -1,7 +1,7 @@
 import type {Problem} from 'App/api/ApiResponse';
 import type {AddressSuggestion, LegalEntitySuggestion} from 'App/api/records/address';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import type {SignOut} from './signOut';
+import {forgetUser, type SignOut} from './signOut';
 
 export type LegalEntityCategory = 'party' | 'bank';
 
@@ -94,8 +94,7 @@ const storeLegalEntities = (
 export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions> | SignOut>(
   INITIAL_STATE,
   {
-    LOGOUT_SUCCESS: () => INITIAL_STATE,
-    LOGOUT_FAILURE: () => INITIAL_STATE,
+    ...forgetUser(INITIAL_STATE),
 
     GET_LEGAL_ENTITIES_REQUEST: (state, {category, refreshCategory}) => ({
       ...state,

@@ -5,7 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
-import type {SignOut} from './signOut';
+import {forgetUser, type SignOut} from './signOut';
 
 export type GiftState = {
   /** False once it is known that a gift can still be chosen. */
@@ -86,8 +86,7 @@ const changeReservation = (
 export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | SignOut>(
   INITIAL_STATE,
   {
-    LOGOUT_SUCCESS: () => INITIAL_STATE,
-    LOGOUT_FAILURE: () => INITIAL_STATE,
+    ...forgetUser(INITIAL_STATE),
 
     GET_USER_PROMOTION_REQUEST: started,
     GET_USER_PROMOTION_SUCCESS: (state, {data}) => ({

@@ -6,6 +6,8 @@ import {
   itemInStockSelector,
   itemStatusActions,
   reducer,
+  selectCartQty,
+  selectIsQtyAwaited,
   selectItemStatus,
 } from './itemStatus';
 import {rootReducer} from './rootReducer';
@@ -76,6 +78,25 @@ describe('the quantity in the cart', () => {
     expect(cartItems(answered)).toEqual(both({id: 7, qty: 4}));
     expect(answered.pendingChanges).toEqual({});
   });
+
+  test.each([
+    {there: 0, shown: 2, isAwaited: false},
+    {there: 5, shown: 0, isAwaited: true},
+  ])(
+    'that nobody knew at the press shows once it is certain that none of $there are lost',
+    ({there, shown, isAwaited}) => {
+      const change = set(2);
+      const status = {id: 5, cart_item: {id: 7, qty: there}};
+      const show = (...actions: Parameters<typeof rootReducer>[1][]) => {
+        const state = actions.reduce(rootReducer, rootReducer(undefined, change));
+        return [selectCartQty(state, 5), selectIsQtyAwaited(state, 5)];
+      };
+      expect(show()).toEqual([0, true]);
+      const arrival = itemStatusSuccess(answer(status), 'a');
+      expect(show(arrival)).toEqual([shown, isAwaited]);
+      expect(show(arrival, update(change))).toEqual([there || 2, false]);
+    },
+  );
 
   test('stays as wished after a time-out, until the next status', () => {
     const change = set(2);

@@ -1,12 +1,13 @@
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import {uniq} from 'es-toolkit/array/uniq';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
 import {pick} from 'es-toolkit/object/pick';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {cartActions} from './cart';
 import type {RootState} from './rootReducer';
-import type {SignOut} from './signOut';
+import {forgetUser, type SignOut} from './signOut';
 
 type StatusesById = Record<string, ItemStatus>;
 
@@ -18,7 +19,7 @@ export type CartChange =
 export type PendingChange = {
   /** The buyer's last wish. Older ones may still be on their way; their answers don't show. */
   last: CartChange;
-  /** The quantity that the server is known to have; undefined for an item without a status. */
+  /** The quantity that the server is known to have; undefined where nobody knew it at the press. */
   serverQty?: number;
 };
 
@@ -28,9 +29,16 @@ export type ItemStatusState = {
   list: Record<string, StatusesById>;
   /** By item: the wishes that the server hasn't answered yet. Until then `list` shows their quantity. */
   pendingChanges: Record<string, PendingChange>;
+  /** By item: the quantities in the rows of the cart. They count until a status has come. */
+  rowQty: Record<string, number>;
 };
 
-export const INITIAL_STATE: ItemStatusState = {fetching: false, list: {}, pendingChanges: {}};
+export const INITIAL_STATE: ItemStatusState = {
+  fetching: false,
+  list: {},
+  pendingChanges: {},
+  rowQty: {},
+};
 
 export const itemStatusActions = createActions({
   /** Without a list the answer goes to the screen in front. Ids can come joined by ",". */
@@ -81,15 +89,43 @@ const changeItem = (
 
 export const getWishedQty = (change: CartChange) => ('qty' in change ? change.qty : 0);
 
+/** How many of an item lie in the cart; undefined when nobody has said it yet. */
+const findQty = ({list, rowQty}: ItemStatusState, itemId: number): number | undefined => {
+  const status = findStatus(list, itemId);
+  return status ? (status.cart_item?.qty ?? 0) : rowQty[itemId];
+};
+
+/** The buyer has put an item into the cart that may have lain there already. */
+const isUnseen = ({last, serverQty}: PendingChange) =>
+  serverQty === undefined && getWishedQty(last) > 0;
+
+/** An unseen quantity mustn't be lowered: such a change stays unseen, and its worker drops it. */
+const learnQty = (pending: PendingChange, qty: number): PendingChange =>
+  isUnseen(pending) && qty >= getWishedQty(pending.last) ? pending : {...pending, serverQty: qty};
+
 const beginChange = (state: ItemStatusState, change: CartChange): ItemStatusState => {
   const {id} = change.item;
-  const status = findStatus(state.list, id);
-  const serverQty = state.pendingChanges[id]?.serverQty ?? (status && (status.cart_item?.qty ?? 0));
+  const before = state.pendingChanges[id];
+  const pending = {last: change, serverQty: before ? before.serverQty : findQty(state, id)};
   return {
-    ...changeItem(state, id, status => withQty(status, getWishedQty(change))),
-    pendingChanges: {...state.pendingChanges, [id]: {last: change, serverQty}},
+    ...(isUnseen(pending)
+      ? state
+      : changeItem(state, id, status => withQty(status, getWishedQty(change)))),
+    pendingChanges: {...state.pendingChanges, [id]: pending},
   };
 };
+
+/** The first page replaces the list of the cart's rows, unless it only brings some of them up to date. */
+const readRows = (
+  state: ItemStatusState,
+  {data, page = 1, isNewSort, isChangeItems}: ReturnType<typeof cartActions.cartSuccess>,
+): ItemStatusState => ({
+  ...state,
+  rowQty: {
+    ...((page > 1 || isNewSort || isChangeItems) && state.rowQty),
+    ...Object.fromEntries((data.itemList ?? []).map(({id, qty = 0}) => [id, qty])),
+  },
+});
 
 /** What a list knows of its items gives way to newer statuses; it gets no items that it didn't have. */
 const renew = (known: StatusesById, statuses: StatusesById): StatusesById => {
@@ -105,6 +141,7 @@ const clearRows = (
   const isGone = (status?: ItemStatus) => !items || items.includes(status?.cart_item?.id ?? 0);
   return {
     ...state,
+    rowQty: Constants.object,
     pendingChanges: mapValues(pendingChanges, (pending, id) =>
       isGone(findStatus(list, Number(id))) ? {...pending, serverQty: 0} : pending,
     ),
@@ -125,11 +162,11 @@ export const reducer = createReducer<
   ItemStatusState,
   | ActionsOf<typeof itemStatusActions>
   | CartChange
+  | ReturnType<typeof cartActions.cartSuccess>
   | ReturnType<typeof cartActions.clearCartSuccess>
   | SignOut
 >(INITIAL_STATE, {
-  LOGOUT_SUCCESS: () => INITIAL_STATE,
-  LOGOUT_FAILURE: () => INITIAL_STATE,
+  ...forgetUser(INITIAL_STATE),
 
   ITEM_STATUS_REQUEST: started,
   ITEM_STATUS_SUCCESS: (state, {data, listId}) => {
@@ -137,15 +174,18 @@ export const reducer = createReducer<
     const pendingChanges = {...state.pendingChanges};
     for (const status of data.items ?? []) {
       if (status.id) {
-        const pending = pendingChanges[status.id];
-        statuses[status.id] = pending ? withQty(status, getWishedQty(pending.last)) : status;
+        const before = pendingChanges[status.id];
+        const pending = before && learnQty(before, status.cart_item?.qty ?? 0);
         if (pending) {
-          pendingChanges[status.id] = {...pending, serverQty: status.cart_item?.qty ?? 0};
+          pendingChanges[status.id] = pending;
         }
+        statuses[status.id] =
+          pending && !isUnseen(pending) ? withQty(status, getWishedQty(pending.last)) : status;
       }
     }
     const lists = listId ? {...state.list, [listId]: state.list[listId] ?? {}} : state.list;
     return {
+      ...state,
       fetching: false,
       pendingChanges,
       // Copying a long list takes longer than all the rest: each is copied once at most.
@@ -161,10 +201,12 @@ export const reducer = createReducer<
     ...state,
     fetching: false,
     list: listId ? omit(state.list, [listId]) : Constants.object,
+    rowQty: listId ? state.rowQty : Constants.object,
   }),
 
   CART_UPDATE_ITEM_REQUEST: beginChange,
   CART_REMOVE_ITEM_REQUEST: beginChange,
+  CART_SUCCESS: readRows,
   CLEAR_CART_SUCCESS: clearRows,
   UPDATE: (state, {change, qty}) => {
     const {id} = change.item;
@@ -172,12 +214,13 @@ export const reducer = createReducer<
     if (!pending) {
       return state;
     }
+    const known = qty === undefined ? state : {...state, rowQty: {...state.rowQty, [id]: qty}};
     if (pending.last !== change) {
-      const serverQty = qty ?? pending.serverQty;
-      return {...state, pendingChanges: {...state.pendingChanges, [id]: {...pending, serverQty}}};
+      const renewed = qty === undefined ? pending : learnQty(pending, qty);
+      return {...known, pendingChanges: {...state.pendingChanges, [id]: renewed}};
     }
     return {
-      ...(qty === undefined ? state : changeItem(state, id, status => withQty(status, qty))),
+      ...(qty === undefined ? known : changeItem(known, id, status => withQty(status, qty))),
       pendingChanges: omit(state.pendingChanges, [String(id)]),
     };
   },
@@ -198,29 +241,27 @@ export const selectItemStatus = ({itemStatus}: RootState, itemId: number): ItemS
 
 /**
  * How many of an item the buyer wants in the cart: the last press counts, though the server hasn't
- * agreed yet. An item without a status may still be among the cart's rows.
+ * agreed yet.
  */
-export const selectCartQty = ({itemStatus, cart}: RootState, itemId: number): number => {
+export const selectCartQty = ({itemStatus}: RootState, itemId: number): number => {
   const pending = itemStatus.pendingChanges[itemId];
   if (pending) {
-    return getWishedQty(pending.last);
+    return isUnseen(pending) ? 0 : getWishedQty(pending.last);
   }
-  const status = findStatus(itemStatus.list, itemId);
-  const {qty} = status
-    ? (status.cart_item ?? {})
-    : (cart.itemList.find(({id}) => id === itemId) ?? {});
-  return qty ?? 0;
+  return findQty(itemStatus, itemId) ?? 0;
+};
+
+/** The buyer has added an item of which nobody knows whether it is in the cart: the server is asked. */
+export const selectIsQtyAwaited = ({itemStatus}: RootState, itemId: number): boolean => {
+  const pending = itemStatus.pendingChanges[itemId];
+  return pending !== undefined && isUnseen(pending);
 };
 
 /** How many the server has of an item that is being changed. */
-export const selectServerQty = ({itemStatus, cart}: RootState, itemId: number): number => {
-  const isOfItem = ({id}: {id: number}) => id === itemId;
-  return (
-    itemStatus.pendingChanges[itemId]?.serverQty ??
-    (cart.itemList.find(isOfItem) ?? cart.removedRows.find(isOfItem)?.row)?.qty ??
-    0
-  );
-};
+export const selectServerQty = ({itemStatus, cart}: RootState, itemId: number): number =>
+  itemStatus.pendingChanges[itemId]?.serverQty ??
+  cart.removedRows.find(({id}) => id === itemId)?.row?.qty ??
+  0;
 
 const findWhere = (list: ItemStatusState['list'], isWanted: (status: ItemStatus) => boolean) => {
   for (const statuses of Object.values(list)) {
@@ -235,6 +276,15 @@ export const selectItemStatusByWishID = ({itemStatus}: RootState, wishItemId: nu
   findWhere(itemStatus.list, ({wish_item}) => wish_item === wishItemId);
 export const selectItemStatusBySid = (list: ItemStatusState['list'], itemSid: number) =>
   findWhere(list, ({sid}) => sid === itemSid);
+
+/** The items of which some status says so. */
+export const selectItemIdsWhere = (
+  {itemStatus}: RootState,
+  isWanted: (status: ItemStatus) => boolean,
+): number[] => {
+  const statuses = Object.values(itemStatus.list).flatMap(Object.values<ItemStatus>);
+  return uniq(statuses.flatMap(status => (status.id && isWanted(status) ? status.id : [])));
+};
 
 /** What the cart's workers need to know of an item whose quantity is being changed. */
 export const selectPendingChange = (

@@ -1,7 +1,7 @@
 import type {MindboxSubscription} from 'App/api/records/promotion';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import type {SignOut} from './signOut';
+import {forgetUser, type SignOut} from './signOut';
 
 export type NotificationsState = {
   fetching: boolean;
@@ -41,8 +41,7 @@ export const reducer = createReducer<
   NotificationsState,
   ActionsOf<typeof notificationsActions> | SignOut
 >(INITIAL_STATE, {
-  LOGOUT_SUCCESS: () => INITIAL_STATE,
-  LOGOUT_FAILURE: () => INITIAL_STATE,
+  ...forgetUser(INITIAL_STATE),
 
   SUBSCRIPTIONS_REQUEST: state => ({...state, fetching: true}),
   // The switch moves before the server answers.

@@ -1,6 +1,7 @@
 import type {OnboardingEntry, OnboardingPage} from 'App/api/records/app';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
+import {toRecords, withoutNulls} from 'App/helpers/answers';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
@@ -43,6 +44,12 @@ export const onboardingActions = createActions({
 
 const {onBoardingTracking} = Constants.permissionTypes;
 
+const readEntries = (data: unknown[]) =>
+  toRecords(withoutNulls(data))?.map(({pages, ...entry}) => ({
+    ...entry,
+    pages: toRecords(pages),
+  })) as OnboardingEntry[];
+
 /** Who has refused to be tracked is not asked again. */
 const withoutTrackingPage = (entries: OnboardingEntry[]): OnboardingEntry[] => {
   const [first, ...others] = entries;
@@ -73,8 +80,9 @@ export const reducer = createReducer<OnboardingState, ActionsOf<typeof onboardin
         return state;
       }
       const isTrackingDenied = AppConfig.adTrackingStatus === Constants.adTrackingStatus.denied;
+      const entries = readEntries(data);
       const pages =
-        versionName === 'new-user' && isTrackingDenied ? withoutTrackingPage(data) : data;
+        versionName === 'new-user' && isTrackingDenied ? withoutTrackingPage(entries) : entries;
       return {...state, onboardingPages: {...state.onboardingPages, [versionName]: pages}};
     },
     SET_SEEN_ONBOARDINGS: (state, {data: {id, type}}) => {

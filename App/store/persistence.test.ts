@@ -1,14 +1,15 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {takeEvery} from 'typed-redux-saga';
+import {countCrash} from './crashCount';
 import {createStore} from './createStore';
+import {rootReducer} from './rootReducer';
 import {settingsActions} from './settings';
 import {userActions} from './user';
 
 const start = async () => {
   const started = jest.fn();
-  const store = createStore(function* () {
-    yield* takeEvery('STARTUP_APPLICATION', started);
-  });
+  const root = () => takeEvery('STARTUP_APPLICATION', started);
+  const store = createStore(Object.assign(root, {types: ['STARTUP_APPLICATION']}));
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(started).toHaveBeenCalledTimes(1);
   return store;
@@ -21,6 +22,11 @@ const stored = (slices: Record<string, unknown>) => ({
     ),
   ),
 });
+
+const save = async (slices: Record<string, unknown>) => {
+  await AsyncStorage.setItem('reducerVersion', '32.0');
+  await AsyncStorage.setItem('persist:primary', stored(slices)['persist:primary']);
+};
 
 const anna = {
   user: {id: 7, name: 'Анна'},
@@ -53,6 +59,34 @@ describe('the stored state', () => {
     expect(user.searchHistory).toEqual([]);
     expect(user.fetchingRemoveUser).toBeUndefined();
     expect(await AsyncStorage.getItem('reducerVersion')).toBe('32.0');
+  });
+
+  test('loses only the fields that are damaged, also deep inside', async () => {
+    const onboarding = {
+      onBoarding: {pages: [], visible: true, params: null},
+      onboardingPages: {welcome: [null, {id: 'hello', pages: null}], sale: null},
+      onboardingVersions: 'damaged',
+      seenOnboardings: {welcome: 'damaged'},
+    };
+    await save({onboarding, settings: {servers: [null], splashType: 'may'}});
+    const {onboarding: restored, settings} = (await start()).getState();
+    expect(restored).toEqual({
+      ...rootReducer(undefined, {type: 'INITIAL'}).onboarding,
+      onboardingPages: {welcome: [{id: 'hello'}]},
+    });
+    expect(settings).toMatchObject({servers: [], splashType: 'may'});
+  });
+
+  test('that may be why the app keeps crashing is left behind, but the user stays signed in', async () => {
+    const user = {...anna, cityId: 3, user: {id: 7, name: 'Анна', settlement: {id: 'damaged'}}};
+    await save({user, settings: {customColorScheme: 'dark', splashType: 'may'}});
+    await countCrash();
+    expect((await start()).getState().settings.splashType).toBe('may');
+    await countCrash();
+    const state = (await start()).getState();
+    expect(state.user).toMatchObject({user: {id: 7, name: 'Анна'}, cityId: 3});
+    expect(state.user.user).not.toHaveProperty('settlement');
+    expect(state.settings).toMatchObject({customColorScheme: 'dark', splashType: 'default'});
   });
 
   test('comes back after a restart without the password and the tokens', async () => {

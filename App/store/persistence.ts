@@ -2,49 +2,43 @@ import {AppConfig} from 'App/config/AppConfig';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {omit} from 'es-toolkit/object/omit';
 import {omitBy} from 'es-toolkit/object/omitBy';
-import {isPlainObject} from 'es-toolkit/predicate/isPlainObject';
+import {pick} from 'es-toolkit/object/pick';
+import {Platform} from 'react-native';
 import {createTransform, type PersistConfig} from 'redux-persist';
+import {getCrashCount} from './crashCount';
 import {INITIAL_STATE as onboarding} from './onboarding';
+import {restoreSlice} from './restoreSlice';
 import type {RootState} from './rootReducer';
 import {INITIAL_STATE as settings} from './settings';
+import {createTabStorage, parse} from './tabStorage';
 import {type UserState, INITIAL_STATE as user} from './user';
 
 const KEY = 'primary';
 const RECORD_KEY = `persist:${KEY}`;
 const VERSION_KEY = 'reducerVersion';
 const {reducerVersions} = AppConfig;
+/** After one more, what is stored may be the reason. */
+const TOLERATED_CRASHES = 2;
 
 /** The slices that outlive a restart, as they are on a new device. */
 const INITIAL_SLICES = {user, settings, onboarding};
 type StoredState = Pick<RootState, keyof typeof INITIAL_SLICES>;
 
-const parse = (text: unknown): Record<string, unknown> => {
-  try {
-    const value = JSON.parse(String(text));
-    return isPlainObject(value) ? value : {};
-  } catch {
-    return {};
-  }
-};
+/** One record for all tabs of a browser; a phone runs the app once. */
+const storage = Platform.OS === 'web' ? createTabStorage() : AsyncStorage;
 
-/** A field that holds another kind of value than the app expects is damaged. */
-const isKept = (initial: unknown, stored: unknown) =>
-  initial == null ||
-  (typeof initial === typeof stored &&
-    stored !== null &&
-    Array.isArray(initial) === Array.isArray(stored));
+const isObject = (value: unknown) => typeof value === 'object';
 
-/** What was under way ended with the app: nobody would ever switch its busy flag off. */
-const isBusyFlag = (field: string) => /fetching/i.test(field);
-
-/** The stored fields over the initial ones, so that a damaged or an older record costs only what it lacks. */
-const restoreSlice = <Slice extends object>(initial: Slice, text: unknown): Slice => ({
-  ...initial,
-  ...Object.fromEntries(
-    Object.entries(parse(text)).filter(
-      ([field, stored]) => !isBusyFlag(field) && isKept(initial[field as keyof Slice], stored),
-    ),
-  ),
+/** What still comes back when the app keeps crashing: who uses it, where, and in which colours. */
+const keepEssentials = ({user: person, settings: own}: StoredState): StoredState => ({
+  user: {
+    ...user,
+    ...pick(person, ['cityId', 'currency', 'ivuUid']),
+    // Its plain fields alone; the start asks for the others.
+    user: person.user && (omitBy(person.user, isObject) as UserState['user']),
+  },
+  settings: {...settings, customColorScheme: own.customColorScheme},
+  onboarding,
 });
 
 const ignoreFailure = () => undefined;
@@ -54,7 +48,7 @@ export const getStoredState = async (): Promise<StoredState | undefined> => {
   const current = reducerVersions.clearUserRedux;
   const [version, text] = await Promise.all([
     AsyncStorage.getItem(VERSION_KEY).catch(() => current),
-    AsyncStorage.getItem(RECORD_KEY),
+    storage.getItem(RECORD_KEY),
   ]);
   const isKnown = Object.values<string | null>(reducerVersions).includes(version);
   if (!isKnown) {
@@ -67,11 +61,12 @@ export const getStoredState = async (): Promise<StoredState | undefined> => {
     return undefined;
   }
   const record = parse(text);
-  return {
-    user: restoreSlice(user, record.user),
-    settings: restoreSlice(settings, record.settings),
-    onboarding: restoreSlice(onboarding, record.onboarding),
+  const state = {
+    user: restoreSlice(user, parse(record.user)),
+    settings: restoreSlice(settings, parse(record.settings)),
+    onboarding: restoreSlice(onboarding, parse(record.onboarding)),
   };
+  return (await getCrashCount()) < TOLERATED_CRASHES ? state : keepEssentials(state);
 };
 
 /** Passwords and access tokens stay in memory. */
@@ -86,7 +81,7 @@ const withoutSecrets = ({loginForm: _typed, ...state}: UserState) => ({
 
 export const persistConfig: PersistConfig<RootState> = {
   key: KEY,
-  storage: AsyncStorage,
+  storage,
   // A slow device is waited for: starting without the stored state would write over it.
   timeout: 0,
   whitelist: Object.keys(INITIAL_SLICES),

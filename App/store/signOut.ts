@@ -1,10 +1,27 @@
-import {userActions} from './user';
+import {pick} from 'es-toolkit/object/pick';
 
-/** What a slice answers to by forgetting the user's data: the next user of the device must not see it. */
-export type SignOut =
-  ReturnType<typeof userActions.logoutSuccess> | ReturnType<typeof userActions.logoutFailure>;
+/** The user has left: by a sign-out that the server confirmed, or because the session was lost. */
+export type SignOut = {type: 'LOGOUT_SUCCESS'} | {type: 'LOGOUT_FAILURE'};
 
-const types: string[] = [userActions.logoutSuccess.type, userActions.logoutFailure.type];
+export const isSignOut = ({type}: {type: string}) =>
+  type === 'LOGOUT_SUCCESS' || type === 'LOGOUT_FAILURE';
 
-/** What was asked for the user who has left counts no more. */
-export const isSignOut = ({type}: {type: string}) => types.includes(type);
+/** The state as it is at first, but for the named fields. */
+export const startAnew = <State extends object>(
+  state: State,
+  initial: State,
+  kept: readonly (keyof State)[],
+): State => (kept.length ? {...initial, ...pick(state, [...kept])} : initial);
+
+/**
+ * The handlers by which a slice forgets the user who leaves. Only the named fields stay, which belong to
+ * the device or to everybody; `keptAfterLoss` stay too where the user didn't ask to leave.
+ */
+export const forgetUser = <State extends object>(
+  initial: State,
+  kept: readonly (keyof State)[] = [],
+  keptAfterLoss: readonly (keyof State)[] = [],
+) => ({
+  LOGOUT_SUCCESS: (state: State) => startAnew(state, initial, kept),
+  LOGOUT_FAILURE: (state: State) => startAnew(state, initial, [...kept, ...keptAfterLoss]),
+});

@@ -2,6 +2,7 @@ import type {UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {rootReducer} from './rootReducer';
 import {INITIAL_STATE, reducer, selectCSRFToken, type UserState, userActions} from './user';
+import {selectWaitingListCounter} from './user/profilePage';
 
 const reduce = (
   state: Partial<UserState>,
@@ -57,6 +58,17 @@ describe('user', () => {
       userActions.updateProfileData({screen: 'WaitingList', countChange: change}),
     );
     expect(state.profileData[0]?.items?.[0]?.count).toBe(expected);
+  });
+
+  test('a profile block without its list hides no counter', () => {
+    const state = rootReducer(
+      undefined,
+      userActions.profileDataSuccess([
+        {component: 'RowBlock', items: null as never},
+        {component: 'RowBlock', items: [{screen: 'WaitingList', count: 2}]},
+      ]),
+    );
+    expect(selectWaitingListCounter(state)).toBe(2);
   });
 
   test('a change to the same values keeps the state itself', () => {

@@ -1,6 +1,5 @@
 import {catalogActions} from 'App/store/catalog';
-import {getBanners} from './banners';
-import {every} from './bindings';
+import {bannerBindings} from './banners';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
 const wide = {banners: [{id: 1}]};
@@ -14,10 +13,7 @@ test.each([
   {name: 'nothing', api: answer({}), page: {}},
   {name: 'a failure', api: refuse(), page: {}},
 ])('a page shows the banners of its best place: $name', async ({api, page}) => {
-  const {store} = startTestStore(
-    {getBanners: api},
-    every(catalogActions.bannersRequest, getBanners),
-  );
+  const {store} = startTestStore({getBanners: api}, ...bannerBindings);
   store.dispatch(
     catalogActions.bannersRequest({categoryId: 5, placeId: [680, 753], pageType: 'category'}),
   );

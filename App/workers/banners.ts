@@ -2,9 +2,10 @@ import type {Api} from 'App/api/Api';
 import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId} from 'App/store/location';
 import {call, put, select} from 'typed-redux-saga';
+import {every} from './bindings';
 
 /** Of several places the first that the server knows for the page is shown. */
-export function* getBanners(
+function* getBanners(
   api: Api,
   {categoryId: pageId, placeId, pageType}: ReturnType<typeof catalogActions.bannersRequest>,
 ) {
@@ -19,3 +20,5 @@ export function* getBanners(
   const added = {[pageType]: {[pageId]: page}};
   yield* put(ok ? catalogActions.bannersSuccess(added) : catalogActions.bannersFailure(added));
 }
+
+export const bannerBindings = [every(catalogActions.bannersRequest, getBanners)];

@@ -4,7 +4,17 @@ import {createActions} from 'App/store/actions';
 import {applyMiddleware, createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {call, delay} from 'typed-redux-saga';
-import {type Binding, debounced, every, latest, latestPer, queued} from './bindings';
+import {
+  type Binding,
+  debounced,
+  every,
+  latest,
+  latestPer,
+  leading,
+  loaded,
+  ofUser,
+  queued,
+} from './bindings';
 
 jest.mock('App/analytics/reportCrash');
 
@@ -25,7 +35,7 @@ const run = async (binding: Binding, names: string[]) => {
   const store = createStore(() => null, undefined, applyMiddleware(workers));
   workers.run(binding, Api);
   for (const name of names) {
-    store.dispatch(work(name));
+    store.dispatch(name === 'sign out' ? {type: 'LOGOUT_SUCCESS'} : work(name));
   }
   await jest.advanceTimersByTimeAsync(60);
   store.dispatch(work('later'));
@@ -49,8 +59,15 @@ describe('bindings', () => {
       names: ['a', 'long', 'b'],
       expected: ['long', 'b', 'later'],
     },
+    {kind: 'leading', binding: leading(work, worker), expected: ['a', 'later']},
     {kind: 'every', binding: every(work, worker), expected: ['a', 'b', 'later']},
     {kind: 'debounced', binding: debounced(10, work, worker), expected: ['b', 'later']},
+    {
+      kind: 'ofUser',
+      binding: ofUser(queued(work, worker), every(work, worker)),
+      names: ['a', 'b', 'sign out', 'c'],
+      expected: ['c', 'c', 'later', 'later'],
+    },
     {
       kind: 'queued',
       binding: queued(work, worker, finish),
@@ -68,6 +85,21 @@ describe('bindings', () => {
     async bind => {
       expect(await run(bind(work, worker), ['broken'])).toEqual(['later']);
       expect(reportCrash).toHaveBeenCalledWith(new Error('broken'), 'WORK');
+    },
+  );
+
+  test.each([
+    {failures: 0, expected: ['a', 'later']},
+    {failures: 1, expected: ['a', 'later']},
+    {failures: 2, expected: ['later']},
+  ])(
+    'a module that fails to load $failures times leaves $expected',
+    async ({failures, expected}) => {
+      const load = jest.fn(async () => ({worker}));
+      for (let i = 0; i < failures; i++) {
+        load.mockRejectedValueOnce(new Error('offline'));
+      }
+      expect(await run(every(work, loaded(load)('worker')), ['a'])).toEqual(expected);
     },
   );
 });

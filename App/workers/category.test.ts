@@ -3,13 +3,8 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {catalogActions} from 'App/store/catalog';
 import {categoryActions} from 'App/store/category';
 import {locationActions} from 'App/store/location';
-import {every, latestPer, watcher} from './bindings';
-import {
-  getCategoryBlocks,
-  getCategoryProductBlocks,
-  getTrademarks,
-  watchHomeBlocks,
-} from './category';
+import {userActions} from 'App/store/user';
+import {categoryBindings} from './category';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
 const {homeBlocksRequest, homeBlocksSuccess, categoryBlocksRequest} = categoryActions;
@@ -39,7 +34,7 @@ describe('the home page', () => {
   ])('a look for new orders that finds $name', async ({shown, sent, blocks, error}) => {
     const {store} = startTestStore(
       {getHomeBlocks: sent ? answer(sent) : refuse()},
-      watcher(watchHomeBlocks),
+      ...categoryBindings,
     );
     store.dispatch(homeBlocksSuccess(shown, true));
     store.dispatch(check);
@@ -53,7 +48,7 @@ describe('the home page', () => {
       await settle();
       return {ok: true as const, status: 200, data: [{type: 'MainCarousel', row_num: row}]};
     });
-    const {store} = startTestStore({getHomeBlocks}, watcher(watchHomeBlocks));
+    const {store} = startTestStore({getHomeBlocks}, ...categoryBindings);
     store.dispatch(homeBlocksRequest({row_num: 7}));
     store.dispatch(homeBlocksRequest({row_num: 0, reset: true}));
     store.dispatch(check);
@@ -64,17 +59,19 @@ describe('the home page', () => {
     store.dispatch(check);
     expect(getHomeBlocks).toHaveBeenCalledTimes(3);
   });
+
+  test('asked for by a user who leaves meanwhile comes without his orders', async () => {
+    const getBlocks = answer<HomeBlock[]>([banner]);
+    getBlocks.mockResolvedValueOnce({ok: true, status: 200, data: [banner, getOrders(5)]});
+    const {store} = startTestStore({getHomeBlocks: getBlocks}, ...categoryBindings);
+    store.dispatch(homeBlocksRequest({row_num: 0, reset: true}));
+    store.dispatch(userActions.logoutSuccess());
+    await settle();
+    expect(store.getState().category).toMatchObject({homeBlocks: [banner], fetchingHome: false});
+  });
 });
 
 describe('the page of a category', () => {
-  const bindings = [
-    every(categoryActions.categoryBlocksRequest, getCategoryBlocks),
-    latestPer(
-      categoryActions.categoryProductBlocksRequest,
-      ({categoryId}) => categoryId,
-      getCategoryProductBlocks,
-    ),
-  ];
   const withGoods = answer({blocks: [{type: 'ProductGrid'}]});
   const goods = {a: [{id: 1}, {id: 2}], b: [{id: 3}]};
 
@@ -86,7 +83,7 @@ describe('the page of a category', () => {
     });
     const {store, actions} = startTestStore(
       {getCategoryBlocks: withGoods, getCategoryProductBlocks},
-      ...bindings,
+      ...categoryBindings,
     );
     store.dispatch(locationActions.setCitySuccess({id: 77}));
     store.dispatch(categoryBlocksRequest({categoryId: 5, page: 1, reset: true}));
@@ -105,7 +102,7 @@ describe('the page of a category', () => {
     getCategoryProductBlocks.mockImplementationOnce(refuse());
     const {store} = startTestStore(
       {getCategoryBlocks: withGoods, getCategoryProductBlocks},
-      ...bindings,
+      ...categoryBindings,
     );
     store.dispatch(categoryBlocksRequest({categoryId: 5}));
     store.dispatch(categoryBlocksRequest({categoryId: 6}));
@@ -128,10 +125,7 @@ test.each([
   },
 ] as const)('trademarks for $request', async ({request, sent, list, ids}) => {
   const getTrademarksOfPage = answer({trademarks: [{id: 2}]});
-  const {store} = startTestStore(
-    {getTrademarks: getTrademarksOfPage},
-    every(categoryActions.trademarksRequest, getTrademarks),
-  );
+  const {store} = startTestStore({getTrademarks: getTrademarksOfPage}, ...categoryBindings);
   store.dispatch(categoryActions.trademarksSuccess({data: [{id: 1}], name: '', reset: true}));
   const {page, isExclusive, name}: {page: number; isExclusive?: boolean; name?: string} = request;
   store.dispatch(categoryActions.trademarksRequest({page, isExclusive, name}));

@@ -1,31 +1,20 @@
 import type {Api} from 'App/api/Api';
-import type {ProductBlocks} from 'App/api/records/trademark';
-import {Constants} from 'App/config/Constants';
-import {MutableConstants} from 'App/config/MutableConstants';
-import {catalogActions} from 'App/store/catalog';
-import {
-  categoryActions,
-  hasCategoryProductBlocksSelector,
-  ORDERS_BLOCK,
-  OrderReadyWidgetSelector,
-} from 'App/store/category';
-import {getSelectedCityId} from 'App/store/location';
+import {categoryActions, ORDERS_BLOCK, OrderReadyWidgetSelector} from 'App/store/category';
 import type {RootState} from 'App/store/rootReducer';
-import {selectCurrencyName} from 'App/store/user';
+import {isSignOut} from 'App/store/signOut';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import type {Task} from 'redux-saga';
-import {call, cancel, fork, put, select, take} from 'typed-redux-saga';
-import {contained} from './bindings';
+import {call, cancel, fork, put, race, select, take} from 'typed-redux-saga';
+import {contained, every, latest, latestPer, loaded, watcher} from './bindings';
+
+const pages = loaded(() => import('./categoryPages'));
 
 type Category = typeof categoryActions;
 type HomeBlocksRequest = ReturnType<Category['homeBlocksRequest']>;
 
 const hasHomeBlocks = ({category}: RootState) => category.homeBlocks.length > 0;
 
-export function* getHomeBlocks(
-  api: Api,
-  {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest,
-) {
+function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest) {
   const response = yield* call(api.getHomeBlocks, row_num);
   if (!response.ok) {
     yield* put(categoryActions.homeBlocksFailure());
@@ -45,8 +34,20 @@ export function* getHomeBlocks(
   yield* put(categoryActions.homeBlocksSuccess(blocks, reset));
 }
 
+/** The user's orders stand among the blocks: when he leaves meanwhile, they are asked for anew. */
+function* loadHomeBlocks(api: Api, request: HomeBlocksRequest) {
+  let hasLeft = true;
+  while (hasLeft) {
+    const {signOut} = yield* race({
+      blocks: call(getHomeBlocks, api, request),
+      signOut: take(isSignOut),
+    });
+    hasLeft = !!signOut;
+  }
+}
+
 /** Only the latest request counts. But a look for new orders must not end the loading of the page itself. */
-export function* watchHomeBlocks(api: Api) {
+function* watchHomeBlocks(api: Api) {
   let loading: Task | undefined;
   while (true) {
     const request = yield* take<HomeBlocksRequest>(categoryActions.homeBlocksRequest.type);
@@ -56,155 +57,48 @@ export function* watchHomeBlocks(api: Api) {
       }
       yield* cancel(loading);
     }
-    loading = yield* fork(contained<HomeBlocksRequest>, getHomeBlocks, api, request);
+    loading = yield* fork(contained<HomeBlocksRequest>, loadHomeBlocks, api, request);
   }
 }
 
-export function* getCategoryBlocks(
-  api: Api,
-  {categoryId, page, reset}: ReturnType<Category['categoryBlocksRequest']>,
-) {
-  const currency = yield* select(selectCurrencyName);
-  const cityId = yield* select(getSelectedCityId);
-  const {ok, data} = yield* call(api.getCategoryBlocks, categoryId, page, currency, cityId);
-  if (!ok) {
-    yield* put(categoryActions.categoryBlocksFailure());
-    return;
-  }
-  yield* put(categoryActions.categoryBlocksSuccess({data: data ?? {}, categoryId, reset}));
-  const hasProducts = data?.blocks?.some(({type = ''}) =>
-    Constants.catalogBlocksWithProducts.includes(type),
-  );
-  if (hasProducts && !(yield* select(hasCategoryProductBlocksSelector, categoryId))) {
-    yield* put(categoryActions.categoryProductBlocksRequest(categoryId));
-  }
-}
-
-export function* getTrademarkBlocks(
-  api: Api,
-  {trademarkId, page, reset}: ReturnType<Category['trademarkBlocksRequest']>,
-) {
-  const {ok, data} = yield* call(api.getTrademarkBlocks, trademarkId, page);
-  yield* put(
-    ok
-      ? categoryActions.trademarkBlocksSuccess({data: data ?? {}, trademarkId, reset})
-      : categoryActions.trademarkBlocksFailure(),
-  );
-}
-
-export function* getHomeCategoryBlocks(api: Api) {
-  const {ok, data} = yield* call(api.getHomeCategoryBlocks, yield* select(getSelectedCityId));
-  yield* put(
-    ok
-      ? categoryActions.homeCategoryBlocksSuccess(data ?? [])
-      : categoryActions.homeCategoryBlocksFailure(),
-  );
-}
-
-/** The delivery dates and statuses of all the goods of a page. */
-function* requestDelivery(products: ProductBlocks | undefined, listId: string) {
-  const ids = Object.values(products?.blocks ?? {}).flatMap(items => items.map(({id}) => id));
-  if (ids.length) {
-    yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
-  }
-}
-
-export function* getCategoryProductBlocks(
-  api: Api,
-  {categoryId}: ReturnType<Category['categoryProductBlocksRequest']>,
-) {
-  const {activeScreen} = MutableConstants.screens;
-  const cityId = yield* select(getSelectedCityId);
-  const {ok, data} = yield* call(api.getCategoryProductBlocks, categoryId, cityId);
-  if (ok) {
-    yield* put(categoryActions.categoryProductBlocksSuccess(data ?? {}, categoryId));
-    yield* requestDelivery(data, activeScreen);
-  } else {
-    yield* put(categoryActions.categoryProductBlocksFailure(categoryId));
-  }
-}
-
-export function* getTrademarkProductBlocks(
-  api: Api,
-  {trademarkId}: ReturnType<Category['trademarkProductBlocksRequest']>,
-) {
-  const {activeScreen} = MutableConstants.screens;
-  const cityId = yield* select(getSelectedCityId);
-  const currency = yield* select(selectCurrencyName);
-  const {ok, data} = yield* call(api.getTrademarkProductBlocks, trademarkId, cityId, currency);
-  if (ok) {
-    yield* put(categoryActions.trademarkProductBlocksSuccess(data ?? {}, trademarkId));
-    yield* requestDelivery(data, activeScreen);
-  }
-}
-
-export function* getHomeCategoryProductBlocks(api: Api) {
-  const {activeScreen} = MutableConstants.screens;
-  const cityId = yield* select(getSelectedCityId);
-  const {ok, data} = yield* call(api.getHomeCategoryProductBlocks, cityId);
-  if (ok) {
-    yield* put(categoryActions.homeCategoryProductBlocksSuccess(data ?? {}));
-    yield* requestDelivery(data, activeScreen);
-  }
-}
-
-export function* getPromoCategory(
-  api: Api,
-  {categoryId, itemListID, onSuccess}: ReturnType<Category['categoryByIdRequest']>,
-) {
-  const {ok, data} = yield* call(api.getCategoryById, categoryId);
-  if (ok) {
-    yield* put(categoryActions.categoryByIdSuccess(data ?? {}, itemListID));
-    onSuccess?.();
-  } else {
-    yield* put(categoryActions.categoryByIdFailure());
-  }
-}
-
-export function* getTrademarks(
-  api: Api,
-  {page, isExclusive, name}: ReturnType<Category['trademarksRequest']>,
-) {
-  const exclusive: 0 | 1 | 2 = isExclusive == null ? 0 : isExclusive ? 1 : 2;
-  const {ok, data} = yield* call(api.getTrademarks, exclusive, name, page);
-  yield* put(
-    ok
-      ? categoryActions.trademarksSuccess({data: data?.trademarks ?? [], name, reset: page === 1})
-      : categoryActions.trademarksFailure(),
-  );
-}
-
-export function* getOurTrademarks(api: Api) {
-  const {ok, data} = yield* call(api.getOurTrademarks);
-  yield* put(
-    ok ? categoryActions.ourTrademarksSuccess(data ?? {}) : categoryActions.ourTrademarksFailure(),
-  );
-}
-
-export function* getTrademarksStats(api: Api) {
-  const {ok, data} = yield* call(api.getTrademarksStats);
-  yield* put(
-    ok
-      ? categoryActions.trademarksStatsSuccess(data ?? {})
-      : categoryActions.trademarksStatsFailure(),
-  );
-}
-
-export function* getTrademark(api: Api, {trademarkId}: ReturnType<Category['trademarkRequest']>) {
-  const {ok, data} = yield* call(api.getTrademark, trademarkId);
-  yield* put(
-    ok ? categoryActions.trademarkSuccess(data ?? {}) : categoryActions.trademarkFailure(),
-  );
-}
-
-export function* getTrademarkPage(
-  api: Api,
-  {trademarkId}: ReturnType<Category['trademarkPageRequest']>,
-) {
-  const {ok, data} = yield* call(api.getTrademarkPage, trademarkId);
-  yield* put(
-    ok
-      ? categoryActions.trademarkPageSuccess(data?.trademark ?? {})
-      : categoryActions.trademarkPageFailure(),
-  );
-}
+/** The pages are everybody's: a sign-out leaves them alone. */
+export const categoryBindings = [
+  watcher([categoryActions.homeBlocksRequest], watchHomeBlocks),
+  every(categoryActions.categoryBlocksRequest, pages('getCategoryBlocks')),
+  every(categoryActions.trademarkBlocksRequest, pages('getTrademarkBlocks')),
+  every(categoryActions.homeCategoryBlocksRequest, pages('getHomeCategoryBlocks')),
+  latestPer(
+    categoryActions.categoryProductBlocksRequest,
+    ({categoryId}) => categoryId,
+    pages('getCategoryProductBlocks'),
+  ),
+  latestPer(
+    categoryActions.trademarkProductBlocksRequest,
+    ({trademarkId}) => trademarkId,
+    pages('getTrademarkProductBlocks'),
+  ),
+  latest(categoryActions.homeCategoryProductBlocksRequest, pages('getHomeCategoryProductBlocks')),
+  latestPer(
+    categoryActions.categoryByIdRequest,
+    ({itemListID}) => itemListID,
+    pages('getPromoCategory'),
+  ),
+  // What is typed last is what is looked for; the pages of the whole list load side by side.
+  latestPer(
+    categoryActions.trademarksRequest,
+    ({name, page}) => (name ? 'search' : page),
+    pages('getTrademarks'),
+  ),
+  latest(categoryActions.ourTrademarksRequest, pages('getOurTrademarks')),
+  latest(categoryActions.trademarksStatsRequest, pages('getTrademarksStats')),
+  latestPer(
+    categoryActions.trademarkRequest,
+    ({trademarkId}) => trademarkId,
+    pages('getTrademark'),
+  ),
+  latestPer(
+    categoryActions.trademarkPageRequest,
+    ({trademarkId}) => trademarkId,
+    pages('getTrademarkPage'),
+  ),
+];

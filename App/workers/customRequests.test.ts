@@ -3,18 +3,12 @@ import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {type CustomRequest, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {every} from './bindings';
-import {customRequest, customRequestAction} from './customRequests';
+import {customRequestBindings} from './customRequests';
 import {answer, refuse, startTestStore} from './testStore';
 
 jest.mock('App/analytics/reportCrash');
 
-const start = (api: Partial<Api>) =>
-  startTestStore(
-    api,
-    every(stuffActions.customRequest, customRequest),
-    every(stuffActions.customRequestAction, customRequestAction),
-  );
+const start = (api: Partial<Api>) => startTestStore(api, ...customRequestBindings);
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
 beforeEach(() => jest.useFakeTimers());

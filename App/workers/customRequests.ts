@@ -1,17 +1,16 @@
 import type {Api} from 'App/api/Api';
-import {getHandlers} from 'App/components/blocks/handlers';
+import {runHandler} from 'App/components/blocks/handlers';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {isOwnAddress} from 'App/helpers/links';
 import {serverUrlSelector} from 'App/store/settings';
-import {isSignOut} from 'App/store/signOut';
 import {
   type CustomRequest,
   customFetchingSelector,
   requestQueueSelector,
   stuffActions,
 } from 'App/store/stuff';
-import {call, delay, put, race, select, take} from 'typed-redux-saga';
-import {contained} from './bindings';
+import {call, delay, put, select} from 'typed-redux-saga';
+import {contained, every, latest, ofUser} from './bindings';
 import {putFollowUps} from './followUps';
 
 const toFields = ({uri, params, store, callback}: CustomRequest) =>
@@ -29,7 +28,7 @@ const METHODS = {
 } as const;
 
 /** Requests that the server describes run one after the other, in the order of their arrival. */
-export function* customRequest(
+function* customRequest(
   _api: Api,
   {type: _type, ...request}: ReturnType<typeof stuffActions.customRequest>,
 ) {
@@ -69,12 +68,12 @@ function* runRequest(
   yield* putFollowUps(callback?.successActions, callback?.successAction, callback?.successParams);
 }
 
-export function* customRequestAction(
+function* customRequestAction(
   api: Api,
   request: ReturnType<typeof stuffActions.customRequestAction>,
 ) {
-  // Whatever goes wrong with one request, the others have their turn. The next user gets no answer meant for the last.
-  yield* race([call(contained, runRequest, api, request), take(isSignOut)]);
+  // Whatever goes wrong with one request, the others have their turn.
+  yield* contained(runRequest, api, request);
   yield* put(stuffActions.customRequestSuccess(request.store?.fetchingName));
   yield* delay(TimeDelay.delay500);
   const next = yield* select(requestQueueSelector);
@@ -85,18 +84,24 @@ export function* customRequestAction(
 }
 
 /** Dispatches actions that the server describes. */
-export function* customAction(
-  _api: Api,
-  {actions, value}: ReturnType<typeof stuffActions.customAction>,
-) {
+function* customAction(_api: Api, {actions, value}: ReturnType<typeof stuffActions.customAction>) {
   for (const {type, params} of actions) {
     yield* put({...params, type, value});
   }
 }
 
-export function customHandler(
+function customHandler(
   _api: Api,
   {handler, handlerProps}: ReturnType<typeof stuffActions.handlerAction>,
 ) {
-  getHandlers()?.handlerAction(handler, handlerProps);
+  runHandler(handler, handlerProps);
 }
+
+export const customRequestBindings = [
+  ofUser(
+    every(stuffActions.customRequest, customRequest),
+    every(stuffActions.customRequestAction, customRequestAction),
+  ),
+  latest(stuffActions.customAction, customAction),
+  latest(stuffActions.handlerAction, customHandler),
+];

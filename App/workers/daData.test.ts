@@ -1,25 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {daDataActions} from 'App/store/daData';
 import {userActions} from 'App/store/user';
-import {latest} from './bindings';
-import {
-  getAddress,
-  getCoordinateByAddress,
-  getFullAddress,
-  getFullAddressSuggestions,
-  getLegalEntities,
-} from './daData';
+import {daDataBindings} from './daDataBindings';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
-const start = (api: Parameters<typeof startTestStore>[0]) =>
-  startTestStore(
-    api,
-    latest(daDataActions.getLegalEntitiesRequest, getLegalEntities),
-    latest(daDataActions.fullAddressSuggestions, getFullAddressSuggestions),
-    latest(daDataActions.fullAddressRequest, getFullAddress),
-    latest(daDataActions.addressRequest, getAddress),
-    latest(daDataActions.coordinateByAddressRequest, getCoordinateByAddress),
-  );
+const start = (api: Parameters<typeof startTestStore>[0]) => startTestStore(api, ...daDataBindings);
 
 const house = {unrestricted_value: 'г Омск, ул Мира, 1', data: {geo_lat: '55.1', geo_lon: '73.2'}};
 

@@ -5,8 +5,7 @@ import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
 import {range} from 'es-toolkit/math/range';
-import {watcher} from './bindings';
-import {watchItemsDelivery} from './delivery';
+import {deliveryBindings} from './delivery';
 import {refuse, startTestStore} from './testStore';
 
 const {itemsDeliveryRequest, clearItemsDelivery} = catalogActions;
@@ -21,7 +20,7 @@ const start = () => {
     const data = ids.split(', ').map((id): ItemDelivery => ({id: Number(id)}));
     return {ok: true as const, status: 200, data};
   });
-  const {store, actions} = startTestStore({getItemsDelivery}, watcher(watchItemsDelivery));
+  const {store, actions} = startTestStore({getItemsDelivery}, ...deliveryBindings);
   return {
     dispatch: store.dispatch,
     calls: () => getItemsDelivery.mock.calls.map(([ids]) => ids),
@@ -107,7 +106,7 @@ test.each([
 });
 
 test('a failure leaves the dates unknown, and the statuses come all the same', async () => {
-  const {store, types} = startTestStore({getItemsDelivery: refuse()}, watcher(watchItemsDelivery));
+  const {store, types} = startTestStore({getItemsDelivery: refuse()}, ...deliveryBindings);
   store.dispatch(itemsDeliveryRequest({itemsId: [5]}));
   await pass(5);
   expect(types().slice(1)).toEqual(['ITEM_STATUS_REQUEST', 'ITEMS_DELIVERY_FAILURE']);

@@ -6,7 +6,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
 import {chunk} from 'es-toolkit/array/chunk';
 import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
-import {contained} from './bindings';
+import {contained, watcher} from './bindings';
 
 const {itemsDeliveryRequest, itemsDeliverySuccess, itemsDeliveryFailure, clearItemsDelivery} =
   catalogActions;
@@ -40,7 +40,7 @@ function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
  * Loads delivery dates one batch at a time: long lists must not flood the service. Items ask for
  * theirs only when they are first drawn, so after a reset all that open lists show is loaded anew.
  */
-export function* watchItemsDelivery(api: Api) {
+function* watchItemsDelivery(api: Api) {
   const shown = new Map<string, Set<number | string>>();
   let waiting: Batch[] = [];
 
@@ -87,3 +87,8 @@ export function* watchItemsDelivery(api: Api) {
     }
   }
 }
+
+/** Dates are everybody's, and asked for anew after a sign-out. */
+export const deliveryBindings = [
+  watcher([itemsDeliveryRequest, clearItemsDelivery], watchItemsDelivery),
+];

@@ -1,25 +1,10 @@
 import {Constants} from 'App/config/Constants';
-import {developerActions} from 'App/store/developer';
 import {settingsActions} from 'App/store/settings';
-import {latest} from './bindings';
-import {
-  getBaseUrl,
-  getServers,
-  setABSegment,
-  setRefundServiceUrl,
-  setTestServer,
-} from './developer';
+import {developerBindings} from './developer';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
 const start = (api: Parameters<typeof startTestStore>[0]) =>
-  startTestStore(
-    api,
-    latest(developerActions.baseUrlRequest, getBaseUrl),
-    latest(settingsActions.setTestServer, setTestServer),
-    latest(settingsActions.setRefundServiceUrl, setRefundServiceUrl),
-    latest(settingsActions.setABSegment, setABSegment),
-    latest(settingsActions.serversRequest, getServers),
-  );
+  startTestStore(api, ...developerBindings);
 
 describe('developer settings', () => {
   test('another server is in use at once, and tells its address', () => {

@@ -3,65 +3,60 @@ import {developerActions} from 'App/store/developer';
 import {serverUrlSelector, serviceListSelector, settingsActions} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
+import {latest} from './bindings';
 
 type Developer = typeof developerActions;
 type Settings = typeof settingsActions;
 
-export function* getBaseUrl(api: Api) {
+function* getBaseUrl(api: Api) {
   const baseUrl = yield* call(api.getBaseUrl);
   if (baseUrl) {
     yield* put(developerActions.baseUrlSuccess(baseUrl));
   }
 }
 
-export function* changeUserIp(api: Api, {enabled, userIp}: ReturnType<Developer['changeUserIp']>) {
+function* changeUserIp(api: Api, {enabled, userIp}: ReturnType<Developer['changeUserIp']>) {
   yield* call(api.changeUserIp, enabled, userIp);
 }
 
-export function* setCookie(api: Api, {enabled, cookie}: ReturnType<Developer['setCookie']>) {
+function* setCookie(api: Api, {enabled, cookie}: ReturnType<Developer['setCookie']>) {
   const serverUrl = yield* select(serverUrlSelector);
   yield* call(api.setCookie, enabled, cookie, serverUrl);
 }
 
-export function* setUserAgent(
-  api: Api,
-  {enabled, userAgent}: ReturnType<Developer['setUserAgent']>,
-) {
+function* setUserAgent(api: Api, {enabled, userAgent}: ReturnType<Developer['setUserAgent']>) {
   yield* call(api.setUserAgent, enabled, userAgent);
 }
 
-export function* setTestServer(
-  api: Api,
-  {serverUrl, serviceList}: ReturnType<Settings['setTestServer']>,
-) {
+function* setTestServer(api: Api, {serverUrl, serviceList}: ReturnType<Settings['setTestServer']>) {
   yield* call(api.setTestServer, serverUrl, serviceList);
   yield* put(developerActions.baseUrlRequest());
 }
 
 /** The new address is in the list already. */
-export function* setRefundServiceUrl(api: Api) {
+function* setRefundServiceUrl(api: Api) {
   const serverUrl = yield* select(serverUrlSelector);
   const serviceList = yield* select(serviceListSelector);
   yield* call(api.setTestServer, serverUrl, serviceList);
 }
 
-export function* setGetParameter(
+function* setGetParameter(
   api: Api,
   {enabled, getParameter}: ReturnType<Settings['setGetParameter']>,
 ) {
   yield* call(api.setGetParameter, enabled, getParameter);
 }
 
-export function* setNewHeader(api: Api, {enabled, header}: ReturnType<Settings['setNewHeader']>) {
+function* setNewHeader(api: Api, {enabled, header}: ReturnType<Settings['setNewHeader']>) {
   yield* call(api.setNewHeader, enabled, header);
 }
 
-export function* setVersion(api: Api, {enabled, version}: ReturnType<Settings['setVersion']>) {
+function* setVersion(api: Api, {enabled, version}: ReturnType<Settings['setVersion']>) {
   yield* call(api.setVersion, enabled, version);
 }
 
 /** The manifest depends on the segment; the start has just fetched it. */
-export function* setABSegment(
+function* setABSegment(
   api: Api,
   {enabled, value, isStartUp}: ReturnType<Settings['setABSegment']>,
 ) {
@@ -71,11 +66,25 @@ export function* setABSegment(
   }
 }
 
-export function* getServers(api: Api) {
+function* getServers(api: Api) {
   const response = yield* call(api.getTestServers);
   yield* put(
     response.ok
-      ? settingsActions.serversSuccess(response.data?.items)
+      ? settingsActions.serversSuccess(response.data?.items ?? undefined)
       : settingsActions.serversFailure(),
   );
 }
+
+export const developerBindings = [
+  latest(developerActions.baseUrlRequest, getBaseUrl),
+  latest(developerActions.changeUserIp, changeUserIp),
+  latest(developerActions.setCookie, setCookie),
+  latest(developerActions.setUserAgent, setUserAgent),
+  latest(settingsActions.setTestServer, setTestServer),
+  latest(settingsActions.setRefundServiceUrl, setRefundServiceUrl),
+  latest(settingsActions.setGetParameter, setGetParameter),
+  latest(settingsActions.setNewHeader, setNewHeader),
+  latest(settingsActions.setVersion, setVersion),
+  latest(settingsActions.setABSegment, setABSegment),
+  latest(settingsActions.serversRequest, getServers),
+];

@@ -1,7 +1,6 @@
 import {giftActions} from 'App/store/gift';
 import {userActions} from 'App/store/user';
-import {latest, queued} from './bindings';
-import * as workers from './gift';
+import {giftBindings} from './giftBindings';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
 const stat = {presents: 2, stock_gifts: 1, gifts_in_cart: 1};
@@ -20,14 +19,7 @@ const start = (api: Parameters<typeof startTestStore>[0], isGuest = false) => {
     changeReserveGifts: answer({id: 1, sid: 70, reserved_qty: 0}),
     ...api,
   };
-  const {store, types} = startTestStore(
-    server,
-    latest(giftActions.getUserPromotionRequest, workers.getUserPromotion),
-    latest(giftActions.getGiftsIdsRequest, workers.getUserGiftsIds),
-    latest(giftActions.getStatGiftsRequest, workers.getStatGifts),
-    queued(giftActions.changeReserveGiftsRequest, workers.changeReserveGifts),
-    latest(giftActions.getReserveGiftsRequest, workers.getReserveGifts),
-  );
+  const {store, types} = startTestStore(server, ...giftBindings);
   if (!isGuest) {
     store.dispatch(userActions.userSuccess({id: 3}));
   }
@@ -73,6 +65,12 @@ test('a gift is released with a quantity of 0, and the progress counted anew', a
 test.each([
   {why: 'a guest', api: {}, isGuest: true, calls: 0},
   {why: 'a failure', api: {getUserPromotion: refuse()}, isGuest: false, calls: 1},
+  {
+    why: 'an answer without a list',
+    api: {getUserPromotion: answer(null as never), getPromotion: answer({} as never)},
+    isGuest: false,
+    calls: 1,
+  },
   {
     why: 'a failure of the second question',
     api: {getUserPromotion: answer([]), getPromotion: refuse()},

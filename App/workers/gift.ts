@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import {toList} from 'App/helpers/answers';
 import {cartActions} from 'App/store/cart';
 import {giftActions, selectUserPromotionId} from 'App/store/gift';
 import {selectUserID} from 'App/store/user';
@@ -12,7 +13,7 @@ const removeTemplateGift = () => cartActions.setTemplateGift(undefined, true);
 function* getAllPromotions(api: Api, userId: number) {
   const response = yield* call(api.getPromotion, userId);
   if (response.ok) {
-    yield* put(giftActions.getUserAllPromotionsSuccess(response.data ?? []));
+    yield* put(giftActions.getUserAllPromotionsSuccess(toList(response.data)));
     yield* put(giftActions.getReserveGiftsRequest());
   } else {
     yield* put(giftActions.getUserPromotionFailure());
@@ -31,7 +32,7 @@ export function* getUserPromotion(api: Api, {isNeedStat}: Request<'getUserPromot
     yield* put(giftActions.getUserPromotionFailure());
     return;
   }
-  const [promotion] = response.data ?? [];
+  const [promotion] = toList(response.data);
   if (!promotion) {
     yield* call(getAllPromotions, api, userId);
     return;
@@ -50,7 +51,7 @@ export function* getUserPromotion(api: Api, {isNeedStat}: Request<'getUserPromot
 export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsRequest'>) {
   const userId = yield* select(selectUserID);
   const set = userId ? yield* call(api.getGiftsId, promoId, userId) : undefined;
-  const gifts = set?.ok ? (set.data?.items ?? []) : [];
+  const gifts = toList(set?.ok ? set.data?.items : undefined);
   const sids = gifts.flatMap(({sid}) => sid ?? []);
   const items = sids.length ? yield* call(api.getItemsByField, 'sid' as const, sids) : undefined;
   yield* put(
@@ -91,7 +92,7 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
 export function* getReserveGifts(api: Api) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getReserveGifts, userId) : undefined;
-  const reserved = response?.ok ? (response.data ?? []) : [];
+  const reserved = toList(response?.ok ? response.data : undefined);
   if (!reserved.length) {
     yield* put(giftActions.getReserveGiftsFailure());
     return;

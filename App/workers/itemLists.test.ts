@@ -1,17 +1,13 @@
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
-import {every} from './bindings';
-import {getItemsByIds} from './itemLists';
+import {itemListBindings} from './itemLists';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
 test.each([
   {name: 'arrive with their statuses', api: answer({items: [{id: 5}]}), items: [{id: 5}]},
   {name: 'fail', api: refuse(), items: undefined},
 ])('items by their ids $name', async ({api, items}) => {
-  const {store, actions} = startTestStore(
-    {getItemsByField: api},
-    every(catalogActions.itemsByIdsRequest, getItemsByIds),
-  );
+  const {store, actions} = startTestStore({getItemsByField: api}, ...itemListBindings);
   store.dispatch(catalogActions.itemsByIdsRequest('5,6', 'list'));
   await settle();
   expect(api).toHaveBeenCalledWith('id', '5,6', 'RUB');

@@ -4,8 +4,9 @@ import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {selectCurrencyName} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
+import {latestPer} from './bindings';
 
-export function* getItemsByIds(
+function* getItemsByIds(
   api: Api,
   {itemIds, listId = ''}: ReturnType<typeof catalogActions.itemsByIdsRequest>,
 ) {
@@ -19,3 +20,12 @@ export function* getItemsByIds(
     yield* put(catalogActions.itemsByIdsFailure());
   }
 }
+
+export const itemListBindings = [
+  // A page loads its lists piece by piece.
+  latestPer(
+    catalogActions.itemsByIdsRequest,
+    ({itemIds, listId}) => `${listId} ${itemIds}`,
+    getItemsByIds,
+  ),
+];

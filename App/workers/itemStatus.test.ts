@@ -71,15 +71,18 @@ test.each([0, '', []])('%j asks for nothing', ids => {
   expect(getState().itemStatus.fetching).toBe(false);
 });
 
-test('a failed request leaves what is known', async () => {
+test('a failed request leaves what is known, and is made again', async () => {
   const {dispatch, getState, listed} = start();
   dispatch(itemStatusRequest({ids: 5}));
   await answers[0]?.();
   getItemStatus.mockResolvedValue({ok: false, problem: 'TIMEOUT_ERROR'});
   dispatch(itemStatusRequest({ids: 5}));
-  await jest.advanceTimersByTimeAsync(0);
+  await jest.advanceTimersByTimeAsync(5000);
   expect(getState().itemStatus.fetching).toBe(false);
   expect(listed('main')).toBe(1);
+  getItemStatus.mockResolvedValue({ok: true, status: 200, data: {items: [{id: 6}]}});
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(listed('main')).toBe(2);
 });
 
 test('an item whose quantity changed during the request is asked for again', async () => {

@@ -1,12 +1,14 @@
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
-import {isSignOut} from 'App/store/signOut';
+import {keepTrying} from 'App/workers/keepTrying';
 import {chunk} from 'es-toolkit/array/chunk';
 import {all, call, cancel, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
+import {every, ofUser} from './bindings';
 
 type StatusRequest = Omit<ReturnType<typeof itemStatusActions.itemStatusRequest>, 'type'>;
 
@@ -31,11 +33,11 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const list = listId || screens.activeScreen;
   if (list === screens.lastCleared) {
     yield* put(itemStatusActions.disableFetching());
-    return false;
+    return;
   }
   if (!response.ok) {
     yield* put(itemStatusActions.itemStatusFailure());
-    return false;
+    return response;
   }
   // Where the cart has changed meanwhile, the answer may still have the quantity before.
   const items = response.data?.items ?? [];
@@ -50,7 +52,7 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
       id => !ids.includes(id) || isOutdated(id),
     );
   }
-  return true;
+  return response;
 }
 
 /** What the server knows of the item now; undefined when it doesn't answer. */
@@ -59,30 +61,33 @@ export function* askForStatus(api: Api, itemId: number) {
   return response.ok ? response.data?.items?.[0] : undefined;
 }
 
-/** Asks for the statuses of items, in batches side by side. */
+/** Asks for the statuses of items, in batches side by side, until they are there. */
 export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusRequest) {
   const batches = Array.isArray(ids) ? chunk(ids, BATCH_SIZE) : ids ? [ids] : [];
   if (!batches.length) {
     yield* put(itemStatusActions.itemStatusFailure());
     return;
   }
-  const answers = yield* all(batches.map(batch => call(loadBatch, api, batch, listId)));
-  if (withCheckRetail && answers.includes(true)) {
+  const answers = yield* all(
+    batches.map(batch =>
+      call(keepTrying<ApiResponse | undefined>, () => loadBatch(api, batch, listId)),
+    ),
+  );
+  if (withCheckRetail && answers.some(response => response?.ok)) {
     yield* put(cartActions.showRetailToast());
   }
 }
 
-/** Answers for a list that was cleared, or for a user who has signed out, come too late. */
-export function* requestItemStatus(api: Api, request: StatusRequest) {
+/** Answers for a list that was cleared come too late. */
+function* requestItemStatus(api: Api, request: StatusRequest) {
   const listId = request.listId || MutableConstants.screens.activeScreen;
   const isOutdated = (action: {type: string; listId?: string}) =>
-    isSignOut(action) ||
-    (action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId);
+    action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId;
   yield* race([call(getItemStatus, api, {...request, listId}), take(isOutdated)]);
 }
 
 /** An answer that another worker has waited for may bring a cleared list back. */
-export function* itemStatusClear(
+function* itemStatusClear(
   _api: Api,
   {listId}: ReturnType<typeof itemStatusActions.clearItemStatusList>,
 ) {
@@ -95,3 +100,8 @@ export function* itemStatusClear(
     yield* put(itemStatusActions.clearItemStatusList(listId));
   }
 }
+
+export const itemStatusBindings = [
+  ofUser(every(itemStatusActions.itemStatusRequest, requestItemStatus)),
+  every(itemStatusActions.clearItemStatusList, itemStatusClear),
+];

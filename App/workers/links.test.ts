@@ -2,9 +2,8 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ResolvedRoute} from 'App/api/records/app';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
-import {latest} from './bindings';
-import {openUrl} from './links';
-import {navigateAction} from './navigation';
+import {linkBindings} from './links';
+import {navigationBindings} from './navigation';
 import {answer, refuse, startTestStore} from './testStore';
 
 const handle = {
@@ -24,7 +23,7 @@ afterEach(() => jest.useRealTimers());
 describe('a link', () => {
   const route: ResolvedRoute = {routeName: 'ItemView'};
   const start = (getRouteForLinks: ReturnType<typeof answer<ResolvedRoute[]>>) => {
-    const {store} = startTestStore({getRouteForLinks}, latest(stuffActions.openUrl, openUrl));
+    const {store} = startTestStore({getRouteForLinks}, ...linkBindings, ...navigationBindings);
     const open = async (link: string) => {
       store.dispatch(stuffActions.openUrl(link, {pageType: 'item'}));
       await jest.advanceTimersByTimeAsync(5000);
@@ -71,7 +70,7 @@ describe('a link', () => {
 });
 
 test('a block leads to another screen, or back', () => {
-  const {store} = startTestStore({}, latest(stuffActions.navigateAction, navigateAction));
+  const {store} = startTestStore({}, ...navigationBindings);
   store.dispatch(stuffActions.navigateAction({navigateTo: 'WishList', navigateParams: {id: 1}}));
   expect(handle.open.mock.calls).toEqual([['WishList', {id: 1}]]);
   store.dispatch(stuffActions.navigateAction({navigateToBackScreen: true}));

@@ -1,8 +1,14 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {isConnectedSelector, resolvedLinksSelector, stuffActions} from 'App/store/stuff';
+import {
+  isConnectedSelector,
+  resolvedLinksSelector,
+  stuffActions,
+  tellOffline,
+} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
+import {latest} from './bindings';
 import {callPatiently} from './callPatiently';
 
 /** Asks the server where links lead in the app. */
@@ -18,7 +24,7 @@ function* resolveLinks(api: Api, links: string[]) {
   return undefined;
 }
 
-export function* checkAppLink(
+function* checkAppLink(
   api: Api,
   {links = [], onSuccess, onFailure}: ReturnType<typeof stuffActions.checkAppLink>,
 ) {
@@ -31,12 +37,12 @@ export function* checkAppLink(
 }
 
 /** Opens a link of the site on the screen that shows the same. */
-export function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openUrl>) {
+function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openUrl>) {
   if (!params?.withoutSetReferer) {
     IvuAnalytics.setReferer(link);
   }
   if (!(yield* select(isConnectedSelector))) {
-    yield* put(stuffActions.showSnackbar({message: 'Пропало интернет-соединение'}));
+    yield* put(tellOffline());
     yield* put(stuffActions.openUrlFailure());
     return;
   }
@@ -52,3 +58,8 @@ export function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffAction
     getInstance()?.handleRoutesError(link);
   }
 }
+
+export const linkBindings = [
+  latest(stuffActions.checkAppLink, checkAppLink),
+  latest(stuffActions.openUrl, openUrl),
+];

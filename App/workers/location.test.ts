@@ -1,17 +1,12 @@
 import type {City} from 'App/api/records/location';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
-import {latest} from './bindings';
-import {getCity, setCity} from './location';
+import {locationBindings} from './location';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
 const omsk: City = {id: 7, name: 'Омск', country: 'RU'};
 const start = (api: Parameters<typeof startTestStore>[0]) =>
-  startTestStore(
-    api,
-    latest(locationActions.setCityRequest, setCity),
-    latest(locationActions.cityRequest, getCity),
-  );
+  startTestStore(api, ...locationBindings);
 
 describe('the city', () => {
   test('a search only lists what it found', async () => {

@@ -4,10 +4,11 @@ import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
+import {latest} from './bindings';
 
 type Location = typeof locationActions;
 
-export function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
+function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
   const response = yield* call(api.getCity, name?.trim());
   if (!response.ok) {
     yield* put(locationActions.cityFailure());
@@ -23,7 +24,7 @@ export function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) 
   }
 }
 
-export function* getPopularCities(api: Api) {
+function* getPopularCities(api: Api) {
   const response = yield* call(api.getCity, undefined, true);
   yield* put(
     response.ok
@@ -32,7 +33,7 @@ export function* getPopularCities(api: Api) {
   );
 }
 
-export function* getCityById(api: Api, {cityId}: ReturnType<Location['idCityRequest']>) {
+function* getCityById(api: Api, {cityId}: ReturnType<Location['idCityRequest']>) {
   const currency = yield* select(selectCurrencyName);
   const response = yield* call(api.getCityById, cityId, currency);
   if (response.ok) {
@@ -43,7 +44,7 @@ export function* getCityById(api: Api, {cityId}: ReturnType<Location['idCityRequ
   }
 }
 
-export function* getCityByGeolocation(
+function* getCityByGeolocation(
   api: Api,
   {longitude, latitude}: ReturnType<Location['geolocationCityRequest']>,
 ) {
@@ -55,7 +56,7 @@ export function* getCityByGeolocation(
   );
 }
 
-export function* setCity(
+function* setCity(
   api: Api,
   {
     city,
@@ -98,3 +99,11 @@ export function* setCity(
   yield* put(catalogActions.clearPromoPages());
   yield* put(catalogActions.getOffersRequest());
 }
+
+export const locationBindings = [
+  latest(locationActions.cityRequest, getCity),
+  latest(locationActions.getPopularCitiesRequest, getPopularCities),
+  latest(locationActions.idCityRequest, getCityById),
+  latest(locationActions.geolocationCityRequest, getCityByGeolocation),
+  latest(locationActions.setCityRequest, setCity),
+];

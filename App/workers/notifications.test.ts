@@ -1,7 +1,6 @@
 import {notificationsActions} from 'App/store/notifications';
 import {userActions} from 'App/store/user';
-import {latest, queued} from './bindings';
-import {changeSubscription, getSubscriptions} from './notifications';
+import {notificationBindings} from './notificationBindings';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
 const push = {mindbox_id: 'news', is_active: false, transport: {id: 'push', name: 'Push'}};
@@ -10,8 +9,7 @@ const mail = {mindbox_id: 'news', is_active: false, transport: {id: 'mail', name
 const start = async (api: Parameters<typeof startTestStore>[0]) => {
   const {store} = startTestStore(
     {getMindboxCategories: answer({categories: [push, mail]}), ...api},
-    latest(notificationsActions.subscriptionsRequest, getSubscriptions),
-    queued(notificationsActions.subscriptionsChangeRequest, changeSubscription),
+    ...notificationBindings,
   );
   store.dispatch(notificationsActions.subscriptionsRequest());
   await settle();

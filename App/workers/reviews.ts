@@ -3,25 +3,26 @@ import {Constants} from 'App/config/Constants';
 import {catalogActions} from 'App/store/catalog';
 import {userActions} from 'App/store/user';
 import {call, put} from 'typed-redux-saga';
+import {every, latest, ofUser} from './bindings';
 
 type Catalog = typeof catalogActions;
 
 /** What the user has bought and not rated yet. */
-export function* getItemsForEvaluation(api: Api) {
+function* getItemsForEvaluation(api: Api) {
   const {ok, data} = yield* call(api.getItemsForEvaluation);
   if (ok) {
     yield* put(catalogActions.itemsForEvaluationSuccess(data ?? []));
   }
 }
 
-export function* getItemsForWidgetEvaluation(api: Api) {
+function* getItemsForWidgetEvaluation(api: Api) {
   const {ok, data} = yield* call(api.getWidgetEvaluation);
   if (ok) {
     yield* put(catalogActions.itemsForWidgetEvaluationSuccess(data ?? {}));
   }
 }
 
-export function* declineItemEvaluation(
+function* declineItemEvaluation(
   api: Api,
   {id, withoutApi}: ReturnType<Catalog['declineItemEvaluationRequest']>,
 ) {
@@ -30,7 +31,7 @@ export function* declineItemEvaluation(
   }
 }
 
-export function* declineItemWidgetEvaluation(
+function* declineItemWidgetEvaluation(
   api: Api,
   {id, withUpdateProfile}: ReturnType<Catalog['declineItemWidgetEvaluationRequest']>,
 ) {
@@ -44,6 +45,16 @@ export function* declineItemWidgetEvaluation(
   }
 }
 
-export function* showReviewDialogLater(api: Api) {
+function* showReviewDialogLater(api: Api) {
   yield* call(api.showReviewDialogLater);
 }
+
+export const reviewBindings = [
+  ofUser(
+    latest(catalogActions.itemsForEvaluationRequest, getItemsForEvaluation),
+    latest(catalogActions.itemsForWidgetEvaluationRequest, getItemsForWidgetEvaluation),
+    every(catalogActions.declineItemEvaluationRequest, declineItemEvaluation),
+    every(catalogActions.declineItemWidgetEvaluationRequest, declineItemWidgetEvaluation),
+    latest(catalogActions.showReviewDialogLater, showReviewDialogLater),
+  ),
+];

@@ -3,9 +3,14 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import {rootReducer} from 'App/store/rootReducer';
 import {applyMiddleware, createStore, type Middleware, type UnknownAction} from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import type {Binding} from './bindings';
+import {type Binding, joined} from './bindings';
 
-/** A store with some workers and a stand-in for the API; `actions` is all that was dispatched. */
+const noAnswer = () => new Promise(() => undefined);
+
+/**
+ * A store with the workers of some domains and a stand-in for the API, whose other methods never answer;
+ * `actions` is all that was dispatched.
+ */
 export const startTestStore = (api: Partial<Api>, ...bindings: Binding[]) => {
   const actions: UnknownAction[] = [];
   const record: Middleware = () => next => action => {
@@ -14,9 +19,10 @@ export const startTestStore = (api: Partial<Api>, ...bindings: Binding[]) => {
   };
   const workers = createSagaMiddleware();
   const store = createStore(rootReducer, applyMiddleware(record, workers));
-  for (const binding of bindings) {
-    workers.run(binding, api as Api);
-  }
+  const server = new Proxy(api, {
+    get: (methods, name) => methods[name as keyof Api] ?? noAnswer,
+  });
+  workers.run(joined(bindings), server as Api);
   return {store, actions, types: () => actions.map(({type}) => type)};
 };
 

@@ -1,18 +1,18 @@
-import type {Item, ItemStatus} from 'App/api/records/item';
+import type {ItemStatus, ServerItem} from 'App/api/records/item';
 import {Fixtures} from 'App/fixtures/Fixtures';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {withStore} from './MockStore';
 
 const {items = []} = Fixtures.getRecommendations;
 
-const sample: Item = {
+const sample: ServerItem = {
   id: 7584744,
   name: 'Перчатки',
   img: Fixtures.item.img,
   price: 29.7,
   oldPrice: 48,
 };
-const longName: Item = {
+const longName: ServerItem = {
   ...Fixtures.item,
   id: 3,
   name: 'Набор контейнеров для хранения сыпучих продуктов с герметичной крышкой, 12 предметов',

@@ -9,6 +9,4 @@ export default {title: 'HomeCategories', args: storyStyles.flex} satisfies Story
 export const Regular = () => (
   <HomeCategories categories={categoryTiles} onCategoryPress={iosAction('category')} />
 );
-export const Dark = () => (
-  <HomeCategories categories={categoryTiles} onCategoryPress={iosAction('category')} isDarkMode />
-);
+export const Dark = Regular;

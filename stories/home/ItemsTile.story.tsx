@@ -10,7 +10,7 @@ const {moreUrl, ...block} = getHomeSample('RowProducts');
 
 export const Regular = () => (
   <ScrollView>
-    <ItemsTile listId="test" item={block} tilesId={1} algo="test" />
+    <ItemsTile item={block} tilesId={1} algo="test" />
   </ScrollView>
 );
 export const RegularDark = Regular;

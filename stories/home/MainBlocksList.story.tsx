@@ -35,7 +35,6 @@ const show =
       <View style={storyStyles.flex}>
         <MainBlocksList
           data={blocks.slice(from, from + 4)}
-          route={{key: 'test', name: 'Main'}}
           isFocused
           listRef={{current: null}}
           onEndReached={noop}

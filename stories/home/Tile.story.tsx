@@ -1,8 +1,6 @@
 import {Tile} from 'App/components/home/Tile';
 import {Fixtures} from 'App/fixtures/Fixtures';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {View} from 'react-native';
-import {iosAction} from '../helpers/action';
 import {withItemStatuses} from '../helpers/itemSamples';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
@@ -17,16 +15,7 @@ const {badges: _badges, averageRating: _rating, ...plain} = Fixtures.item;
 
 const Sample = ({item}: {item: typeof Fixtures.item}) => (
   <View style={storyStyles.row}>
-    <Tile
-      item={item}
-      index={0}
-      testID="test"
-      algo="test"
-      isConnected
-      isDarkMode={useIsDarkMode()}
-      onPress={iosAction('onPress')}
-      onWishPress={iosAction('onWishPress')}
-    />
+    <Tile item={item} index={0} testID="test" />
   </View>
 );
 

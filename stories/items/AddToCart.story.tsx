@@ -12,23 +12,20 @@ export default {
 
 type Props = Partial<ComponentProps<typeof AddToCart>>;
 
-const pair = (props: Props) =>
-  [false, true].map(isDarkMode => () => (
-    <AddToCart
-      item={cartSamples.inCart}
-      position={1}
-      style={storyStyles.flexZero}
-      isConnected
-      isDarkMode={isDarkMode}
-      {...props}
-    />
-  ));
+const show = (props: Props) => () => (
+  <AddToCart item={cartSamples.inCart} position={1} style={storyStyles.flexZero} {...props} />
+);
 
 const card: Props = {isCard: true, widthRules: true, calculatorStyle: storyStyles.flex};
 const {outside, withRule} = cartSamples;
 
-export const [Regular, RegularDark] = pair({});
-export const [WithButton, WithButtonDark] = pair({item: outside, widthRules: true});
-export const [RegularCard, RegularCardDark] = pair(card);
-export const [CardWithButton, CardWithButtonDark] = pair({...card, item: outside});
-export const [CardWithRules, CardWithRulesDark] = pair({...card, item: withRule});
+export const Regular = show({});
+export const RegularDark = Regular;
+export const WithButton = show({item: outside, widthRules: true});
+export const WithButtonDark = WithButton;
+export const RegularCard = show(card);
+export const RegularCardDark = RegularCard;
+export const CardWithButton = show({...card, item: outside});
+export const CardWithButtonDark = CardWithButton;
+export const CardWithRules = show({...card, item: withRule});
+export const CardWithRulesDark = CardWithRules;

@@ -17,19 +17,18 @@ const show = (props: ComponentProps<typeof Calculator>) => () => (
 );
 
 export const Regular = show({item: inCart});
-export const RegularDark = show({item: inCart, isDarkMode: true});
-export const RegularButton = show({item: withDate, hasButton: true});
-export const RegularButtonDark = show({item: withDate, hasButton: true, isDarkMode: true});
+export const RegularDark = Regular;
+export const RegularButton = show({item: withDate, hasButton: true, disabled: true});
+export const RegularButtonDark = RegularButton;
 export const RegularItem = show({item: withRule, widthRules: true});
-export const RegularItemDark = show({item: withRule, widthRules: true, isDarkMode: true});
-export const RegularItemDeliveryToday = show({item: today, hasButton: true});
-export const Online = show({item: outside, hasButton: true, isConnected: true});
-export const OnlineWithDate = show({item: withDate, hasButton: true, isConnected: true});
-export const Loading = show({item: outside, hasButton: true, isConnected: true, isLoading: true});
+export const RegularItemDark = RegularItem;
+export const RegularItemDeliveryToday = show({item: today, hasButton: true, disabled: true});
+export const Online = show({item: outside, hasButton: true});
+export const OnlineWithDate = show({item: withDate, hasButton: true});
+export const Loading = show({item: outside, hasButton: true, isLoading: true});
 export const Analogues = show({
   item: outside,
   hasButton: true,
-  isConnected: true,
   switchToAnalog: true,
 });
-export const Gift = show({item: outside, isGift: true, isConnected: true});
+export const Gift = show({item: outside, isGift: true});

@@ -18,9 +18,9 @@ const show = (props: ComponentProps<typeof ImageSwiper>, width?: number) => () =
 const inList = {isRounded: true, isLooped: true, withoutPreview: true, withLoading: true};
 
 export const SetOfPhotos = show({});
-export const SetOfPhotosDark = show({isDarkMode: true});
+export const SetOfPhotosDark = SetOfPhotos;
 export const SinglePhoto = show({photos: photos.slice(0, 1)});
-export const SinglePhotoDark = show({photos: photos.slice(0, 1), isDarkMode: true});
+export const SinglePhotoDark = SinglePhoto;
 export const WithVideoAnd3d = show({
   video: 'https://example.com/1.mp4',
   shouldShowVideo: true,

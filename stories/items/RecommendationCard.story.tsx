@@ -19,8 +19,6 @@ const show = (props: Partial<ComponentProps<typeof RecommendationCard>>) => () =
     <RecommendationCard
       item={sample}
       index={0}
-      onPress={action('onPress')}
-      addOrRemoveWishItem={action('addOrRemoveWishItem')}
       onUpdateItemInCart={action('onUpdateItemInCart')}
       {...props}
     />
@@ -29,7 +27,7 @@ const show = (props: Partial<ComponentProps<typeof RecommendationCard>>) => () =
 
 export const Regular = show({});
 export const RegularItemView = show({item: items[0]});
-export const RegularDark = show({isDarkMode: true});
+export const RegularDark = Regular;
 export const WithStretched = show({isStretched: true});
 export const LongName = show({item: longName});
 export const OutOfStock = show({item: outOfStock, isWishList: true});

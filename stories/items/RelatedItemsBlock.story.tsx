@@ -9,8 +9,8 @@ export default {title: 'RelatedItemsBlock', decorators: withItemStatuses} satisf
 const {items, longName, adult, outOfStock} = itemSamples;
 const all = [...items, longName, adult, outOfStock];
 
-export const List = () => <RelatedItemsBlock items={items} listId="test" isList />;
-export const Card = () => <RelatedItemsBlock items={items} listId="test" />;
+export const List = () => <RelatedItemsBlock items={items} isList />;
+export const Card = () => <RelatedItemsBlock items={items} />;
 export const EveryKind = () => (
   <RelatedItemsBlock items={all} title={Fixtures.getRecommendations.name} withCompare />
 );

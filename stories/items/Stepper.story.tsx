@@ -12,7 +12,7 @@ const show = (props: Partial<ComponentProps<typeof Stepper>>) => () => (
   <Stepper item={cartSamples.inCart} updateItemInCart={updateItemInCart} {...props} />
 );
 
-export const IsDarkMode = show({isDarkMode: true});
-export const Default = show({isDarkMode: false});
-export const DefaultMedium = show({isDarkMode: false, size: 'M'});
-export const Disabled = show({isDarkMode: false, disabled: true});
+export const IsDarkMode = show({});
+export const Default = show({});
+export const DefaultMedium = show({size: 'M'});
+export const Disabled = show({disabled: true});

@@ -11,14 +11,13 @@ export default {title: 'ImageViewer', args: storyStyles.alignCenter} satisfies S
 
 const photos = [1, 2, 3, 4, 5].map(id => `${Constants.domainName}/sample/photos/${id}/700.jpg`);
 
-const ImageViewerShowcase = ({isDarkMode}: {isDarkMode: boolean}) => {
+const ImageViewerShowcase = () => {
   const [index, setIndex] = useState<number>();
   return (
     <>
       <ListCarousel
         style={storyStyles.scrollViewStyle}
         data={photos}
-        isDarkMode={isDarkMode}
         renderItem={(uri, i) => (
           <ImageWithErrorHandler
             source={{uri}}
@@ -34,7 +33,6 @@ const ImageViewerShowcase = ({isDarkMode}: {isDarkMode: boolean}) => {
         visible={index !== undefined}
         index={index}
         imageUrls={photos}
-        isDarkMode={isDarkMode}
         bullets
         onCancel={() => setIndex(undefined)}
       />
@@ -42,7 +40,7 @@ const ImageViewerShowcase = ({isDarkMode}: {isDarkMode: boolean}) => {
   );
 };
 
-export const Regular = () => <ImageViewerShowcase isDarkMode={false} />;
-export const RegularDark = () => <ImageViewerShowcase isDarkMode />;
+export const Regular = () => <ImageViewerShowcase />;
+export const RegularDark = Regular;
 
 const styles = StyleSheet.create({tile: {width: 72, height: 72}, place: {marginRight: 8}});

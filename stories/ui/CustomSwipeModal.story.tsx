@@ -2,10 +2,10 @@ import {Button} from 'App/components/ui/Button';
 import {FText} from 'App/components/ui/FText';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';
-import {ScrollView} from 'react-native';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
@@ -27,7 +27,7 @@ const Showcase = ({lines, ...sheet}: ShowcaseProps) => {
         onHideModal={() => setIsOpen(false)}
         onPressHeaderRightButton={() => setIsOpen(false)}
       >
-        <ScrollView style={storyStyles.paddingHorizontal} testID="sheetContent">
+        <SheetScrollView style={storyStyles.paddingHorizontal} testID="sheetContent">
           {Array.from({length: lines}, (_, i) => `Строка ${i + 1}`).map(line => (
             <FText
               key={line}
@@ -36,7 +36,7 @@ const Showcase = ({lines, ...sheet}: ShowcaseProps) => {
               {line}
             </FText>
           ))}
-        </ScrollView>
+        </SheetScrollView>
       </CustomSwipeModal>
     </>
   );

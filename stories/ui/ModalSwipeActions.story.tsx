@@ -1,5 +1,5 @@
 import {ModalSwipeActions} from 'App/components/ui/sheet/ModalSwipeActions';
-import type {SwipeActionFlags, SwipeActionsType} from 'App/components/ui/sheet/swipeActions';
+import type {SwipeActionFlags, SwipeActionsType} from 'App/store/sheets';
 import {noop} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';

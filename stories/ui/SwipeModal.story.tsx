@@ -1,20 +1,18 @@
-import {SwipeModal} from 'App/components/ui/SwipeModal';
-import {
-  type SwipeModalParams,
-  type SwipeModalType,
-  WHOLESALE_MODAL_PARAMS,
-} from 'App/components/ui/sheet/swipeModalParams';
+import {SwipeModal} from 'App/components/sheets/SwipeModal';
+import type {SheetRequest} from 'App/store/sheets';
 import {noop} from '../helpers/action';
 import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'SwipeModal'} satisfies StoryFile;
 
-const show = (type: SwipeModalType, params: SwipeModalParams) => () => (
-  <MockStore state={{stuff: {swipeModal: {visible: true, type, params}}}}>
-    <SwipeModal />
-  </MockStore>
-);
+const show =
+  (...[type, params = {}]: SheetRequest) =>
+  () => (
+    <MockStore state={{stuff: {swipeModal: {visible: true, type, params}}}}>
+      <SwipeModal />
+    </MockStore>
+  );
 
 export const Text = show('Text', {
   titleModal: 'О доставке',
@@ -39,4 +37,14 @@ export const Confirmation = show('Confirmation', {
   buttonTitle: 'Отмена',
   secondButtonTitle: 'Удалить',
 });
-export const Wholesale = show('Wholesale', {...WHOLESALE_MODAL_PARAMS, itemSid: 1});
+export const Wholesale = show('Wholesale', {itemSid: 1});
+export const TextWithLinks = show('TextWithLinks', {
+  titleModal: 'Скидка',
+  text: 'Условия акции: https://www.tavimart.ru/rules/',
+});
+export const Advertiser = show('Advertiser', {
+  name: 'ООО «Ромашка»',
+  erid: '2Vtz',
+  handlePressCopy: noop,
+});
+export const WishSignIn = show('WishSignIn', {onSuccess: noop});

@@ -1,4 +1,5 @@
 import {openApp} from './openApp';
+import {swipe} from './swipe';
 
 test('a finger leafs through the photos of a card, and scrolls the page over them', async () => {
   const {page, errors} = await openApp();
@@ -6,19 +7,7 @@ test('a finger leafs through the photos of a card, and scrolls the page over the
   // Waits until nothing covers it.
   await card.tap({trial: true});
   const box = (await card.boundingBox()) ?? {x: 0, y: 0, width: 0, height: 0};
-  const x = box.x + box.width / 2;
-  const y = box.y + box.height / 2;
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) =>
-    finger.send('Input.dispatchTouchEvent', {type, touchPoints: touchPoints as never});
-  const swipe = async (byX: number, byY: number) => {
-    await touch('touchStart', {x, y});
-    for (let step = 1; step <= 8; step += 1) {
-      await touch('touchMove', {x: x + (byX * step) / 8, y: y + (byY * step) / 8});
-      await page.waitForTimeout(16);
-    }
-    await touch('touchEnd');
-  };
+  const centre = {x: box.x + box.width / 2, y: box.y + box.height / 2};
   /** The sample card has two photos, which go round. Those out of sight take no presses. */
   const waitForPhoto = (number: number) =>
     card.locator(`:has(> [inert]) > :not([inert]) [alt^="Фото ${number} "]`).waitFor();
@@ -30,12 +19,12 @@ test('a finger leafs through the photos of a card, and scrolls the page over the
     [-way, 1],
     [way, 2],
   ] as const) {
-    await swipe(byX, 0);
+    await swipe(page, centre, {x: byX});
     await waitForPhoto(number);
   }
   expect(new URL(page.url()).pathname).toBe('/');
 
-  await swipe(0, -80);
+  await swipe(page, centre, {y: -80});
   await page.waitForTimeout(500);
   expect((await card.boundingBox())?.y).toBeLessThan(box.y - 40);
   await waitForPhoto(2);

@@ -1,12 +1,15 @@
 import type {Page} from 'playwright-core';
 import {openApp} from './openApp';
 
-/** The cart's controls on the first card whose item isn't in the cart yet. */
-const findCard = async (page: Page) => {
-  const addButton = page.locator('[data-testid^="itemViewAddToCart-"]').first();
-  await addButton.scrollIntoViewIfNeeded();
-  const testID = (await addButton.getAttribute('data-testid')) ?? '';
-  const tile = page.getByTestId(testID.replace('itemViewAddToCart', 'tilesItem'));
+/** The cart's controls on a card: the named item's, or the first one's that isn't in the cart yet. */
+const findCard = async (page: Page, name?: string) => {
+  const found = name
+    ? page.locator('[data-testid^="tilesItem-"]').filter({hasText: name}).first()
+    : page.locator('[data-testid^="itemViewAddToCart-"]').first();
+  await found.scrollIntoViewIfNeeded();
+  const place = (await found.getAttribute('data-testid'))?.replace(/^[^-]+/, '');
+  const testID = `itemViewAddToCart${place}`;
+  const tile = page.getByTestId(`tilesItem${place}`);
   const cell = page.locator('div').filter({has: tile}).last();
   const quantity = cell.getByLabel('Количество товара', {exact: true});
   return {
@@ -60,6 +63,22 @@ test('a quantity that the shop refuses goes back to what the cart has', async ()
   expect(await card.getQuantity()).toBe('2');
   await page.getByText('Не удалось изменить количество. Попробуйте еще раз').waitFor();
   expect(await card.getQuantity()).toBe('1');
+  expect(errors).toEqual([]);
+});
+
+test('an outage at the start takes nothing out of the cart', async () => {
+  const broken = {ok: false, status: 502};
+  const {page, errors} = await openApp({
+    answers: {getItemStatus: broken, getCartInfo: broken, getCart: broken},
+  });
+  const card = await findCard(page, 'Кружка «Утро»');
+  await card.add.tap();
+  await page.getByText('Не удалось изменить количество. Попробуйте еще раз').waitFor();
+  await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+  await card.add.tap();
+  await card.plus.waitFor();
+  expect(await card.getQuantity()).toBe('2');
+  await waitForBadge(page, 2);
   expect(errors).toEqual([]);
 });
 

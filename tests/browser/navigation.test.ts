@@ -72,7 +72,7 @@ test("no link shows a stranger's page in the app's frame", async () => {
   expect(errors).toEqual([]);
 });
 
-test('"back" closes a sheet before it leaves the page', async () => {
+test('"back" closes a sheet or a dialog before it leaves the page', async () => {
   const {page, errors} = await openApp();
   await page.getByTestId('TabCart').tap();
   await page.waitForURL('http://localhost/cart');
@@ -84,6 +84,12 @@ test('"back" closes a sheet before it leaves the page', async () => {
   // Never resolves, as the page stays.
   page.goBack().catch(() => undefined);
   await sheet.waitFor({state: 'detached'});
+  await page.getByTestId('TabCatalog').tap();
+  await page.evaluate(() =>
+    document.body.appendChild(document.createElement('dialog')).showModal(),
+  );
+  page.goBack().catch(() => undefined);
+  await page.locator('dialog[open]').waitFor({state: 'detached'});
   expect(page.url()).toBe('http://localhost/');
   await page.goBack();
   await page.waitForURL('http://localhost/cart');

@@ -1,6 +1,7 @@
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {gzipSync} from 'node:zlib';
+import type {Route} from 'playwright-core';
 import {dist, openApp} from './openApp';
 
 const MANIFEST = 'getManifest';
@@ -11,6 +12,32 @@ test('a failed start can be tried again', async () => {
   await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
   await page.getByText('Обновить').tap();
   await page.getByTestId('TabCatalog').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a start without a connection goes on by itself when it returns', async () => {
+  const {page, errors} = await openApp({answers: {[MANIFEST]: {ok: false, status: 500}}});
+  await page.context().setOffline(true);
+  await page.getByText('Упс, пропал интернет :(').waitFor();
+  await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+  await page.context().setOffline(false);
+  await page.getByTestId('TabCatalog').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a tab first opened offline says why it is empty, and comes with the connection', async () => {
+  const {page, errors} = await openApp();
+  await page.getByTestId('TabCatalog').waitFor();
+  const refuse = (route: Route) => route.abort();
+  await page.route('**', refuse);
+  await page.context().setOffline(true);
+  await page.getByTestId('TabProfile').tap();
+  const button = page.getByText('Обновить');
+  await button.tap();
+  await page.getByText('Проверьте подключение к сети и обновите страницу.').waitFor();
+  await page.unroute('**', refuse);
+  await page.context().setOffline(false);
+  await button.waitFor({state: 'detached'});
   expect(errors).toEqual([]);
 });
 

@@ -77,6 +77,16 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
     'GET /ivu/watch.js?v=6&source-id=2&d={"sid":1}&n=hit&i={}',
     () => Api.ivuLogEvent('hit', {sid: 1}),
   ],
+  [
+    'POST /api/v3/reaction/',
+    () => Api.postLikeDislikeReview(false, 4, 5),
+    {user_id: 5, item_comment_id: 4, is_like: false},
+  ],
+  [
+    'DELETE /api/v3/wish-collection/3/?deleteFromWishItem=1',
+    () => Api.removeWishCollection(3, true),
+  ],
+  ['DELETE /api/v3/wish-collection/3/?deleteFromWishItem=0', () => Api.removeWishCollection(3)],
   ['GET /logout/', () => Api.logout()],
   ['PUT /refund/update-phone/3/', () => Api.refundUpdatePhone('7', 3), {phone: '7'}],
   ['GET /gift/set/?user_id=5&has_present=1', () => Api.getUserPromotion(5)],

@@ -1,8 +1,8 @@
-import type {Item, ItemBadge, ItemPrices} from './item';
+import type {ItemBadge, ItemPrices, ServerItem} from './item';
 import type {BadgeDescriptor} from './itemList';
 
 /** One row of the cart: the row's own fields under those of its item; `id` and `sid` are the item's. */
-export type CartItem = Omit<Item, 'prices'> & {
+export type CartItem = Omit<ServerItem, 'prices'> & {
   qty?: number;
   prices?: ItemPrices;
   discount?: unknown;
@@ -76,7 +76,7 @@ export type PageMeta = {
 };
 
 /** A present that the cart's sum or a promotion earns. */
-export type Gift = Partial<Item> & {
+export type Gift = Partial<ServerItem> & {
   giftId?: number;
   giftRulesText?: string;
   qty?: number;

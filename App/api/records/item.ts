@@ -31,7 +31,10 @@ export type ItemModifier = {
   items?: Item[];
 };
 
-/** An item as any of the services sends it: item page, card in a list, cart row, recommendation. */
+/**
+ * An item of any of the services: item page, card in a list, cart row, recommendation. What each of them
+ * names in its own way is read by the functions of `App/helpers/item`.
+ */
 export type Item = {
   id: number;
   sid?: number;
@@ -43,25 +46,8 @@ export type Item = {
   /** Of the recommendation that it came from. */
   algo?: string;
 
-  price?: number;
-  minPrice?: number;
-  price_max?: number;
-  oldPrice?: number;
-  old_price?: number;
-  prices?: ItemPrices | {value?: number}[];
-  has_discount?: boolean;
-  wholesale?: {id?: number; name?: string; price?: number; prices?: ItemPrices};
-  wholesale_price?: number;
-  wholesalePrice?: number;
-  wholesale_price_unit?: number;
-  wholesale_description?: string;
-  price_per_square_meter?: number;
-  price_per_linear_meter?: number;
   isPriceFixed?: boolean;
 
-  img?: string;
-  image?: string;
-  imageSrc?: string;
   photos?: ItemPhoto[];
   videoCoverUrl?: string;
   videoFileUrl?: string;
@@ -69,12 +55,6 @@ export type Item = {
   imageFragmentUrls?: string[];
   hasStretchedPhoto?: boolean;
 
-  rating?: {value?: number; reviewsCount?: number};
-  averageRating?: number;
-  mean_rating?: number;
-  meanRating?: number;
-  commentsCount?: number;
-  comments_count?: number;
   questionsCount?: number;
 
   modifier?: ItemModifier;
@@ -104,13 +84,43 @@ export type Item = {
   files?: {id?: number; filename?: string; title?: string; url?: string; size?: number}[];
   properties?: {name?: string; items?: ItemCharacteristic[]}[];
 
+  isExclusive?: boolean;
+  isGift?: boolean;
+  isOnlyForLegalEntities?: boolean;
+};
+
+/** An item as it is sent, with all names for its prices, photo, rating and age limit. */
+export type ServerItem = Item & {
+  price?: number;
+  minPrice?: number;
+  price_max?: number;
+  oldPrice?: number;
+  old_price?: number;
+  prices?: ItemPrices | {value?: number}[];
+  has_discount?: boolean;
+  wholesale?: {id?: number; name?: string; price?: number; prices?: ItemPrices};
+  wholesale_price?: number;
+  wholesalePrice?: number;
+  wholesale_price_unit?: number;
+  wholesale_description?: string;
+  price_per_square_meter?: number;
+  price_per_linear_meter?: number;
+
+  img?: string;
+  image?: string;
+  imageSrc?: string;
+
+  rating?: {value?: number; reviewsCount?: number};
+  averageRating?: number;
+  mean_rating?: number;
+  meanRating?: number;
+  commentsCount?: number;
+  comments_count?: number;
+
   isAdult?: boolean;
   is_adult?: boolean;
   isProtected?: boolean;
   is_protected?: boolean;
-  isExclusive?: boolean;
-  isGift?: boolean;
-  isOnlyForLegalEntities?: boolean;
 };
 
 /** A piece of a badge: a text, the address of an icon, or the moment at which a countdown ends. */

@@ -1,11 +1,13 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {Constants} from 'App/config/Constants';
 import {copyText} from 'App/platform/clipboard';
+import type {SheetParams} from 'App/store/sheets';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
 import {Provider} from 'react-redux';
 import {AdvertisingBanner} from './AdvertisingBanner';
+import {AdvertisingBannerModal} from './AdvertisingBannerModal';
 
 jest.mock('App/platform/clipboard', () => ({copyText: jest.fn(async () => true)}));
 
@@ -28,10 +30,8 @@ test('tells who advertises, and copies the whole address of the link', async () 
   const {store, types, show} = setup(<AdvertisingBanner {...advertising} />);
   fireEvent.press(screen.getByTestId('advertisingBadge'));
 
-  const {renderComponent} = store.getState().stuff.swipeModal.params as {
-    renderComponent: () => ReactElement;
-  };
-  show(renderComponent());
+  const {params} = store.getState().stuff.swipeModal;
+  show(<AdvertisingBannerModal {...(params as SheetParams['Advertiser'])} />);
   expect(screen.getByText('ООО «Ромашка», erid: 2Vtz')).toBeTruthy();
   expect(report).toHaveBeenLastCalledWith('banner', '/sale/', 5, 2, undefined, undefined);
 

@@ -3,10 +3,10 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {processLink} from 'App/helpers/links';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
+import type {Advertising} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {AdvertisingBadge} from './AdvertisingBadge';
-import {type Advertising, AdvertisingBannerModal} from './AdvertisingBannerModal';
 
 type AdvertisingBannerProps = Advertising & {style?: StyleProp<ViewStyle>};
 
@@ -36,12 +36,7 @@ export const AdvertisingBanner = ({style, ...advertising}: AdvertisingBannerProp
       }
     };
     dispatch(
-      stuffActions.showSwipeModal('Component', {
-        titleModal: 'О рекламодателе',
-        renderComponent: () => (
-          <AdvertisingBannerModal {...advertising} route={route} handlePressCopy={copy} />
-        ),
-      }),
+      stuffActions.showSwipeModal('Advertiser', {...advertising, route, handlePressCopy: copy}),
     );
   };
   return <AdvertisingBadge style={style} onPress={open} />;

@@ -4,34 +4,15 @@ import {Button} from 'App/components/ui/Button';
 import {FText} from 'App/components/ui/FText';
 import {Separator} from 'App/components/ui/Separator';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import type {SheetParams} from 'App/store/sheets';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-/** Who advertises, and where the advertisement stands. */
-export type Advertising = {
-  name?: string;
-  /** The advertisement's number in the state's register. */
-  erid?: string;
-  /** Where the banner leads. */
-  url?: string;
-  /** Without it nothing is reported. */
-  bannerId?: number | string;
-  placeId?: number;
-  /** The banner's place among its neighbours, from 1. */
-  index?: number;
-};
-
-type AdvertisingBannerModalProps = Advertising & {
-  route?: ActiveRoute;
-  handlePressCopy: () => void;
-};
-
 /** What the sheet about an advertiser holds. */
-export const AdvertisingBannerModal = (props: AdvertisingBannerModalProps) => {
+export const AdvertisingBannerModal = (props: SheetParams['Advertiser']) => {
   const {name, erid, url, bannerId, placeId, index, route} = props;
   const isDarkMode = useIsDarkMode();
   const reportView = useEffectEvent(() => {
@@ -46,7 +27,7 @@ export const AdvertisingBannerModal = (props: AdvertisingBannerModalProps) => {
       <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
         {`${name}, erid: ${erid}`}
       </FText>
-      <Separator isDarkMode={isDarkMode} />
+      <Separator />
       <Button
         type="primaryM"
         title="Скопировать ссылку"

@@ -6,7 +6,7 @@ import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
-import {AppState, type AppStateStatus} from 'react-native';
+import {AppState, type AppStateStatus, Dimensions, StyleSheet} from 'react-native';
 import {Provider} from 'react-redux';
 import {Banners} from './Banners';
 import type {BannerVideoProps} from './BannerVideo';
@@ -147,4 +147,13 @@ test('a press tells the position from 1; some banners take none', async () => {
   expect(pressed).toHaveLength(1);
   fireEvent.press(pressed[0] as never);
   expect(onBannerPress).toHaveBeenCalledWith(clickable, 2);
+});
+
+test('the pages are as wide as the window, also once it has turned', async () => {
+  await setup([picture(1), picture(2)]);
+  const window = Dimensions.get('window');
+  const turned = {...window, width: window.height, height: window.width};
+  act(() => Dimensions.set({window: turned, screen: turned}));
+  expect(StyleSheet.flatten(mockSeen.pager.style)?.width).toBe(turned.width);
+  act(() => Dimensions.set({window, screen: window}));
 });

@@ -4,26 +4,23 @@ import {Carousel} from 'App/components/ui/carousel/Carousel';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useOrientation} from 'App/helpers/hooks/orientation';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import type {ActiveRoute} from 'App/helpers/navigationState';
 import {CssView} from 'App/platform/CssView';
 import {connectionTypeSelector} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
-import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
 import type {BannerPictureProps} from './BannerPicture';
 import {getBannerVideo} from './bannerFields';
 import {VideoBanner} from './VideoBanner';
 
 type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> & {
   banners?: BannerRecord[];
-  /** The route on screen, for the reports. */
-  route?: ActiveRoute;
   pageType?: string;
   categoryId?: number;
   /** The place of banners that don't name theirs. */
@@ -51,7 +48,6 @@ type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> 
   hideBlock?: boolean;
   /** Doesn't report the first banner. */
   withoutAnalytics?: boolean;
-  isDarkMode?: boolean;
   /** The position counts from 1. */
   onBannerPress?: (banner: BannerRecord, position: number) => void;
 };
@@ -93,10 +89,7 @@ const useIsActive = (isVisible: boolean, goesOn: boolean) => {
 const useDelays = (pictureDelay: number) => {
   const isSlow = useAppSelector(connectionTypeSelector) === '2g';
   const [lengths, setLengths] = useState<Record<string, number>>({});
-  const setLength = useCallback(
-    (uri: string, length = 0) => setLengths(known => ({...known, [uri]: length})),
-    [],
-  );
+  const setLength = (uri: string, length = 0) => setLengths(known => ({...known, [uri]: length}));
   const getDelay = (banner?: BannerRecord) => {
     const video = !isSlow && banner && getBannerVideo(banner);
     return video ? (lengths[video] ?? PATIENCE) || pictureDelay : pictureDelay;
@@ -106,11 +99,12 @@ const useDelays = (pictureDelay: number) => {
 
 const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const {banners, withoutLoop, withMargin, placeId, isVisible = true} = props;
-  const {width} = useOrientation().screen;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const {width} = useWindowDimensions();
+  const isDarkMode = useIsDarkMode();
   const [shownPage, setPage] = useState(0);
   // There may be fewer banners now.
   const page = Math.min(shownPage, banners.length - 1);
+  const {route} = usePressOrigin();
   const {isActive, isInSight} = useIsActive(isVisible, !!props.autoplayInFocus);
   const {getDelay, setLength} = useDelays(props.delay ?? TimeDelay.delay4000);
 
@@ -123,7 +117,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
         index,
         banner.pageId ?? props.categoryId,
         {'page-type': props.pageType},
-        props.route,
+        route,
       );
     }
   };

@@ -1,6 +1,6 @@
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {connectionTypeSelector} from 'App/store/stuff';
-import {type ComponentType, lazy, memo, Suspense, useEffect, useState} from 'react';
+import {type ComponentType, lazy, Suspense, useEffect, useState} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {BannerPicture, type BannerPictureProps} from './BannerPicture';
 import type {BannerVideoProps} from './BannerVideo';
@@ -33,36 +33,28 @@ const BannerVideo = lazy<ComponentType<BannerVideoProps>>(() =>
 );
 
 /** A banner with its video over its picture. The picture stays where the video can't be had. */
-export const VideoBanner = memo(
-  ({
-    isPlaying = false,
-    isNear = true,
-    videoStyle,
-    onReady,
-    onFail,
-    ...picture
-  }: VideoBannerProps) => {
-    const isSlow = useAppSelector(connectionTypeSelector) === '2g';
-    const [failed, setFailed] = useState<string>();
-    const uri = getBannerVideo(picture.banner);
-    return (
-      <BannerPicture {...picture}>
-        {!!uri && uri !== failed && isNear && !isSlow && (
-          <Suspense>
-            <BannerVideo
-              key={uri}
-              uri={uri}
-              isPlaying={isPlaying}
-              onReady={duration => onReady?.(uri, duration)}
-              onFail={() => {
-                setFailed(uri);
-                onFail?.(uri);
-              }}
-              style={videoStyle}
-            />
-          </Suspense>
-        )}
-      </BannerPicture>
-    );
-  },
-);
+export const VideoBanner = (props: VideoBannerProps) => {
+  const {isPlaying = false, isNear = true, videoStyle, onReady, onFail, ...picture} = props;
+  const isSlow = useAppSelector(connectionTypeSelector) === '2g';
+  const [failed, setFailed] = useState<string>();
+  const uri = getBannerVideo(picture.banner);
+  return (
+    <BannerPicture {...picture}>
+      {!!uri && uri !== failed && isNear && !isSlow && (
+        <Suspense>
+          <BannerVideo
+            key={uri}
+            uri={uri}
+            isPlaying={isPlaying}
+            onReady={duration => onReady?.(uri, duration)}
+            onFail={() => {
+              setFailed(uri);
+              onFail?.(uri);
+            }}
+            style={videoStyle}
+          />
+        </Suspense>
+      )}
+    </BannerPicture>
+  );
+};

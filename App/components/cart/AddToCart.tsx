@@ -13,12 +13,8 @@ import {Calculator, type CalculatorProps} from './Calculator';
 type AddToCartProps = Pick<
   CalculatorProps,
   | 'item'
-  | 'route'
   | 'testID'
-  | 'isConnected'
-  | 'isDarkMode'
   | 'position'
-  | 'algo'
   | 'isCard'
   | 'isNewItemRow'
   | 'widthRules'
@@ -27,7 +23,6 @@ type AddToCartProps = Pick<
   | 'buttonStyle'
   | 'onUpdateItemInCart'
 > & {
-  rsID?: string;
   /** Without it the area lies at the bottom left of its parent. */
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -39,7 +34,7 @@ const CONTROL_HEIGHT = 40;
 
 /** The cart's controls under an item of a list, with the rule for its quantity beside or below them. */
 export const AddToCart = withComparator(cardComparators.addToCard, (props: AddToCartProps) => {
-  const {rsID, style, containerStyle, calculatorStyle, ...calculatorProps} = props;
+  const {style, containerStyle, calculatorStyle, ...calculatorProps} = props;
   const {isCard, isNewItemRow} = props;
   const [isWrapped, setIsWrapped] = useState(false);
   const isOldRow = !isCard && !isNewItemRow;
@@ -62,7 +57,6 @@ export const AddToCart = withComparator(cardComparators.addToCard, (props: AddTo
       hasButton
       buttonType="primaryS"
       stepperSize={isCard ? 'M' : undefined}
-      rsId={rsID}
       style={calculatorPlace}
       widthRulesStyle={
         isStacked ? styles.ruleBelow : [styles.ruleBeside, isNewItemRow && styles.newRowRule]

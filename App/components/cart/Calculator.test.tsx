@@ -1,15 +1,16 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
-import {watchCartChanges} from 'App/workers/cart/cartChanges';
+import {cartBindings} from 'App/workers/cart/cartBindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
+import {act, fireEvent, screen, within} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
 import {View} from 'react-native';
-import {Provider} from 'react-redux';
 import {Calculator} from './Calculator';
 
 beforeEach(() => {
@@ -46,16 +47,17 @@ const show = (
     getItemStatus: jest.fn(async () => ({ok: true, status: 200, data: {items: [served]}})),
     getCart: answer({}),
   };
-  const {store, actions} = startTestStore(api as never, watchCartChanges);
+  const {store, actions} = startTestStore(api as never, ...cartBindings);
   if (isKnown) {
     store.dispatch(itemStatusActions.itemStatusSuccess({items: [served]}, 'list'));
   }
-  const {unmount} = render(
-    <Provider store={store}>
-      <Calculator item={item} hasButton isConnected testID="add" {...props} />
-    </Provider>,
+  const {unmount, dispatch} = renderInApp(
+    <PressOriginProvider algo="similar">
+      <Calculator item={item} hasButton testID="add" {...props} />
+    </PressOriginProvider>,
+    {store},
   );
-  return {store, actions, sent, unmount};
+  return {store, dispatch, actions, sent, unmount};
 };
 
 const press = (testID: string, times = 1) => {
@@ -66,21 +68,38 @@ const press = (testID: string, times = 1) => {
 const wait = (ms = 3000) => act(() => jest.advanceTimersByTimeAsync(ms));
 const shown = () => screen.getByTestId('stepper').props.value;
 
+test('each quick press counts, before the server has answered to the first', async () => {
+  const {sent} = show();
+  press('add');
+  press('plusButton', 10);
+  expect(shown()).toBe('11');
+  await wait();
+  expect(sent).toEqual([1, 11]);
+  expect(shown()).toBe('11');
+});
+
 test.each([
-  ['a known item', true],
-  ['an item whose status has not come yet', false],
+  {there: 0, sent: [1], shows: '1'},
+  {there: 5, sent: [], shows: '5'},
 ])(
-  'each quick press counts for %s, before the server has answered to the first',
-  async (_, isKnown) => {
-    const {sent} = show({}, {isKnown});
-    press('add');
-    press('plusButton', 10);
-    expect(shown()).toBe('11');
+  'where nobody knows that $there are in the cart, a press asks first',
+  async ({there, ...expected}) => {
+    const {sent} = show({}, {qty: there, isKnown: false});
+    press('add', 2);
+    expect(screen.queryByTestId('stepper')).toBeNull();
     await wait();
-    expect(sent).toEqual([1, 11]);
-    expect(shown()).toBe('11');
+    expect({sent, shows: shown()}).toEqual(expected);
   },
 );
+
+test('plus ends where the stock does', async () => {
+  const {dispatch, sent} = show({}, {qty: 1});
+  const status = {...known, is_enough: false, balance: 3, cart_item: {id: 5, qty: 1}};
+  dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
+  press('plusButton', 5);
+  await wait();
+  expect([sent, shown()]).toEqual([[3], '3']);
+});
 
 test('minus to none takes the item out, unless plus follows in time', async () => {
   const {sent} = show({}, {qty: 2});
@@ -104,21 +123,22 @@ test('what was pressed last is kept when the card goes, but not against a remova
 
   const second = show({}, {qty: 2});
   press('plusButton');
-  act(() => void second.store.dispatch(cartActions.cartRemoveItemRequest({item})));
+  second.dispatch(cartActions.cartRemoveItemRequest({item}));
   await wait();
   expect(second.sent).toEqual([0]);
 });
 
 test('of two cards of one item the one pressed last decides', async () => {
   const {store, sent} = show({}, {qty: 5});
-  render(
-    <Provider store={store}>
+  renderInApp(
+    <View>
       {['first', 'second'].map(card => (
         <View key={card} testID={card}>
-          <Calculator item={item} hasButton isConnected />
+          <Calculator item={item} hasButton />
         </View>
       ))}
-    </Provider>,
+    </View>,
+    {store},
   );
   fireEvent.press(within(screen.getByTestId('first')).getByTestId('plusButton'));
   fireEvent.press(within(screen.getByTestId('second')).getByTestId('minusButton'));
@@ -143,7 +163,7 @@ test.each([true, false])(
 test('a typed quantity is sent once the field is left; an emptied field changes nothing', async () => {
   const rsAdd = jest.spyOn(IvuAnalytics, 'rsAdd').mockImplementation();
   const onChangeQty = jest.fn();
-  const {sent, store} = show({onChangeQty, algo: 'similar'}, {qty: 3});
+  const {sent, dispatch} = show({onChangeQty}, {qty: 3});
   const type = (text: string) => {
     fireEvent(screen.getByTestId('stepper'), 'focus');
     fireEvent.changeText(screen.getByTestId('stepper'), text);
@@ -162,7 +182,7 @@ test('a typed quantity is sent once the field is left; an emptied field changes 
 
   type('8');
   const status = {...known, cart_item: {id: 5, qty: 4}};
-  act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list')));
+  dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
   expect(shown()).toBe('4');
   leave();
 
@@ -173,14 +193,12 @@ test('a typed quantity is sent once the field is left; an emptied field changes 
 });
 
 test('an item out of stock leads to others until a date of delivery is known, whatever else is loading', () => {
-  const {store} = show({switchToAnalog: true});
+  const {dispatch} = show({switchToAnalog: true});
   expect(screen.getByText('Аналоги')).toBeTruthy();
   const load = catalogActions.itemsDeliveryRequest({itemsId: [2]});
-  act(() => {
-    store.dispatch(load);
-    store.dispatch(catalogActions.itemsDeliverySuccess([{id: 1, deliveryDate: 'Завтра'}], 'list'));
-    store.dispatch(load);
-  });
+  dispatch(load);
+  dispatch(catalogActions.itemsDeliverySuccess([{id: 1, deliveryDate: 'Завтра'}], 'list'));
+  dispatch(load);
   expect(screen.getByText('Завтра')).toBeTruthy();
 });
 
@@ -194,8 +212,8 @@ test('a gift is counted by its host', () => {
 });
 
 test('a row of the cart shows its quantity before the status has come', () => {
-  const {store} = show({}, {isKnown: false});
+  const {dispatch} = show({}, {isKnown: false});
   const row = {...item, qty: 4, is_calculated_cart: true};
-  act(() => void store.dispatch(cartActions.cartSuccess({data: {itemList: [row]}})));
+  dispatch(cartActions.cartSuccess({data: {itemList: [row]}}));
   expect(shown()).toBe('4');
 });

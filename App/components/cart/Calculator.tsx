@@ -6,14 +6,15 @@ import {Button, type ButtonType} from 'App/components/ui/Button';
 import {FText} from 'App/components/ui/FText';
 import {withComparator} from 'App/components/withComparator';
 import {Constants} from 'App/config/Constants';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getCalcRules, increaseCalculatorQty} from 'App/helpers/item/calculator';
-import type {ActiveRoute} from 'App/helpers/navigationState';
 import {triggerHaptic} from 'App/platform/haptics';
 import {cartActions} from 'App/store/cart';
 import {selectItemDeliveryDate} from 'App/store/catalog/delivery';
-import {selectCartQty, selectItemStatus} from 'App/store/itemStatus';
+import {selectCartQty, selectIsQtyAwaited, selectItemStatus} from 'App/store/itemStatus';
+import {isConnectedSelector} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -23,8 +24,6 @@ import type {CountedItem} from './useCartButton';
 
 export type CalculatorProps = {
   item: CountedItem;
-  /** Of the screen: tells analytics, and the cart, where the item was found. */
-  route?: ActiveRoute;
   /** Shows a button while the item isn't in the cart. */
   hasButton?: boolean;
   buttonType?: ButtonType;
@@ -35,8 +34,6 @@ export type CalculatorProps = {
   testID?: string;
   stepperSize?: 'S' | 'M';
   style?: StyleProp<ViewStyle>;
-  isDarkMode?: boolean;
-  isConnected?: boolean;
   disabled?: boolean;
   /** The host is still seeing to the press before. */
   isLoading?: boolean;
@@ -46,8 +43,6 @@ export type CalculatorProps = {
   onChangeQty?: (item: CountedItem, qty: number, oldQty?: number) => void;
   /** In the host's list, from 1. */
   position?: number;
-  algo?: string;
-  rsId?: string;
   /** Shows in what numbers the item is sold. */
   widthRules?: boolean;
   widthRulesStyle?: StyleProp<TextStyle>;
@@ -60,8 +55,8 @@ export type CalculatorProps = {
 
 /** Puts an item of a list into the cart, and changes how many of it are there. */
 export const Calculator = withComparator(cardComparators.calculator, (props: CalculatorProps) => {
-  const {item, route, algo, rsId, position, isGift, onUpdateItemInCart} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const {item, position, isGift, onUpdateItemInCart} = props;
+  const {route, algo, rsId} = usePressOrigin();
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const isInCart = useAppSelector(state => selectCartQty(state, item.id) > 0);
@@ -109,7 +104,7 @@ export const Calculator = withComparator(cardComparators.calculator, (props: Cal
   return (
     <View style={props.style}>
       {hasButton ? (
-        <AddButton {...props} isDarkMode={isDarkMode} onPress={add} />
+        <AddButton {...props} onPress={add} />
       ) : (
         <Stepper
           item={item}
@@ -117,21 +112,20 @@ export const Calculator = withComparator(cardComparators.calculator, (props: Cal
           updateItemInCart={changeQty}
           onSendAnalytics={sendAnalytics}
           disabled={props.disabled}
-          isDarkMode={isDarkMode}
           style={[props.isCard && styles.cardStepper, props.isNewItemRow && styles.newRow]}
         />
       )}
-      {props.widthRules && (
-        <QuantityRule {...props} isDarkMode={isDarkMode} isInCart={!hasButton} />
-      )}
+      {props.widthRules && <QuantityRule {...props} isInCart={!hasButton} />}
     </View>
   );
 });
 
 const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
-  const {item, isDarkMode, isGift} = props;
+  const {item, isGift} = props;
+  const isDarkMode = useIsDarkMode();
   const deliveryDate = useAppSelector(state => selectItemDeliveryDate(state, item.id));
-  const disabled = !props.isConnected || props.disabled;
+  const isQtyAwaited = useAppSelector(state => selectIsQtyAwaited(state, item.id));
+  const disabled = !useAppSelector(isConnectedSelector) || props.disabled;
   if (props.switchToAnalog && deliveryDate === undefined) {
     return <AnalogBtn itemSid={item.sid} disabled={disabled} />;
   }
@@ -151,7 +145,7 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
         },
       })}
       onPress={props.onPress}
-      isLoading={props.isLoading}
+      isLoading={props.isLoading || isQtyAwaited}
       disabled={disabled}
       isDarkMode={isDarkMode}
       buttonStyle={[
@@ -168,7 +162,8 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
 const USUAL_RULE = 'по 1 шт';
 
 const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
-  const {item, isCard, isNewItemRow, isInCart, isDarkMode, switchToAnalog} = props;
+  const {item, isCard, isNewItemRow, isInCart, switchToAnalog} = props;
+  const isDarkMode = useIsDarkMode();
   const rule = useAppSelector(state => {
     const status = selectItemStatus(state, item.id);
     if (!isInCart) {

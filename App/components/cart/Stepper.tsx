@@ -26,16 +26,16 @@ type StepperProps = CartButtonOptions & {
   onFocus?: () => void;
   onBlur?: () => void;
   disabled?: boolean;
-  isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
 const StepperOfItem = (props: StepperProps) => {
-  const {size, disabled, onSendAnalytics} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const {size, onSendAnalytics} = props;
+  const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const quantity = useCartButton(props);
+  const disabled = props.disabled || quantity.isAwaited;
   const buttonStyle = size === 'M' ? fixed.mediumButton : fixed.button;
 
   return (
@@ -48,7 +48,7 @@ const StepperOfItem = (props: StepperProps) => {
           testID="minusButton"
           onPress={quantity.decrease}
           style={[buttonStyle, fixed.left]}
-          {...{disabled, isDarkMode}}
+          disabled={disabled}
         />
         <TextInput
           value={quantity.text || '0'}
@@ -86,7 +86,6 @@ const StepperOfItem = (props: StepperProps) => {
           }}
           style={[buttonStyle, fixed.right]}
           disabled={disabled || quantity.isMax}
-          isDarkMode={isDarkMode}
         />
       </View>
     </TouchableWithoutFeedback>
@@ -105,20 +104,11 @@ type StepButtonProps = {
   testID: string;
   onPress: () => void;
   disabled?: boolean;
-  isDarkMode: boolean;
   style: StyleProp<ViewStyle>;
 };
 
-const StepButton = ({
-  Icon,
-  label,
-  testID,
-  onPress,
-  disabled,
-  isDarkMode,
-  style,
-}: StepButtonProps) => {
-  const [enabledColor, disabledColor] = isDarkMode
+const StepButton = ({Icon, label, testID, onPress, disabled, style}: StepButtonProps) => {
+  const [enabledColor, disabledColor] = useIsDarkMode()
     ? [Colors.white, Colors.grey54]
     : [Colors.grey87, Colors.grey24];
   return (

@@ -12,11 +12,16 @@ import {
   isMaxCalculatorQty,
 } from 'App/helpers/item/calculator';
 import type {ItemForCart} from 'App/store/cart';
-import {selectCartQty, selectItemStatus, selectPendingChange} from 'App/store/itemStatus';
+import {
+  selectCartQty,
+  selectIsQtyAwaited,
+  selectItemStatus,
+  selectPendingChange,
+} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
 import {debounce} from 'es-toolkit/function/debounce';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {useEffect, useMemo, useState} from 'react';
+import {useEffect, useState} from 'react';
 
 /** An item whose quantity can be chosen: for sale, or a gift. */
 export type CountedItem = ItemForCart &
@@ -56,6 +61,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   const store = useAppStore();
   const cartQty = useAppSelector(getCartQty);
   const status = useAppSelector(state => selectItemStatus(state, id), isEqual);
+  const isAwaited = useAppSelector(state => selectIsQtyAwaited(state, id));
   const giftsLeft = useAppSelector(({gift}) => (isGift ? gift.statGifts.stock_gifts : undefined));
   const isReserving = useAppSelector(({gift}) => isGift && gift.fetching);
   const [draft, setDraft] = useState<Draft>();
@@ -65,9 +71,8 @@ export const useCartButton = (options: CartButtonOptions) => {
   const {qty, text} = isCurrent ? draft : {qty: cartQty, text: toText(cartQty)};
   const isTyped = draft?.typedOver !== undefined;
 
-  const commitLater = useMemo(
-    () => debounce((commit: () => void) => commit(), TimeDelay.delay500),
-    [],
+  const [commitLater] = useState(() =>
+    debounce((commit: () => void) => commit(), TimeDelay.delay500),
   );
   // A press isn't lost when the buyer leaves right after it.
   useEffect(() => commitLater.flush, [commitLater]);
@@ -124,6 +129,8 @@ export const useCartButton = (options: CartButtonOptions) => {
   return {
     qty,
     text,
+    /** The server is asked how many are in the cart. */
+    isAwaited,
     isMax:
       isGift && giftsLeft !== undefined
         ? qty - cartQty >= giftsLeft

@@ -1,10 +1,14 @@
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
-import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {ActiveRoute} from 'App/helpers/navigationState';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {memo} from 'react';
-import {type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import {Heading} from './Heading';
 import {OfferButton} from './OfferButton';
 
@@ -19,12 +23,10 @@ export type OfferLink = {
 
 type FastOfferCarouselProps = {
   items: OfferLink[];
-  title?: string;
+  title?: string | null;
   /** The type of the block; social networks are reported in their own way. */
   type?: string;
   openUrl: (link: string) => void;
-  route?: ActiveRoute;
-  isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Of every link. */
   offerStyle?: StyleProp<ViewStyle>;
@@ -38,15 +40,15 @@ const LINK_WIDTH = 72;
 const MARGINS = 32;
 
 /** A row of icons that lead on: all in sight where they fit, else to scroll. */
-export const FastOfferCarousel = memo((props: FastOfferCarouselProps) => {
-  const {items, title, type, openUrl, route, offerStyle, imageStyle, hideBackground} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const {width} = useOrientation().screen;
+export const FastOfferCarousel = (props: FastOfferCarouselProps) => {
+  const {items, title, type, openUrl, offerStyle, imageStyle, hideBackground} = props;
+  const isDarkMode = useIsDarkMode();
+  const {width} = useWindowDimensions();
 
   const renderLink = (item: OfferLink, index: number) => (
     <OfferButton
       key={index}
-      {...{type, openUrl, route, imageStyle, hideBackground, isDarkMode}}
+      {...{type, openUrl, imageStyle, hideBackground}}
       imageSrc={(isDarkMode && item.dark_image_src) || item.image_src}
       label={item.label ?? ''}
       link={item.link || item.url}
@@ -64,7 +66,6 @@ export const FastOfferCarousel = memo((props: FastOfferCarouselProps) => {
         <ListCarousel
           data={items}
           renderItem={renderLink}
-          isDarkMode={isDarkMode}
           style={styles.strip}
           contentContainerStyle={styles.links}
           testID="fastOfferCarousel"
@@ -72,7 +73,7 @@ export const FastOfferCarousel = memo((props: FastOfferCarouselProps) => {
       )}
     </View>
   );
-});
+};
 
 const styles = StyleSheet.create({
   row: {

@@ -17,7 +17,7 @@ type SeeAllProps = {
 };
 
 type HeadingProps = {
-  title?: string;
+  title?: string | null;
   moreUrl?: string;
   /** The way to all of it stands beside the title. */
   isRow?: boolean;

@@ -8,7 +8,6 @@ import {type CategoryTile, HomeCategory} from './HomeCategory';
 type HomeCategoriesProps = {
   categories: CategoryTile[];
   onCategoryPress: (category: CategoryTile) => void;
-  isDarkMode?: boolean;
 };
 
 const WIDE_SCREEN = 720;
@@ -21,8 +20,8 @@ export const getMaxWidth = (columns: number, width: number) =>
   (width - 2 * LAYOUT_INDENT - (columns - 1) * getGap(columns)) / columns;
 
 /** Categories as a grid of pictures. */
-export const HomeCategories = ({categories, onCategoryPress, ...props}: HomeCategoriesProps) => {
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+export const HomeCategories = ({categories, onCategoryPress}: HomeCategoriesProps) => {
+  const isDarkMode = useIsDarkMode();
   const {width} = useOrientation().screen;
   const columns = getNumColumns(width);
   const gap = getGap(columns);

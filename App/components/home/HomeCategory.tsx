@@ -6,7 +6,6 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Images} from 'App/theme/Images';
 import {getScreenSize} from 'App/theme/screenSize';
-import {memo} from 'react';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 
 export type CategoryTile = {name: string; src?: string; url?: string};
@@ -25,7 +24,7 @@ const FADE = [Colors.grey8, 'rgba(236, 238, 242, 0)'];
 const PICTURE_TOP = 0.14;
 
 /** A category as a picture under its name. */
-export const HomeCategory = memo((props: HomeCategoryProps) => {
+export const HomeCategory = (props: HomeCategoryProps) => {
   const {category, onCategoryPress, maxWidth, testID} = props;
   const {name, src} = category;
   const store = useAppStore();
@@ -59,7 +58,7 @@ export const HomeCategory = memo((props: HomeCategoryProps) => {
       </FText>
     </TouchableOpacity>
   );
-});
+};
 
 const isNarrow = getScreenSize().width <= 320;
 const EDGE = isNarrow ? 6 : 12;

@@ -1,13 +1,15 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import type {Item, ServerItem} from 'App/api/records/item';
+import {renderInApp} from 'App/components/renderInApp';
+import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
+import {itemStatusActions} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
+import {fireEvent, screen, within} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
-import {Provider} from 'react-redux';
 import {ItemsTile} from './ItemsTile';
 
 const items = [
@@ -26,20 +28,15 @@ const setup = (props: Partial<ComponentProps<typeof ItemsTile>> = {}, known: num
     );
   }
   const draw = (more?: typeof props) => (
-    <Provider store={store}>
-      <OrientationProvider>
-        <ItemsTile item={{items}} tilesId={7} algo="hits" listId="home" {...props} {...more} />
-      </OrientationProvider>
-    </Provider>
+    <PressOriginProvider listId="home">
+      <ItemsTile item={{items}} tilesId={7} algo="hits" {...props} {...more} />
+    </PressOriginProvider>
   );
-  const {rerender} = render(draw());
+  const {rerender, dispatch} = renderInApp(draw(), {store});
   return {
     actions,
+    dispatch,
     redraw: (more: typeof props) => rerender(draw(more)),
-    dispatch: (action: Parameters<typeof store.dispatch>[0]) =>
-      act(() => {
-        store.dispatch(action);
-      }),
     countRequests: () => actions.filter(({type}) => type === 'ITEMS_DELIVERY_REQUEST').length,
   };
 };
@@ -71,6 +68,14 @@ test('the heart and the cart’s button can be reached beside the link to the it
   expect(link.queryByText('В корзину')).toBeNull();
 });
 
+test('goods by weight cost what a kilogram does', () => {
+  const sweets: ServerItem = {id: 1, name: 'Конфеты', price: 45.5};
+  const {dispatch} = setup({item: {items: [sweets]}});
+  const status = {id: 1, is_weighted_goods: true};
+  dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'home'));
+  expect(screen.getByTestId('tilesItem-7-0')).toHaveTextContent(/^455\D/);
+});
+
 test('opens an item, and reports it where the item can be named', () => {
   const push = jest.fn();
   setInstance({push} as Partial<NavigationHandle> as NavigationHandle);
@@ -98,3 +103,10 @@ test.each([true, false])(
     expect(actions).toContainEqual(stuffActions.openUrl('/hit/'));
   },
 );
+
+test('a title that is missing, and an item that can’t be drawn, cost nothing else of the block', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const broken = {id: 3, badges: [{fields: 5}]} as unknown as Item;
+  setup({item: {items: [broken, ...items], title: null}});
+  expect(screen.getAllByTestId(/^tilesItem-/)).toHaveLength(items.length);
+});

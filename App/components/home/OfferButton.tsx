@@ -2,12 +2,12 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {FText} from 'App/components/ui/FText';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {processLink} from 'App/helpers/links';
-import type {ActiveRoute} from 'App/helpers/navigationState';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {memo} from 'react';
 import {
   type ImageStyle,
   type StyleProp,
@@ -26,14 +26,14 @@ type OfferButtonProps = {
   style?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
   hideBackground?: boolean;
-  isDarkMode?: boolean;
   openUrl: (link: string) => void;
-  route?: ActiveRoute;
 };
 
 /** A link with a round icon and a word or two. */
-export const OfferButton = memo((props: OfferButtonProps) => {
-  const {imageSrc, label, link, isDarkMode} = props;
+export const OfferButton = (props: OfferButtonProps) => {
+  const {imageSrc, label, link} = props;
+  const {route} = usePressOrigin();
+  const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
 
   const press = () => {
@@ -44,7 +44,7 @@ export const OfferButton = memo((props: OfferButtonProps) => {
     if (props.type === 'SocialMedia') {
       IvuAnalytics.socialClick(label, link);
     } else {
-      IvuAnalytics.buttonClick('icon', label, props.route);
+      IvuAnalytics.buttonClick('icon', label, route);
     }
   };
 
@@ -74,7 +74,7 @@ export const OfferButton = memo((props: OfferButtonProps) => {
       )}
     </TouchableOpacity>
   );
-});
+};
 
 const getStyles = themed(isDarkMode => ({
   button: {

@@ -1,4 +1,5 @@
 import type {Item} from 'App/api/records/item';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {needUpdateItemsDelivery} from 'App/helpers/item/items';
 import {catalogActions} from 'App/store/catalog';
@@ -9,8 +10,9 @@ import {useEffect, useEffectEvent, useRef} from 'react';
  * whenever the page was loaded anew or the cart was emptied. After a change of the city or the user
  * they come by themselves.
  */
-export const useFreshStatuses = (items: Item[], listId?: string) => {
+export const useFreshStatuses = (items: Item[]) => {
   const {dispatch, getState} = useAppStore();
+  const {listId} = usePressOrigin();
   const isClearingCart = useAppSelector(({cart}) => cart.fetchingClearCart);
   const hasAsked = useRef(false);
 

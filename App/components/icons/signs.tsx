@@ -27,8 +27,7 @@ export const MinusInCircle = glyph({
 export const Checkmark = glyph(({color = Colors.white, width = 24, height = 24, style}) => ({
   width,
   height,
-  // Sits on the first line of the text beside it.
-  style: [{marginTop: 5}, style],
+  style,
   viewBox: '0 0 24 24',
   color,
   lines: 'M20 6l-11 11-5-5',

@@ -16,6 +16,14 @@ import {
 /** The ground of what the marketplace gives or makes itself. */
 export const GOLD: GradientSettings = {colors: ['#F1D18C', '#DA9C3B'], useAngle: true, angle: 315};
 
+/** White text on gold: its dark edge lets it be read. */
+export const ON_GOLD = {
+  color: Colors.white,
+  textShadowColor: '#6B4300',
+  textShadowOffset: {width: 0, height: 0},
+  textShadowRadius: 3,
+} as const;
+
 type BonusBadgeProps = {
   bonus?: number;
   /** They are still to be earned: "+99". */
@@ -54,5 +62,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     borderRadius: 8,
   },
-  text: {...Fonts.type.extraBold14, color: Colors.white},
+  text: {...Fonts.type.extraBold14, ...ON_GOLD},
 });

@@ -1,15 +1,9 @@
 import type {Item} from 'App/api/records/item';
-import {TextWithLink} from 'App/components/ui/text/TextWithLink';
-import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
-import {Fonts} from 'App/theme/Fonts';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {memo, useMemo} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {type BadgePress, getBadgeLabels} from './badgeLabels';
 import {PropertyLabel} from './PropertyLabel';
@@ -27,82 +21,63 @@ type ItemPropertyLabelsProps = {
 };
 
 /** The row of an item's badges. */
-export const ItemPropertyLabels = memo(
-  ({item, hideTypes, isItemView, ...props}: ItemPropertyLabelsProps) => {
-    const dispatch = useAppDispatch();
-    const serverUrl = useAppSelector(serverUrlSelector);
-    // Each page of a list brings the same descriptions again.
-    const descriptors = useAppSelector(
-      ({catalog}) => item.badges?.map(({type = ''}) => catalog.typeBadges?.[type]),
-      isEqual,
-    );
-    const labels = useMemo(
-      () =>
-        getBadgeLabels(item, descriptors ?? Constants.array, {
-          hideTypes,
-          isItemView,
-        }),
-      [item, descriptors, hideTypes, isItemView],
-    );
-    if (!labels.length) {
-      return null;
+export const ItemPropertyLabels = (props: ItemPropertyLabelsProps) => {
+  const {item, hideTypes, isItemView} = props;
+  const dispatch = useAppDispatch();
+  const serverUrl = useAppSelector(serverUrlSelector);
+  // Each page of a list brings the same descriptions again.
+  const descriptors = useAppSelector(
+    ({catalog}) => item.badges?.map(({type = ''}) => catalog.typeBadges?.[type]),
+    isEqual,
+  );
+  const labels = getBadgeLabels(item, descriptors ?? [], {hideTypes, isItemView});
+  if (!labels.length) {
+    return null;
+  }
+
+  const openOffer = () => {
+    const {id: offerId, title} = item.offer ?? {};
+    if (props.withNavigation) {
+      const params = {title, offerId, pageType: 'offers', isItemList: true};
+      getInstance()?.navigate('Category', params);
     }
+  };
+  const handlePress = (press: BadgePress) => {
+    switch (press.kind) {
+      case 'link':
+        return dispatch(stuffActions.openUrl(press.link));
+      case 'offer':
+        return openOffer();
+      case 'textWithLinks':
+        return dispatch(
+          stuffActions.showSwipeModal('TextWithLinks', {
+            titleModal: press.title,
+            text: press.text,
+          }),
+        );
+      default:
+        return dispatch(
+          stuffActions.showSwipeModal('Text', {titleModal: press.title, text: press.text}),
+        );
+    }
+  };
 
-    const openOffer = () => {
-      const {id: offerId, title} = item.offer ?? {};
-      if (props.withNavigation) {
-        const params = {title, offerId, pageType: 'offers', isItemList: true};
-        getInstance()?.navigate('Category', params);
-      }
-    };
-    const showText = (titleModal: string, text: string) =>
-      dispatch(
-        stuffActions.showSwipeModal('Component', {
-          titleModal,
-          style: styles.sheet,
-          renderComponent: (isDarkMode: boolean) => (
-            <TextWithLink
-              text={text}
-              textStyle={styles.text}
-              linkStyle={styles.link}
-              isDarkMode={isDarkMode}
-              onOpenUrl={() => dispatch(stuffActions.hideSwipeModal())}
-            />
-          ),
-        }),
-      );
-    const handlePress = (press: BadgePress) => {
-      switch (press.kind) {
-        case 'link':
-          return dispatch(stuffActions.openUrl(press.link));
-        case 'offer':
-          return openOffer();
-        case 'textWithLinks':
-          return showText(press.title, press.text);
-        default:
-          return dispatch(
-            stuffActions.showSwipeModal('Text', {titleModal: press.title, text: press.text}),
-          );
-      }
-    };
-
-    return (
-      <View style={[styles.row, !isItemView && styles.twoLines, props.style]}>
-        {labels.map(({press, link, ...label}, index) => (
-          <PropertyLabel
-            // biome-ignore lint/suspicious/noArrayIndexKey: an item can have two badges of a type
-            key={index}
-            {...label}
-            navLink={link}
-            serverUrl={serverUrl}
-            onPress={press && (() => handlePress(press))}
-            style={[styles.label, isItemView && styles.airyLabel, props.labelStyle]}
-          />
-        ))}
-      </View>
-    );
-  },
-);
+  return (
+    <View style={[styles.row, !isItemView && styles.twoLines, props.style]}>
+      {labels.map(({press, link, ...label}, index) => (
+        <PropertyLabel
+          // biome-ignore lint/suspicious/noArrayIndexKey: an item can have two badges of a type
+          key={index}
+          {...label}
+          navLink={link}
+          serverUrl={serverUrl}
+          onPress={press && (() => handlePress(press))}
+          style={[styles.label, isItemView && styles.airyLabel, props.labelStyle]}
+        />
+      ))}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   row: {
@@ -115,7 +90,4 @@ const styles = StyleSheet.create({
   twoLines: {maxHeight: 48, overflow: 'hidden'},
   label: {marginBottom: 4},
   airyLabel: {marginTop: 4},
-  sheet: {...StyleSheet.flatten(ApplicationStyles.layoutMargin), paddingBottom: 80},
-  text: {...Fonts.type.base14, color: Colors.grey87},
-  link: {...Fonts.type.base14, color: Colors.taviBlue},
 });

@@ -14,7 +14,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {type ReactNode, useEffect, useState} from 'react';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
-import {GOLD} from './BonusBadge';
+import {GOLD, ON_GOLD} from './BonusBadge';
 import {TIMER_PLACE} from './badgeLabels';
 
 type PropertyLabelProps = {
@@ -134,5 +134,5 @@ const styles = StyleSheet.create({
     paddingLeft: 2,
     paddingRight: 5,
   },
-  exclusiveText: {...Fonts.type.extraBold12, color: Colors.white, flexShrink: 1},
+  exclusiveText: {...Fonts.type.extraBold12, ...ON_GOLD, flexShrink: 1},
 });

@@ -1,11 +1,11 @@
 import {Star} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
+import {darken} from 'App/helpers/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {memo} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 
 type RatingAndCommentsProps = {
@@ -24,18 +24,26 @@ const getCountText = (count: number) =>
   `${setDecimalPoint(count)}${pluralize(count, 'отзыв', 'отзыва', 'отзывов')}`;
 
 /** ★ 4.8  24 отзыва */
-export const RatingAndComments = memo((props: RatingAndCommentsProps) => {
+export const RatingAndComments = (props: RatingAndCommentsProps) => {
   const {averageRating, commentsCount, comment, isCard, useDarkText} = props;
-  const isDarkMode = useIsDarkMode();
+  const isDark = useIsDarkMode() || useDarkText;
   // Also "4,8".
   const isRated = !!averageRating && Number(averageRating) !== 0;
   const text = comment || (commentsCount ? getCountText(commentsCount) : '');
   return (
-    <View style={[styles.line, props.containerStyles]} testID="ratingAndComments">
+    <View
+      style={[styles.line, props.containerStyles]}
+      accessible
+      role="img"
+      accessibilityLabel={[isRated && `Оценка ${averageRating}`, text].filter(Boolean).join(', ')}
+      testID="ratingAndComments"
+    >
       {isRated && (
         <>
           <Star isFilled size={18} />
-          <FText style={[styles.average, props.averageStyle]}> {averageRating}</FText>
+          <FText style={[styles.average, !isDark && styles.darkAverage, props.averageStyle]}>
+            {averageRating}
+          </FText>
         </>
       )}
       {!!text && (
@@ -44,7 +52,7 @@ export const RatingAndComments = memo((props: RatingAndCommentsProps) => {
             styles.text,
             (isRated || !comment) && styles.count,
             isCard && styles.cardCount,
-            (isDarkMode || useDarkText) && styles.dark,
+            isDark && styles.dark,
           ]}
           numberOfLines={1}
         >
@@ -53,13 +61,15 @@ export const RatingAndComments = memo((props: RatingAndCommentsProps) => {
       )}
     </View>
   );
-});
+};
 
 const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', marginBottom: 8},
-  average: {...Fonts.type.bold12, color: Colors.amber},
+  average: {...Fonts.type.bold12, color: Colors.amber, marginLeft: 4},
+  darkAverage: {color: darken(Colors.amber)},
   text: {...Fonts.type.base12, color: Colors.grey38, flexShrink: 1},
-  count: {marginLeft: 5, color: Colors.grey54},
-  cardCount: {marginLeft: 2, color: Colors.grey38},
+  // Far enough from the average: "5" and "21 отзыв" are two numbers.
+  count: {marginLeft: 8, color: Colors.grey54},
+  cardCount: {color: Colors.grey38},
   dark: {color: Colors.darkSecondary},
 });

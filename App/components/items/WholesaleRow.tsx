@@ -1,97 +1,40 @@
-import type {Item, ItemStatus} from 'App/api/records/item';
+import type {Item} from 'App/api/records/item';
 import {ArrowTickRight, InfoCircle} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPrice} from 'App/helpers/item/prices';
+import {
+  getWholesalePrices,
+  type UnitPrice,
+  type WholesalePlace,
+} from 'App/helpers/item/wholesalePrices';
 import {formatNumber, setDecimalPoint} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {memo} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {useWholesaleSheet} from './useWholesaleSheet';
 import {WholesaleMark} from './WholesaleMark';
 
-type WholesaleRowProps = {
+type WholesaleRowProps = WholesalePlace & {
   item: Item;
   /** The currency sign, "₽/кг" for weighted goods. */
   postfix?: string;
-  isCard?: boolean;
   /** The wholesale price is the card's main one. */
   withGradient?: boolean;
-  isNewItemRow?: boolean;
-  /** The wholesale price stands above already: this is the retail one. */
-  withMainPrice?: boolean;
-};
-
-/** What a square metre or a piece costs. */
-type UnitPrice = {value?: number; unit: string; isEmphasised?: boolean};
-type WholesalePrices = {
-  above: UnitPrice[];
-  wholesale?: number;
-  below: UnitPrice[];
-  isOld?: boolean;
-};
-
-/** Goods whose units are priced by the site's older rules. */
-const getOldPrices = (item: Item, status: ItemStatus, hasUnits: boolean): WholesalePrices => {
-  const {price_per_square_meter: perSquareMetre, price_per_linear_meter: perMetre} = item;
-  const piece = status.in_set === 2 ? 'пара' : 'шт';
-  const unit = perMetre ? 'пог. м' : perSquareMetre ? 'м2' : piece;
-  return {
-    isOld: true,
-    above: [
-      {value: perSquareMetre, unit: '/ за м2'},
-      {value: perMetre, unit: '/ за пог. м'},
-    ],
-    wholesale: status.is_price_unit ? item.wholesale_price_unit : item.wholesale_price,
-    below: hasUnits ? [{value: item.wholesale_price_unit, unit: `/ ${unit} оптом`}] : [],
-  };
-};
-
-const getPrices = (props: WholesaleRowProps, status: ItemStatus): WholesalePrices | undefined => {
-  const {item, isCard, isNewItemRow = false, withMainPrice = false} = props;
-  const {wholesale} = item;
-  const hasUnits = !isCard || isNewItemRow;
-  if (!itemInStockSelector(status)) {
-    return undefined;
-  }
-  if (item.wholesale_price && item.wholesale_description) {
-    return getOldPrices(item, status, hasUnits);
-  }
-  if (!wholesale) {
-    return undefined;
-  }
-  const retail = Array.isArray(item.prices) ? undefined : item.prices;
-  const retailUnit: UnitPrice = {
-    value: retail?.ref,
-    unit: retail?.refUnit ? `/${isNewItemRow ? '' : ' за'} ${retail.refUnit}` : '',
-    isEmphasised: isNewItemRow && !withMainPrice,
-  };
-  const wholesaleUnit: UnitPrice = {
-    value: wholesale.prices?.ref,
-    unit: `/ ${wholesale.prices?.refUnit ?? ''}${isNewItemRow ? '' : ' оптом'}`,
-    isEmphasised: isNewItemRow && withMainPrice,
-  };
-  const [above, below] = withMainPrice ? [wholesaleUnit, retailUnit] : [retailUnit, wholesaleUnit];
-  return {
-    above: hasUnits ? [above] : [],
-    wholesale: wholesale.price ?? wholesale.prices?.main,
-    below: hasUnits ? [below] : [],
-  };
 };
 
 /** An item's other price under its main one, with the prices of its units. */
-export const WholesaleRow = memo((props: WholesaleRowProps) => {
+export const WholesaleRow = (props: WholesaleRowProps) => {
   const {item, postfix = '', isCard, withGradient, withMainPrice} = props;
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const openWholesale = useWholesaleSheet(item.sid, () => getInstance()?.getCurrentRoute());
-  const prices = getPrices(props, status);
+  const prices = itemInStockSelector(status) && getWholesalePrices(item, status, props);
   if (!prices) {
     return null;
   }
@@ -150,7 +93,7 @@ export const WholesaleRow = memo((props: WholesaleRowProps) => {
       {renderUnits(prices.below)}
     </View>
   );
-});
+};
 
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;

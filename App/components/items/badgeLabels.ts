@@ -98,6 +98,10 @@ const toLabel = (
   };
 };
 
+/** Looks no further than the types: neighbours ask, too, whom a broken badge doesn't concern. */
+export const hasBadges = ({badges}: Item, hideTypes: readonly string[] = []) =>
+  !!badges?.some(({type = ''}) => !hideTypes.includes(type));
+
 /** What an item's badges say: each with its own fields, or else with those of its type. */
 export const getBadgeLabels = (
   item: Item,

@@ -1,4 +1,4 @@
-import type {Item, ItemStatus} from 'App/api/records/item';
+import type {ItemStatus, ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
@@ -105,22 +105,17 @@ describe('the prices of a small card', () => {
   test('the wholesale price leads to its page', () => {
     const {actions} = renderFor(guest, {itemPrices: both});
     fireEvent.press(screen.getByRole('button'));
-    expect(actions).toEqual([
-      expect.objectContaining({
-        handler: 'modal',
-        handlerProps: {type: 'Wholesale', params: {itemSid: 7}},
-      }),
-    ]);
+    expect(actions).toMatchObject([{typeModal: 'Wholesale', params: {itemSid: 7}}]);
   });
 });
 
 describe('the wholesale row', () => {
-  const item: Item = {
+  const item: ServerItem = {
     id: 1,
     prices: {main: 100, ref: 25, refUnit: 'м2'},
     wholesale: {prices: {main: 80, ref: 20, refUnit: 'м2'}},
   };
-  const old: Item = {
+  const old: ServerItem = {
     id: 1,
     wholesale_price: 80,
     wholesale_price_unit: 40,
@@ -128,7 +123,8 @@ describe('the wholesale row', () => {
   };
   const inStock = {is_available_in_settlement: true, is_enough: true};
 
-  type Case = [string, Partial<ComponentProps<typeof WholesaleRow>>, ItemStatus, string[]];
+  type Props = Omit<ComponentProps<typeof WholesaleRow>, 'item'> & {item: ServerItem};
+  type Case = [string, Props, ItemStatus, string[]];
   test.each<Case>([
     ['in a row', {item}, {}, ['25 ₽ / за м2', '80 ₽ / опт', '20 ₽ / м2 оптом']],
     ['on a card', {item, isCard: true}, {}, ['80 ₽ опт']],
@@ -155,7 +151,7 @@ describe('the wholesale row', () => {
         itemStatusActions.itemStatusSuccess({items: [{id: 1, ...status}]}, 'list'),
       );
     }
-    renderIn(<WholesaleRow item={item} postfix="₽" {...props} />, test);
+    renderIn(<WholesaleRow postfix="₽" {...props} />, test);
     expect(readTexts()).toEqual(texts);
   });
 });

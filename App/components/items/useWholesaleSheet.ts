@@ -1,3 +1,4 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import type {ActiveRoute} from 'App/helpers/navigationState';
 import {stuffActions} from 'App/store/stuff';
@@ -5,11 +6,11 @@ import {stuffActions} from 'App/store/stuff';
 /** Opens the page with an item's wholesale prices. `getRoute` tells where the press is counted. */
 export const useWholesaleSheet = (itemSid?: number, getRoute?: () => ActiveRoute | undefined) => {
   const dispatch = useAppDispatch();
-  return () =>
-    dispatch(
-      stuffActions.handlerAction('modal', {
-        type: 'Wholesale',
-        params: {itemSid, ...(getRoute && {route: getRoute()})},
-      }),
-    );
+  return () => {
+    dispatch(stuffActions.showSwipeModal('Wholesale', {itemSid}));
+    const route = getRoute?.();
+    if (itemSid && route) {
+      IvuAnalytics.questionMark(itemSid, route);
+    }
+  };
 };

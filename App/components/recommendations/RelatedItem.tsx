@@ -1,38 +1,37 @@
 import type {Item} from 'App/api/records/item';
 import {Calculator} from 'App/components/cart/Calculator';
-import {Mature} from 'App/components/icons';
 import {CompareToggle} from 'App/components/items/CompareToggle';
-import {ItemCardPrices} from 'App/components/items/ItemCardPrices';
-import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
+import {
+  CardBadges,
+  CardHeart,
+  CardName,
+  CardPrices,
+  CardRating,
+} from 'App/components/items/card/cardParts';
+import {cornerStyles, ItemCard} from 'App/components/items/card/ItemCard';
+import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
+import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {Price} from 'App/components/items/Price';
-import {RatingAndComments} from 'App/components/items/RatingAndComments';
 import {FText} from 'App/components/ui/FText';
-import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
-import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
-import {WishButton} from 'App/components/wish/WishButton';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getStretchedStyle} from 'App/helpers/item/items';
-import {getItemPhoto} from 'App/helpers/item/photos';
+import {isForAdults} from 'App/helpers/item/ageLimit';
 import {getItemPrice} from 'App/helpers/item/prices';
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
-import {isConnectedSelector} from 'App/store/stuff';
-import {selectCurrencyGrapheme} from 'App/store/user';
+import {selectCurrencyGrapheme, selectUserID, selectUserIsAdult, userActions} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {themed} from 'App/theme/themed';
-import {memo} from 'react';
-import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
 
 /** Width of a card in a strip. */
 export const platformSizeRelated = deviceConfig.isTablet ? 196 : 160;
 
 /** How the cards of a strip look. */
 export type RelatedItemLook = {
-  /** The retail and the wholesale price, and a name that fades out. */
+  /** The price that the buyer pays, retail or wholesale. */
   isCard?: boolean;
   /** The same, with the heart on the left. */
   isBlockCatalog?: boolean;
@@ -47,157 +46,112 @@ type RelatedItemProps = RelatedItemLook & {
   relatedItem: Item;
   /** From 1. */
   position: number;
-  onPress: (item: Item, position: number) => void;
-  addOrRemoveWishItem: (item: Item) => void;
-  /** The user hasn't said yet that they are of age. */
-  isAdult?: boolean;
-  onPressMature?: () => void;
-  algo?: string;
-  rsId?: string;
-  route?: ActiveRoute;
-  isDarkMode?: boolean;
+  isWishList?: boolean;
+  /** Goes along to the item's page. */
+  categoryId?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-const GOOD_RATING = 4;
+export const HIDDEN_BADGES = [Constants.badgeTypes.wholesale];
 
 /** An item in a strip of recommendations. */
-export const RelatedItem = memo((props: RelatedItemProps) => {
-  const {relatedItem: item, position, isAdult, isStretched, withCompare, algo, rsId, route} = props;
-  const {id, sid, name = '', averageRating = 0, commentsCount} = item;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
-  const status = useAppSelector(state => selectItemStatus(state, id));
-  const isConnected = useAppSelector(isConnectedSelector);
-  const hasBothPrices = !!(props.isCard || props.isBlockCatalog);
+export const RelatedItem = (props: RelatedItemProps) => {
+  const {relatedItem: item, position, withCompare, isBlockCatalog} = props;
+  const openItem = useOpenItem(props.categoryId);
+  const isVeiled = !useAppSelector(selectUserIsAdult) && isForAdults(item);
+  const isInStock = useAppSelector(state => itemInStockSelector(selectItemStatus(state, item.id)));
+  const isCard = !!(props.isCard || isBlockCatalog);
 
   return (
-    <View style={[styles.card, props.style]}>
-      <TouchableOpacity
-        style={styles.link}
-        activeOpacity={1}
-        onPress={() => props.onPress(item, position)}
-        disabled={isAdult}
-        // A button can't hold others, such as badges.
-        accessibilityRole="link"
-        accessibilityLabel={`Товар ${name}`}
-        testID={props.testID}
-      >
-        <ImageWithErrorHandler
-          source={{uri: getItemPhoto(item)}}
-          style={[styles.photo, isStretched && getStretchedStyle(isDarkMode)]}
-          hideBackground={isAdult}
-          isRounded
-        >
-          {isAdult && (
-            <View style={styles.veil}>
-              <Mature size={80} color={Colors.grey38} />
-            </View>
-          )}
-        </ImageWithErrorHandler>
-        {!isAdult && props.withBadges && (
-          <ItemPropertyLabels item={item} hideTypes={HIDDEN_BADGES} style={styles.badges} />
-        )}
-        {status.is_available_in_settlement && <Prices {...{item, hasBothPrices, isDarkMode}} />}
-        <View>
-          <FText
-            style={styles.name}
-            numberOfLines={2}
-            ellipsizeMode={hasBothPrices ? 'clip' : 'tail'}
-            testID="itemName"
-          >
-            {name}
-          </FText>
-          {hasBothPrices && <DescriptionFadeOut isDarkMode={isDarkMode} />}
-        </View>
-        {props.useRatingBlock && averageRating >= GOOD_RATING && !!commentsCount && (
-          <RatingAndComments
-            averageRating={averageRating}
-            commentsCount={commentsCount}
-            containerStyles={styles.rating}
-          />
-        )}
-      </TouchableOpacity>
+    <ItemCard
+      label={`Товар ${item.name ?? ''}`}
+      onPress={() => openItem(item, position)}
+      disabled={isVeiled}
+      marks={
+        !isVeiled && (
+          <>
+            {!props.hideWish && (
+              <CardHeart
+                item={item}
+                isWishList={props.isWishList}
+                isRight={!withCompare && !isBlockCatalog}
+              />
+            )}
+            {withCompare && <CompareToggle item={item} style={cornerStyles.right} />}
+          </>
+        )
+      }
+      controls={
+        isVeiled ? (
+          <AgeConfirmation />
+        ) : (
+          isInStock && (
+            <Calculator
+              item={item}
+              hasButton
+              buttonType="primaryS"
+              stepperSize="S"
+              testID={`itemViewAddToCart-${item.sid}`}
+              isCard={isCard}
+              position={position}
+            />
+          )
+        )
+      }
+      style={[styles.card, props.style]}
+      testID={props.testID}
+    >
+      <ItemPhoto item={item} isStretched={props.isStretched} isVeiled={isVeiled} />
+      {!isVeiled && props.withBadges && <CardBadges item={item} hideTypes={HIDDEN_BADGES} />}
+      {isCard ? <CardPrices item={item} isOnlyIfSold /> : <PriceLine item={item} />}
+      <CardName item={item} testID="itemName" />
+      {props.useRatingBlock && <CardRating item={item} />}
+    </ItemCard>
+  );
+};
 
-      {isAdult && (
-        <TouchableOpacity onPress={props.onPressMature} accessibilityRole="button">
-          <FText style={styles.confirm}>Подтвердить</FText>
-        </TouchableOpacity>
-      )}
-      {!isAdult && itemInStockSelector(status) && (
-        <Calculator
-          item={item}
-          hasButton
-          buttonType="primaryS"
-          stepperSize="S"
-          testID={`itemViewAddToCart-${sid}`}
-          isCard={hasBothPrices}
-          {...{route, isConnected, isDarkMode, algo, position, rsId}}
-        />
-      )}
-      {!isAdult && !props.hideWish && (
-        <WishButton
-          itemID={id}
-          onAction={() => props.addOrRemoveWishItem(item)}
-          style={[styles.mark, withCompare || props.isBlockCatalog ? styles.left : styles.right]}
-        />
-      )}
-      {!isAdult && withCompare && (
-        <CompareToggle
-          item={item}
-          categoryId={status.comparison_category_id}
-          algo={algo}
-          style={[styles.mark, styles.right]}
+const PriceLine = ({item}: {item: Item}) => {
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const {price, maxPrice} = getItemPrice(item, status);
+  return (
+    <View style={styles.price}>
+      {!!price && status.is_available_in_settlement && (
+        <Price
+          price={price}
+          oldPrice={maxPrice}
+          currencySign={status.is_weighted_goods ? Constants.weightedItemParams.value(sign) : sign}
+          isHorizontal
+          maxSize={platformSizeRelated}
         />
       )}
     </View>
   );
-});
+};
 
-const HIDDEN_BADGES = [Constants.badgeTypes.wholesale];
-
-type PricesProps = {item: Item; hasBothPrices: boolean; isDarkMode: boolean};
-
-const Prices = ({item, hasBothPrices, isDarkMode}: PricesProps) => {
-  const status = useAppSelector(state => selectItemStatus(state, item.id));
-  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
-  const prices = getItemPrice(item, status);
-  if (!prices.price) {
-    return null;
-  }
-  return hasBothPrices ? (
-    <ItemCardPrices itemPrices={prices} sid={item.sid} isRecommendation />
-  ) : (
-    <Price
-      price={prices.price}
-      oldPrice={prices.maxPrice}
-      currencySign={status.is_weighted_goods ? Constants.weightedItemParams.value(sign) : sign}
-      isHorizontal
-      maxSize={platformSizeRelated}
-      isDarkMode={isDarkMode}
-    />
+/** The user is of age once they say so; a guest signs in for it. */
+const AgeConfirmation = () => {
+  const {dispatch, getState} = useAppStore();
+  const isDarkMode = useIsDarkMode();
+  const confirm = () => {
+    const userId = selectUserID(getState());
+    if (userId) {
+      dispatch(userActions.setIsMatureRequest(userId));
+    } else {
+      getInstance()?.navigate('SignScreens', {screen: 'Login', params: {pageType: 'auth'}});
+    }
+  };
+  return (
+    <TouchableOpacity onPress={confirm} accessibilityRole="button">
+      <FText style={[styles.confirm, isDarkMode && styles.darkConfirm]}>Подтвердить</FText>
+    </TouchableOpacity>
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  // As high as the highest card of the strip, so that the buttons stand in a line.
-  card: {flexGrow: 1, width: platformSizeRelated, marginRight: 16, rowGap: 8},
-  link: {flexGrow: 1, rowGap: 4},
-  photo: {width: '100%', aspectRatio: 1, marginBottom: 4},
-  veil: {
-    position: 'absolute',
-    width: '100%',
-    aspectRatio: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey8,
-  },
-  badges: {maxHeight: 20, overflow: 'hidden'},
-  name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
-  confirm: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  rating: {marginBottom: 0},
-  mark: {position: 'absolute', top: 4},
-  left: {left: 4},
-  right: {right: 4},
-}));
+const styles = StyleSheet.create({
+  card: {width: platformSizeRelated, marginRight: 16},
+  price: {minHeight: 20, marginTop: 8},
+  confirm: {...Fonts.type.bold14, color: Colors.taviBlue},
+  darkConfirm: {color: Colors.lightBlueSky},
+});

@@ -1,22 +1,22 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {Item} from 'App/api/records/item';
+import type {ServerItem} from 'App/api/records/item';
+import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
-import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
 import {View} from 'react-native';
-import {Provider} from 'react-redux';
 import {RelatedItemsBlock} from './RelatedItemsBlock';
 
 jest.mock('App/components/cart/Calculator', () => ({Calculator: () => null}));
 jest.mock('App/components/wish/WishButton', () => ({WishButton: () => null}));
 
 const {_cart, _lastItems} = Constants.recommendationTypes;
-const toItem = (id: number): Item => ({id, sid: id * 10, name: `Товар ${id}`});
+const toItem = (id: number): ServerItem => ({id, sid: id * 10, name: `Товар ${id}`});
 const items = [1, 2, 3].map(toItem);
 
 const push = jest.fn();
@@ -35,16 +35,17 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-const renderBlock = (props: ComponentProps<typeof RelatedItemsBlock>) => {
+const renderBlock = (
+  props: ComponentProps<typeof RelatedItemsBlock>,
+  origin?: ComponentProps<typeof PressOriginProvider>,
+) => {
   const test = startTestStore({});
   const draw = (more?: typeof props) => (
-    <Provider store={test.store}>
-      <OrientationProvider>
-        <RelatedItemsBlock {...props} {...more} />
-      </OrientationProvider>
-    </Provider>
+    <PressOriginProvider {...origin}>
+      <RelatedItemsBlock {...props} {...more} />
+    </PressOriginProvider>
   );
-  const {rerender} = render(draw());
+  const {rerender} = renderInApp(draw(), test);
   return {...test, redraw: (more: typeof props) => rerender(draw(more))};
 };
 
@@ -54,7 +55,7 @@ test('the personal recommendations are loaded once, and reported when they are s
     .mockImplementation(callback => callback(0, 0, 390, 300, 0, 100));
   const {store, types} = renderBlock({type: _cart.id, rsId: 'cart'});
   expect(types()).toEqual(['PERSONAL_RECOMMENDATIONS_REQUEST']);
-  expect(screen.toJSON()).toBeNull();
+  expect(screen.queryByTestId(/^relatedBlocks/)).toBeNull();
 
   act(() => {
     store.dispatch(catalogActions.personalRecommendationsSuccess(items));
@@ -67,7 +68,7 @@ test('the personal recommendations are loaded once, and reported when they are s
 });
 
 test('an emptied cart puts the statuses of the goods out of date', () => {
-  const {store, actions} = renderBlock({items, listId: 'list'});
+  const {store, actions} = renderBlock({items}, {listId: 'list'});
   expect(actions).toEqual([]);
   act(() => {
     store.dispatch(cartActions.clearCartRequest());
@@ -94,7 +95,7 @@ test('goods that take the place of others on a page loaded anew get their status
 
 test('a single item that was looked at isn’t worth a block', () => {
   renderBlock({type: _lastItems.id, items: items.slice(0, 1)});
-  expect(screen.toJSON()).toBeNull();
+  expect(screen.queryByTestId(/^relatedBlocks/)).toBeNull();
 });
 
 test.each([
@@ -111,14 +112,15 @@ test.each([
 });
 
 test('from a finished order the item opens in the catalogue', () => {
-  renderBlock({items, route: {name: 'OrderDone'}});
+  renderBlock({items}, {route: {name: 'OrderDone'}});
   fireEvent.press(screen.getByLabelText('Товар Товар 1'));
   expect(push).not.toHaveBeenCalled();
   expect(popTo).toHaveBeenCalledWith('Main', expect.objectContaining({screen: 'TabCatalog'}));
 });
 
 test('a guest confirms the age by signing in', () => {
-  renderBlock({items: [{...toItem(1), isAdult: true}]});
+  const item: ServerItem = {...toItem(1), isAdult: true};
+  renderBlock({items: [item]});
   fireEvent.press(screen.getByLabelText('Товар Товар 1'));
   expect(push).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('Подтвердить'));

@@ -1,25 +1,24 @@
 import type {Item} from 'App/api/records/item';
+import {hasBadges} from 'App/components/items/badgeLabels';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
 import {FText} from 'App/components/ui/FText';
+import {PartBoundary} from 'App/components/ui/PartBoundary';
 import {Separator} from 'App/components/ui/Separator';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {Constants} from 'App/config/Constants';
 import {useOrientation} from 'App/helpers/hooks/orientation';
+import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {ActiveRoute} from 'App/helpers/navigationState';
-import {selectUserIsAdult} from 'App/store/user';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {memo} from 'react';
 import {type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
 import {RecommendationCards} from './RecommendationCards';
-import {RelatedItem, type RelatedItemLook} from './RelatedItem';
-import {useItemActions} from './useItemActions';
+import {HIDDEN_BADGES, RelatedItem, type RelatedItemLook} from './RelatedItem';
 import {useRecommendedItems, useRecommendedStatuses, useSeenReport} from './useRecommendedItems';
 
 const {recommendationTypes} = Constants;
@@ -34,9 +33,6 @@ type RelatedItemsBlockProps = RelatedItemLook & {
   /** Names the recommendations and their place in the reports. */
   algo?: string;
   rsId?: string;
-  route?: ActiveRoute;
-  /** Where the delivery dates and statuses of the items are kept. */
-  listId?: string;
   /** Goes along to the item's page. */
   categoryId?: number;
   /** The item whose page holds the block: it isn't recommended there. */
@@ -57,7 +53,6 @@ type RelatedItemsBlockProps = RelatedItemLook & {
   onChangeVisible?: () => void;
   /** In a grid: the item was put into the cart, or more of it. */
   onUpdateItemInCart?: (item: Item, index: number) => void;
-  isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   /** Of the grid or the strip. */
@@ -81,25 +76,16 @@ const ALGOS = Object.fromEntries(
 const WatchedView = withViewPortHOC(View);
 
 /** Goods that the user may like, under a title. */
-export const RelatedItemsBlock = memo((props: RelatedItemsBlockProps) => {
-  const {type, items, isList, isItemView, isWishList, rsId, route, categoryId} = props;
+export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
+  const {type, items, isList, isItemView, rsId} = props;
   const {screen} = useOrientation();
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
-  const isUserAdult = useAppSelector(selectUserIsAdult);
+  const styles = getStyles(useIsDarkMode());
   const isLoading = useAppSelector(({catalog}) => catalog.fetchingPersonalRecommendations);
   const data = useRecommendedItems(props);
   useRecommendedStatuses(data, props);
   const algo = props.algo ?? ALGOS[type ?? ''] ?? items?.[0]?.algo;
 
-  const reportSeen = useSeenReport(data, {algo, rsId, route});
-  const {openItem, toggleWish, confirmAge} = useItemActions({
-    algo,
-    rsId,
-    route,
-    categoryId,
-    isWishList,
-  });
+  const reportSeen = useSeenReport(data, algo, rsId);
   const handleSeen = () => {
     reportSeen();
     props.onChangeVisible?.();
@@ -112,12 +98,8 @@ export const RelatedItemsBlock = memo((props: RelatedItemsBlockProps) => {
   }
 
   const name = type ?? props.blockId;
-  const {isStretched} = props;
-  const shared = {
-    ...{algo, rsId, route, isDarkMode, isStretched},
-    onPress: openItem,
-    addOrRemoveWishItem: toggleWish,
-  };
+  const {isWishList, isStretched, categoryId} = props;
+  const shared = {isWishList, isStretched, categoryId};
   const title = props.title ?? TITLES[type ?? ''];
   const heading = !!title && (
     <FText
@@ -136,32 +118,31 @@ export const RelatedItemsBlock = memo((props: RelatedItemsBlockProps) => {
       {...shared}
       data={data}
       isTrippleColumns={props.isTrippleColumns}
-      isWishList={isWishList}
       onUpdateItemInCart={props.onUpdateItemInCart}
       sendIvu={sendIvu}
       style={props.subContainerStyle}
     />
   );
   const renderStrip = () => {
-    const {isCard, isBlockCatalog, withBadges, useRatingBlock, withCompare, hideWish} = props;
+    const {isCard, isBlockCatalog, useRatingBlock, withCompare, hideWish} = props;
+    const withBadges = props.withBadges && data.some(item => hasBadges(item, HIDDEN_BADGES));
     return (
       <ListCarousel
         data={data}
         renderItem={(item, index) =>
           item.id === props.itemId ? null : (
-            <RelatedItem
-              {...shared}
-              {...{isCard, isBlockCatalog, withBadges, useRatingBlock, withCompare, hideWish}}
-              relatedItem={item}
-              position={index + 1}
-              isAdult={item.isAdult && !isUserAdult}
-              onPressMature={confirmAge}
-              style={props.itemStyle}
-              testID={`relatedItem-${name}-${index}`}
-            />
+            <PartBoundary name="Card of an item" data={item}>
+              <RelatedItem
+                {...shared}
+                {...{isCard, isBlockCatalog, withBadges, useRatingBlock, withCompare, hideWish}}
+                relatedItem={item}
+                position={index + 1}
+                style={props.itemStyle}
+                testID={`relatedItem-${name}-${index}`}
+              />
+            </PartBoundary>
           )
         }
-        isDarkMode={isDarkMode}
         withKeyboard
         style={[ApplicationStyles.layoutPadding, props.subContainerStyle]}
         contentContainerStyle={props.contentContainerStyle}
@@ -169,28 +150,32 @@ export const RelatedItemsBlock = memo((props: RelatedItemsBlockProps) => {
       />
     );
   };
-  const separator = props.withSeparator && <Separator isDarkMode={isDarkMode} />;
+  const separator = props.withSeparator && <Separator />;
 
-  // A grid can be higher than the screen: it is seen when its first row is.
-  return isList && !isItemView ? (
-    <View style={blockStyle} testID={testID}>
-      {heading}
-      {renderGrid(handleSeen)}
-      {separator}
-    </View>
-  ) : (
-    <WatchedView
-      {...{screen, testID}}
-      scrollY={props.scrollY}
-      onChangeVisible={handleSeen}
-      style={blockStyle}
-    >
-      {heading}
-      {isList ? renderGrid() : renderStrip()}
-      {separator}
-    </WatchedView>
+  return (
+    <PressOriginProvider algo={algo} rsId={rsId}>
+      {isList && !isItemView ? (
+        // A grid can be higher than the screen: it is seen when its first card is.
+        <View style={blockStyle} testID={testID}>
+          {heading}
+          {renderGrid(handleSeen)}
+          {separator}
+        </View>
+      ) : (
+        <WatchedView
+          {...{screen, testID}}
+          scrollY={props.scrollY}
+          onChangeVisible={handleSeen}
+          style={blockStyle}
+        >
+          {heading}
+          {isList ? renderGrid() : renderStrip()}
+          {separator}
+        </WatchedView>
+      )}
+    </PressOriginProvider>
   );
-});
+};
 
 const getStyles = themed(isDarkMode => ({
   block: {paddingBottom: 8},

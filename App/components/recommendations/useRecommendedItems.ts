@@ -1,20 +1,19 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {catalogActions} from 'App/store/catalog';
 import {selectRelatedItems} from 'App/store/catalog/itemLists';
 import {selectCurrencyName} from 'App/store/user';
 import {useEffect, useRef, useState} from 'react';
-import type {Recommendations} from './useItemActions';
 
 type Source = {
   type?: number | string;
   items?: readonly Item[];
   isItemView?: boolean;
   isGetItemStatusInMount?: boolean;
-  listId?: string;
 };
 
 const {_cart} = Constants.recommendationTypes;
@@ -45,13 +44,14 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
 /** Delivery dates and quantities are out of date when the cart was emptied, and missing for other goods. */
 export const useRecommendedStatuses = (data: readonly Item[], props: Source) => {
   const {dispatch} = useAppStore();
+  const {listId} = usePressOrigin();
   const isClearingCart = useAppSelector(({cart}) => cart.fetchingClearCart);
   const ids = data.map(({id}) => id);
   const isNeeded = useRef(props.type === _cart.id || !!props.isGetItemStatusInMount);
   useWhenInSight(
     () => {
       if (isNeeded.current && !isClearingCart && data.length) {
-        dispatch(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: props.listId}));
+        dispatch(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
       }
       isNeeded.current = true;
     },
@@ -60,7 +60,8 @@ export const useRecommendedStatuses = (data: readonly Item[], props: Source) => 
 };
 
 /** Gives what to call when the items come into sight. They are reported once, as soon as there are any. */
-export const useSeenReport = (data: readonly Item[], {algo, rsId, route}: Recommendations) => {
+export const useSeenReport = (data: readonly Item[], algo?: string, rsId?: string) => {
+  const {route} = usePressOrigin();
   const [isSeen, setIsSeen] = useState(false);
   const hasReported = useRef(false);
   useEffect(() => {

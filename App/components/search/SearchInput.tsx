@@ -141,7 +141,7 @@ export const SearchInput = memo((props: SearchInputProps) => {
       >
         {!focus && !query && !props.hideCamera && (
           <TouchableOpacity
-            hitSlop={Metrics.hitSlopCloseButton}
+            style={styles.camera}
             // The photo search itself decides what it looks for.
             onPress={() => dispatch(stuffActions.openCameraRequest(''))}
             accessibilityRole="button"
@@ -158,4 +158,6 @@ export const SearchInput = memo((props: SearchInputProps) => {
 
 const styles = StyleSheet.create({
   row: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12},
+  // Browsers know no hit slop.
+  camera: {padding: 10, margin: -10},
 });

@@ -1,15 +1,24 @@
 import {crash, logEvent} from 'App/analytics/logEvent';
 import {RetryButton} from 'App/components/ui/RetryButton';
+import {reloadPage} from 'App/platform/reloadPage';
+import {countCrash} from 'App/store/crashCount';
 import {Component, type ErrorInfo, type PropsWithChildren} from 'react';
 import {Platform} from 'react-native';
 
-/** Reports an error that drawing ended with. Where that doesn't end the app, the user can start it anew. */
-export class CrashBoundary extends Component<PropsWithChildren, {hasCrashed: boolean}> {
+type CrashBoundaryProps = PropsWithChildren<{onCrash?: () => void}>;
+
+/**
+ * Reports an error that drawing ended with. Where that doesn't end the app, the user can start it anew:
+ * on the page that he saw, or on the home page if that one is the trouble.
+ */
+export class CrashBoundary extends Component<CrashBoundaryProps, {hasCrashed: boolean}> {
   state = {hasCrashed: false};
 
   static getDerivedStateFromError = () => ({hasCrashed: true});
 
   componentDidCatch(error: Error, {componentStack}: ErrorInfo) {
+    this.props.onCrash?.();
+    countCrash();
     const [stack] = (error.stack ?? '').split('(');
     logEvent('app_crash', {
       external: {stack, componentStack},
@@ -19,18 +28,24 @@ export class CrashBoundary extends Component<PropsWithChildren, {hasCrashed: boo
     crash();
   }
 
-  restart = () => {
-    if (Platform.OS === 'web') {
-      // Code that didn't arrive comes only with the whole page.
-      window.location.reload();
-    } else {
+  restart = async (address?: string) => {
+    // A phone's app starts on the home page; in a browser, code that didn't arrive comes only with the whole page.
+    if (!(await reloadPage(address))) {
       this.setState({hasCrashed: false});
     }
   };
 
   render() {
     return this.state.hasCrashed ? (
-      <RetryButton withoutNavigation onPress={this.restart} />
+      <RetryButton
+        withoutNavigation
+        onPress={() => this.restart()}
+        textButton={
+          Platform.OS === 'web'
+            ? {title: 'На главную', onPress: () => this.restart('/')}
+            : undefined
+        }
+      />
     ) : (
       this.props.children
     );

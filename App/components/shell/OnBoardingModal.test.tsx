@@ -2,9 +2,8 @@ import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {onboardingActions} from 'App/store/onboarding';
 import {stuffActions} from 'App/store/stuff';
-import {latest} from 'App/workers/bindings';
 import {startTestStore} from 'App/workers/testStore';
-import {messagePermission} from 'App/workers/user/permissions';
+import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {OnBoardingModal} from './OnBoardingModal';
@@ -15,7 +14,7 @@ beforeAll(Sheet.load);
 test.each(['onBoardingPush', 'onBoardingTracking', 'unknown'])(
   'a page that asks for a permission (%s) lets go of the user whatever the answer is',
   async type => {
-    const {store} = startTestStore({}, latest(stuffActions.messagePermission, messagePermission));
+    const {store} = startTestStore({}, ...userBindings);
     const page = {
       buttonTitle: 'Разрешить',
       buttonHandler: 'messagePermissions',

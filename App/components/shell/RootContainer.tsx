@@ -9,7 +9,6 @@ import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/sto
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {offerUpdate} from 'App/platform/inAppUpdate';
-import {detectVPN} from 'App/platform/networkStatus';
 import {type ColorScheme, settingsActions} from 'App/store/settings';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -17,6 +16,7 @@ import {debounce} from 'es-toolkit/function/debounce';
 import {Activity, Suspense, useEffect} from 'react';
 import {Appearance} from 'react-native';
 import {RunningApp} from './RunningApp';
+import {useConnection} from './useConnection';
 
 const ForceUpdate = lazyPart(async () => (await import('./ForceUpdate')).ForceUpdate);
 
@@ -35,12 +35,6 @@ const useSystemChanges = () => {
       }
     }, TimeDelay.delay500);
     const subscription = Appearance.addChangeListener(({colorScheme}) => follow(colorScheme));
-
-    detectVPN().then(hasVPN => {
-      if (hasVPN) {
-        dispatch(stuffActions.saveConnectionType('vpn'));
-      }
-    });
     return () => {
       follow.cancel();
       subscription.remove();
@@ -63,6 +57,7 @@ export const RootContainer = ({hasPageSplash}: RootContainerProps) => {
   const hasFailed = useAppSelector(({stuff}) => stuff.appManifestError);
   const isTestServer = useAppSelector(({settings}) => settings.serverUrl !== Constants.domainName);
   useSystemChanges();
+  useConnection();
 
   useEffect(() => setIsDarkMode(isDarkMode), [isDarkMode, setIsDarkMode]);
   useEffect(() => {

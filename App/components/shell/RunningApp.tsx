@@ -1,45 +1,64 @@
+import {SHEETS} from 'App/components/sheets/sheets';
 import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
 import {Messages, Snackbar} from 'App/components/ui/overlays/Messages';
 import {ToastColumn} from 'App/components/ui/overlays/Toasts';
+import {PartBoundary} from 'App/components/ui/PartBoundary';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
-import {ModalCollection} from 'App/components/wish/openCollectionSheet';
-import {SignInPrompt} from 'App/components/wish/useWishToggle';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {NavigationContainer} from 'App/navigation/NavigationContainer';
+import {loadPictures} from 'App/platform/loadPictures';
+import {forgetCrashes} from 'App/store/crashCount';
+import {getOnboarding} from 'App/store/onboarding';
+import {Images} from 'App/theme/Images';
 import {Suspense, useEffect} from 'react';
 import {Platform} from 'react-native';
 import {NotificationContainer} from './NotificationContainer';
 import {ServicesContainer} from './ServicesContainer';
 
-const SwipeModal = lazyPart(async () => (await import('App/components/ui/SwipeModal')).SwipeModal);
+const SwipeModal = lazyPart(
+  async () => (await import('App/components/sheets/SwipeModal')).SwipeModal,
+);
 const OnBoardingModal = lazyPart(async () => (await import('./OnBoardingModal')).OnBoardingModal);
 
 /** Loads what may soon lie over the screens: nobody waits for it then, and a lost connection can be told. */
 const loadOverlays = () => {
-  for (const part of [ToastColumn, Snackbar, Sheet, SwipeModal, SignInPrompt, ModalCollection]) {
+  const {Text, WishSignIn, WishCollections} = SHEETS;
+  for (const part of [ToastColumn, Snackbar, Sheet, SwipeModal]) {
     part.load();
   }
+  for (const {Content} of [Text, WishSignIn, WishCollections]) {
+    Content.load();
+  }
+  loadPictures([Images.notConnection, Images.errorImage]);
 };
 
 /** The app behind its gate: the screens, what lies over them, and what listens beside them. */
 export const RunningApp = () => {
-  const isSwipeModalOpen = useAppSelector(({stuff}) => stuff.swipeModal.visible);
-  const isOnboardingOpen = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
+  const swipeModal = useAppSelector(({stuff}) => stuff.swipeModal);
+  const onBoarding = useAppSelector(getOnboarding);
 
   useEffect(() => {
     // The first screen comes first.
     const timer = setTimeout(loadOverlays, TimeDelay.delay2000);
-    return () => clearTimeout(timer);
+    const goodRun = setTimeout(forgetCrashes, TimeDelay.delay5000);
+    return () => {
+      clearTimeout(timer);
+      clearTimeout(goodRun);
+    };
   }, []);
 
   return (
     <>
       <NavigationContainer>
-        <Suspense>{isSwipeModalOpen && <SwipeModal />}</Suspense>
+        <PartBoundary name="SwipeModal" data={swipeModal}>
+          <Suspense>{swipeModal.visible && <SwipeModal />}</Suspense>
+        </PartBoundary>
         {Platform.OS === 'android' && <NavBarSpacer />}
-        <Suspense>{isOnboardingOpen && <OnBoardingModal />}</Suspense>
+        <PartBoundary name="OnBoardingModal" data={onBoarding}>
+          <Suspense>{onBoarding.visible && <OnBoardingModal />}</Suspense>
+        </PartBoundary>
         <Messages />
       </NavigationContainer>
       <NotificationContainer />

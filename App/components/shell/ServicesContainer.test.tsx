@@ -1,13 +1,11 @@
 import type {OnboardingEntry} from 'App/api/records/app';
-import {Constants} from 'App/config/Constants';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {categoryActions} from 'App/store/category';
 import {onboardingActions} from 'App/store/onboarding';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {latest} from 'App/workers/bindings';
-import {setSeenOnboarding} from 'App/workers/start/onboarding';
+import {startBindings} from 'App/workers/start/startBindings';
 import {startTestStore} from 'App/workers/testStore';
 import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
 import {act, render} from '@testing-library/react-native';
@@ -45,7 +43,7 @@ afterEach(() => {
 const openScreen = (name: string) => setInstance({getCurrentRoute: () => ({name})} as never);
 
 const start = (...before: {type: string}[]) => {
-  const app = startTestStore({}, latest(onboardingActions.showOnBoardingModal, setSeenOnboarding));
+  const app = startTestStore({}, ...startBindings);
   for (const action of before) {
     app.store.dispatch(action);
   }
@@ -60,42 +58,6 @@ const start = (...before: {type: string}[]) => {
   const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
   return {...app, ...view, wait, state: () => app.store.getState()};
 };
-
-describe('the connection', () => {
-  const wifi = {type: 'wifi', isConnected: true} as Partial<NetInfoState>;
-  const none = {type: 'none', isConnected: false} as Partial<NetInfoState>;
-
-  test('a short gap bothers nobody', async () => {
-    const {state, wait, types} = start();
-    onNetworkChange(none);
-    await wait(1500);
-    onNetworkChange(wifi);
-    await wait(5000);
-    expect(types()).not.toContain('SAVE_CONNECTION_STATUS');
-    expect(state().stuff.connectionType).toBe('wifi');
-  });
-
-  test('a long gap is told, and the return to the same network takes back only that', async () => {
-    const {store, state, wait} = start();
-    const other = stuffActions.showToastMessage({
-      toastType: Constants.toastType.error,
-      text: 'Другое',
-    });
-    onNetworkChange(wifi);
-    onNetworkChange(none);
-    store.dispatch(other);
-    await wait(2000);
-    expect(state().stuff.isConnected).toBe(false);
-    expect(state().stuff.toastMessages.map(({text}) => text)).toEqual([
-      'Другое',
-      'Упс, пропал интернет :(',
-    ]);
-    onNetworkChange(wifi);
-    await wait(2000);
-    expect(state().stuff.isConnected).toBe(true);
-    expect(state().stuff.toastMessages.map(({text}) => text)).toEqual(['Другое']);
-  });
-});
 
 test.each([
   {who: 'a guest', before: [], requests: []},

@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {crashlyticsSetAttribute, logEvent} from 'App/analytics/logEvent';
+import {logEvent} from 'App/analytics/logEvent';
 import type {OnboardingEntry} from 'App/api/records/app';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -8,14 +8,12 @@ import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {cookies} from 'App/platform/cookies';
-import {getConnectionType} from 'App/platform/networkStatus';
 import {secureStorage} from 'App/platform/secureStorage';
 import {categoryActions} from 'App/store/category';
 import {onboardingActions} from 'App/store/onboarding';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
 import {debounce} from 'es-toolkit/function/debounce';
 import {useEffect} from 'react';
 import {AppState} from 'react-native';
@@ -26,61 +24,6 @@ type Store = ReturnType<typeof useAppStore>;
 const NEW_USER = 'new-user';
 const FIRST_SCREEN = 'Catalog';
 const CAMERA = 'SearchPhoto';
-
-const OFFLINE_TOAST = 'offline';
-
-/** Commits a change of the connection only when it lasts: a tunnel shorter than that bothers nobody. */
-const followConnection = (store: Store) => {
-  let commit: ReturnType<typeof setTimeout> | undefined;
-
-  const commitStatus = (isConnected: boolean) => {
-    commit = undefined;
-    store.dispatch(stuffActions.saveConnectionStatus(isConnected));
-    const route = getInstance()?.getCurrentRoute();
-    if (isConnected) {
-      store.dispatch(stuffActions.hideToastMessage(OFFLINE_TOAST));
-    } else if (route) {
-      const {hideNavBar = false} = (route.params ?? {}) as {hideNavBar?: boolean};
-      store.dispatch(
-        stuffActions.showToastMessage({
-          toastType: Constants.toastType.info,
-          text: 'Упс, пропал интернет :(',
-          params: {
-            id: OFFLINE_TOAST,
-            hideManually: true,
-            routeName: route.name ?? FIRST_SCREEN,
-            isHideNavBar: hideNavBar,
-          },
-        }),
-      );
-    }
-  };
-
-  const followType = async (state: NetInfoState) => {
-    const type = await getConnectionType(state);
-    if (type !== store.getState().stuff.connectionType) {
-      store.dispatch(stuffActions.saveConnectionType(type));
-      crashlyticsSetAttribute('connection_type', state.type);
-    }
-  };
-
-  const follow = (state: NetInfoState) => {
-    followType(state);
-    // Unknown until the system has looked.
-    const isConnected = state.isConnected ?? true;
-    clearTimeout(commit);
-    if (isConnected !== store.getState().stuff.isConnected) {
-      commit = setTimeout(() => commitStatus(isConnected), TimeDelay.delay2000);
-      store.dispatch(stuffActions.checkState());
-    }
-  };
-
-  const unsubscribe = NetInfo.addEventListener(follow);
-  return () => {
-    clearTimeout(commit);
-    unsubscribe();
-  };
-};
 
 /** What may have changed while the app was away. */
 const refreshUser = (store: Store) => {
@@ -223,12 +166,7 @@ export const ServicesContainer = () => {
 
   useEffect(() => {
     requestOnboardings(store);
-    const stops = [followConnection(store), followAppState(store)];
-    return () => {
-      for (const stop of stops) {
-        stop();
-      }
-    };
+    return followAppState(store);
   }, [store]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a welcome that arrives late is shown late

@@ -9,10 +9,11 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   const isStarting = useAppSelector(({stuff}) => stuff.appManifestFetching);
   useEffect(() => {
     if (!isStarting) {
-      document.getElementById('splash')?.remove();
       dispatch(stuffActions.splashLoading(true));
       onAnimationFinish(false);
     }
   }, [isStarting, dispatch, onAnimationFinish]);
+  // Also when the app has crashed before it was ready.
+  useEffect(() => () => document.getElementById('splash')?.remove(), []);
   return null;
 };

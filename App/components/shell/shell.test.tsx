@@ -27,7 +27,7 @@ const Page = () => {
   return <FText>Магазин</FText>;
 };
 
-test('after a crash while drawing, the app can be started anew', () => {
+test('after a crash while drawing, the app can be started anew', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   show(
     <CrashBoundary>
@@ -37,7 +37,7 @@ test('after a crash while drawing, the app can be started anew', () => {
   expect(crash).toHaveBeenCalled();
   page.isBroken = false;
   fireEvent.press(screen.getByText('Обновить'));
-  screen.getByText('Магазин');
+  await screen.findByText('Магазин');
 });
 
 test('a splash whose animation never loads ends', async () => {

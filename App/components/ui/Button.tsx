@@ -161,7 +161,8 @@ const styles = StyleSheet.create({
   // As wide as the title's indent on the other side.
   roomLeft: {paddingLeft: TITLE_INDENT},
   roomRight: {paddingRight: TITLE_INDENT},
-  icon: {top: 2},
+  // Ticks are made to hang beside a text's first line.
+  icon: {top: 2, marginTop: 0},
   loader: {flexGrow: 1, width: '100%', borderRadius: 4, backgroundColor: Colors.taviBlue},
 });
 

@@ -2,7 +2,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {rootReducer} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
 import {Text} from 'react-native';
 import {Provider} from 'react-redux';
@@ -33,6 +33,7 @@ test.each<[string, boolean, ComponentProps<typeof RetryButton>, Situation]>([
   ['Обновите экран или зайдите позже', false, {isOnlyStub: true}, {isSignedIn: true}],
   ['Проверьте подключение к сети и обновите страницу.', false, {}, {problem: 'TIMEOUT_ERROR'}],
   ['Возможно у вас включен VPN, он тормозит работу приложения.', false, {}, {connection: 'vpn'}],
+  ['Упс, пропал интернет :(', false, {}, {connection: 'none', problem: 'TIMEOUT_ERROR'}],
   // A VPN doesn't hide that one must sign in.
   ['Для просмотра страницы необходимо войти', false, {needLogin: true}, {connection: 'vpn'}],
   ['Нет данных', false, {text: 'Нет данных'}, {}],
@@ -50,6 +51,22 @@ test('a new attempt explains the failure anew', () => {
   fireEvent.press(screen.getByText('Обновить'));
   expect(onPress).toHaveBeenCalledTimes(1);
   screen.getByText('Медленный интернет');
+});
+
+test('tries again by itself when the connection returns, and only then', () => {
+  const store = createStore(rootReducer);
+  const change = (isConnected: boolean) =>
+    act(() => void store.dispatch(stuffActions.saveConnectionStatus(isConnected)));
+  const onPress = jest.fn();
+  render(
+    <Provider store={store}>
+      <RetryButton onPress={onPress} />
+    </Provider>,
+  );
+  change(false);
+  expect(onPress).not.toHaveBeenCalled();
+  change(true);
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 test('leads to the sign-in, where there are screens', () => {

@@ -3,6 +3,7 @@ import {ImageWithButton} from 'App/components/ui/ImageWithButton';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {appManifestSelector} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -23,7 +24,7 @@ import {
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type RetryButtonProps = {
-  /** Tries again. */
+  /** Tries again. Runs by itself, too, when the connection returns. */
   onPress?: () => void;
   isDarkMode?: boolean;
   /** The screen is for signed-in users only. */
@@ -31,6 +32,8 @@ type RetryButtonProps = {
   title?: string;
   text?: string;
   buttonText?: string;
+  /** Another way out, below the button. */
+  textButton?: {title: string; onPress: () => void};
   withoutText?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
   /** Nothing above the state keeps it clear of the system's bar. */
@@ -46,6 +49,11 @@ type RetryButtonProps = {
 export const PickupCodeContext = createContext<ReactNode>(null);
 
 const FAILURES = {
+  offline: {
+    picture: Images.notConnection,
+    title: 'Упс, пропал интернет :(',
+    text: 'Проверьте подключение к сети и обновите страницу.',
+  },
   core: {
     picture: Images.manWithotBeardFalls,
     title: 'Упс, что-то пошло не так',
@@ -85,7 +93,10 @@ const useFailure = () => {
   return [failure, () => setFailure(explain())] as const;
 };
 
-/** Stands in for a screen that failed to load, or that needs a signed-in user. */
+/**
+ * Stands in for what failed to load, or needs a signed-in user. Says why, and tries again by a press
+ * or with the connection.
+ */
 export const RetryButton = (props: RetryButtonProps) => {
   const {needLogin, onPress, withoutNavigation} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
@@ -97,7 +108,6 @@ export const RetryButton = (props: RetryButtonProps) => {
     state => !!state.user.user && !appManifestSelector(state)?.isOldQR,
   );
   const withCode = !!pickupCode && canShowCode && !needLogin && !props.isOnlyStub;
-  const state = needLogin ? NEED_LOGIN : failure;
 
   const navigation = withoutNavigation ? undefined : getInstance();
   const retry = () => {
@@ -106,6 +116,14 @@ export const RetryButton = (props: RetryButtonProps) => {
       explainAgain();
     }
   };
+  const isOffline = useRetryWhenOnline(needLogin ? undefined : retry);
+  const state = needLogin ? NEED_LOGIN : isOffline ? FAILURES.offline : failure;
+  const textButton = needLogin
+    ? {
+        title: 'Создать аккаунт',
+        onPress: () => navigation?.navigate('SignUp', {pageType: 'registrate'}),
+      }
+    : props.textButton;
 
   const message = (
     <ImageWithButton
@@ -138,13 +156,13 @@ export const RetryButton = (props: RetryButtonProps) => {
       ) : (
         <View style={fixed.centred}>
           {message}
-          {needLogin && (
+          {textButton && (
             <TouchableOpacity
-              onPress={() => navigation?.navigate('SignUp', {pageType: 'registrate'})}
+              onPress={textButton.onPress}
               accessibilityRole="button"
-              accessibilityLabel="Создать аккаунт"
+              accessibilityLabel={textButton.title}
             >
-              <FText style={fixed.textButton}>Создать аккаунт</FText>
+              <FText style={fixed.textButton}>{textButton.title}</FText>
             </TouchableOpacity>
           )}
         </View>

@@ -1,3 +1,4 @@
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import type {PropsWithChildren} from 'react';
@@ -11,7 +12,7 @@ type SeparatorProps = PropsWithChildren<{
 }>;
 
 export const Separator = ({isDarkMode, style, blockStyle, children}: SeparatorProps) => (
-  <View style={[getStyles(isDarkMode).line, style, blockStyle]}>{children}</View>
+  <View style={[getStyles(useIsDarkMode(isDarkMode)).line, style, blockStyle]}>{children}</View>
 );
 
 const getStyles = themed(isDarkMode => ({

@@ -10,7 +10,6 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
-import {memo} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
 /** A collection of the wish list, or the goods of one category that are being compared. */
@@ -23,7 +22,7 @@ type CollectionRowProps = {
   onPressIcon?: (item: CollectionRecord) => void;
 };
 
-export const CollectionRow = memo(({item, onPress, onPressIcon}: CollectionRowProps) => {
+export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) => {
   const {name = '', photos, photoUrl} = item;
   const styles = getStyles(useIsDarkMode());
   const count = item.items_count || item.count || 0;
@@ -61,7 +60,7 @@ export const CollectionRow = memo(({item, onPress, onPressIcon}: CollectionRowPr
       )}
     </TouchableOpacity>
   );
-});
+};
 
 const getStyles = themed(isDarkMode => ({
   row: {height: 80, flexDirection: 'row', alignItems: 'center', paddingHorizontal: LAYOUT_INDENT},

@@ -1,20 +1,15 @@
 import {itemStatusActions} from 'App/store/itemStatus';
+import type {SheetParams} from 'App/store/sheets';
 import {wishActions} from 'App/store/wish';
-import {latest} from 'App/workers/bindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {addItemsToCollection} from 'App/workers/wish';
+import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import type {ReactElement} from 'react';
 import {Provider} from 'react-redux';
-import {ModalCollection, openCollectionSheet} from './openCollectionSheet';
-
-beforeAll(ModalCollection.load);
+import {ModalCollection} from './ModalCollection';
+import {openCollectionSheet} from './openCollectionSheet';
 
 const open = (collections: {id: number; name: string}[], wishItem = 77, api = answer({})) => {
-  const {store, actions} = startTestStore(
-    {addItemsToCollection: api} as never,
-    latest(wishActions.addItemsToCollectionRequest, addItemsToCollection),
-  );
+  const {store, actions} = startTestStore({addItemsToCollection: api} as never, ...wishBindings);
   const learnEntry = (wish_item: number) =>
     store.dispatch(itemStatusActions.itemStatusSuccess({items: [{id: 1, wish_item}]}, 'list'));
   if (wishItem) {
@@ -22,10 +17,12 @@ const open = (collections: {id: number; name: string}[], wishItem = 77, api = an
   }
   store.dispatch(wishActions.wishCollectionsSuccess({items: collections}));
   openCollectionSheet(store as never, 1);
-  const {renderComponent} = store.getState().stuff.swipeModal.params as {
-    renderComponent: () => ReactElement;
-  };
-  render(<Provider store={store}>{renderComponent()}</Provider>);
+  const {params} = store.getState().stuff.swipeModal;
+  render(
+    <Provider store={store}>
+      <ModalCollection {...(params as SheetParams['WishCollections'])} />
+    </Provider>,
+  );
   const find = (type: string) => actions.filter(action => action.type === type);
   return {store, find, learnEntry};
 };

@@ -1,5 +1,4 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {WishCollection} from 'App/api/records/wish';
 import {CloseIcon} from 'App/components/icons';
 import {Plus24} from 'App/components/icons/signs';
 import {Chips} from 'App/components/ui/Chips';
@@ -7,39 +6,21 @@ import {FText} from 'App/components/ui/FText';
 import {Input} from 'App/components/ui/Input';
 import {Loader} from 'App/components/ui/Loader';
 import {CustomSwipeModalHeader} from 'App/components/ui/sheet/CustomSwipeModalHeader';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {ActiveRoute} from 'App/helpers/navigationState';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
+import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useRef, useState} from 'react';
-import {ScrollView, StyleSheet, View} from 'react-native';
-import {type AddToCollection, WishCollectionsList} from './WishCollectionsList';
-
-type ModalCollectionProps = {
-  /** The item for which a collection is chosen. */
-  itemId?: number;
-  route?: ActiveRoute;
-  /** Creates a collection, or gives the one with the id another name. */
-  onCreateWishCollection?: (
-    name: string,
-    collectionId: number | undefined,
-    onSuccess: (collectionId?: number) => void,
-  ) => void;
-  onAddItemToCollection?: AddToCollection;
-  /** Asks for a name only. */
-  hideCollectionStep?: boolean;
-  hideCollectionId?: number;
-  /** The collection whose name changes. */
-  updateCollection?: Pick<WishCollection, 'id' | 'name'>;
-  onHideModal?: () => void;
-};
+import {StyleSheet, View} from 'react-native';
+import {WishCollectionsList} from './WishCollectionsList';
 
 /** Stands for the wish list's entry of an item that is still on its way there. */
 const UNKNOWN_ENTRY = 1;
@@ -64,7 +45,7 @@ const useWishEntry = (itemId?: number) => {
 };
 
 /** The content of a sheet: a choice of the wish list's collections, and a field to name a new one. */
-export const ModalCollection = (props: ModalCollectionProps) => {
+export const ModalCollection = (props: SheetParams['WishCollections']) => {
   const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
@@ -134,7 +115,7 @@ export const ModalCollection = (props: ModalCollectionProps) => {
         onPressHeaderRightButton={goBack}
       />
       {isNaming ? (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.naming}>
+        <SheetScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.naming}>
           <Input
             value={name}
             useValueFromProps
@@ -160,7 +141,7 @@ export const ModalCollection = (props: ModalCollectionProps) => {
               />
             ))}
           </View>
-        </ScrollView>
+        </SheetScrollView>
       ) : (
         <WishCollectionsList
           isDarkMode={isDarkMode}

@@ -2,19 +2,18 @@ import type {Item} from 'App/api/records/item';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {itemStatusActions} from 'App/store/itemStatus';
+import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
 import {refuse, startTestStore} from 'App/workers/testStore';
-import {watchWishToggles} from 'App/workers/wish';
+import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {isValidElement} from 'react';
 import {Provider} from 'react-redux';
-import {SignInPrompt} from './useWishToggle';
 import {WishButton} from './WishButton';
+import {WishSignIn} from './WishSignIn';
 
 const navigate = jest.fn();
-beforeAll(SignInPrompt.load);
 beforeEach(() => {
   jest.useFakeTimers();
   Object.assign(MutableConstants.screens, {activeScreen: 'list', lastCleared: ''});
@@ -45,7 +44,7 @@ const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) =>
     addItemToWishList: toggle(7, 201),
     removeItemsFromWishList: toggle(0, 204),
   };
-  const {store, actions} = startTestStore(api as never, watchWishToggles);
+  const {store, actions} = startTestStore(api as never, ...wishBindings);
   const loadStatus = () => {
     const items = [{...item, wish_item: served}];
     act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list')));
@@ -101,6 +100,16 @@ test('a refused toggle empties the heart again and leaves it alive', async () =>
   expect(api.addItemToWishList).toHaveBeenCalledTimes(2);
 });
 
+test('two quick presses leave the heart as it was', async () => {
+  const {api} = show();
+  press();
+  press();
+  expect(isFilled()).toBe(false);
+  await wait();
+  expect(isFilled()).toBe(false);
+  expect(api.removeItemsFromWishList).toHaveBeenCalledTimes(1);
+});
+
 test('a heart empties with the sign-out', async () => {
   const {store} = show();
   press();
@@ -122,14 +131,13 @@ test.each([
 ])('a guest signs in first; then the press %s', async (_, wishItem, additions) => {
   const {store, api, signIn, loadStatus} = show({isGuest: true, isKnown: false, wishItem});
   press();
-  const {renderComponent} = store.getState().stuff.swipeModal.params as {
-    renderComponent: (isDarkMode: boolean) => unknown;
-  };
-  const prompt = renderComponent(false);
-  if (!isValidElement(prompt)) {
-    throw new Error('No prompt');
-  }
-  render(<Provider store={store}>{prompt}</Provider>);
+  const {type, params: request} = store.getState().stuff.swipeModal;
+  expect(type).toBe('WishSignIn');
+  render(
+    <Provider store={store}>
+      <WishSignIn {...(request as SheetParams['WishSignIn'])} />
+    </Provider>,
+  );
   fireEvent.press(screen.getByText('Войти'));
   const [route, {screen: name, params}] = navigate.mock.lastCall;
   expect([route, name]).toEqual(['SignScreens', 'Login']);

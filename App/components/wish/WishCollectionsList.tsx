@@ -8,18 +8,12 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePrevious} from 'App/helpers/hooks/usePrevious';
 import type {ActiveRoute} from 'App/helpers/navigationState';
+import type {AddToCollection} from 'App/store/sheets';
 import {isConnectedSelector} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
 import {useEffect} from 'react';
 import {FlatList, StyleSheet, View} from 'react-native';
 import {CollectionRow} from './CollectionRow';
-
-/** A collection has been chosen for a wish list's entry, which may not be known yet. */
-export type AddToCollection = (
-  collectionId?: number,
-  collectionName?: string,
-  wishItemId?: number,
-) => void;
 
 type WishCollectionsListProps = {
   /** The wish list's entry that the chosen collection gets. */
@@ -65,7 +59,7 @@ export const WishCollectionsList = (props: WishCollectionsListProps) => {
   if (!isConnected) {
     return (
       <View style={styles.offline}>
-        <RetryButton isOnlyStub onPress={() => load()} isDarkMode={isDarkMode} />
+        <RetryButton isOnlyStub onPress={() => load()} />
       </View>
     );
   }
@@ -79,7 +73,7 @@ export const WishCollectionsList = (props: WishCollectionsListProps) => {
             item={item}
             onPress={({id, name}) => onAddItemToCollection?.(id, name, wishID)}
           />
-          <Separator isDarkMode={isDarkMode} />
+          <Separator />
         </>
       )}
       refreshing={false}

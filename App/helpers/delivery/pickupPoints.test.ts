@@ -1,5 +1,6 @@
 import type {DeliveryService} from 'App/api/records/delivery';
 import {
+  checkPrefixInPrice,
   getPickupPointCost,
   getSortedPickupPoints,
   mapPickupPoints,
@@ -69,6 +70,20 @@ it('tells for which sum a point opens', () => {
   );
   expect(status({templates}).reasonText).toBe('');
   expect(pickupPointStatus(undefined)).toMatchObject({reasonText: '', deliveryIsDisabled: false});
+});
+
+const fromPoint = {cost_modifiers: [[{cost: 90}]], has_price_prefix: true};
+it.each([
+  {who: 'a point', service: entry(7, {pickup_point: fromPoint}), isLowest: true},
+  {who: 'a point without prices', service: entry(7, {has_price_prefix: true}), isLowest: true},
+  {who: 'another service', service: {id: 3, pickup_point: fromPoint}, isLowest: false},
+  {
+    who: 'a point that is barred',
+    service: entry(7, {pickup_point: {...fromPoint, delivery_restrictions: {}}}),
+    isLowest: false,
+  },
+])('the price of $who reads "от": $isLowest', ({service, isLowest}) => {
+  expect(checkPrefixInPrice(service)).toBe(isLowest);
 });
 
 describe('order of the list', () => {

@@ -41,13 +41,17 @@ export const getPickupPointCost = (
   point?.[field] ||
   service?.[field];
 
-/** Whether the price is the lowest possible one and reads "от …". */
+/** Whether the price is the lowest possible one and reads "от …". Of pickup, the point itself knows it. */
 export const checkPrefixInPrice = (
-  service: Maybe<Pick<DeliveryService, 'id' | 'pickup_point' | 'has_price_prefix'>>,
+  service: Maybe<
+    Pick<DeliveryService, 'id' | 'pickup_point' | 'has_price_prefix'> &
+      Pick<PickupPointEntry, 'pickup_point_id'>
+  >,
 ) => {
   const point = getOwnPoint(service);
   if (point?.delivery_restrictions) return false;
-  const isPickup = service?.id === Constants.deliveryCategories.pickup;
+  const isPickup =
+    service?.id === Constants.deliveryCategories.pickup || service?.pickup_point_id !== undefined;
   return Boolean(
     isPickup && point?.cost_modifiers ? point.has_price_prefix : service?.has_price_prefix,
   );

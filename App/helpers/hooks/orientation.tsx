@@ -27,13 +27,13 @@ const readOrientation = (): Orientation => {
   return {isLandscape: window.width > window.height, screen: {...window, height}};
 };
 
-/** Tells the tree how the device is held. Only tablets follow a rotation. */
+/** Tells the tree how the device is held. Phones don't follow a rotation; a browser's window changes at any time. */
 export const OrientationProvider = ({children}: PropsWithChildren) => {
   const [orientation, setOrientation] = useState(readOrientation);
   const subscribers = useRef<Subscriber[]>([]);
 
   useEffect(() => {
-    if (!deviceConfig.isTablet) {
+    if (!deviceConfig.isTablet && Platform.OS !== 'web') {
       return;
     }
     const subscription = Dimensions.addEventListener('change', () => {

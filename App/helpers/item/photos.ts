@@ -1,9 +1,9 @@
-import type {Item, ItemPhoto} from 'App/api/records/item';
+import type {ItemPhoto, ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 
 /** The one photo that stands for an item. */
-export const getItemPhoto = ({img, imageSrc, photos}: Partial<Item>): string =>
-  img || imageSrc || getPhotoAddress(photos?.[0]);
+export const getItemPhoto = ({image, img, imageSrc, photos}: Partial<ServerItem>): string =>
+  image || img || imageSrc || getPhotoAddress(photos?.[0]);
 
 /** Empty for a photo that has no address. */
 export const getPhotoAddress = (photo?: ItemPhoto | null): string => {

@@ -17,7 +17,7 @@ test('finds the prices in every form that items come in', () => {
 });
 
 test.each([
-  ['a piece of a set', {is_price_unit: true, in_set: 4}, 25, 50],
+  ['a piece of a set', {is_price_unit: true, in_set: 16}, 6.25, 12.5],
   ['a piece of a set of unknown size', {is_price_unit: true}, 100, 200],
   ['a kilogram', {is_weighted_goods: true}, 1000, 2000],
 ])('shows the price of %s', (_, status, price, maxPrice) => {

@@ -1,22 +1,7 @@
-import type {Item, ItemStatus} from 'App/api/records/item';
+import type {ItemStatus, ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import type {Maybe} from 'App/helpers/answers';
 import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
-
-type PricedItem = Partial<
-  Pick<
-    Item,
-    | 'price'
-    | 'minPrice'
-    | 'price_max'
-    | 'oldPrice'
-    | 'old_price'
-    | 'prices'
-    | 'wholesale'
-    | 'wholesale_price'
-    | 'wholesalePrice'
-  >
->;
 
 export type ItemPriceInfo = {
   price?: number;
@@ -43,7 +28,7 @@ const scalePrice = (price: number | undefined, scale: number) =>
 
 /** The figures of an item card; for the cart button, what the smallest possible order costs. */
 export const getItemPrice = (
-  item: Maybe<PricedItem>,
+  item: Maybe<Partial<ServerItem>>,
   status?: Maybe<ItemStatus>,
   isCartButton = false,
 ): ItemPriceInfo => {
@@ -72,6 +57,6 @@ export const getItemPrice = (
 /** Under the label of the cart button: the smallest possible order, before the currency sign. */
 export const getSubtitleCartButton = (
   status: Maybe<ItemStatus>,
-  item: Maybe<PricedItem>,
+  item: Maybe<Partial<ServerItem>>,
   suffix = '',
 ): string => `${setDecimalPoint(getItemPrice(item, status, true).price)}${suffix}`;

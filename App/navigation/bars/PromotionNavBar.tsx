@@ -2,10 +2,12 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import type {OfferType} from 'App/api/records/catalog';
 import type {ItemBadge} from 'App/api/records/item';
-import {CloseIcon, InfoCircle, Share} from 'App/components/icons';
+import {InfoCircle, Share} from 'App/components/icons';
 import {PropertyLabel} from 'App/components/items/PropertyLabel';
 import {FText} from 'App/components/ui/FText';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -16,7 +18,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {ScrollView, View} from 'react-native';
+import {View} from 'react-native';
 import {BackButton, BarButton} from './BarButton';
 import {BarRow} from './BarRow';
 import {type BarProps, bar} from './bar';
@@ -95,24 +97,20 @@ const PromotionNavBarComponent = ({navigation, route}: BarProps) => {
       <CustomSwipeModal
         visible={areTermsShown}
         onHideModal={hideTerms}
-        isDarkMode={isDarkMode}
         showHeader
         headerTitle="Условия акций"
-        HeaderRightIcon={isDarkMode ? WhiteClose : BlackClose}
+        HeaderRightIcon={SheetClose}
         onPressHeaderRightButton={hideTerms}
       >
-        <ScrollView showsVerticalScrollIndicator={false} testID="promoInfoScrollView">
+        <SheetScrollView showsVerticalScrollIndicator={false} testID="promoInfoScrollView">
           {offers.map((offer, index) => (
             <RenderPromoDescription key={offer.type ?? index} {...offer} />
           ))}
-        </ScrollView>
+        </SheetScrollView>
       </CustomSwipeModal>
     </BarRow>
   );
 };
-
-const WhiteClose = () => <CloseIcon color={Colors.white} />;
-const BlackClose = () => <CloseIcon color={Colors.grey100} />;
 
 export const PromotionNavBar = bar(PromotionNavBarComponent);
 

@@ -1,3 +1,4 @@
+import {PartBoundary} from 'App/components/ui/PartBoundary';
 import type {ComponentType} from 'react';
 import type {ScreenNavigation, ScreenOptions} from '../screen';
 
@@ -9,4 +10,10 @@ export type BarProps = {
 /** The options of a route whose header is a bar of its own. */
 export const bar =
   (Bar: ComponentType<BarProps>): ScreenOptions =>
-  ({navigation, route}) => ({header: () => <Bar navigation={navigation} route={route} />});
+  ({navigation, route}) => ({
+    header: () => (
+      <PartBoundary name={`Bar of ${route.name}`} data={route.params}>
+        <Bar navigation={navigation} route={route} />
+      </PartBoundary>
+    ),
+  });

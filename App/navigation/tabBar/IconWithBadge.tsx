@@ -1,6 +1,7 @@
 import {Badge} from 'App/components/ui/Badge';
 import {FText} from 'App/components/ui/FText';
 import {Constants} from 'App/config/Constants';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import type {ReactNode} from 'react';
@@ -10,6 +11,7 @@ type IconWithBadgeProps = {
   icon: ReactNode;
   title: string;
   color: string;
+  focused?: boolean;
   itemsCount?: number;
   testID?: string;
 };
@@ -23,13 +25,18 @@ const getCount = (count = 0) => {
   return count < largeCountIconBadge ? String(count) : `${largeCountIconBadge - 1}+`;
 };
 
-export const IconWithBadge = ({icon, title, color, itemsCount, testID}: IconWithBadgeProps) => (
-  <View style={styles.column} testID={testID && `${testID}-badge`}>
-    <Badge text={getCount(itemsCount)} style={styles.badge} />
-    {icon}
-    <FText style={[styles.title, {color}]}>{title}</FText>
-  </View>
-);
+export const IconWithBadge = (props: IconWithBadgeProps) => {
+  const {icon, title, color, focused, itemsCount, testID} = props;
+  // So small a text can't be as pale as the icon.
+  const paleTitle = useIsDarkMode() ? Colors.darkSecondary : Colors.grey38;
+  return (
+    <View style={styles.column} testID={testID && `${testID}-badge`}>
+      <Badge text={getCount(itemsCount)} style={styles.badge} />
+      {icon}
+      <FText style={[styles.title, {color: focused ? color : paleTitle}]}>{title}</FText>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   column: {

@@ -1,9 +1,11 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {rootReducer} from 'App/store/rootReducer';
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {TabBar} from './TabBar';
+import {TabCartIcon} from './tabIcons';
 
 const TABS = ['TabCatalog', 'TabSearch', 'TabCart', 'TabWish', 'TabProfile'];
 
@@ -65,6 +67,15 @@ test('another tab is shown as it was left', () => {
   fireEvent.press(screen.getByTestId('TabWish'));
   expect(navigate).toHaveBeenCalledWith('TabWish', undefined, {merge: true});
   expect(refresh).not.toHaveBeenCalled();
+});
+
+test.each([
+  [0, null],
+  [7, '7'],
+  [250, '99+'],
+])('the badge of a cart with %i items says %s', (totalItemsCount, text) => {
+  renderInApp(<TabCartIcon color="red" />, {state: {cart: {info: {totalItemsCount}}}});
+  expect(screen.queryByText(/\d/)?.props.children ?? null).toBe(text);
 });
 
 test('steps inside a tab leave the bar as it is, and it knows of them', () => {

@@ -1,14 +1,19 @@
+import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
-import {TabBarStyles} from 'App/theme/TabBarStyles';
+import {TAB_BAR_HEIGHT, TabBarStyles} from 'App/theme/TabBarStyles';
 import {themed} from 'App/theme/themed';
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
 import {memo} from 'react';
-import {TouchableOpacity, View} from 'react-native';
+import {Platform, TouchableOpacity, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {pressTab} from './pressTab';
 
 const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
   const isDarkMode = useIsDarkMode();
+  const {bottom} = useSafeAreaInsets();
+  // On iOS the bar reaches over the system's strip.
+  useBottomBar(TAB_BAR_HEIGHT - (Platform.OS === 'ios' ? bottom : 0));
   const [shown, other] = isDarkMode
     ? [Colors.white, Colors.grey38]
     : [Colors.grey100, Colors.grey24];

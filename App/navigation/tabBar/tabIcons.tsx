@@ -2,7 +2,7 @@ import {Briefcase, Cart, CatalogSearch, Home, Person, Wish} from 'App/components
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {IconWithBadge} from './IconWithBadge';
 
-type TabIconProps = {color: string; testID?: string};
+type TabIconProps = {color: string; focused?: boolean; testID?: string};
 
 export const TabMainIcon = (props: TabIconProps) => (
   <IconWithBadge {...props} title="Главная" icon={<Home tintColor={props.color} />} />
@@ -33,12 +33,13 @@ export const TabWishIcon = (props: TabIconProps) => (
   />
 );
 
-export const TabProfileIcon = ({color, testID = 'notificationCounter'}: TabIconProps) => {
+export const TabProfileIcon = (props: TabIconProps) => {
+  const {color} = props;
   const isLegalEntity = useAppSelector(({user}) => user.activeCounterparty?.type === 'legalEntity');
   return (
     <IconWithBadge
-      color={color}
-      testID={testID}
+      testID="notificationCounter"
+      {...props}
       title="Профиль"
       icon={isLegalEntity ? <Briefcase color={color} size={24} /> : <Person color={color} />}
     />

@@ -8,53 +8,49 @@ import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useOrientation} from 'App/helpers/hooks/orientation';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {ActiveRoute} from 'App/helpers/navigationState';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {useCallback, useEffect, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {useEffect, useState} from 'react';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import type {BlockProps} from './homeBlocks';
 
 const {isTablet} = deviceConfig;
 
-const useOpenBanner = (route: ActiveRoute) => {
+/** A phone that is held sideways shows, too, that the page goes on below. */
+const MAX_SHARE = isTablet ? 1 : 0.7;
+
+const useOpenBanner = () => {
   const dispatch = useAppDispatch();
-  return useCallback(
-    (banner: BannerRecord, number: number) => {
-      if (banner.url) {
-        dispatch(stuffActions.openUrl(banner.url, {isOpenedFromMain: true}));
-      }
-      const {catalog} = Constants.banners.pageId;
-      IvuAnalytics.bannerClick(banner, number, catalog, undefined, route);
-    },
-    [dispatch, route],
-  );
+  const {route} = usePressOrigin();
+  return (banner: BannerRecord, number: number) => {
+    if (banner.url) {
+      dispatch(stuffActions.openUrl(banner.url, {isOpenedFromMain: true}));
+    }
+    const {catalog} = Constants.banners.pageId;
+    IvuAnalytics.bannerClick(banner, number, catalog, undefined, route);
+  };
 };
 
-export const MainCarousel = ({block, route, isVisible}: BlockProps<'MainCarousel'>) => {
+export const MainCarousel = ({block, isVisible}: BlockProps<'MainCarousel'>) => {
   const {banners} = block.data;
   const [first] = banners;
-  const openBanner = useOpenBanner(route);
-  const isDarkMode = useIsDarkMode();
-  const {width} = useOrientation().screen;
+  const openBanner = useOpenBanner();
+  const {width, height} = useWindowDimensions();
   const isSplashOver = useAppSelector(({stuff}) => stuff.isLoaded) || deviceConfig.isDetox;
   return banners.length > 1 ? (
     <Banners
       banners={banners}
-      route={route}
       pageType="main"
       isVisible={isVisible && isSplashOver}
       autoplayInFocus
       withoutLoop
       delay={TimeDelay.delay3000}
-      height={(width - 2 * LAYOUT_INDENT) / 1.75}
+      height={Math.min((width - 2 * LAYOUT_INDENT) / 1.75, height * MAX_SHARE)}
       // The first banner stands where the page begins, and the next one looks in.
       offset={LAYOUT_INDENT + 8}
       bannerStyles={styles.picture}
-      isDarkMode={isDarkMode}
       onBannerPress={openBanner}
     />
   ) : (
@@ -68,29 +64,29 @@ export const MainCarousel = ({block, route, isVisible}: BlockProps<'MainCarousel
   );
 };
 
-export const SingleBanner = ({block, route}: BlockProps<'SingleBanner'>) => (
+export const SingleBanner = ({block}: BlockProps<'SingleBanner'>) => (
   <BannerPicture
     banner={block.data.banner}
     style={[styles.single, {aspectRatio: 3}]}
     resizeMode="stretch"
-    onPress={useOpenBanner(route)}
+    onPress={useOpenBanner()}
     testID={block.data.banner.image_src}
   />
 );
 
-export const VideoBannerBlock = ({block, route, isVisible}: BlockProps<'VideoBanner'>) => (
+export const VideoBannerBlock = ({block, isVisible}: BlockProps<'VideoBanner'>) => (
   <VideoBanner
     banner={block.data}
     style={[styles.single, {aspectRatio: 2.4}]}
     isPlaying={isVisible}
     isNear={isVisible}
-    onPress={useOpenBanner(route)}
+    onPress={useOpenBanner()}
   />
 );
 
-export const HorizontalOffers = ({block, route}: BlockProps<'HorizontalOffers'>) => {
+export const HorizontalOffers = ({block}: BlockProps<'HorizontalOffers'>) => {
   const {banners, moreUrl} = block.data;
-  const openBanner = useOpenBanner(route);
+  const openBanner = useOpenBanner();
   return (
     <>
       <View style={styles.offers}>
@@ -111,9 +107,9 @@ export const HorizontalOffers = ({block, route}: BlockProps<'HorizontalOffers'>)
 };
 
 export const BestOffers = (props: BlockProps<'BestOffers'>) => {
-  const {block, route, isVisible, onSeeBanner} = props;
+  const {block, isVisible, onSeeBanner} = props;
   const {title, banners} = block.data;
-  const openBanner = useOpenBanner(route);
+  const openBanner = useOpenBanner();
   const hasRowHeadings = useHasRowHeadings();
 
   // What came past while the strip was half off the screen counts once it is in sight.
@@ -152,7 +148,7 @@ export const BestOffers = (props: BlockProps<'BestOffers'>) => {
   );
 };
 
-export const BigHighBanner = ({block, route}: BlockProps<'BigHighBanner'>) => {
+export const BigHighBanner = ({block}: BlockProps<'BigHighBanner'>) => {
   const {title, banner, moreUrl} = block.data;
   return (
     <>
@@ -161,7 +157,7 @@ export const BigHighBanner = ({block, route}: BlockProps<'BigHighBanner'>) => {
         banner={banner}
         style={styles.single}
         autoHeight
-        onPress={useOpenBanner(route)}
+        onPress={useOpenBanner()}
         testID={banner.image_src}
       />
       <SeeAll url={moreUrl} />

@@ -25,7 +25,7 @@ const views: {[Type in keyof HomeBlockData]: ComponentType<BlockProps<Type>>} = 
   RowProducts,
 };
 
-/** A block of the home page, drawn by its type. */
+/** A block of the home page, drawn by its type: anew only when it is itself concerned, not with the whole page. */
 export const HomeBlockView = memo((props: BlockProps) => {
   const View = views[props.block.type] as ComponentType<BlockProps>;
   return <View {...props} />;

@@ -1,23 +1,20 @@
 import {FastOfferCarousel} from 'App/components/home/FastOfferCarousel';
 import {useHasRowHeadings} from 'App/components/home/Heading';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
-import {useCallback} from 'react';
 import {StyleSheet} from 'react-native';
 import type {BlockProps} from './homeBlocks';
 
 /** Shortcuts, categories, or the marketplace's pages in social networks. */
-export const Links = ({block, route}: BlockProps<'LinkIcons' | 'SocialMedia' | 'Categories'>) => {
+export const Links = ({block}: BlockProps<'LinkIcons' | 'SocialMedia' | 'Categories'>) => {
   const {type} = block;
   const {items, title = type === 'SocialMedia' ? 'Мы в соцсетях' : ''} = block.data;
   const dispatch = useAppDispatch();
   const hasRowHeadings = useHasRowHeadings();
-  const openUrl = useCallback((link: string) => dispatch(stuffActions.openUrl(link)), [dispatch]);
   return (
     <FastOfferCarousel
-      {...{items, title, type, route, openUrl}}
-      isDarkMode={useIsDarkMode()}
+      {...{items, title, type}}
+      openUrl={link => dispatch(stuffActions.openUrl(link))}
       hideBackground={type === 'SocialMedia'}
       imageStyle={type !== 'Categories' && styles.icon}
       offerStyle={type === 'Categories' && styles.category}

@@ -1,4 +1,5 @@
 import type {HomeBlock} from 'App/api/records/banner';
+import {PartBoundary} from 'App/components/ui/PartBoundary';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
@@ -7,7 +8,7 @@ import {getSelectedCityId} from 'App/store/location';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {type RefObject, useCallback, useEffect, useMemo, useRef, useState} from 'react';
+import {type RefObject, useEffect, useRef, useState} from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -26,7 +27,6 @@ import {useHomeImpressions} from './useHomeImpressions';
 
 type MainBlocksListProps = {
   data: HomeBlock[];
-  route: {key: string; name: string};
   /** The screen is in sight. */
   isFocused: boolean;
   listRef: RefObject<FlashListRef<ShownBlock> | null>;
@@ -47,40 +47,38 @@ const isAtEnd = (list: FlashListRef<ShownBlock>) =>
   list.getFirstItemOffset() + list.getChildContainerDimensions().height;
 
 /** Gives a list a scroll view that the header follows until it is folded. */
-const useFollowedScroll = () => {
-  const [scrollY] = useState(() => new Animated.Value(0));
-  // Kept, as the list would lose its place with another scroll view.
-  const renderScroll = useCallback(
-    (props: ScrollViewProps) => <FollowedScrollView {...props} scrollY={scrollY} end={PROMO_END} />,
-    [scrollY],
-  );
-  return {scrollY, renderScroll};
+const createFollowedScroll = () => {
+  const scrollY = new Animated.Value(0);
+  return {
+    scrollY,
+    renderScroll: (props: ScrollViewProps) => (
+      <FollowedScrollView {...props} scrollY={scrollY} end={PROMO_END} />
+    ),
+  };
 };
 
 /** The blocks of the home page under its header. Which blocks there are, and when more come, is not its business. */
 export const MainBlocksList = (props: MainBlocksListProps) => {
-  const {data, route, isFocused, listRef} = props;
+  const {data, isFocused, listRef} = props;
   const cityId = useAppSelector(getSelectedCityId);
   const {top} = useSafeAreaInsets();
-  const {scrollY, renderScroll} = useFollowedScroll();
-  const {seeBlock, seeBanner} = useHomeImpressions(route);
+  // With another scroll view the list would lose its place.
+  const [{scrollY, renderScroll}] = useState(createFollowedScroll);
+  const {seeBlock, seeBanner} = useHomeImpressions();
   const [liveBlocks, setLiveBlocks] = useState<readonly string[]>([]);
 
-  const blocks = useMemo(() => getShownBlocks(data), [data]);
+  const blocks = getShownBlocks(data);
   const searchInput = getSearchInput(data[0]);
   const headerHeight = getHeaderHight(hasPromo(searchInput)) + (isIOS ? 0 : top);
 
-  const handleInSight = useCallback(
-    (inSight: ShownBlock[], appeared: ShownBlock[]) => {
-      const live = inSight.filter(({type}) => LIVE_TYPES.includes(type)).map(getKey);
-      // Most blocks look the same in sight: the page isn't drawn anew for them in the midst of scrolling.
-      setLiveBlocks(known => (isEqual(known, live) ? known : live));
-      for (const block of appeared) {
-        seeBlock(block, !!listRef.current && isAtEnd(listRef.current));
-      }
-    },
-    [listRef, seeBlock],
-  );
+  const handleInSight = (inSight: ShownBlock[], appeared: ShownBlock[]) => {
+    const live = inSight.filter(({type}) => LIVE_TYPES.includes(type)).map(getKey);
+    // Most blocks look the same in sight: the page isn't drawn anew for them in the midst of scrolling.
+    setLiveBlocks(known => (isEqual(known, live) ? known : live));
+    for (const block of appeared) {
+      seeBlock(block, !!listRef.current && isAtEnd(listRef.current));
+    }
+  };
   const sight = useItemsInSight(blocks, getKey, handleInSight);
 
   // Another city has other goods. At the start the city comes later than the page: that is no change.
@@ -95,21 +93,17 @@ export const MainBlocksList = (props: MainBlocksListProps) => {
     }
   }, [cityId, isFocused, listRef]);
 
-  // Kept while what it draws is the same: a page that loads more is not drawn anew.
-  const renderBlock = useCallback(
-    ({item}: {item: ShownBlock}) => (
-      // Keyed: a block that comes into sight must not take over the state of one that has left.
-      <View key={getKey(item)} style={styles.block}>
+  const renderBlock = ({item}: {item: ShownBlock}) => (
+    // Keyed: a block that comes into sight must not take over the state of one that has left.
+    <PartBoundary key={getKey(item)} name={`Block ${item.type}`} data={item}>
+      <View style={styles.block}>
         <HomeBlockView
           block={item}
-          route={route}
-          listId={route.key}
           isVisible={isFocused && liveBlocks.includes(getKey(item))}
           onSeeBanner={seeBanner}
         />
       </View>
-    ),
-    [route, isFocused, liveBlocks, seeBanner],
+    </PartBoundary>
   );
 
   return (

@@ -17,7 +17,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useIsFocused} from '@react-navigation/native';
-import {memo, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {type Animated, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {HeaderPromo} from './HeaderPromo';
 import {getFold, getHeaderHight, hasPromo, PROMO_END, SLIDE} from './headerSizes';
@@ -56,7 +56,7 @@ const useBars = () => {
   }, [isFocused, isOnboarding, setBarsStyle]);
 };
 
-const City = memo(() => {
+const City = () => {
   const {name} = useAppSelector(selectedCity);
   const openCities = () => {
     getInstance()?.navigate('CityList', {
@@ -82,9 +82,9 @@ const City = memo(() => {
       <ArrowTickDown color={Colors.white} />
     </TouchableOpacity>
   );
-});
+};
 
-const Bonus = memo(() => {
+const Bonus = () => {
   const bonus = useAppSelector(({user}) => user.bonus ?? 0);
   const isShown = useAppSelector(
     state => !!selectUser(state)?.is_bonus_enabled && !!state.stuff.appManifest?.showBonus,
@@ -92,10 +92,10 @@ const Bonus = memo(() => {
   return isShown ? (
     <BonusBadge bonus={bonus} onPress={() => getInstance()?.navigate('BonusInfo')} />
   ) : null;
-});
+};
 
 /** The city, the search and a promotion over the top of the home page. It folds up as the page scrolls. */
-export const MainHeader = memo(({scrollY, insetTop, data}: MainHeaderProps) => {
+export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
   const isPromoShown = hasPromo(data);
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
@@ -138,7 +138,7 @@ export const MainHeader = memo(({scrollY, insetTop, data}: MainHeaderProps) => {
       </FollowingView>
     </View>
   );
-});
+};
 
 const getStyles = themed(isDarkMode => ({
   panel: {

@@ -85,7 +85,6 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
       <MainBlocksList
         listRef={list}
         data={blocks}
-        route={route}
         isFocused={isFocused}
         onEndReached={loadMore}
         onRefresh={refresh}

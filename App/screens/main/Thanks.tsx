@@ -1,43 +1,36 @@
-import {CloseIcon} from 'App/components/icons';
 import {ImageWithButton} from 'App/components/ui/ImageWithButton';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
 import {StyleSheet} from 'react-native';
 
 type ThanksProps = {visible: boolean; onHide: () => void};
 
 /** Thanks a buyer who has answered our questions. */
-export const Thanks = ({visible, onHide}: ThanksProps) => {
-  const isDarkMode = useIsDarkMode();
-  return (
-    <CustomSwipeModal
-      visible={visible}
-      isFullScreen
-      showHeader
-      isDarkMode={isDarkMode}
-      onHideModal={onHide}
-      HeaderRightIcon={() => <CloseIcon color={isDarkMode ? Colors.white : Colors.grey100} />}
-      onPressHeaderRightButton={onHide}
-      accessibilityLabel="Закрыть"
-    >
-      <ImageWithButton
-        isDarkMode={isDarkMode}
-        imageUri={Images.thanks}
-        imageStyle={{width: 224, height: 156}}
-        title="Спасибо за участие!"
-        description={
-          'Мы уже приступили к обработке ваших ответов. Уверены, там много полезного.\nУдачных вам покупок!'
-        }
-        buttonTitle="Продолжить покупки"
-        onPress={onHide}
-        style={ApplicationStyles.flex}
-        buttonStyle={styles.button}
-      />
-    </CustomSwipeModal>
-  );
-};
+export const Thanks = ({visible, onHide}: ThanksProps) => (
+  <CustomSwipeModal
+    visible={visible}
+    isFullScreen
+    showHeader
+    onHideModal={onHide}
+    HeaderRightIcon={SheetClose}
+    onPressHeaderRightButton={onHide}
+    accessibilityLabel="Закрыть"
+  >
+    <ImageWithButton
+      imageUri={Images.thanks}
+      imageStyle={{width: 224, height: 156}}
+      title="Спасибо за участие!"
+      description={
+        'Мы уже приступили к обработке ваших ответов. Уверены, там много полезного.\nУдачных вам покупок!'
+      }
+      buttonTitle="Продолжить покупки"
+      onPress={onHide}
+      style={ApplicationStyles.flex}
+      buttonStyle={styles.button}
+    />
+  </CustomSwipeModal>
+);
 
 const styles = StyleSheet.create({button: {marginTop: 32}});

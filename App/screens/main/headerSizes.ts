@@ -1,7 +1,8 @@
 import {deviceConfig} from 'App/config/deviceConfig';
+import {HOME_HEADER_HEIGHT} from 'App/config/headerHeight';
 import type {SearchInputData} from './homeBlocks';
 
-const {isIOS, hasNotchIos, isBigScreen} = deviceConfig;
+const {isBigScreen} = deviceConfig;
 
 export const PROMO_HEIGHT = isBigScreen ? 90 : 78;
 /** How far the search bar rises, over the city row. */
@@ -9,18 +10,11 @@ export const SLIDE = 50;
 /** Where the page is scrolled past the promotion. */
 export const PROMO_END = SLIDE + PROMO_HEIGHT;
 
-const getBaseHeight = () => {
-  if (!isIOS) {
-    return 104;
-  }
-  return hasNotchIos ? 156 : 131;
-};
-
 /** How far the header folds up. Of the promotion its rounded edge stays. */
 export const getFold = (hasPromo: boolean) => SLIDE + (hasPromo ? PROMO_HEIGHT - 8 : 0);
 
 export const getHeaderHight = (hasPromo: boolean) =>
-  getBaseHeight() + (hasPromo ? PROMO_HEIGHT : 0);
+  HOME_HEADER_HEIGHT + (hasPromo ? PROMO_HEIGHT : 0);
 
 /** The promotion shows only when it is complete. */
 export const hasPromo = (data?: SearchInputData) =>

@@ -1,7 +1,6 @@
 import type {BannerRecord, HomeBlock} from 'App/api/records/banner';
 import type {Item} from 'App/api/records/item';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
-import type {ActiveRoute} from 'App/helpers/navigationState';
 
 /** What the blocks of the home page show, by their type. */
 export type HomeBlockData = {
@@ -9,13 +8,13 @@ export type HomeBlockData = {
   SingleBanner: {banner: BannerRecord};
   VideoBanner: BannerRecord;
   HorizontalOffers: {banners: BannerRecord[]; moreUrl?: string};
-  BestOffers: {banners: BannerRecord[]; title?: string};
-  BigHighBanner: {banner: BannerRecord; title?: string; moreUrl?: string};
-  LinkIcons: {items: OfferLink[]; title?: string};
-  SocialMedia: {items: OfferLink[]; title?: string};
-  Categories: {items: OfferLink[]; title?: string};
-  ProductCarousel: {items: Item[]; title?: string; moreUrl?: string};
-  RowProducts: {items: Item[]; title?: string; moreUrl?: string};
+  BestOffers: {banners: BannerRecord[]; title?: string | null};
+  BigHighBanner: {banner: BannerRecord; title?: string | null; moreUrl?: string};
+  LinkIcons: {items: OfferLink[]; title?: string | null};
+  SocialMedia: {items: OfferLink[]; title?: string | null};
+  Categories: {items: OfferLink[]; title?: string | null};
+  ProductCarousel: {items: Item[]; title?: string | null; moreUrl?: string};
+  RowProducts: {items: Item[]; title?: string | null; moreUrl?: string};
 };
 
 type BlockType = keyof HomeBlockData;
@@ -28,10 +27,6 @@ export type ShownBlock<Type extends BlockType = BlockType> = {
 /** What draws a block is given. */
 export type BlockProps<Type extends BlockType = BlockType> = {
   block: ShownBlock<Type>;
-  /** The route on screen, for the reports. */
-  route: ActiveRoute;
-  /** Where the statuses and delivery dates of its goods are kept. */
-  listId: string;
   /** In sight: banners move and videos play. */
   isVisible: boolean;
   /** Called for the banners of a strip, each of which comes into sight on its own. */

@@ -87,12 +87,14 @@ test('an end that is reached during a look for new orders isn’t forgotten', ()
   expect(takeRequests()).toEqual([5]);
 });
 
-test('a page that failed offline loads as soon as there is a connection', () => {
-  const {result, dispatch, takeRequests} = setup();
+test('rows that failed to load offline come with the connection', () => {
+  const {result, dispatch, answer, takeRequests} = setup();
+  answer();
   dispatch(stuffActions.saveConnectionStatus(false));
+  act(() => result.current.loadMore());
   dispatch(categoryActions.homeBlocksFailure());
   expect(result.current.hasFailedOffline).toBe(true);
   takeRequests();
   dispatch(stuffActions.saveConnectionStatus(true));
-  expect(takeRequests()).toEqual([0]);
+  expect(takeRequests()).toEqual([5]);
 });

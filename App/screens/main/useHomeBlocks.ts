@@ -1,8 +1,7 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {usePrevious} from 'App/helpers/hooks/usePrevious';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
-import {isConnectedSelector} from 'App/store/stuff';
 import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
 import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
 
@@ -23,8 +22,6 @@ export const useHomeBlocks = (isFocused: boolean) => {
   const blocks = useAppSelector(({category}) => category.homeBlocks);
   const isLoading = useAppSelector(({category}) => category.fetchingHome);
   const hasFailed = useAppSelector(({category}) => !!category.error);
-  const isConnected = useAppSelector(isConnectedSelector);
-  const wasConnected = usePrevious(isConnected);
   const isEmpty = blocks.length === 0;
 
   const load = useCallback(
@@ -53,18 +50,18 @@ export const useHomeBlocks = (isFocused: boolean) => {
     loadedFor.current = audience;
   }, [audience, isFocused, load]);
 
-  useEffect(() => {
-    if (isConnected && wasConnected === false && hasFailed && isEmpty) {
-      load();
-    }
-  }, [isConnected, wasConnected, hasFailed, isEmpty, load]);
-
   const loadNext = useCallback(() => {
     const last = blocks.at(-1);
     if (last && !last.isLast) {
       dispatch(categoryActions.homeBlocksRequest({row_num: last.row_num}));
     }
   }, [blocks, dispatch]);
+  // Without any blocks the page itself tries again.
+  const isOffline = useRetryWhenOnline(() => {
+    if (hasFailed && !isEmpty) {
+      loadNext();
+    }
+  });
   // The end can be reached while something else is loading, and the list tells of it only once.
   const isMoreDue = useRef(false);
   useEffect(() => {
@@ -77,7 +74,7 @@ export const useHomeBlocks = (isFocused: boolean) => {
   return {
     blocks,
     isLoading,
-    hasFailedOffline: !isConnected && hasFailed,
+    hasFailedOffline: isOffline && hasFailed,
     load,
     refresh: () => {
       if (!isLoading) {

@@ -6,7 +6,7 @@ import {useHomeImpressions} from './useHomeImpressions';
 const setup = () => {
   const bannerView = jest.spyOn(IvuAnalytics, 'bannerView').mockReset();
   const rsView = jest.spyOn(IvuAnalytics, 'rsView').mockReset();
-  const {current} = renderHook(() => useHomeImpressions({name: 'Catalog'})).result;
+  const {current} = renderHook(() => useHomeImpressions()).result;
   return {...current, rsView, getBanners: () => bannerView.mock.calls.map(([{id}, i]) => [id, i])};
 };
 

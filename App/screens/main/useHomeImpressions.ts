@@ -1,14 +1,15 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
 import {Constants} from 'App/config/Constants';
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useCallback, useRef} from 'react';
 import {getAlgo, type ShownBlock} from './homeBlocks';
 
 const HOME_PAGE = Constants.banners.pageId.catalog;
 
 /** Reports what of the home page a buyer has seen: banners once, recommendations each time. */
-export const useHomeImpressions = (route: ActiveRoute) => {
+export const useHomeImpressions = () => {
+  const {route} = usePressOrigin();
   const seen = useRef(new Set<string>());
 
   const seeOnce = useCallback(

@@ -1,6 +1,7 @@
 import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
 import type {FilterSelection} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
+import {toList} from 'App/helpers/answers';
 import {filterCondition} from 'App/helpers/catalog/selectedFilters';
 import {partition} from 'es-toolkit/array/partition';
 import {isChosen} from './filters';
@@ -59,11 +60,11 @@ const getChosenChips = (
 };
 
 /** The chips of all values of one filter, the chosen ones first. */
-const getFilterChips = ({key, values = []}: CatalogFilter, selection: FilterSelection | Id[]) => {
+const getFilterChips = ({key, values}: CatalogFilter, selection: FilterSelection | Id[]) => {
   const chosen = Array.isArray(selection) ? selection : selection[key];
   const isChecked = ({id = ''}: FilterValue) =>
     Array.isArray(chosen) && filterCondition(chosen, id);
-  const [checked, others] = partition(values, isChecked);
+  const [checked, others] = partition(toList(values), isChecked);
   const toChip = (value: FilterValue): FilterChip => ({
     name: value.name,
     filterKey: key,

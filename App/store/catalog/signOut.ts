@@ -1,6 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {mapValues} from 'es-toolkit/object/mapValues';
+import {startAnew} from '../signOut';
 import {
   type CatalogState,
   INITIAL_STATE,
@@ -32,9 +33,30 @@ const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['
     })),
   );
 
+/** The goods, and what is shown or still on its way of them. */
+// biome-ignore format: grouped by what they tell of.
+const KEPT: (keyof CatalogState)[] = [
+  'itemLists', 'metas', 'fetchingItemList', 'categoryId', 'categoryChips',
+  'suggest', 'searchBanners', 'typeBadges', 'sorts',
+  'filters', 'selectedFilters', 'selectedFiltersItemList', 'fetchingFilters',
+  'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
+  'items', 'fetchingItem', 'emptyItems', 'counters', 'breadcrumbs', 'productLinks',
+  'itemRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
+  'analogues', 'itemModifierGroup', 'fetchingItemModification',
+  'fetchingItemModifiers', 'itemsViewDelivery',
+  'reviews', 'photosReviews', 'questions', 'questionsMeta',
+  'q', 'oldQuery', 'queryHistory', 'searchHint', 'fetchingHints',
+  'searchRecommendations', 'fetchingSearchRecommendations',
+  'emptySearchRecommendations', 'fetchingEmptySearchRecommendations',
+  'barcodeItems', 'isBarcodeSearch', 'barcodeNotFound', 'fetchingSearch',
+  'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',
+  'promoExtraPages', 'promoMetas', 'itemsDelivery', 'fetchingDelivery',
+  'banners', 'bannersRequestsCount', 'fetchingBanners',
+];
+
 /** What the catalogue knows about the user goes with the user; the goods stay. */
 export const signOut = (state: CatalogState): CatalogState => ({
-  ...state,
+  ...startAnew(state, INITIAL_STATE, KEPT),
   itemLists: withoutKeys(
     state.itemLists,
     WISH_LIST,
@@ -47,12 +69,4 @@ export const signOut = (state: CatalogState): CatalogState => ({
   metas: withoutKeys(state.metas, USER_REVIEWS, USER_QUESTIONS, ...findKeysOfUsers(state.reviews)),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
-  personalRecommendations: null,
-  itemOrdered: INITIAL_STATE.itemOrdered,
-  itemsForEvaluation: null,
-  itemsForWidgetEvaluation: Constants.array,
-  searchItems: INITIAL_STATE.searchItems,
-  originalSearchPhoto: null,
-  waitingList: INITIAL_STATE.waitingList,
-  comparisonLists: undefined,
 });

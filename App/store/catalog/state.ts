@@ -38,7 +38,7 @@ import type {
 import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search';
 import {Constants} from 'App/config/Constants';
 import type {FieldErrors} from 'App/helpers/errors';
-import type {ActionsOf, createReducer} from '../actions';
+import type {Creators, HandlersOf} from '../actions';
 
 export type Id = number | string;
 
@@ -296,5 +296,4 @@ export const INITIAL_STATE: CatalogState = {
 };
 
 /** How the catalogue answers to one domain's actions. */
-export type CatalogHandlers<Actions extends Record<string, (...args: never[]) => unknown>> =
-  Parameters<typeof createReducer<CatalogState, ActionsOf<Actions> & {type: string}>>[1];
+export type CatalogHandlers<Actions extends Creators> = HandlersOf<CatalogState, Actions>;

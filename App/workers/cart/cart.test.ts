@@ -1,12 +1,12 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
+import {cartResponseTransform} from 'App/api/cartResponseTransform';
 import type {CartAnswer, CartInfo} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {sortSelector} from 'App/store/catalog/sorts';
-import {latest} from 'App/workers/bindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
-import * as workers from './cart';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {cartBindings} from './cartBindings';
 
 const page = (ids: number[], info: CartInfo = {partialPurchaseEnabled: true}): CartAnswer => ({
   itemList: ids.map(id => ({id, is_calculated_cart: true})),
@@ -16,14 +16,12 @@ const page = (ids: number[], info: CartInfo = {partialPurchaseEnabled: true}): C
 const leftOut: CartInfo = {partialPurchaseEnabled: false, sumCartNotCalculated: 150};
 const included: CartInfo = {partialPurchaseEnabled: false, sumCartNotCalculated: 0};
 
+const settle = () => jest.advanceTimersByTimeAsync(0);
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 const start = (api: Parameters<typeof startTestStore>[0]) => {
-  const test = startTestStore(
-    api,
-    latest(cartActions.cartRequest, workers.getCart),
-    latest(cartActions.getCartInfoRequest, workers.getCartInfo),
-    latest(cartActions.changeCalculatedItemRequest, workers.changeCalculatedItem),
-    latest(cartActions.clearAllRestrictedItems, workers.clearAllRestrictedItems),
-  );
+  const test = startTestStore(api, ...cartBindings);
   const dispatch = async (...actions: Parameters<typeof test.store.dispatch>[0][]) => {
     for (const action of actions) {
       test.store.dispatch(action);
@@ -112,6 +110,49 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
   expect(getSession).toHaveBeenCalledTimes(sessions);
   expect(getCartInfo).toHaveBeenCalledTimes(1 + sessions);
   expect(getCart).toHaveBeenCalledTimes(pages);
+});
+
+test('a cart that cannot be had at the start is asked for until it is there', async () => {
+  const failing = {getCartInfo: refuse(), getCart: refuse()};
+  const cart = start(failing);
+  await cart.dispatch(cartActions.getCartInfoRequest());
+  expect(cart.getCart()).toMatchObject({error: true, info: {}});
+  await jest.advanceTimersByTimeAsync(5000);
+  failing.getCart.mockImplementation(answer(page([1], {totalItemsCount: 5})) as never);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(cart.getCart()).toMatchObject({error: null, info: {totalItemsCount: 5}});
+  const {length} = failing.getCart.mock.calls;
+  await jest.advanceTimersByTimeAsync(60000);
+  expect(failing.getCart).toHaveBeenCalledTimes(length);
+});
+
+test.each([{}, {_cart: null, _meta: null, items: null}, null])(
+  'an answer of %j leaves no loader on',
+  async sent => {
+    const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) ?? undefined;
+    const api = answer(data as CartAnswer);
+    const cart = start({getCart: api, getCartNoticeItems: api, getUnavailableCart: api});
+    for (const request of [
+      cartActions.cartRequest({page: 1, shouldEmptyItemList: true}),
+      cartActions.cartNoticeItemsRequest({page: 1}),
+      cartActions.getUnavailableCartRequest(1),
+    ]) {
+      await cart.dispatch(request);
+      expect(cart.getCart()).toMatchObject({fetchingCart: false, error: null, itemList: []});
+    }
+  },
+);
+
+test.each([
+  {outcome: 'taken', repeatOrder: answer({}), times: 1},
+  {outcome: 'refused', repeatOrder: refuse(), times: 0},
+])('an order whose repetition is $outcome fills the cart: $times', async ({repeatOrder, times}) => {
+  const getCart = answer(page([1]));
+  const onSuccess = jest.fn();
+  await start({getCart, repeatOrder}).dispatch(cartActions.repeatOrderRequest(9, onSuccess));
+  expect(repeatOrder).toHaveBeenCalledWith(9);
+  expect(getCart).toHaveBeenCalledTimes(times);
+  expect(onSuccess).toHaveBeenCalledTimes(times);
 });
 
 test('a tick that the server refuses goes back', async () => {

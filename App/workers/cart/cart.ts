@@ -7,11 +7,12 @@ import {cartActions, cartInfoSelector, cartPageSelector} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/itemLists';
 import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
-import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
+import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
+import {keepTrying} from 'App/workers/keepTrying';
 import {uniq} from 'es-toolkit/array/uniq';
 import {call, put, race, select, take} from 'typed-redux-saga';
 
@@ -39,15 +40,11 @@ function* loadPage(api: Api, page: number | undefined, sort: string, currency: s
   }
 }
 
-export function* getCart(
+type PageRequest = Partial<Omit<Request<'cartRequest'>, 'type'>>;
+
+function* loadCart(
   api: Api,
-  {
-    page,
-    sort,
-    isItemAddedToCart,
-    isCalculated,
-    isChangeItems,
-  }: Partial<Omit<Request<'cartRequest'>, 'type'>>,
+  {page, sort, isItemAddedToCart, isCalculated, isChangeItems}: PageRequest,
 ) {
   const oldSort = yield* select(sortSelector, cartSort);
   const newSort = sort || oldSort;
@@ -64,7 +61,7 @@ export function* getCart(
     yield* put(cartActions.cartFailure());
     // The ticks must not wait for ever.
     yield* put(cartActions.changeCalculatedItemFailure());
-    return;
+    return response;
   }
 
   const {data = {}} = response;
@@ -88,13 +85,19 @@ export function* getCart(
     yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, withoutStatus: true, listId}));
   }
   yield* put(cartActions.changeCalculatedItemSuccess());
+  return response;
+}
+
+/** Without the cart its tab would say that there is nothing in it. */
+export function* getCart(api: Api, request: PageRequest) {
+  yield* call(keepTrying, () => loadCart(api, request));
 }
 
 /** After a change of the prices: every loaded row stays where it is. */
 export function* reloadCartPages(api: Api) {
   const lastPage = yield* select(cartPageSelector);
   for (let page = 1; page <= lastPage; page++) {
-    yield* call(getCart, api, {page, isCalculated: true, isChangeItems: true});
+    yield* call(loadCart, api, {page, isCalculated: true, isChangeItems: true});
   }
 }
 
@@ -228,8 +231,7 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
   if (!ok) {
     yield* put(cartActions.clearCartFailure());
     // Perhaps only the answer was lost.
-    const statuses = Object.values(yield* select(selectItemStatusAllItems)).flatMap(Object.values);
-    const inCart = statuses.flatMap(({id, cart_item}) => (id && cart_item?.qty ? id : []));
+    const inCart = yield* select(selectItemIdsWhere, ({cart_item}) => !!cart_item?.qty);
     MutableConstants.idsUpdateItemStatus = uniq([
       ...MutableConstants.idsUpdateItemStatus,
       ...inCart,
@@ -275,7 +277,7 @@ export function* changeCalculatedOrder(
     return;
   }
   yield* call(getCartNotices, api);
-  yield* call(getCart, api, {isCalculated: true});
+  yield* call(loadCart, api, {isCalculated: true});
   onSuccess?.();
 }
 

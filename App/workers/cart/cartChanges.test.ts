@@ -6,11 +6,9 @@ import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {debounced, every, latest, watcher} from 'App/workers/bindings';
-import {requestItemStatus} from 'App/workers/itemStatus';
+import {itemStatusBindings} from 'App/workers/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
-import {getCart, reloadCurrentPage} from './cart';
-import {showRetailToast, watchCartChanges} from './cartChanges';
+import {cartBindings} from './cartBindings';
 
 const {cartUpdateItemRequest, cartRemoveItemRequest} = cartActions;
 
@@ -39,6 +37,7 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
   const requests: string[] = [];
   const failures: (Failure | undefined)[] = [];
   const server = {
+    latency: LATENCY,
     isOffline: false,
     isDiscountReached: false,
     running: 0,
@@ -50,7 +49,7 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
     requests.push(name);
     server.mostAtOnce = Math.max(server.mostAtOnce, ++server.running);
     const failure = failures.shift();
-    await new Promise(resolve => setTimeout(resolve, LATENCY));
+    await new Promise(resolve => setTimeout(resolve, server.latency));
     server.running--;
     const answer = !failure || failure.isDone ? work() : undefined;
     return failure ?? (answer as ApiResponse<Data>);
@@ -97,6 +96,9 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
       return ok({items});
     }),
     getCart: jest.fn(async (page = 1): Promise<ApiResponse<CartAnswer>> => {
+      if (server.isOffline) {
+        return BROKEN;
+      }
       const ids = [...cart.keys()];
       const meta = {
         currentPage: page,
@@ -113,11 +115,8 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
   };
   const {store, actions, types} = startTestStore(
     api as never,
-    watcher(watchCartChanges),
-    every(itemStatusActions.itemStatusRequest, requestItemStatus),
-    every(cartActions.showRetailToast, showRetailToast),
-    latest(cartActions.cartRequest, getCart),
-    debounced(1000, cartActions.deleteItemCartRequest, reloadCurrentPage),
+    ...cartBindings,
+    ...itemStatusBindings,
   );
   const {dispatch} = store;
   const qtyShown = (id = 5) => selectItemStatus(store.getState(), id).cart_item?.qty ?? 0;
@@ -152,6 +151,8 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
   };
 };
 
+const NOT_CHANGED = 'Не удалось изменить количество. Попробуйте еще раз';
+
 const set = (qty: number, id = 5) => cartUpdateItemRequest({item: {id}, qty});
 const remove = (id = 5) => cartRemoveItemRequest({item: {id, is_calculated_cart: true}});
 
@@ -183,14 +184,24 @@ test('ten quick presses show at once, are sent one after the other and end where
   expect(shop.rows()).toEqual([5]);
 });
 
-test('an item without a status stays in the cart while its status is on its way', async () => {
-  const shop = openShop({is_enough: true});
-  shop.dispatch(set(2, 9));
-  for (let time = 0; time < 4 * LATENCY; time += 10) {
-    expect(selectCartQty(shop.getState(), 9)).toBe(2);
-    await jest.advanceTimersByTimeAsync(10);
-  }
-});
+test.each([
+  {there: 0, wished: 2, sent: ['9=2'], ends: 2},
+  {there: 5, wished: 1, sent: [], ends: 5},
+  {there: 5, wished: 7, sent: ['9=7'], ends: 7},
+])(
+  'of an item without a status, with $there in the cart, $wished make $ends',
+  async ({there, wished, sent, ends}) => {
+    const shop = openShop({is_enough: true}, there ? {9: there} : {});
+    shop.server.isOffline = true;
+    shop.dispatch(set(wished, 9));
+    await shop.settle();
+    expect([shop.requests, shop.toasts()]).toEqual([[], [NOT_CHANGED]]);
+    shop.server.isOffline = false;
+    shop.dispatch(set(wished, 9));
+    await shop.settle();
+    expect([shop.requests, shop.qtyShown(9), shop.qtyThere(9)]).toEqual([sent, ends, ends]);
+  },
+);
 
 test('a quantity of 0 takes the row out once the server has agreed, unless the buyer adds again', async () => {
   const shop = openShop({is_enough: true}, {5: 1, 6: 1});
@@ -228,8 +239,6 @@ test('a status that comes before the answer to a change does not stand for the o
   await shop.settle();
   expect(shop.qtyShown()).toBe(2);
 });
-
-const NOT_CHANGED = 'Не удалось изменить количество. Попробуйте еще раз';
 
 test.each([
   {why: 'refused', failure: REFUSED, text: 'Больше нет'},
@@ -389,7 +398,7 @@ test('a status from before the cart was emptied brings no quantity back', async 
   expect(shop.qtyShown()).toBe(0);
 });
 
-test('whatever is pressed and whatever fails, the store and the server agree in the end', async () => {
+test('after 1,000 changes, whatever fails or comes late, the store and the server agree', async () => {
   const outcomes = [undefined, undefined, REFUSED, BROKEN, TOO_MANY, TIMEOUT, LOST];
   for (let game = 1; game <= 50; game++) {
     let seed = game;
@@ -397,19 +406,24 @@ test('whatever is pressed and whatever fails, the store and the server agree in 
       seed = (seed * 48271) % 2147483647;
       return seed % below;
     };
-    const shop = openShop({is_enough: true}, {5: 2, 7: 1});
+    const ids = [5, 6, 7, 8];
+    const shop = openShop({is_enough: true}, {5: 2, 7: 1, 8: 3});
+    shop.server.isOffline = random(2) > 0;
     shop.dispatch(cartActions.cartRequest({page: 1}));
-    for (let press = 0; press < 12; press++) {
-      const id = 5 + random(3);
+    for (let press = 0; press < 20; press++) {
+      const id = 5 + random(ids.length);
       const qty = selectCartQty(shop.getState(), id);
       shop.failures.push(outcomes[random(outcomes.length)]);
+      shop.server.latency = (random(5) + 1) * LATENCY;
+      shop.server.isOffline = !random(4);
       shop.dispatch(qty && !random(4) ? remove(id) : set(qty + 1, id));
-      await jest.advanceTimersByTimeAsync(random(3) * LATENCY);
+      await jest.advanceTimersByTimeAsync(random(4) * LATENCY);
     }
     shop.failures.length = 0;
-    await jest.advanceTimersByTimeAsync(20000);
-    const there = [5, 6, 7].map(id => [id, shop.qtyThere(id)]);
-    const shown = [5, 6, 7].map(id => [id, selectCartQty(shop.getState(), id)]);
+    shop.server.isOffline = false;
+    await jest.advanceTimersByTimeAsync(60000);
+    const there = ids.map(id => [id, shop.qtyThere(id)]);
+    const shown = ids.map(id => [id, selectCartQty(shop.getState(), id)]);
     expect({game, shown}).toEqual({game, shown: there});
     const rows = shop.getState().cart.itemList.map(({id, qty}) => [id, qty]);
     expect({game, rows: rows.toSorted()}).toEqual({game, rows: there.filter(([, qty]) => qty)});

@@ -4,7 +4,7 @@ import {YMetrica} from 'App/analytics/YMetrica';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartInfo, CartItemAnswer} from 'App/api/records/cart';
-import type {Item} from 'App/api/records/item';
+import type {ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
@@ -20,6 +20,7 @@ import {
   type CartChange,
   getWishedQty,
   itemStatusActions,
+  selectIsQtyAwaited,
   selectItemStatus,
   selectPendingChange,
   selectServerQty,
@@ -56,7 +57,9 @@ const {addToCartTypeId, toastType} = Constants;
 /** In analytics: how items left the cart. */
 const REMOVED = {byQuantity: 1, withRow: 2};
 
-const getPrice = ({price, minPrice, prices}: Item, answered?: number): number => {
+const NOT_CHANGED = 'Не удалось изменить количество. Попробуйте еще раз';
+
+const getPrice = ({price, minPrice, prices}: ServerItem, answered?: number): number => {
   const listed = Array.isArray(prices) ? prices[0]?.value : prices?.main;
   return Number(answered || price || minPrice || listed || 0);
 };
@@ -186,9 +189,30 @@ function* followQuantity(
   }
   yield* trackQuantity(change, answer, oldQty, newQty);
   if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
-    yield* spawn(contained, reloadCartPages, api, change);
+    yield* spawn(function* () {
+      yield* race([call(contained, reloadCartPages, api, change), take(isSignOut)]);
+    });
   }
   change.onSuccess?.(change.item.id);
+}
+
+/** Nobody knows how many of the item lie in the cart already: none of those may be taken out. */
+function* addUnseen(api: Api, change: QuantityChange) {
+  const status = yield* askForStatus(api, change.item.id);
+  if (!status) {
+    yield* put(itemStatusActions.update(change));
+    yield* tellFailure(undefined, NOT_CHANGED);
+    return;
+  }
+  const {activeScreen} = MutableConstants.screens;
+  yield* put(itemStatusActions.itemStatusSuccess({items: [status]}, activeScreen));
+  const qty = status.cart_item?.qty ?? 0;
+  if (qty < change.qty) {
+    yield* changeQuantity(api, change);
+  } else {
+    yield* put(itemStatusActions.update(change, qty));
+    change.onSuccess?.(change.item.id);
+  }
 }
 
 function* changeQuantity(api: Api, change: QuantityChange) {
@@ -241,7 +265,7 @@ function* changeQuantity(api: Api, change: QuantityChange) {
     );
   }
   if (isLastWish) {
-    yield* tellFailure(response, 'Не удалось изменить количество. Попробуйте еще раз');
+    yield* tellFailure(response, NOT_CHANGED);
   }
 }
 
@@ -324,23 +348,6 @@ function* refreshStatuses(api: Api) {
   }
 }
 
-/** After a gap in the network: what was changed in it may have reached the server or not. */
-function* catchUp(api: Api) {
-  if (yield* select(({cart}: RootState) => cart.error)) {
-    yield* put(cartActions.cartRequest());
-  }
-  yield* refreshStatuses(api);
-}
-
-/** The app isn't told of short gaps in the network: it looks again itself. */
-function* refreshPatiently(api: Api) {
-  yield* refreshStatuses(api);
-  for (let attempt = 1; attempt < 3 && MutableConstants.idsUpdateItemStatus.length; attempt++) {
-    yield* delay(TimeDelay.delay2000);
-    yield* catchUp(api);
-  }
-}
-
 /**
  * Sends the buyer's changes of the cart one after the other, in the order of the presses: a quantity
  * must not overtake the removal of its row, nor the emptying of the cart. What the cards show has
@@ -361,14 +368,6 @@ export function* watchCartChanges(api: Api) {
     waiting.flush().filter(isClearing).forEach(waiting.put);
     MutableConstants.idsUpdateItemStatus = [];
   });
-  yield* takeEvery(
-    stuffActions.saveConnectionStatus.type,
-    function* ({isConnected}: ReturnType<typeof stuffActions.saveConnectionStatus>) {
-      if (isConnected && waiting.isEmpty()) {
-        yield* call(catchUp, api);
-      }
-    },
-  );
 
   let refresh: Task | undefined;
   let hasRemovedRows = false;
@@ -383,7 +382,8 @@ export function* watchCartChanges(api: Api) {
     } else if (change.type === cartActions.cartRemoveItemRequest.type) {
       yield* race([call(contained, removeRow, api, change), take(isSignOut)]);
     } else {
-      yield* race([call(contained, changeQuantity, api, change), take(isSignOut)]);
+      const send = (yield* select(selectIsQtyAwaited, change.item.id)) ? addUnseen : changeQuantity;
+      yield* race([call(contained, send, api, change), take(isSignOut)]);
     }
     if (!waiting.isEmpty()) {
       continue;
@@ -392,7 +392,7 @@ export function* watchCartChanges(api: Api) {
       yield* put(cartActions.deleteItemCartRequest());
     }
     hasRemovedRows = false;
-    refresh = yield* fork(contained, refreshPatiently, api, change);
+    refresh = yield* fork(contained, refreshStatuses, api, change);
   }
 }
 

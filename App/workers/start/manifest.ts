@@ -13,6 +13,7 @@ import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
 import {put, select} from 'typed-redux-saga';
+import {readManifest} from './readManifest';
 
 const getEnabled = ({isEnabled, value}: {isEnabled: boolean; value: string}) =>
   isEnabled ? value : null;
@@ -46,7 +47,7 @@ export function* getManifest(api: Api) {
     settingsActions.setABSegment({enabled: override.enabled, value: segment, isStartUp: true}),
   );
 
-  const manifest = response.data ?? {};
+  const manifest = readManifest(response.data);
   yield* put(settingsActions.setShowSplashVpn(manifest.showSplashVpn));
   yield* put(settingsActions.setSplashType(manifest.splashType));
   yield* put(stuffActions.getManifestSuccess(manifest));

@@ -6,14 +6,12 @@ import {cookies} from 'App/platform/cookies';
 import {secureStorage} from 'App/platform/secureStorage';
 import {settingsActions} from 'App/store/settings';
 import {startupActions} from 'App/store/startup';
-import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {latest} from 'App/workers/bindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {getSession} from 'App/workers/user/session';
+import {userBindings} from 'App/workers/user/userBindings';
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import {getManifest} from './manifest';
-import {startup, startupApplication} from './startup';
+import {Appearance} from 'react-native';
+import {startBindings} from './startBindings';
 
 jest.mock('App/platform/adIdentifier', () => ({
   adIdentifier: {getTrackingStatus: async () => 'denied', get: async () => ''},
@@ -24,10 +22,8 @@ jest.mock('App/platform/secureStorage', () => ({secureStorage: {get: jest.fn()}}
 const start = (api: Partial<Api> = {}) =>
   startTestStore(
     {getSession: answer(), getManifest: answer({}), ...api},
-    latest(startupActions.startupApplication, startupApplication),
-    latest(startupActions.startup, startup),
-    latest(stuffActions.getManifestRequest, getManifest),
-    latest(userActions.getSession, getSession),
+    ...startBindings,
+    ...userBindings,
   );
 
 beforeEach(async () => {
@@ -124,4 +120,36 @@ test.each([
   await run(app, 1000);
   expect(app.types()).not.toContain('STARTUP');
   expect(app.store.getState().stuff.appManifestError).toBe(error);
+});
+
+test.each([
+  ['nothing', null, {}],
+  ['a page', '<html></html>', {}],
+  [
+    'damaged fields',
+    {
+      onboardings: null,
+      systemToast: 'text',
+      forceUpdateTitle: {},
+      onboardingsUri: 5,
+      isOldQR: true,
+    },
+    {isOldQR: true},
+  ],
+  ['gaps', {onboardings: {sale: null, news: '2'}}, {onboardings: {news: '2'}}],
+])('a manifest of %s lets the app start', async (_name, data, appManifest) => {
+  const app = start({getManifest: answer(data as object)});
+  await run(app);
+  expect(app.types()).toContain('STARTUP');
+  expect(app.store.getState().stuff.appManifest).toEqual(appManifest);
+});
+
+test('a part of the start that fails keeps nobody from the app', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  jest.spyOn(Appearance, 'getColorScheme').mockImplementationOnce(() => {
+    throw new Error('broken');
+  });
+  const app = start();
+  await run(app);
+  expect(app.types()).toContain('STARTUP');
 });

@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {crashlyticsSetAttribute, logEvent, setUserId} from 'App/analytics/logEvent';
 import {requestAdIdentifierPermission, requestMessagingPermission} from 'App/analytics/permissions';
+import type {Api} from 'App/api/Api';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {device} from 'App/config/device';
@@ -22,8 +23,10 @@ import {
   serverUrlSelector,
   settingsActions,
 } from 'App/store/settings';
+import type {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {getCityId, ivuUidSelector, selectListType, selectUser, userActions} from 'App/store/user';
+import {contained} from 'App/workers/bindings';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {Appearance} from 'react-native';
 import {call, delay, fork, put, race, select, take} from 'typed-redux-saga';
@@ -85,8 +88,8 @@ function* restoreSession(isFirstOpen: boolean, serverUrl: string) {
   }
 }
 
-/** The first half of the start: all that the manifest's request depends on, and nothing that can wait. */
-export function* startupApplication() {
+/** All that the manifest's request depends on, and nothing that can wait. */
+function* prepareStart() {
   const {isIOS, isDetox, isDetoxTestben, appVersion} = deviceConfig;
   const systemScheme = Appearance.getColorScheme();
   yield* put(
@@ -127,6 +130,14 @@ export function* startupApplication() {
     yield* put(userActions.getSession());
     yield* race([take(userActions.getSessionSuccess.type), delay(TimeDelay.delay500)]);
   }
+}
+
+/** The first half of the start. Whatever fails in it, the app gets its manifest. */
+export function* startupApplication(
+  api: Api,
+  action: ReturnType<typeof startupActions.startupApplication>,
+) {
+  yield* contained(prepareStart, api, action);
   yield* put(stuffActions.getManifestRequest());
 }
 
@@ -157,10 +168,8 @@ function* startAnalytics() {
   crashlyticsSetAttribute('list_type', listType);
 }
 
-/** The second half, once the manifest lets the app run: all its requests go out side by side. */
-export function* startup() {
-  yield* applyOverrides();
-  yield* startAnalytics();
+/** All its requests go out side by side. */
+function* requestData() {
   yield* put(settingsActions.setTotalMemory(device.totalMemory));
 
   const cityId = yield* select(getCityId);
@@ -187,5 +196,12 @@ export function* startup() {
     yield* put(locationActions.setCityRequest({city: {id: cityId}, setResponseCity: true}));
   } else {
     yield* put(locationActions.cityRequest());
+  }
+}
+
+/** The second half, once the manifest lets the app run. */
+export function* startup(api: Api, action: ReturnType<typeof startupActions.startup>) {
+  for (const step of [applyOverrides, startAnalytics, requestData]) {
+    yield* contained(step, api, action);
   }
 }

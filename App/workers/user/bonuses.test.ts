@@ -1,14 +1,10 @@
 import {userActions} from 'App/store/user';
-import {latest} from 'App/workers/bindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
-import {getBonusBalance} from './bonuses';
+import {userBindings} from './userBindings';
 
 test('the balance stays when it cannot be read', async () => {
   const getBalance = answer({available: 120});
-  const {store} = startTestStore(
-    {getBonusBalance: getBalance},
-    latest(userActions.getBonusBalanceRequest, getBonusBalance),
-  );
+  const {store} = startTestStore({getBonusBalance: getBalance}, ...userBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   for (const isRefused of [false, true]) {
     if (isRefused) {
@@ -20,12 +16,11 @@ test('the balance stays when it cannot be read', async () => {
   }
 });
 
-test('a guest has no balance, even when one comes late', async () => {
-  const {store} = startTestStore(
-    {getBonusBalance: answer({available: 120})},
-    latest(userActions.getBonusBalanceRequest, getBonusBalance),
-  );
+test('a balance that arrives after its user has left is nobody’s', async () => {
+  const {store} = startTestStore({getBonusBalance: answer({available: 120})}, ...userBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
   store.dispatch(userActions.getBonusBalanceRequest());
+  store.dispatch(userActions.logoutSuccess());
   await settle();
   expect(store.getState().user.bonus).toBeNull();
 });

@@ -35,7 +35,6 @@ const clearCookie = async (ivuUid: string, city?: Cookie | Error) => {
 function* forgetUser() {
   yield* put(wishActions.wishEmpty());
   yield* put({type: 'SET_INITIAL'});
-  yield* put(cartActions.clearCartRequest());
   yield* put({type: 'CLEAR_CLAIM_LIST'});
   yield* put(catalogActions.clearList('waitingList'));
   yield* put(itemStatusActions.clearItemStatusList());
@@ -44,25 +43,52 @@ function* forgetUser() {
   yield* put(catalogActions.clearItemsForWidgetEvaluation());
 }
 
-/** Signs out here, whatever the server says. A forced sign-out follows the loss of the session. */
+function* tellNotSignedOut() {
+  // The app starts without the icons.
+  const {Alert} = yield* call(() => import('App/components/icons/signs'));
+  yield* put(
+    stuffActions.showToastMessage({
+      toastType: Constants.toastType.error,
+      text: 'Не удалось выйти из аккаунта. Попробуйте еще раз',
+      params: {LeftIcon: Alert},
+    }),
+  );
+}
+
+/**
+ * Ends the session and forgets the user. A forced sign-out follows the loss of the session. Where the
+ * server doesn't answer, phones drop the session's cookie; in a browser the user is still signed in.
+ */
 export function* logout(
   api: Api,
   {isForceLogout, logoutAllSessions}: ReturnType<typeof userActions.logout>,
 ) {
-  yield* put(catalogActions.clearItemsForEvaluation());
+  // The request needs the cookies.
+  const response = isForceLogout || logoutAllSessions ? undefined : yield* call(api.logout);
+  const isDone = logoutAllSessions || response?.ok;
+  const hasEnded = !response || response.ok || response.status === 401;
+  if (!hasEnded && !cookies.holdSession) {
+    yield* tellNotSignedOut();
+    // Only the answer may have been lost.
+    yield* put(userActions.userRequest({forceUpdate: true, withoutUpdateOrder: true}));
+    return;
+  }
+
   const user = yield* select(selectUser);
   const developerCookie = yield* select(cookieParamsSelector);
-
-  // The request needs the cookies, and clearing the cart must not find the user's session.
-  const isDone = isForceLogout ? false : logoutAllSessions || (yield* call(api.logout)).ok;
   const city = yield* call(getCookie, 'city_id');
   yield* call(clearCookie, yield* select(ivuUidSelector), city);
   if (user?.is_mobile_developer && developerCookie.isCookieChangeEnabled) {
     yield* put(developerActions.setCookie(true, developerCookie.cookie));
   }
 
+  yield* put(catalogActions.clearItemsForEvaluation());
   yield* put(userActions.setCityId(user?.settlement_id ?? (yield* select(getCityId))));
   yield* forgetUser();
+  if (hasEnded) {
+    // Otherwise it may still be the user's own.
+    yield* put(cartActions.clearCartRequest());
+  }
   if (deviceConfig.isIOS) {
     sberPay.logout();
   }
@@ -78,28 +104,22 @@ export function* logout(
       IvuAnalytics.logout();
     }
     yield* put(userActions.logoutSuccess());
-  } else {
-    yield* put(userActions.logoutFailure());
-    yield* put(userActions.profileDataRequest());
+    return;
+  }
+  yield* put(userActions.logoutFailure());
+  yield* put(userActions.profileDataRequest());
+  if (!hasEnded) {
+    yield* put(cartActions.getCartInfoRequest());
   }
 }
 
 /** Ends the sessions on the user's other devices too. */
 export function* logoutAllSessions(api: Api) {
-  yield* put(catalogActions.clearItemsForEvaluation());
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.logoutAllSessions, userId) : undefined;
   if (response?.ok || response?.status === 401) {
     yield* put(userActions.logout(false, true));
   } else {
-    // The app starts without the icons.
-    const {Alert} = yield* call(() => import('App/components/icons/signs'));
-    yield* put(
-      stuffActions.showToastMessage({
-        toastType: Constants.toastType.error,
-        text: 'Не удалось выйти из аккаунта. Попробуйте еще раз',
-        params: {LeftIcon: Alert},
-      }),
-    );
+    yield* tellNotSignedOut();
   }
 }

@@ -3,10 +3,9 @@ import {requestCameraPermission} from 'App/platform/cameraPermission';
 import {pushKit} from 'App/platform/pushKit';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {every, latest} from 'App/workers/bindings';
-import {getPageText} from 'App/workers/start/referenceData';
+import {startBindings} from 'App/workers/start/startBindings';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
-import {checkPushPermission, messagePermission, openCamera} from './permissions';
+import {userBindings} from './userBindings';
 
 jest.mock('App/platform/cameraPermission');
 jest.mock('App/platform/adIdentifier', () => ({
@@ -27,7 +26,7 @@ test.each([
   {camera: 'barcode', permission: 'restricted', opens: true, state: [false, false]},
 ] as const)('the camera for $camera, $permission', async ({camera, permission, opens, state}) => {
   jest.mocked(requestCameraPermission).mockResolvedValue(permission);
-  const {store} = startTestStore({}, latest(stuffActions.openCameraRequest, openCamera));
+  const {store} = startTestStore({}, ...userBindings, ...startBindings);
   store.dispatch(stuffActions.openCameraRequest(camera));
   await settle();
   const {shouldOpenCamera, isCameraAuthorized, isCameraAvailable} = store.getState().stuff;
@@ -36,7 +35,7 @@ test.each([
 });
 
 test('only a change of the push permission is told on', async () => {
-  const {store} = startTestStore({}, latest(stuffActions.checkPushPermission, checkPushPermission));
+  const {store} = startTestStore({}, ...userBindings, ...startBindings);
   for (const known of [false, true]) {
     store.dispatch(userActions.pushPermissionSuccess(known));
     store.dispatch(stuffActions.checkPushPermission());
@@ -50,7 +49,7 @@ test.each(['onBoardingPush', 'onBoardingTracking'])(
   'whoever asked for %s goes on, whatever becomes of it',
   async kind => {
     const callback = jest.fn();
-    const {store} = startTestStore({}, latest(stuffActions.messagePermission, messagePermission));
+    const {store} = startTestStore({}, ...userBindings, ...startBindings);
     store.dispatch(stuffActions.messagePermission(kind, callback));
     await settle();
     expect(callback).toHaveBeenCalledTimes(1);
@@ -60,7 +59,8 @@ test.each(['onBoardingPush', 'onBoardingTracking'])(
 test('two pages asked for at once both arrive', async () => {
   const {store} = startTestStore(
     {getPageText: answer<InfoPage>()},
-    every(stuffActions.pageTextRequest, getPageText),
+    ...userBindings,
+    ...startBindings,
   );
   store.dispatch(stuffActions.pageTextRequest(1));
   store.dispatch(stuffActions.pageTextRequest(2));

@@ -61,6 +61,14 @@ export function* openCamera(
   yield* put(stuffActions.openCameraSuccess(typeCamera));
 }
 
+/** The user's record says so already; the server keeps it for the next start. */
+export function* setIsMature(
+  api: Api,
+  {userId, immature}: ReturnType<typeof userActions.setIsMatureRequest>,
+) {
+  yield* call(api.setIsMature, userId, immature);
+}
+
 /** The site learns from a cookie that a guest is of age. */
 export function* setIsUnauthorizedMature(
   _api: Api,

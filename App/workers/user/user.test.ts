@@ -1,18 +1,17 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {UserRecord} from 'App/api/records/user';
+import {cookies} from 'App/platform/cookies';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
-import {latest} from 'App/workers/bindings';
+import {cartBindings} from 'App/workers/cart/cartBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
-import {logout, logoutAllSessions} from './logout';
-import {getLoginData, login, loginByUrl} from './session';
-import {loginWithSocialNW} from './socialLogin';
-import {getUser} from './user';
+import {userBindings} from './userBindings';
 
 const cookieCalls: string[] = [];
 jest.mock('App/platform/cookies', () => ({
   cookies: {
+    holdSession: true,
     get: async () => ({city_id: {name: 'city_id', value: '7'}}),
     set: async (_url: string, {name}: {name: string}) => cookieCalls.push(`set ${name}`),
     clear: async () => cookieCalls.push('clear'),
@@ -35,13 +34,8 @@ const start = (api: Partial<Api>, user?: UserRecord) => {
   cookieCalls.length = 0;
   const app = startTestStore(
     {getCurrentUser: answer({isWholesalePricePriority: true}), logout: answer(), ...api},
-    latest(userActions.userRequest, getUser),
-    latest(userActions.loginRequest, login),
-    latest(userActions.loginDataRequest, getLoginData),
-    latest(userActions.loginByUrl, loginByUrl),
-    latest(userActions.socialNWLoginRequest, loginWithSocialNW),
-    latest(userActions.logout, logout),
-    latest(userActions.logoutAllSessions, logoutAllSessions),
+    ...userBindings,
+    ...cartBindings,
   );
   if (user) {
     app.store.dispatch(userActions.userSuccess(user));
@@ -84,8 +78,12 @@ describe('the user request', () => {
     expect(store.getState().user.user).toBeNull();
   });
 
-  test('a failure leaves the user signed in and the city still gets its name', async () => {
-    const {store, actions} = start({getUser: refuse()}, buyer);
+  test.each([
+    {why: 'a failure', api: refuse()},
+    {why: 'no answer', api: answer<never>()},
+    {why: 'no list', api: answer({items: null as never})},
+  ])('$why leaves the user signed in and the city still gets its name', async ({api}) => {
+    const {store, actions} = start({getUser: api}, buyer);
     store.dispatch(userActions.setCityId(7));
     store.dispatch(locationActions.setStartCity(7));
     store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
@@ -184,6 +182,28 @@ describe('the sign-out', () => {
     expect(types().at(-1)).toBe('LOGOUT_SUCCESS');
     expect(store.getState().user).toMatchObject({user: null, cityId: 7, ivuUid: 'visitor'});
   });
+
+  test.each([
+    {where: 'on a phone', holdSession: true, user: null, toasts: 0},
+    {where: 'in a browser', holdSession: false, user: buyer, toasts: 1},
+  ])(
+    'that the server refuses empties no cart; $where it leaves $user',
+    async ({holdSession, user, toasts}) => {
+      jest.replaceProperty(cookies, 'holdSession', holdSession);
+      const getCartInfo = jest.fn(answer({itemsCount: 0}));
+      const api = {logout: refuse(), getUser: answer({items: [buyer]}), getCartInfo};
+      const {store, types} = start(api, buyer);
+      store.dispatch(userActions.logout());
+      await settle();
+      await settle();
+      expect(types()).not.toContain('CLEAR_CART_REQUEST');
+      expect(getCartInfo).toHaveBeenCalledTimes(user ? 0 : 1);
+      expect(store.getState().user.user?.id).toBe(user?.id);
+      expect(store.getState().user.fetchingLogout).toBe(false);
+      expect(store.getState().stuff.toastMessages).toHaveLength(toasts);
+      jest.restoreAllMocks();
+    },
+  );
 
   test.each([
     {status: 401, user: null, toasts: 0},

@@ -20,16 +20,10 @@ import {
   userActions,
 } from 'App/store/user';
 import {getLikeLastOrder} from 'App/workers/lastOrder';
-import {all, call, put, race, select, take} from 'typed-redux-saga';
+import {all, call, put, select} from 'typed-redux-saga';
 import {tellMindbox} from './session';
 
 type UserRequest = ReturnType<typeof userActions.userRequest>;
-
-const signOutTypes: string[] = [
-  userActions.logout.type,
-  userActions.logoutSuccess.type,
-  userActions.logoutFailure.type,
-];
 
 const needsCity = ({location}: RootState) => !location.selectedCity.name && !location.fetching;
 
@@ -126,23 +120,20 @@ export function* getUser(api: Api, request: UserRequest) {
     FirebaseCrashlytics.setUserIdentifier('');
     return;
   }
-  const {answers} = yield* race({
-    answers: all({response: call(api.getUser), current: call(api.getCurrentUser)}),
-    // An answer from before the sign-out would sign the user in again.
-    signOut: take(signOutTypes),
+  const {response, current} = yield* all({
+    response: call(api.getUser),
+    current: call(api.getCurrentUser),
   });
-  if (!answers) {
-    return;
-  }
-  const {response, current} = answers;
-  const user = response.ok ? response.data?.items?.[0] : undefined;
+  const users = response.ok ? response.data?.items : undefined;
+  const user = users?.[0];
   if (user) {
     const {isWholesalePricePriority} = (current.ok && current.data) || {};
     yield* acceptUser(api, {...user, isWholesalePricePriority}, request);
     return;
   }
 
-  const isSignedOut = response.ok || response.status === 401;
+  // Anything else, such as no list at all, says nothing of the session.
+  const isSignedOut = response.status === 401 || users?.length === 0;
   if (!knownId) {
     if (request.shouldUpdateAllUserData) {
       // Someone has just signed in, and would wait for it in vain.

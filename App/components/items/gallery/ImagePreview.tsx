@@ -1,5 +1,5 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
-import {type ComponentProps, memo} from 'react';
+import type {ComponentProps} from 'react';
 import {StyleSheet} from 'react-native';
 
 type ImagePreviewProps = Pick<
@@ -15,8 +15,9 @@ type ImagePreviewProps = Pick<
 };
 
 /** One photo of a gallery. */
-export const ImagePreview = memo(
-  ({uri, index, onPress, imageStyle, imageContainerStyle, ...image}: ImagePreviewProps) => (
+export const ImagePreview = (props: ImagePreviewProps) => {
+  const {uri, index, onPress, imageStyle, imageContainerStyle, ...image} = props;
+  return (
     <ImageWithErrorHandler
       {...image}
       source={{uri}}
@@ -24,7 +25,7 @@ export const ImagePreview = memo(
       containerStyle={imageContainerStyle}
       onPress={onPress && (() => onPress(index))}
     />
-  ),
-);
+  );
+};
 
 const styles = StyleSheet.create({photo: {width: '100%', aspectRatio: 1}});

@@ -75,7 +75,6 @@ type ImageSwiperProps = Pick<
     onPreviewStart?: () => void;
     onPreviewEnd?: () => void;
     onPageChanged?: (page: number) => void;
-    isDarkMode?: boolean;
     imageCarouselStyle?: StyleProp<ViewStyle>;
     testID?: string;
   };
@@ -103,7 +102,7 @@ const reportPhoto = (sid: number, number: number, viewer: number) =>
 
 const Gallery = (props: ImageSwiperProps) => {
   const {video, videoCoverUrl, itemId, itemSid, listType, isStretched, isRounded} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const isDarkMode = useIsDarkMode();
   const photos = getPhotoAddresses(props);
   const pages = getPages(props, photos);
   const firstPhoto = pages.length - photos.length;

@@ -1,4 +1,5 @@
 import {Constants} from 'App/config/Constants';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {debounce} from 'es-toolkit/function/debounce';
 import {type ReactElement, type Ref, useEffect, useMemo, useRef} from 'react';
@@ -26,7 +27,6 @@ type ListCarouselProps<Item> = Pick<
 > & {
   data?: readonly Item[];
   renderItem: (item: Item, index: number, isLast: boolean) => ReactElement | null;
-  isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   hasFastScroll?: boolean;
   /** Presses reach the items while the keyboard is open. */
@@ -55,7 +55,8 @@ export const getVisiblePage = (visible: (number | null)[], count: number, page: 
 
 /** A strip of items that scrolls sideways. */
 export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
-  const {data = Constants.array as readonly Item[], renderItem, isDarkMode} = props;
+  const {data = Constants.array as readonly Item[], renderItem} = props;
+  const isDarkMode = useIsDarkMode();
   const count = data.length;
   const isScrollable = count > 1 || !!props.ListFooterComponent;
   const page = useRef(0);
@@ -127,9 +128,8 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       windowSize={7}
       style={[
         styles.list,
-        ApplicationStyles.whiteBackground,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
         ApplicationStyles.paddingOnlyOnPhone,
-        isDarkMode && ApplicationStyles.darkBackground,
         props.style,
       ]}
       contentContainerStyle={props.contentContainerStyle}

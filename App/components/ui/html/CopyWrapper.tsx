@@ -1,4 +1,5 @@
 import type {ItemCharacteristic} from 'App/api/records/item';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getTextCopyCharacteristics} from 'App/helpers/item/items';
 import {copyText} from 'App/platform/clipboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -18,7 +19,8 @@ type CopyWrapperProps = PropsWithChildren<{
 
 /** A long press on what it holds offers to copy it as text. */
 export const CopyWrapper = (props: CopyWrapperProps) => {
-  const {children, isDarkMode} = props;
+  const {children} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const [position, setPosition] = useState<Position>();
   const close = () => setPosition(undefined);
 

@@ -70,7 +70,7 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
   const content = (
     <>
       {!!props.title && <FText style={props.titleStyle}>{props.title}</FText>}
-      <CopyWrapper isHtml copyHtmlText={props.copyText} data={text} isDarkMode={isDarkMode}>
+      <CopyWrapper isHtml copyHtmlText={props.copyText} data={text}>
         <View style={props.subContainerStyle} onLayout={props.onLayout}>
           <CustomHTML
             text={text}

@@ -55,20 +55,29 @@ test('tries a broken picture once more, then reports it and shows a stand-in', (
   expect(getSource()).toBe('https://example.com/other.jpg');
 });
 
-test('without a stand-in waits for the connection and tries once', () => {
-  const {store, fail, getSource} = setup({withoutStub: true});
-  act(() => void store.dispatch(stuffActions.saveConnectionStatus(false)));
-  fail();
-  fail();
-  expect(getSource()).toBe(ADDRESS);
-  expect(recordError).toHaveBeenCalledTimes(1);
-  act(() => void store.dispatch(stuffActions.saveConnectionStatus(true)));
-  expect(getSource()).toBe(RETRY);
-  fail();
-  act(() => void store.dispatch(stuffActions.saveConnectionStatus(false)));
-  expect(getSource()).toBe(RETRY);
-  expect(recordError).toHaveBeenCalledTimes(1);
-});
+test.each([
+  {name: 'a stand-in', withoutStub: false, failures: 2},
+  {name: 'nothing', withoutStub: true, failures: 1},
+])(
+  'a picture that $name stands for offline comes with the connection',
+  ({withoutStub, failures}) => {
+    const {store, fail, getSource} = setup({withoutStub});
+    const change = (isConnected: boolean) =>
+      act(() => void store.dispatch(stuffActions.saveConnectionStatus(isConnected)));
+    change(false);
+    for (let count = 0; count < failures; count++) {
+      fail();
+    }
+    expect(getSource()).not.toBe(RETRY);
+    change(true);
+    expect(getSource()).toBe(RETRY);
+    fail();
+    change(false);
+    change(true);
+    expect(getSource()).toBe(RETRY);
+    expect(recordError).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('a missing address shows the stand-in, a packaged picture never does', () => {
   const {getSource, redraw, fail} = setup({source: {uri: null}, customStub: {uri: 'file:///stub'}});

@@ -1,14 +1,15 @@
 import {Errors} from 'App/analytics/FirebaseCrashlytics';
 import {recordError} from 'App/analytics/logEvent';
-import {useAppSelector} from 'App/helpers/hooks/store';
+import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {setUrl} from 'App/helpers/links';
 import {Picture, type PictureProps, type PictureSource} from 'App/platform/Picture';
-import {isConnectedSelector} from 'App/store/stuff';
+import {isOfflineSelector} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
-import {type ReactNode, Suspense, useEffect, useEffectEvent, useState} from 'react';
+import {type ReactNode, Suspense, useState} from 'react';
 import {
   type ImageStyle,
   Pressable,
@@ -57,7 +58,12 @@ type ImageProps<Params> = Pick<
 };
 
 /** How far the loading of an address has come. */
-type Attempt = {address?: string; failedAt?: number; isRetry?: boolean; hasEnded?: boolean};
+type Attempt = {
+  address?: string;
+  retriedAt?: number;
+  isReported?: boolean;
+  hasFailed?: boolean;
+};
 
 const FITS = {
   contain: 'contain',
@@ -77,36 +83,34 @@ const getAddress = (source?: PictureSource) =>
 const isPackaged = (source?: PictureSource) =>
   typeof source === 'number' || /^\/(?!\/)/.test(getAddress(source) ?? '');
 
-/** Listens for a connection. Only a picture that waits for one draws it. */
+/** A part of its own, so that only broken pictures listen for the connection. */
 const ConnectionWatch = ({onConnect}: {onConnect: () => void}) => {
-  const isConnected = useAppSelector(isConnectedSelector);
-  const report = useEffectEvent(onConnect);
-  useEffect(() => {
-    if (isConnected) {
-      report();
-    }
-  }, [isConnected]);
+  useRetryWhenOnline(onConnect);
   return null;
 };
 
 /**
- * Loads a picture a second time when it fails: at once, or without a stand-in as soon as there is a
- * connection. The changed address passes by whatever keeps the failed answer.
+ * Loads a picture a second time when it fails, and once more whenever the connection returns. The
+ * changed address passes by whatever keeps the failed answer.
  */
 const useRetriedSource = (source: PictureSource | undefined, withoutStub: boolean) => {
+  const {getState} = useAppStore();
   const address = getAddress(source);
   const [state, setAttempt] = useState<Attempt>({address});
   const attempt: Attempt = state.address === address ? state : {address};
-  const {failedAt, isRetry, hasEnded} = attempt;
-  const isWaiting = !!failedAt && !isRetry && !hasEnded;
+  const {retriedAt, isReported, hasFailed} = attempt;
+  const isOwn = isPackaged(source);
+  const canRetry = /^(https?:\/)?\//i.test(address ?? '');
 
   const handleError = ({error}: {error: string}) => {
     // Phones try again by themselves when the picture changes its size.
-    if (!address || hasEnded || isWaiting || isPackaged(source)) {
+    if (!address || hasFailed) {
       return;
     }
-    const canRetry = !isRetry && /^(https?:)?\/\//i.test(address);
-    if (withoutStub ? !isRetry : !canRetry) {
+    const isHopeless = withoutStub && isOfflineSelector(getState());
+    const retriesNow = canRetry && !isOwn && !retriedAt && !isHopeless;
+    const isDue = !isOwn && !isReported && (withoutStub || !retriesNow);
+    if (isDue) {
       recordError(
         Errors.imageErrorCode.code,
         `Image error occurred. Error: ${error}. Src: ${address}.`,
@@ -114,17 +118,17 @@ const useRetriedSource = (source: PictureSource | undefined, withoutStub: boolea
     }
     setAttempt({
       address,
-      failedAt: failedAt ?? Date.now(),
-      isRetry: isRetry || (canRetry && !withoutStub),
-      hasEnded: !canRetry,
+      retriedAt: retriesNow ? Date.now() : retriedAt,
+      isReported: isReported || isDue,
+      hasFailed: !retriesNow,
     });
   };
 
   return {
-    source: isRetry && address && failedAt ? {uri: setUrl(address, 'v', failedAt)} : source,
-    isBroken: !isPackaged(source) && (!address || !!hasEnded),
-    isWaiting,
-    retry: () => setAttempt({...attempt, isRetry: true}),
+    source: retriedAt && address ? {uri: setUrl(address, 'v', retriedAt)} : source,
+    isBroken: !isOwn && (!address || !!hasFailed),
+    isWaiting: !!hasFailed && canRetry,
+    retry: () => setAttempt({...attempt, retriedAt: Date.now(), hasFailed: false}),
     handleError,
   };
 };

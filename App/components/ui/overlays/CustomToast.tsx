@@ -81,7 +81,8 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
 
   const renderIcon = (Icon: IconComponent | ReactElement, params: IconParams = {}) => {
     const {size = 18, color = content, hideOnPress = true} = params;
-    const icon = typeof Icon === 'function' ? <Icon size={size} color={color} /> : Icon;
+    const icon =
+      typeof Icon === 'function' ? <Icon size={size} color={color} style={styles.glyph} /> : Icon;
     return (
       <View style={styles.icon}>
         {hideOnPress ? (
@@ -164,6 +165,8 @@ const styles = StyleSheet.create({
   leaving: {opacity: 0},
   content: {flex: 1, alignItems: 'flex-start'},
   text: {...Fonts.type.bold16, paddingRight: 5},
+  // Ticks are made to hang beside a text's first line.
+  glyph: {marginTop: 0},
   besideLeftIcon: {paddingLeft: 18},
   besideRightIcon: {paddingRight: 18},
   action: {marginTop: 8, borderBottomWidth: 1},

@@ -1,3 +1,4 @@
+import {PartBoundary} from 'App/components/ui/PartBoundary';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {Suspense} from 'react';
@@ -9,10 +10,12 @@ export const Snackbar = lazyPart(async () => (await import('./Snackbar')).Snackb
 /** Toasts and the snackbar. The app has them, and each sheet; they show in the one that lies on top. */
 export const Messages = ({isInSheet = false}: {isInSheet?: boolean}) => {
   const isTopmost = useIsTopmost(isInSheet);
-  const hasSnackbar = useAppSelector(({stuff}) => isTopmost && !!stuff.snackbarData);
+  const snackbarData = useAppSelector(({stuff}) => (isTopmost ? stuff.snackbarData : undefined));
   return (
     <>
-      <Suspense>{hasSnackbar && <Snackbar isInSheet={isInSheet} />}</Suspense>
+      <PartBoundary name="Snackbar" data={snackbarData}>
+        <Suspense>{!!snackbarData && <Snackbar isInSheet={isInSheet} />}</Suspense>
+      </PartBoundary>
       <Toasts isTopmost={isTopmost} />
     </>
   );

@@ -1,19 +1,32 @@
+import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {rootReducer} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {TAB_BAR_HEIGHT} from 'App/theme/TabBarStyles';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
-import {getBottom, Snackbar} from './Snackbar';
+import {Snackbar} from './Snackbar';
+
+const Bar = ({height}: {height: number}) => {
+  useBottomBar(height);
+  return null;
+};
 
 test.each([
-  ['a pushed screen', true, 'Reviews', false, false, 34 + 12],
-  ['a tab', false, 'Main', true, true, TAB_BAR_HEIGHT + 12],
-  ['an item', false, 'ItemView', false, false, TAB_BAR_HEIGHT + 93 + 12],
-  ['a full cart', false, 'Cart', true, true, TAB_BAR_HEIGHT + 44 + 73 + 12],
-  ['an empty cart', false, 'Cart', false, false, TAB_BAR_HEIGHT + 12],
-])('rests above the bars of %s', (_case, isOutsideTabs, route, hasTotal, hasItems, bottom) => {
-  expect(getBottom(isOutsideTabs, 34, route, hasTotal, hasItems)).toBe(bottom);
+  ['no bar', [], 12],
+  ['the tabs', [48], 60],
+  ["the tabs and the screen's own bar", [48, 93], 153],
+])('rests above %s', (_case, heights, bottom) => {
+  const store = createStore(rootReducer);
+  store.dispatch(stuffActions.showSnackbar({message: 'В избранном'}));
+  render(
+    <Provider store={store}>
+      {heights.map(height => (
+        <Bar key={height} height={height} />
+      ))}
+      <Snackbar />
+    </Provider>,
+  );
+  expect(screen.getByTestId('snackbarPlace')).toHaveStyle({bottom});
 });
 
 test('shows each request for its full time, also one like the last', () => {

@@ -1,19 +1,16 @@
 import {Icon} from 'App/components/icons/Icon';
 import {FText} from 'App/components/ui/FText';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {useBottomBarsHeight} from 'App/helpers/hooks/bottomBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {hasUnavailableItemsSelector} from 'App/store/cart';
 import {type SnackbarData, stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {TAB_BAR_HEIGHT} from 'App/theme/TabBarStyles';
 import {themed} from 'App/theme/themed';
-import {type NavigationContainerRef, NavigationContainerRefContext} from '@react-navigation/native';
-import {useContext, useEffect, useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {TouchableOpacity, useWindowDimensions, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {
@@ -31,43 +28,11 @@ const MAX_WIDTH = 464;
 /** Points a second: a flick this fast throws the card away, however short it is. */
 const THROWING_SPEED = 300;
 
-const {isIOS, hasNotchIos} = deviceConfig;
-
-/** What the bottom bars of some screens take up. */
-const BARS: Partial<Record<string, number>> = {
-  ItemView: 93,
-  OrderInfo: isIOS ? (hasNotchIos ? 56 : 80) : 82,
-  OrderDone: hasNotchIos ? 60 : 70,
-};
-
 /** How far above the screen's bottom edge the card rests. */
-export const getBottom = (
-  isOutsideTabs: boolean,
-  inset: number,
-  routeName: string | undefined,
-  hasCartTotal: boolean,
-  hasCartItems: boolean,
-) => {
-  const cartBars = routeName === 'Cart' ? (hasCartTotal ? 44 : 0) + (hasCartItems ? 73 : 0) : 0;
-  const base = isOutsideTabs ? inset : TAB_BAR_HEIGHT + (isIOS ? 0 : inset);
-  return base + cartBars + (BARS[routeName ?? ''] ?? 0) + 12;
-};
-
 const useBottom = (isInSheet = false) => {
-  const navigation = useContext(NavigationContainerRefContext) as
-    | NavigationContainerRef<object>
-    | undefined;
   const {bottom} = useSafeAreaInsets();
-  const hasCartTotal = useAppSelector(({cart}) => !!cart.info.cart_summary_blocks?.cartTotalSum);
-  const hasCartItems = useAppSelector(
-    state => !!state.cart.meta?.totalCount || hasUnavailableItemsSelector(state),
-  );
-  const ready = navigation?.isReady() ? navigation : undefined;
-  const isInTabs = ready?.getRootState()?.routes.at(-1)?.state?.type === 'tab';
-  const routeName = ready?.getCurrentRoute()?.name;
-  return isInSheet
-    ? getBottom(true, bottom, undefined, false, false)
-    : getBottom(!isInTabs, bottom, routeName, hasCartTotal, hasCartItems);
+  const bars = useBottomBarsHeight();
+  return bottom + (isInSheet ? 0 : bars) + 12;
 };
 
 type SnackbarProps = {
@@ -153,6 +118,7 @@ const Card = ({data, onHide, isInSheet}: CardProps) => {
       style={[styles.place, {bottom}]}
       entering={SlideInDown.duration(MOVE_MS)}
       exiting={FadeOut.duration(MOVE_MS)}
+      testID="snackbarPlace"
     >
       <GestureDetector gesture={pan}>
         <Animated.View

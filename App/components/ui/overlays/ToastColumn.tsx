@@ -1,4 +1,5 @@
-import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {HOME_HEADER_HEIGHT} from 'App/config/headerHeight';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {stuffActions, type ToastMessage} from 'App/store/stuff';
 import {useEffect} from 'react';
@@ -6,22 +7,17 @@ import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CustomToast, type ToastOptions} from './CustomToast';
 
-/** A moment in which the newer toast can be seen to come. */
-const OVERLAP_MS = 90;
-
-/** A newer toast takes the place of those that would go by themselves. */
+/** Toasts under the screen's header. A newer one takes the place of those that would go by themselves. */
 export const ToastColumn = ({toasts}: {toasts: ToastMessage[]}) => {
   const dispatch = useAppDispatch();
-  const insets = useSafeAreaInsets();
+  const {top} = useSafeAreaInsets();
 
   useEffect(() => {
-    const outdated = toasts.slice(0, -1).filter(({params}) => !params?.hideManually);
-    const timer = setTimeout(() => {
-      for (const {id} of outdated) {
+    for (const {id, params} of toasts.slice(0, -1)) {
+      if (!params?.hideManually) {
         dispatch(stuffActions.hideToastMessage(id));
       }
-    }, OVERLAP_MS);
-    return () => clearTimeout(timer);
+    }
   }, [toasts, dispatch]);
 
   const hide = ({id, params}: ToastMessage, isClosedByUser: boolean) => {
@@ -31,7 +27,7 @@ export const ToastColumn = ({toasts}: {toasts: ToastMessage[]}) => {
   };
 
   return (
-    <View style={[styles.column, {top: insets.top + Constants.defaultToastOffset + 4}]}>
+    <View style={[styles.column, {top: HOME_HEADER_HEIGHT + (deviceConfig.isIOS ? 0 : top)}]}>
       {toasts.map(toast => (
         <CustomToast
           key={toast.id}

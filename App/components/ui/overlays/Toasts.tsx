@@ -1,3 +1,4 @@
+import {PartBoundary} from 'App/components/ui/PartBoundary';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import type {ToastMessage} from 'App/store/stuff';
@@ -15,5 +16,9 @@ export const Toasts = ({isTopmost}: {isTopmost: boolean}) => {
   if (toasts.length > 0 && !isUsed) {
     setIsUsed(true);
   }
-  return <Suspense>{isUsed && <ToastColumn toasts={toasts} />}</Suspense>;
+  return (
+    <PartBoundary name="Toasts" data={toasts}>
+      <Suspense>{isUsed && <ToastColumn toasts={toasts} />}</Suspense>
+    </PartBoundary>
+  );
 };

@@ -1,4 +1,3 @@
-import type {IconComponent} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -6,7 +5,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
-import type {ReactNode} from 'react';
+import type {ComponentType, ReactNode} from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -24,8 +23,8 @@ export type SheetHeaderProps = {
   darkHeaderStyles?: StyleProp<ViewStyle>;
   headerDescriptionStyle?: StyleProp<TextStyle>;
   headerDescriptionDarkStyle?: StyleProp<TextStyle>;
-  HeaderLeftIcon?: IconComponent;
-  HeaderRightIcon?: IconComponent;
+  HeaderLeftIcon?: ComponentType;
+  HeaderRightIcon?: ComponentType;
   /** Shown where the side has no icon; else only read out. */
   headerLeftText?: string;
   headerRightText?: string;

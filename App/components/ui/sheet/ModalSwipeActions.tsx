@@ -1,16 +1,14 @@
 import {Wish} from 'App/components/icons';
 import {FText} from 'App/components/ui/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {SwipeActionList} from 'App/store/sheets';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
-import {getSwipeActions, type SwipeActionFlags, type SwipeActionsType} from './swipeActions';
+import {getSwipeActions} from './swipeActions';
 
-export type ModalSwipeActionsProps = SwipeActionFlags & {
-  type: SwipeActionsType;
-  /** One for each row, in the rows' order. */
-  actions: readonly ((() => void) | undefined)[];
+type ModalSwipeActionsProps = SwipeActionList & {
   /** Follows the row's own action. */
   onPressAction?: () => void;
   isDarkMode?: boolean;

@@ -1,4 +1,4 @@
-import {CloseIcon, type IconComponent} from 'App/components/icons';
+import type {IconComponent} from 'App/components/icons';
 import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -8,8 +8,10 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {CustomSwipeModal} from './CustomSwipeModal';
+import {SheetClose} from './SheetClose';
+import {SheetScrollView} from './SheetScrollView';
 
 export type ListOption<Value> = {
   option: Value;
@@ -33,9 +35,6 @@ type ModalWithListProps<Value> = {
   currencySign?: string;
   isDarkMode?: boolean;
 };
-
-const LightClose = () => <CloseIcon color={Colors.grey100} />;
-const DarkClose = () => <CloseIcon color={Colors.white} />;
 
 /** A sheet in which one of several options is chosen. */
 export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
@@ -89,21 +88,20 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
       visible
       showHeader
       headerTitle={props.title}
-      HeaderRightIcon={isDarkMode ? DarkClose : LightClose}
+      HeaderRightIcon={SheetClose}
       onPressHeaderRightButton={props.onPressHideModal}
       onHideModal={props.onPressHideModal}
       isDarkMode={isDarkMode}
       style={fixed.sheet}
     >
-      <ScrollView
-        bounces={false}
+      <SheetScrollView
         showsVerticalScrollIndicator={false}
         style={styles.list}
         accessibilityRole="radiogroup"
         testID="modalWithListScreen"
       >
         {data.map(renderOption)}
-      </ScrollView>
+      </SheetScrollView>
     </CustomSwipeModal>
   );
 };
@@ -131,5 +129,5 @@ const fixed = StyleSheet.create({
   sheet: {paddingBottom: deviceConfig.hasNotchIos ? 36 : 0},
   icon: {margin: 16},
   texts: {flex: 1, margin: 16},
-  checkmark: {marginTop: 0, marginRight: 16},
+  checkmark: {marginRight: 16},
 });

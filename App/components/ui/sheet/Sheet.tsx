@@ -28,6 +28,7 @@ import Animated, {
 import {type EdgeInsets, useSafeAreaInsets} from 'react-native-safe-area-context';
 import {scheduleOnRN} from 'react-native-worklets';
 import {CustomSwipeModalHeader, type SheetHeaderProps} from './CustomSwipeModalHeader';
+import {SheetScrollContext} from './SheetScroll';
 
 export type SheetProps = PropsWithChildren<
   SheetHeaderProps & {
@@ -74,11 +75,19 @@ export const getMaxHeight = (
   measured = 0,
 ) => (measured && measured < available ? measured : available - top - (isAndroid ? bottom : 0));
 
+/** Browsers have no bar of the system's, over which a full sheet leaves the darkened screen to be seen and pressed. */
+const MIN_TOP = Platform.OS === 'web' ? 48 : 0;
+
+const useSheetInsets = () => {
+  const insets = useSafeAreaInsets();
+  return {...insets, top: Math.max(insets.top, MIN_TOP)};
+};
+
 /** The panel itself, from its way up until it is gone. */
 export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void}) => {
   const {visible, onHideModal, isFullScreen, coverScreen, onLayout} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const insets = useSafeAreaInsets();
+  const insets = useSheetInsets();
   const {screen} = useOrientation();
   const room = getMaxHeight(screen.height - (props.topIndent ?? 0), insets);
   // What was measured on another screen height says nothing any more.
@@ -94,6 +103,8 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
   const ownHeight = useSharedValue(screen.height);
   /** How far the sheet is below its place. */
   const offset = useSharedValue(screen.height);
+  const isScrolling = useSharedValue(false);
+  const [scroll] = useState(() => ({gesture: Gesture.Native(), isScrolling}));
 
   const settle = useEffectEvent((isOpen: boolean) => (isOpen ? props.onShowModal?.() : onHidden()));
   const slide = useEffectEvent(() => {
@@ -122,14 +133,20 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
   };
   const swipe = Gesture.Pan()
     .enabled(!props.blockHideSwipe)
+    .simultaneousWithExternalGesture(scroll.gesture)
     // Later than a scroll view takes the finger: what scrolls in the sheet keeps scrolling.
     .activeOffsetY(16)
     .failOffsetY(-16)
     .failOffsetX([-16, 16])
     .onUpdate(({translationY}) => {
-      offset.value = Math.max(0, translationY);
+      if (!isScrolling.value) {
+        offset.value = Math.max(0, translationY);
+      }
     })
     .onEnd(({translationY, velocityY}) => {
+      if (isScrolling.value) {
+        return;
+      }
       const reached = translationY + velocityY * CARRY_SECONDS;
       if (reached < ownHeight.value * CLOSING_SHARE) {
         offset.value = withTiming(0);
@@ -140,6 +157,9 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
           scheduleOnRN(finishSwipe);
         }
       });
+    })
+    .onFinalize(() => {
+      isScrolling.value = false;
     });
 
   const handleLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
@@ -190,7 +210,8 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
           enabled={!!props.hasKeyboard}
           behavior="padding"
           keyboardVerticalOffset={isIOS ? props.keyboardVerticalOffset : ANDROID_KEYBOARD_OFFSET}
-          style={styles.room}
+          // However low the window becomes, the sheet fits.
+          style={[styles.room, !coverScreen && {paddingTop: insets.top}]}
         >
           <GestureDetector gesture={swipe}>
             <Animated.View
@@ -213,7 +234,7 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
               ) : (
                 !props.withCustomHeader && <View style={styles.gap} />
               )}
-              {props.children}
+              <SheetScrollContext value={scroll}>{props.children}</SheetScrollContext>
               {isAndroid && <NavBarSpacer withTransparent />}
             </Animated.View>
           </GestureDetector>

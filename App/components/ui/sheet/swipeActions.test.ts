@@ -1,4 +1,5 @@
-import {getSwipeActions, type SwipeActionFlags, type SwipeActionsType} from './swipeActions';
+import type {SwipeActionFlags, SwipeActionsType} from 'App/store/sheets';
+import {getSwipeActions} from './swipeActions';
 
 const SELECTING = {isSelectable: true, isSelected: true, isLoggedIn: true, disabled: true};
 

@@ -20,23 +20,7 @@ import {CompareDelete, List} from 'App/components/icons/lists';
 import {Persons, UnknownPerson} from 'App/components/icons/people';
 import {WishRemove} from 'App/components/icons/shop';
 import {Checkmark, ClockIcon, Plus24} from 'App/components/icons/signs';
-
-/** What the lists' texts, icons and lengths depend on. */
-export type SwipeActionFlags = {
-  inWish?: boolean;
-  /** The item is selected; in the cart's own menu: all of them. */
-  isSelected?: boolean;
-  isSelectable?: boolean;
-  isLoggedIn?: boolean;
-  /** Greys out what needs selected items. */
-  disabled?: boolean;
-  inWaitingList?: boolean;
-  inComparisonList?: boolean;
-  withComparison?: boolean;
-  /** The wish list on screen is one of the user's own. */
-  collectionId?: number | string | null;
-  withItems?: boolean;
-};
+import type {SwipeActionFlags, SwipeActionsType} from 'App/store/sheets';
 
 type SwipeAction = {
   text: string;
@@ -52,7 +36,6 @@ const action = (text: string, Icon: IconComponent, iconProps?: IconProps): Swipe
 });
 
 const BIG = {size: 24};
-const checkmark = (text: string) => action(text, Checkmark, {style: {marginTop: 0}});
 const comparison = ({inComparisonList}: SwipeActionFlags) =>
   inComparisonList
     ? action('Убрать из сравнения', CompareDelete)
@@ -60,24 +43,33 @@ const comparison = ({inComparisonList}: SwipeActionFlags) =>
 const wish = ({inWish}: SwipeActionFlags, remove: string, add: string) =>
   inWish ? action(remove, WishRemove) : action(add, Wish);
 
+type GetActions = (
+  flags: SwipeActionFlags,
+  count: number,
+) => readonly (SwipeAction | false | undefined)[];
+
+/** A list of which callers offer the first few: as many as they have callbacks. */
+const first =
+  (...actions: SwipeAction[]): GetActions =>
+  (_flags, count) =>
+    actions.slice(0, count);
+
 const getUnavailableCartItem = (flags: SwipeActionFlags) => [
   wish(flags, 'Удалить из избранного', 'Добавить в избранное'),
   action('Удалить из корзины', Trash),
 ];
 
-/** Lists that the state of what they act on shapes. */
-const SHAPED = {
-  cartItem: (flags: SwipeActionFlags) => [
+const LISTS: Record<SwipeActionsType, GetActions> = {
+  cartItem: flags => [
     flags.isSelectable &&
-      checkmark(flags.isSelected ? 'Снять отметку с товара' : 'Выбрать товар для заказа'),
+      action(flags.isSelected ? 'Снять отметку с товара' : 'Выбрать товар для заказа', Checkmark),
     ...getUnavailableCartItem(flags),
   ],
-  // Callers know it by this name: its "С" is the Cyrillic letter.
   unavailableСartItem: getUnavailableCartItem,
-  cartActions: ({isSelectable, isSelected, isLoggedIn, disabled}: SwipeActionFlags) =>
+  cartActions: ({isSelectable, isSelected, isLoggedIn, disabled}) =>
     isSelectable
       ? [
-          checkmark(isSelected ? 'Снять отметки с товаров' : 'Выбрать все товары'),
+          action(isSelected ? 'Снять отметки с товаров' : 'Выбрать все товары', Checkmark),
           isLoggedIn && {...action('Добавить в избранное выбранные товары', Wish), disabled},
           {...action('Удалить выбранные товары', Trash), disabled},
           action('Скачать список выбранных товаров\u00a0xls', Download),
@@ -87,60 +79,48 @@ const SHAPED = {
           action('Очистить корзину', Trash),
           action('Скачать список товаров xls', Download),
         ],
-  arrivalItem: (flags: SwipeActionFlags) => [
+  arrivalItem: flags => [
     wish(flags, 'Убрать из избранного', 'В избранное'),
     action('Показать аналоги', List),
     action(flags.inWaitingList ? 'Убрать из листа ожидания' : 'В лист ожидания', ClockIcon, BIG),
     flags.withComparison && comparison(flags),
   ],
-  list: (flags: SwipeActionFlags) => [action('Смотреть аналоги', Glass), comparison(flags)],
-  wish: ({collectionId}: SwipeActionFlags) => [
-    checkmark('Выбрать товар'),
+  list: flags => [action('Смотреть аналоги', Glass), comparison(flags)],
+  wish: ({collectionId}) => [
+    action('Выбрать товар', Checkmark),
     collectionId
       ? action('Перенести в другой список', Transfer)
       : action('Добавить в список', Plus24),
     action(collectionId ? 'Удалить из списка' : 'Удалить из избранного', Trash),
   ],
-  wishCollection: ({withItems}: SwipeActionFlags) =>
+  wishCollection: ({withItems}) =>
     withItems
       ? [
-          checkmark('Выбрать товары'),
+          action('Выбрать товары', Checkmark),
           action('Изменить название списка', Pencil),
           action('Добавить товары в корзину', Cart),
           action('Удалить только список', Trash),
           action('Удалить список и товары', WishRemove),
         ]
       : [action('Изменить название списка', Pencil), action('Удалить список', Trash)],
-};
-
-/** Lists of which callers offer the first few: as many as they have callbacks. */
-const FIXED = {
-  login: [
+  login: first(
     action('Войти в аккаунт', Exit),
     action('Зарегистрироваться', Person),
     action('Заказать без регистрации', UnknownPerson),
-  ],
-  JPActions: [action('Оформить заказ', Cart), action('Добавить товары в СП', Persons)],
-  wishList: [checkmark('Выбрать товары')],
-  wishMassRemove: [action('Из избранного', WishRemove), action('Только из списка', Trash)],
-  wishMassAdd: [
+  ),
+  JPActions: first(action('Оформить заказ', Cart), action('Добавить товары в СП', Persons)),
+  wishList: first(action('Выбрать товары', Checkmark)),
+  wishMassRemove: first(action('Из избранного', WishRemove), action('Только из списка', Trash)),
+  wishMassAdd: first(
     action('Перенести', ArrowLeft, {style: {transform: [{rotate: '180deg'}]}}),
     action('Скопировать', DoubleCopy),
-  ],
+  ),
 };
-
-export type SwipeActionsType = keyof typeof SHAPED | keyof typeof FIXED;
-
-const has = <Table extends object>(table: Table, key: PropertyKey): key is keyof Table =>
-  Object.hasOwn(table, key);
 
 export const getSwipeActions = (
   type: SwipeActionsType,
   flags: SwipeActionFlags,
   count: number,
-): SwipeAction[] => {
-  if (has(SHAPED, type)) {
-    return SHAPED[type](flags).filter(entry => !!entry);
-  }
-  return has(FIXED, type) ? FIXED[type].slice(0, count) : [];
-};
+): SwipeAction[] =>
+  // The server names lists too, maybe some that are yet to come.
+  Object.hasOwn(LISTS, type) ? LISTS[type](flags, count).filter(entry => !!entry) : [];

@@ -2,7 +2,7 @@ import {Gradient} from 'App/components/ui/Gradient';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
-import {StyleSheet} from 'react-native';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 const START = {x: 0, y: 0};
 const END = {x: deviceConfig.isIOS ? 1 : 0.8, y: 0};
@@ -10,10 +10,15 @@ const LIGHT = [Colors.white0, Colors.white];
 const DARK = [Colors.transporentBlack, Colors.grey87];
 
 /** Lets the end of a clipped text fade away. Stands last beside the text in its container. */
-export const DescriptionFadeOut = (props: {isDarkMode?: boolean}) => {
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+export const DescriptionFadeOut = ({style}: {style?: StyleProp<ViewStyle>}) => {
+  const isDarkMode = useIsDarkMode();
   return (
-    <Gradient colors={isDarkMode ? DARK : LIGHT} start={START} end={END} style={styles.fade} />
+    <Gradient
+      colors={isDarkMode ? DARK : LIGHT}
+      start={START}
+      end={END}
+      style={[styles.fade, style]}
+    />
   );
 };
 

@@ -4,6 +4,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getLinkInString, type TextLinkPart} from 'App/helpers/text/textLinks';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
+import {longPress} from 'App/platform/longPress';
 import {openLink} from 'App/platform/openLink';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -79,7 +80,7 @@ export const TextWithLink = memo((props: TextWithLinkProps) => {
             key={index}
             style={props.linkStyle}
             onPress={() => press(part)}
-            onLongPress={() => copy(part)}
+            {...longPress(() => copy(part))}
             accessibilityRole="link"
           >
             {part.text}

@@ -3,7 +3,9 @@ import {Loader} from 'App/components/ui/Loader';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Frame} from 'App/platform/Frame';
+import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -11,10 +13,9 @@ import {Fonts} from 'App/theme/Fonts';
 import {useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
-type WholesaleModalContentProps = {sid?: number | string; isDarkMode: boolean};
-
 /** The site's page of an item's wholesale prices, with the way to the terms below it. */
-export const WholesaleModalContent = ({sid, isDarkMode}: WholesaleModalContentProps) => {
+export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) => {
+  const isDarkMode = useIsDarkMode();
   const dispatch = useAppDispatch();
   const serverUrl = useAppSelector(({settings}) => settings.serverUrl);
   const query = `?version=mobile&force-theme=${isDarkMode ? 'dark' : 'light'}`;

@@ -1,12 +1,8 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {lazyPart} from 'App/helpers/lazyPart';
-import {getInstance} from 'App/navigation/navigationHandle';
-import type {AppStore} from 'App/store/createStore';
-import {isConnectedSelector, stuffActions} from 'App/store/stuff';
+import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {selectIsWished} from 'App/store/wish';
-import {StyleSheet} from 'react-native';
 import {openCollectionSheet} from './openCollectionSheet';
 
 export type WishToggleOptions = {
@@ -16,34 +12,6 @@ export type WishToggleOptions = {
   /** The owner knows that the item is in the wish list: taking it out needs no message. */
   isInWish?: boolean;
   disabled?: boolean;
-};
-
-export const SignInPrompt = lazyPart(
-  async () => (await import('App/components/ui/empty/EmptyData')).EmptyData,
-);
-
-const openSignInSheet = ({dispatch}: AppStore, onSuccess: () => void) => {
-  const signIn = () => {
-    dispatch(stuffActions.hideSwipeModal());
-    getInstance()?.navigate('SignScreens', {screen: 'Login', params: {onSuccess}});
-  };
-  const signUp = () => {
-    dispatch(stuffActions.hideSwipeModal());
-    getInstance()?.navigate('SignUp', {screen: 'SignUp', params: {onSuccess}});
-  };
-  dispatch(
-    stuffActions.showSwipeModal('Component', {
-      renderComponent: (isDarkMode: boolean) => (
-        <SignInPrompt
-          type="unAuthUserWish"
-          isDarkMode={isDarkMode}
-          style={styles.signIn}
-          handleLoginPress={signIn}
-          handleSignUpPress={signUp}
-        />
-      ),
-    }),
-  );
 };
 
 /**
@@ -82,19 +50,17 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
 
   const press = () => {
     const state = store.getState();
-    if (disabled || !isConnectedSelector(state)) {
+    if (disabled) {
       return;
     }
-    if (selectUser(state)) {
+    if (isOfflineSelector(state)) {
+      store.dispatch(tellOffline());
+    } else if (selectUser(state)) {
       toggle();
     } else {
-      openSignInSheet(store, toggleAfterSignIn);
+      store.dispatch(stuffActions.showSwipeModal('WishSignIn', {onSuccess: toggleAfterSignIn}));
     }
   };
 
   return {isWished, press};
 };
-
-const styles = StyleSheet.create({
-  signIn: {height: 'auto', paddingTop: 0, paddingBottom: 16},
-});

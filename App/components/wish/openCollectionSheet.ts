@@ -1,13 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {lazyPart} from 'App/helpers/lazyPart';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {AppStore} from 'App/store/createStore';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCollectionId, wishActions} from 'App/store/wish';
-
-export const ModalCollection = lazyPart(
-  async () => (await import('./ModalCollection')).ModalCollection,
-);
 
 /** Offers the collections of the wish list for an item that has just come into it. */
 export const openCollectionSheet = ({dispatch, getState}: AppStore, itemId: number) => {
@@ -58,20 +53,12 @@ export const openCollectionSheet = ({dispatch, getState}: AppStore, itemId: numb
   IvuAnalytics.colWishlist('add_to_col', route);
   dispatch(stuffActions.hideSnackbar());
   dispatch(
-    stuffActions.showSwipeModal('Component', {
-      hideHeader: true,
-      withCustomHeader: true,
-      hasKeyboard: true,
-      renderComponent: () => (
-        <ModalCollection
-          itemId={itemId}
-          route={route}
-          onCreateWishCollection={(name, collectionId, onSuccess) =>
-            dispatch(wishActions.createWishCollectionRequest({name, collectionId, onSuccess}))
-          }
-          onAddItemToCollection={add}
-        />
-      ),
+    stuffActions.showSwipeModal('WishCollections', {
+      itemId,
+      route,
+      onCreateWishCollection: (name, collectionId, onSuccess) =>
+        dispatch(wishActions.createWishCollectionRequest({name, collectionId, onSuccess})),
+      onAddItemToCollection: add,
     }),
   );
 };

@@ -4,10 +4,9 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
-import {every, latest, latestPer, watcher} from './bindings';
-import {requestItemStatus} from './itemStatus';
-import {startTestStore} from './testStore';
-import * as workers from './wish';
+import {itemStatusBindings} from 'App/workers/itemStatus';
+import {startTestStore} from 'App/workers/testStore';
+import {wishBindings} from './wishBindings';
 
 const {addOrRemoveItemRequest, wishListRequest} = wishActions;
 const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
@@ -51,21 +50,16 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
       status: 200,
       data: {items: id === '3' ? [] : [{id: Number(id)}]},
     }),
+    removeWishCollection: async (_id: number, isWithItems?: boolean) => {
+      if (isWithItems) {
+        entries.delete(2);
+      }
+      return {ok: true, status: 204};
+    },
     getWishCollections: jest.fn(async () => ({ok: true, status: 200, data: {}})),
     getWishItems: jest.fn<Promise<ApiResponse<{items: Item[]}>>, unknown[]>(async () => BROKEN),
   };
-  const {store, types} = startTestStore(
-    api as never,
-    watcher(workers.watchWishToggles),
-    every(itemStatusActions.itemStatusRequest, requestItemStatus),
-    every(wishActions.addShortWishItemRequest, workers.addShortWishItem),
-    latest(
-      wishActions.addOrRemoveItemRequestCollections,
-      workers.addOrRemoveItemRequestCollections,
-    ),
-    latest(wishActions.wishCollectionsRequest, workers.getWishCollections),
-    latestPer(wishListRequest, ({collectionId}) => collectionId || 'all', workers.getWishList),
-  );
+  const {store, types} = startTestStore(api as never, ...wishBindings, ...itemStatusBindings);
   const {dispatch, getState} = store;
   if (user) {
     dispatch(userActions.userSuccess(user as never));
@@ -201,6 +195,17 @@ test('a heart that only knows the id of its item changes at the press too', asyn
   expect([shop.hearts(), shop.requests]).toEqual([[1], ['+1', '-2']]);
 });
 
+test.each([
+  {isDeleteFromWishItem: false, hearts: [1, 2]},
+  {isDeleteFromWishItem: true, hearts: [1]},
+])('a collection goes, with its goods: $isDeleteFromWishItem', async ({hearts, ...request}) => {
+  const shop = openShop([1, 2]);
+  shop.dispatch(wishActions.wishCollectionsSuccess({items: [{id: 145}]}));
+  shop.dispatch(wishActions.removeWishCollectionRequest(145, request.isDeleteFromWishItem));
+  await shop.settle();
+  expect([shop.getState().wish.collections, shop.hearts()]).toEqual([[], hearts]);
+});
+
 describe('the wish list', () => {
   const answerAfter = (milliseconds: number, id: number) => async () => {
     await new Promise(resolve => setTimeout(resolve, milliseconds));
@@ -215,6 +220,7 @@ describe('the wish list', () => {
       .mockImplementationOnce(answerAfter(100, 3));
     shop.dispatch(wishActions.setWishQuery('чай'));
     shop.dispatch(wishListRequest({page: 1, sort: '', filters: {}, query: 'чай'}));
+    await jest.advanceTimersByTimeAsync(10);
     shop.dispatch(wishActions.setWishQuery('чайник'));
     shop.dispatch(wishListRequest({page: 1, sort: '', filters: {}, query: 'чайник'}));
     await shop.settle();
@@ -237,6 +243,15 @@ describe('the wish list', () => {
     shop.dispatch(wishListRequest({page: 1}));
     await shop.settle();
     expect(shop.listed()).toEqual([1, 2]);
+  });
+
+  test.each([null, {}, {items: null, meta: null}])('%j is an empty list', async data => {
+    const shop = openShop();
+    shop.api.getWishItems.mockResolvedValue({ok: true, status: 200, data: data as never});
+    shop.dispatch(wishListRequest({page: 1}));
+    await shop.settle();
+    expect(shop.getState().wish).toMatchObject({error: null, fetchingItemList: false});
+    expect(shop.listed()).toEqual([]);
   });
 
   test.each([

@@ -1,18 +1,21 @@
+import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {rootReducer} from 'App/store/rootReducer';
+import type {SheetRequest} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {SwipeModal} from './SwipeModal';
-import {Sheet} from './sheet/CustomSwipeModal';
-import type {SwipeModalParams, SwipeModalType} from './sheet/swipeModalParams';
+import {SHEETS} from './sheets';
 
-beforeAll(Sheet.load);
+beforeAll(() =>
+  Promise.all([Sheet.load(), SHEETS.Text.Content.load(), SHEETS.Picker.Content.load()]),
+);
 
-const open = (type: SwipeModalType, params: SwipeModalParams) => {
+const open = (...request: SheetRequest) => {
   const store = createStore(rootReducer);
-  store.dispatch(stuffActions.showSwipeModal(type, params));
+  store.dispatch(stuffActions.showSwipeModal(...request));
   render(
     <Provider store={store}>
       <OrientationProvider>

@@ -1,0 +1,49 @@
+import type {ReactNode} from 'react';
+import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+
+type ItemCardProps = {
+  /** For screen readers. */
+  label?: string;
+  onPress: () => void;
+  disabled?: boolean;
+  /** Photo and texts, from top to bottom. */
+  children: ReactNode;
+  /** Lie over the photo's upper corners, each with a style of `cornerStyles`. */
+  marks?: ReactNode;
+  /** Stand below, in one line with those of the neighbours. */
+  controls?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/**
+ * The frame of all cards of goods. What can be pressed besides the item stands beside its link: inside,
+ * a screen reader couldn't reach it.
+ */
+export const ItemCard = (props: ItemCardProps) => (
+  <View style={[styles.card, props.style]}>
+    <TouchableOpacity
+      style={styles.link}
+      activeOpacity={1}
+      onPress={props.onPress}
+      disabled={props.disabled}
+      accessibilityRole="link"
+      accessibilityLabel={props.label}
+      testID={props.testID}
+    >
+      {props.children}
+    </TouchableOpacity>
+    {props.marks}
+    {props.controls}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {flexGrow: 1},
+  link: {flexGrow: 1, paddingBottom: 12},
+});
+
+export const cornerStyles = StyleSheet.create({
+  left: {position: 'absolute', top: 4, left: 4},
+  right: {position: 'absolute', top: 4, right: 4},
+});

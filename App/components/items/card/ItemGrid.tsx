@@ -1,0 +1,58 @@
+import type {Item} from 'App/api/records/item';
+import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
+import {PartBoundary} from 'App/components/ui/PartBoundary';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {type ReactNode, useDeferredValue} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+type ItemGridProps = {
+  items: readonly Item[];
+  columns: number;
+  /** `row`: the goods that stand in one line with it. */
+  renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
+  /** Called once, when the first card comes into sight. */
+  onSeen?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Comes into sight with the last of a card. */
+const CardEnd = withViewPortHOC(View);
+
+const GAP = 16;
+
+/** Cards of goods side by side, in a page that scrolls. */
+export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridProps) => {
+  const {screen} = useOrientation();
+  // The first row is seen at once; the browser or phone draws the others when nothing else is urgent.
+  const drawn = useDeferredValue(items, items.slice(0, columns));
+
+  const getRow = (index: number) => {
+    const start = index - (index % columns);
+    return items.slice(start, start + columns);
+  };
+
+  return (
+    <View style={[styles.grid, style]}>
+      {drawn.map((item, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: an item can be recommended twice
+        <PartBoundary key={index} name="Card of an item" data={item}>
+          <View style={[styles.cell, {width: `${100 / columns}%`}]}>
+            {renderItem(item, index, getRow(index))}
+            {index === 0 && !!onSeen && <CardEnd screen={screen} onChangeVisible={onSeen} />}
+          </View>
+        </PartBoundary>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    marginHorizontal: LAYOUT_INDENT - GAP / 2,
+    rowGap: 24,
+  },
+  cell: {paddingHorizontal: GAP / 2},
+});

@@ -1,0 +1,114 @@
+import type {Item} from 'App/api/records/item';
+import {FText} from 'App/components/ui/FText';
+import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
+import {WishButton} from 'App/components/wish/WishButton';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemPrice} from 'App/helpers/item/prices';
+import {getItemRating} from 'App/helpers/item/ratings';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {wishActions} from 'App/store/wish';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {StyleSheet, View} from 'react-native';
+import {hasBadges} from '../badgeLabels';
+import {ItemCardPrices} from '../ItemCardPrices';
+import {ItemPropertyLabels} from '../ItemPropertyLabels';
+import {RatingAndComments} from '../RatingAndComments';
+import {cornerStyles} from './ItemCard';
+
+type PartProps = {item: Item; testID?: string};
+
+/** One line of badges. It keeps its place without any, so that the prices of neighbours stand in one line. */
+export const CardBadges = ({item, hideTypes}: PartProps & {hideTypes?: readonly string[]}) =>
+  hasBadges(item, hideTypes) ? (
+    <ItemPropertyLabels item={item} hideTypes={hideTypes} style={styles.badges} />
+  ) : (
+    <View style={styles.badges} />
+  );
+
+type CardPricesProps = PartProps & {
+  /** Waits until the item is known to be sold in the buyer's settlement. */
+  isOnlyIfSold?: boolean;
+};
+
+/** The price that the buyer pays. Apart from the card, which stays as it is when the item's status comes. */
+export const CardPrices = ({item, isOnlyIfSold, testID}: CardPricesProps) => {
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const prices = getItemPrice(item, status);
+  return !isOnlyIfSold || (!!prices.price && status.is_available_in_settlement) ? (
+    <ItemCardPrices
+      itemPrices={prices}
+      sid={item.sid}
+      isRecommendation
+      style={styles.prices}
+      testID={testID}
+    />
+  ) : (
+    <View style={styles.prices} />
+  );
+};
+
+/** Two lines, whose end fades only where a third one is cut off. */
+export const CardName = ({item, testID}: PartProps) => (
+  <View style={styles.name}>
+    <View>
+      <FText style={getStyles(useIsDarkMode()).name} numberOfLines={3} testID={testID}>
+        {item.name}
+      </FText>
+      <DescriptionFadeOut style={styles.fade} />
+    </View>
+  </View>
+);
+
+/** Less is not worth boasting of. */
+const GOOD_RATING = 4;
+
+export const CardRating = ({item}: PartProps) => {
+  const {average, reviewsCount} = getItemRating(item);
+  return average >= GOOD_RATING && reviewsCount ? (
+    <RatingAndComments
+      averageRating={average}
+      commentsCount={reviewsCount}
+      containerStyles={styles.rating}
+    />
+  ) : null;
+};
+
+type CardHeartProps = {
+  item: Item;
+  /** It stands on the wish list's own screen. */
+  isWishList?: boolean;
+  isRight?: boolean;
+};
+
+export const CardHeart = ({item, isWishList, isRight}: CardHeartProps) => {
+  const dispatch = useAppDispatch();
+  const {algo} = usePressOrigin();
+  return (
+    <WishButton
+      itemID={item.id}
+      style={isRight ? cornerStyles.right : cornerStyles.left}
+      onAction={() =>
+        dispatch(wishActions.addOrRemoveItemRequest({item, isScreen: isWishList, algo}))
+      }
+    />
+  );
+};
+
+const LINE = Fonts.type.base14.lineHeight;
+
+const styles = StyleSheet.create({
+  badges: {height: 20, marginTop: 8, overflow: 'hidden'},
+  prices: {minHeight: 20, marginTop: 8},
+  name: {height: 2 * LINE, marginTop: 4, overflow: 'hidden'},
+  // As high as what is cut off: nothing is seen of it beside a short name.
+  fade: {top: LINE, bottom: LINE, height: 'auto'},
+  rating: {marginTop: 8, marginBottom: 0},
+});
+
+const getStyles = themed(isDarkMode => ({
+  name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

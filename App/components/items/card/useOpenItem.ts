@@ -1,0 +1,27 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {getInstance} from 'App/navigation/navigationHandle';
+
+/** What a press on a card does: opens the item, and reports which recommendation led there. */
+export const useOpenItem = (categoryId?: number) => {
+  const {route, algo, rsId} = usePressOrigin();
+  /** The position counts from 1. */
+  return (item: Item, position: number) => {
+    const {id: itemId, sid: itemSid} = item;
+    const params = {itemId, itemSid, pageType: 'item', categoryId};
+    if (route?.name === 'OrderDone') {
+      getInstance()?.popTo('Main', {
+        screen: 'TabCatalog',
+        initial: false,
+        params: {screen: 'ItemView', params, initial: false},
+      });
+    } else {
+      getInstance()?.push('ItemView', params);
+    }
+    const itemAlgo = item.algo ?? algo;
+    if (itemAlgo && itemSid) {
+      IvuAnalytics.rsClick(itemAlgo, itemSid, position, rsId, route);
+    }
+  };
+};

@@ -1,0 +1,46 @@
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import type {SheetOptions} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import type {ComponentType} from 'react';
+import {SHEETS} from './sheets';
+
+/** The sheet that any screen or worker opens through the store. Mounted while it is open. */
+export const SwipeModal = () => {
+  const dispatch = useAppDispatch();
+  const {visible, type, params: given} = useAppSelector(({stuff}) => stuff.swipeModal);
+  // The server names sheets too, maybe some that are yet to come.
+  const sheet = type && Object.hasOwn(SHEETS, type) ? SHEETS[type] : undefined;
+  const Content = sheet?.Content as ComponentType<SheetOptions> | undefined;
+  const params: SheetOptions = {...sheet?.options, ...given};
+  const {HeaderLeftIcon, HeaderRightIcon = SheetClose, onPressLeft, onPressHide} = params;
+
+  const hide = () => {
+    dispatch(stuffActions.hideSwipeModal());
+  };
+  const close = () => {
+    onPressHide?.();
+    hide();
+  };
+  const pressLeft = () => {
+    onPressHide?.();
+    (onPressLeft ?? hide)();
+  };
+
+  return (
+    <CustomSwipeModal
+      {...params}
+      visible={visible}
+      onHideModal={close}
+      showHeader={!params.hideHeader}
+      headerTitle={params.titleModal}
+      headerLeftText={HeaderLeftIcon ? undefined : params.headerLeftText}
+      onPressHeaderLeftButton={pressLeft}
+      HeaderRightIcon={HeaderLeftIcon ? undefined : HeaderRightIcon}
+      onPressHeaderRightButton={close}
+    >
+      {Content && <Content {...params} />}
+    </CustomSwipeModal>
+  );
+};

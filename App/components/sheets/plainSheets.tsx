@@ -1,0 +1,132 @@
+import {FText} from 'App/components/ui/FText';
+import {HtmlView} from 'App/components/ui/html/HtmlView';
+import {ImageWithButton} from 'App/components/ui/ImageWithButton';
+import {Loader} from 'App/components/ui/Loader';
+import {ModalSwipeActions} from 'App/components/ui/sheet/ModalSwipeActions';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {TextWithLink} from 'App/components/ui/text/TextWithLink';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {RootState} from 'App/store/rootReducer';
+import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {getScreenSize} from 'App/theme/screenSize';
+import get from 'es-toolkit/compat/get';
+import {StyleSheet} from 'react-native';
+
+/** Too narrow for long titles in two buttons side by side. */
+const isSmallScreen = getScreenSize().width <= 340;
+
+const useHide = () => {
+  const dispatch = useAppDispatch();
+  return () => {
+    dispatch(stuffActions.hideSwipeModal());
+  };
+};
+
+export const TextSheet = ({text, textStyles}: SheetParams['Text']) => {
+  const isDarkMode = useIsDarkMode();
+  return text ? (
+    <SheetScrollView
+      style={styles.scroll}
+      contentContainerStyle={styles.scrolled}
+      testID="swipeModalScreen"
+    >
+      <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText, textStyles]}>
+        {text}
+      </FText>
+    </SheetScrollView>
+  ) : null;
+};
+
+export const HtmlSheet = ({text, title, textSelectable, copyText}: SheetParams['HtmlView']) => {
+  const isDarkMode = useIsDarkMode();
+  const hide = useHide();
+  return (
+    <SheetScrollView>
+      <HtmlView
+        inView
+        text={text}
+        title={title}
+        textSelectable={textSelectable}
+        copyText={copyText}
+        fontSize={Metrics.rowTitleFontSize}
+        titleStyle={[styles.htmlTitle, isDarkMode && ApplicationStyles.whiteText]}
+        onPressLink={hide}
+      />
+    </SheetScrollView>
+  );
+};
+
+export const TextWithLinksSheet = ({text}: SheetParams['TextWithLinks']) => (
+  <SheetScrollView contentContainerStyle={styles.linked}>
+    <TextWithLink
+      text={text}
+      textStyle={styles.linkedText}
+      linkStyle={styles.link}
+      onOpenUrl={useHide()}
+    />
+  </SheetScrollView>
+);
+
+export const PickerSheet = ({fetchingPath, pickerData}: SheetParams['Picker']) => {
+  const hide = useHide();
+  const isDarkMode = useIsDarkMode();
+  const isFetching = useAppSelector(
+    (state: RootState) => !!fetchingPath && !!get(state, fetchingPath),
+  );
+  if (!pickerData) {
+    return null;
+  }
+  return isFetching ? (
+    <Loader isDarkMode={isDarkMode} />
+  ) : (
+    <ModalSwipeActions onPressAction={hide} {...pickerData} />
+  );
+};
+
+export const ConfirmationSheet = (params: SheetParams['Confirmation']) => (
+  <ImageWithButton
+    isButtons
+    title={params.title}
+    titleStyle={styles.leftText}
+    description={params.description}
+    descriptionStyle={styles.leftText}
+    contentStyle={[styles.confirmation, ApplicationStyles.layoutMargin]}
+    style={styles.wide}
+    buttonType="secondaryM"
+    buttonTitle={params.buttonTitle}
+    onPress={params.onPress}
+    buttonStyle={params.secondButtonTitle ? ApplicationStyles.flex : undefined}
+    buttonsContainerStyle={styles.buttons}
+    secondButtonType="primaryM"
+    secondButtonTitle={params.secondButtonTitle}
+    onSecondPress={params.onSecondPress}
+    buttonTextStyle={isSmallScreen && styles.narrowText}
+  />
+);
+
+const styles = StyleSheet.create({
+  scroll: {paddingHorizontal: 16, marginBottom: 16},
+  scrolled: {paddingBottom: 40},
+  text: {...Fonts.type.base16, color: Colors.grey100},
+  htmlTitle: {...Fonts.type.bold20, color: Colors.grey100, marginBottom: 16},
+  linked: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 40},
+  linkedText: {...Fonts.type.base14, color: Colors.grey87},
+  link: {...Fonts.type.base14, color: Colors.taviBlue},
+  leftText: {textAlign: 'left', marginBottom: 16},
+  wide: {width: '100%', marginHorizontal: 0},
+  confirmation: {alignItems: 'flex-start', alignSelf: 'stretch', paddingBottom: 40},
+  buttons: {
+    width: '100%',
+    paddingTop: 12,
+    paddingHorizontal: LAYOUT_INDENT,
+    borderTopWidth: 1,
+    borderTopColor: Colors.grey12,
+  },
+  narrowText: {marginHorizontal: 18},
+});

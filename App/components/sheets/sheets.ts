@@ -1,0 +1,58 @@
+import {lazyPart} from 'App/helpers/lazyPart';
+import type {SheetName, SheetOptions, SheetParams} from 'App/store/sheets';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import type {ComponentType} from 'react';
+
+type Sheet<Params> = {
+  /** Its code comes when the sheet is first opened. */
+  Content: ComponentType<Params> & {load: () => Promise<unknown>};
+  /** What holds whenever it is opened, unless the request says otherwise. */
+  options?: SheetOptions;
+};
+
+/** The header of the wholesale prices. */
+export const WHOLESALE_MODAL_PARAMS: SheetOptions = {
+  titleModal: 'Оптовые цены и скидки',
+  headerDescription: 'для юрлиц и ИП',
+  isFullScreen: true,
+  headerStyles: [ApplicationStyles.borderBottomLiteGrey, {marginBottom: 0}],
+  darkHeaderStyles: ApplicationStyles.borderBottomWhite,
+  headerDescriptionStyle: ApplicationStyles.darkText,
+  headerDescriptionDarkStyle: ApplicationStyles.whiteText,
+};
+
+/** The content of every sheet that `showSwipeModal` opens. */
+export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
+  Text: {Content: lazyPart(async () => (await import('./plainSheets')).TextSheet)},
+  HtmlView: {Content: lazyPart(async () => (await import('./plainSheets')).HtmlSheet)},
+  TextWithLinks: {
+    Content: lazyPart(async () => (await import('./plainSheets')).TextWithLinksSheet),
+  },
+  Picker: {
+    Content: lazyPart(async () => (await import('./plainSheets')).PickerSheet),
+    options: {titleModal: 'Выберите действие'},
+  },
+  Confirmation: {
+    Content: lazyPart(async () => (await import('./plainSheets')).ConfirmationSheet),
+  },
+  Wholesale: {
+    Content: lazyPart(async () => (await import('./WholesaleModalContent')).WholesaleModalContent),
+    options: WHOLESALE_MODAL_PARAMS,
+  },
+  Advertiser: {
+    Content: lazyPart(
+      async () =>
+        (await import('App/components/banners/AdvertisingBannerModal')).AdvertisingBannerModal,
+    ),
+    options: {titleModal: 'О рекламодателе'},
+  },
+  WishSignIn: {
+    Content: lazyPart(async () => (await import('App/components/wish/WishSignIn')).WishSignIn),
+  },
+  WishCollections: {
+    Content: lazyPart(
+      async () => (await import('App/components/wish/ModalCollection')).ModalCollection,
+    ),
+    options: {hideHeader: true, withCustomHeader: true, hasKeyboard: true},
+  },
+};

@@ -1,0 +1,64 @@
+import {Constants} from 'App/config/Constants';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {startTestStore} from 'App/workers/testStore';
+import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
+import {act, renderHook} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {useConnection} from './useConnection';
+
+const WIFI = {type: 'wifi', isConnected: true} as NetInfoState;
+// As Chromium tells it.
+const NONE = {type: 'unknown', isConnected: false} as NetInfoState;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  setInstance({getCurrentRoute: () => ({name: 'Catalog'})} as never);
+});
+afterEach(() => {
+  setInstance(undefined);
+  jest.useRealTimers();
+});
+
+const start = () => {
+  const {store, types} = startTestStore({});
+  renderHook(useConnection, {
+    wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
+  });
+  const [listener] = jest.mocked(NetInfo.addEventListener).mock.lastCall ?? [];
+  return {
+    store,
+    types,
+    state: () => store.getState(),
+    change: (state: NetInfoState, milliseconds: number) =>
+      act(async () => {
+        listener?.(state);
+        await jest.advanceTimersByTimeAsync(milliseconds);
+      }),
+  };
+};
+
+test('a short gap is known at once, but bothers nobody', async () => {
+  const {state, change, types} = start();
+  await change(NONE, 1500);
+  expect(isOfflineSelector(state())).toBe(true);
+  await change(WIFI, 5000);
+  expect(isOfflineSelector(state())).toBe(false);
+  expect(types()).not.toContain('SAVE_CONNECTION_STATUS');
+  expect(state().stuff.connectionType).toBe('wifi');
+});
+
+test('a long gap is told, and the return to the same network takes back only that', async () => {
+  const {store, state, change} = start();
+  const getToasts = () => state().stuff.toastMessages.map(({text}) => text);
+  await change(WIFI, 0);
+  store.dispatch(
+    stuffActions.showToastMessage({toastType: Constants.toastType.error, text: 'Другое'}),
+  );
+  await change(NONE, 2000);
+  expect(state().stuff.isConnected).toBe(false);
+  expect(getToasts()).toEqual(['Другое', 'Упс, пропал интернет :(']);
+  await change(WIFI, 2000);
+  expect(state().stuff.isConnected).toBe(true);
+  expect(getToasts()).toEqual(['Другое']);
+});

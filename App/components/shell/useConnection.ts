@@ -1,0 +1,76 @@
+import {crashlyticsSetAttribute} from 'App/analytics/logEvent';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {getConnectionType} from 'App/platform/networkStatus';
+import type {AppStore} from 'App/store/createStore';
+import {stuffActions} from 'App/store/stuff';
+import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
+import {useEffect} from 'react';
+
+const OFFLINE_TOAST = 'offline';
+
+/** Commits a change of the connection only when it lasts: a tunnel shorter than that bothers nobody. */
+const followConnection = (store: AppStore) => {
+  let commit: ReturnType<typeof setTimeout> | undefined;
+
+  const commitStatus = (isConnected: boolean) => {
+    commit = undefined;
+    store.dispatch(stuffActions.saveConnectionStatus(isConnected));
+    const route = getInstance()?.getCurrentRoute();
+    if (isConnected) {
+      store.dispatch(stuffActions.hideToastMessage(OFFLINE_TOAST));
+    } else if (route) {
+      const {hideNavBar = false} = (route.params ?? {}) as {hideNavBar?: boolean};
+      store.dispatch(
+        stuffActions.showToastMessage({
+          toastType: Constants.toastType.info,
+          text: 'Упс, пропал интернет :(',
+          params: {
+            id: OFFLINE_TOAST,
+            hideManually: true,
+            routeName: route.name,
+            isHideNavBar: hideNavBar,
+          },
+        }),
+      );
+    }
+  };
+
+  let latest: NetInfoState | undefined;
+  const followType = async (state: NetInfoState) => {
+    latest = state;
+    const type = await getConnectionType(state);
+    if (state === latest && type !== store.getState().stuff.connectionType) {
+      store.dispatch(stuffActions.saveConnectionType(type));
+      crashlyticsSetAttribute('connection_type', state.type);
+    }
+  };
+
+  const follow = (state: NetInfoState) => {
+    followType(state);
+    // Unknown until the system has looked.
+    const isConnected = state.isConnected ?? true;
+    clearTimeout(commit);
+    const {stuff} = store.getState();
+    if (isConnected !== stuff.isConnected) {
+      commit = setTimeout(() => commitStatus(isConnected), TimeDelay.delay2000);
+      if (stuff.appManifest) {
+        store.dispatch(stuffActions.checkState());
+      }
+    }
+  };
+
+  const unsubscribe = NetInfo.addEventListener(follow);
+  return () => {
+    clearTimeout(commit);
+    unsubscribe();
+  };
+};
+
+/** Tells the store about the connection, from the first moment on: the start itself waits for one. */
+export const useConnection = () => {
+  const store = useAppStore();
+  useEffect(() => followConnection(store), [store]);
+};

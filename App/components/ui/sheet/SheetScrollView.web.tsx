@@ -1,0 +1,34 @@
+import {useEffect, useRef} from 'react';
+import {ScrollView, type ScrollViewProps} from 'react-native';
+import type {SheetScrollView as NativeScrollView} from './SheetScrollView';
+
+/** Keeps the browser from scrolling what stands at its top, so that the sheet gets the finger's pull. */
+const leavePulls = (view: HTMLElement) => {
+  let start: Touch | undefined;
+  const remember = ({touches}: TouchEvent) => {
+    start = touches.length === 1 && view.scrollTop <= 0 ? touches[0] : undefined;
+  };
+  const decide = (event: TouchEvent) => {
+    const touch = event.touches[0];
+    if (start && touch) {
+      const down = touch.clientY - start.clientY;
+      if (down > Math.abs(touch.clientX - start.clientX) && event.cancelable) {
+        event.preventDefault();
+      } else if (down) {
+        start = undefined;
+      }
+    }
+  };
+  view.addEventListener('touchstart', remember, {passive: true});
+  view.addEventListener('touchmove', decide, {passive: false});
+  return () => {
+    view.removeEventListener('touchstart', remember);
+    view.removeEventListener('touchmove', decide);
+  };
+};
+
+export const SheetScrollView: typeof NativeScrollView = (props: ScrollViewProps) => {
+  const view = useRef<ScrollView>(null);
+  useEffect(() => leavePulls(view.current?.getScrollableNode()), []);
+  return <ScrollView {...props} ref={view} />;
+};

@@ -1,0 +1,5 @@
+import type {ServerItem} from 'App/api/records/item';
+
+/** Shown only to somebody who has said that they are of age. */
+export const isForAdults = (item: Partial<ServerItem>) =>
+  !!(item.isAdult || item.is_adult || item.isProtected || item.is_protected);

@@ -1,0 +1,68 @@
+import type {ItemStatus, ServerItem} from 'App/api/records/item';
+
+/** What a square metre or a piece costs. */
+export type UnitPrice = {value?: number; unit: string; isEmphasised?: boolean};
+
+export type WholesalePrices = {
+  above: UnitPrice[];
+  wholesale?: number;
+  below: UnitPrice[];
+  /** By the site's older rules. */
+  isOld?: boolean;
+};
+
+/** Where the prices stand. */
+export type WholesalePlace = {
+  isCard?: boolean;
+  isNewItemRow?: boolean;
+  /** The wholesale price stands above already: this is the retail one. */
+  withMainPrice?: boolean;
+};
+
+const getOldPrices = (item: ServerItem, status: ItemStatus, hasUnits: boolean): WholesalePrices => {
+  const {price_per_square_meter: perSquareMetre, price_per_linear_meter: perMetre} = item;
+  const piece = status.in_set === 2 ? 'пара' : 'шт';
+  const unit = perMetre ? 'пог. м' : perSquareMetre ? 'м2' : piece;
+  return {
+    isOld: true,
+    above: [
+      {value: perSquareMetre, unit: '/ за м2'},
+      {value: perMetre, unit: '/ за пог. м'},
+    ],
+    wholesale: status.is_price_unit ? item.wholesale_price_unit : item.wholesale_price,
+    below: hasUnits ? [{value: item.wholesale_price_unit, unit: `/ ${unit} оптом`}] : [],
+  };
+};
+
+/** An item's wholesale price with those of its units, in the order in which they are read. */
+export const getWholesalePrices = (
+  item: ServerItem,
+  status: ItemStatus,
+  {isCard, isNewItemRow = false, withMainPrice = false}: WholesalePlace,
+): WholesalePrices | undefined => {
+  const {wholesale} = item;
+  const hasUnits = !isCard || isNewItemRow;
+  if (item.wholesale_price && item.wholesale_description) {
+    return getOldPrices(item, status, hasUnits);
+  }
+  if (!wholesale) {
+    return undefined;
+  }
+  const retail = Array.isArray(item.prices) ? undefined : item.prices;
+  const retailUnit: UnitPrice = {
+    value: retail?.ref,
+    unit: retail?.refUnit ? `/${isNewItemRow ? '' : ' за'} ${retail.refUnit}` : '',
+    isEmphasised: isNewItemRow && !withMainPrice,
+  };
+  const wholesaleUnit: UnitPrice = {
+    value: wholesale.prices?.ref,
+    unit: `/ ${wholesale.prices?.refUnit ?? ''}${isNewItemRow ? '' : ' оптом'}`,
+    isEmphasised: isNewItemRow && withMainPrice,
+  };
+  const [above, below] = withMainPrice ? [wholesaleUnit, retailUnit] : [retailUnit, wholesaleUnit];
+  return {
+    above: hasUnits ? [above] : [],
+    wholesale: wholesale.price ?? wholesale.prices?.main,
+    below: hasUnits ? [below] : [],
+  };
+};

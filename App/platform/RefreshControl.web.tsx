@@ -1,0 +1,132 @@
+import {Colors} from 'App/theme/Colors';
+import {type PropsWithChildren, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {type RefreshControlProps, StyleSheet, View, type ViewStyle} from 'react-native';
+
+const SIZE = 40;
+/** How far the ring comes down behind the finger, and where it turns. */
+const MAX_WAY = 88;
+const RESTING_WAY = 56;
+const MIN_TURN_MS = 700;
+
+const moveRing = (ring: View | null, way: number, isFollowing: boolean) => {
+  const {style} = ring as unknown as HTMLElement;
+  style.transition = isFollowing ? 'none' : 'transform 200ms, opacity 200ms';
+  style.transform = `translateY(${way}px) rotate(${way * 4}deg)`;
+  style.opacity = String(Math.min(1, way / RESTING_WAY));
+};
+
+/**
+ * Pulling a page down to load it anew. Browsers have nothing of the kind inside a page, and react-native-web
+ * draws nothing: `metro.config.js` puts this in its place, so that every list has it through `onRefresh`.
+ */
+const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) => {
+  const {refreshing, onRefresh, enabled = true, progressViewOffset = 0, children, style} = props;
+  const frame = useRef<View>(null);
+  const ring = useRef<View>(null);
+  const [isReleased, setIsReleased] = useState(false);
+  const isTurning = refreshing || isReleased;
+
+  const rest = useEffectEvent(() => moveRing(ring.current, isTurning ? RESTING_WAY : 0, false));
+  const canPull = useEffectEvent(() => enabled && !isTurning);
+  const refresh = useEffectEvent(() => {
+    setIsReleased(true);
+    onRefresh?.();
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the ring's place follows it
+  useEffect(() => rest(), [isTurning]);
+  useEffect(() => {
+    if (isReleased) {
+      const timer = setTimeout(() => setIsReleased(false), MIN_TURN_MS);
+      return () => clearTimeout(timer);
+    }
+  }, [isReleased]);
+
+  useEffect(() => {
+    const element = frame.current as unknown as HTMLElement;
+    const page = element.firstElementChild as HTMLElement;
+    // The browser must not answer the same pull.
+    page.style.overscrollBehaviorY = 'contain';
+    let start: Touch | undefined;
+    let way = 0;
+    const begin = ({touches}: TouchEvent) => {
+      way = 0;
+      start = touches.length === 1 && page.scrollTop <= 0 && canPull() ? touches[0] : undefined;
+    };
+    const pull = ({touches: [touch]}: TouchEvent) => {
+      if (!start || !touch) {
+        return;
+      }
+      const down = touch.clientY - start.clientY;
+      const isScrolling =
+        page.scrollTop > 0 || (!way && Math.abs(touch.clientX - start.clientX) > down);
+      if (isScrolling) {
+        start = undefined;
+      }
+      way = isScrolling ? 0 : Math.min(MAX_WAY, Math.max(0, down / 2));
+      moveRing(ring.current, way, !isScrolling);
+    };
+    const end = ({type}: TouchEvent) => {
+      if (start && way >= RESTING_WAY && type === 'touchend') {
+        refresh();
+      } else if (start) {
+        rest();
+      }
+      start = undefined;
+    };
+    // Passive: scrolling waits for none of them.
+    const options = {passive: true};
+    element.addEventListener('touchstart', begin, options);
+    element.addEventListener('touchmove', pull, options);
+    element.addEventListener('touchend', end, options);
+    element.addEventListener('touchcancel', end, options);
+    return () => {
+      element.removeEventListener('touchstart', begin);
+      element.removeEventListener('touchmove', pull);
+      element.removeEventListener('touchend', end);
+      element.removeEventListener('touchcancel', end);
+    };
+  }, []);
+
+  return (
+    <View ref={frame} style={style}>
+      {children}
+      <View style={[styles.place, {top: progressViewOffset - SIZE}]} aria-hidden={!isTurning}>
+        <View ref={ring} style={styles.badge} testID="refreshRing">
+          <View style={[styles.ring, isTurning && turning]} />
+        </View>
+      </View>
+    </View>
+  );
+};
+
+export default RefreshControl;
+
+const turning = {
+  animationKeyframes: {from: {transform: 'rotate(0deg)'}, to: {transform: 'rotate(360deg)'}},
+  animationDuration: '900ms',
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'linear',
+} as ViewStyle;
+
+const styles = StyleSheet.create({
+  place: {position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none'},
+  badge: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SIZE / 2,
+    backgroundColor: Colors.white,
+    boxShadow: `0 1px 6px ${Colors.black38}`,
+    opacity: 0,
+  },
+  ring: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 2.5,
+    borderColor: Colors.taviBlue,
+    borderTopColor: Colors.transparent,
+  },
+});

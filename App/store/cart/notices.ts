@@ -1,0 +1,117 @@
+import type {CartAnswer, CartItem, CartNotice, PageMeta} from 'App/api/records/cart';
+import {Constants} from 'App/config/Constants';
+import {appendNew} from 'App/helpers/collections';
+import {omitBy} from 'es-toolkit/object/omitBy';
+import {isNil} from 'es-toolkit/predicate/isNil';
+import {createSelector} from 'reselect';
+import {createActions} from '../actions';
+import type {RootState} from '../rootReducer';
+import {type CartHandlers, ended, requestPage, started} from './state';
+
+/** What the buyer should know about some rows, and these rows: restricted ones, and those that can't be bought. */
+export const noticeActions = createActions({
+  getCartNoticesRequest: () => undefined,
+  getCartNoticesSuccess: (data: CartNotice[]) => ({data}),
+  clearCartNotices: () => undefined,
+  setCurrentNoticeType: (noticeType: string | null) => ({noticeType}),
+  cartNoticeItemsRequest: (
+    fields: {page?: number; noticeType?: string; shouldEmptyItemList?: boolean} = {},
+  ) => fields,
+  cartNoticeItemsSuccess: (data: CartAnswer) => ({data}),
+  cartNoticeItemsFailure: () => undefined,
+  getRestrictedItemsRequest: (itemSids: (number | string)[]) => ({itemSids}),
+  getRestrictedItemsSuccess: (items: CartItem[]) => ({items}),
+  getRestrictedItemsFailure: () => undefined,
+  clearRestrictedItemsList: () => undefined,
+  clearAllRestrictedItems: (
+    meta?: PageMeta | null,
+    onSuccess?: (hasOtherItems: boolean) => void,
+  ) => ({meta, onSuccess}),
+  getUnavailableCartRequest: (page?: number) => ({page}),
+  getUnavailableCartSuccess: (data: CartAnswer, page?: number) => ({data, page}),
+  getUnavailableCartFailure: () => undefined,
+  clearUnavailableItemsRequest: () => undefined,
+  clearUnavailableItemsSuccess: () => undefined,
+});
+
+export const noticeHandlers: CartHandlers<typeof noticeActions> = {
+  GET_CART_NOTICES_SUCCESS: (state, {data}) => ({...state, cartNotices: data}),
+  CLEAR_CART_NOTICES: state => ({...state, cartNotices: Constants.array}),
+  SET_CURRENT_NOTICE_TYPE: (state, {noticeType}) => ({...state, currentNoticeType: noticeType}),
+  CART_NOTICE_ITEMS_REQUEST: requestPage,
+  CART_NOTICE_ITEMS_SUCCESS: (state, {data: {meta = {}, itemList = Constants.array, info}}) => ({
+    ...state,
+    fetchingCart: false,
+    error: null,
+    restrictedItemList: meta.currentPage
+      ? appendNew(state.restrictedItemList ?? Constants.array, itemList)
+      : state.restrictedItemList,
+    restrictedMeta: meta,
+    info: {...state.info, ...omitBy(info ?? {}, isNil)},
+  }),
+  CART_NOTICE_ITEMS_FAILURE: ended,
+  GET_RESTRICTED_ITEMS_REQUEST: started,
+  GET_RESTRICTED_ITEMS_SUCCESS: (state, {items}) => ({
+    ...state,
+    fetchingCart: false,
+    restrictedItemList: items,
+  }),
+  GET_RESTRICTED_ITEMS_FAILURE: ended,
+  CLEAR_RESTRICTED_ITEMS_LIST: state => ({
+    ...state,
+    fetchingCart: false,
+    restrictedItemList: null,
+    restrictedMeta: null,
+  }),
+  GET_UNAVAILABLE_CART_REQUEST: started,
+  GET_UNAVAILABLE_CART_SUCCESS: (state, {data, page}) => {
+    const {itemList = Constants.array, meta = null, info} = data;
+    return {
+      ...state,
+      fetchingCart: false,
+      unavailableList: page === 1 ? itemList : appendNew(state.unavailableList, itemList),
+      unavailableMeta: meta,
+      info: {...state.info, ...info, isStretched: state.info.isStretched || info?.isStretched},
+    };
+  },
+  GET_UNAVAILABLE_CART_FAILURE: ended,
+  CLEAR_UNAVAILABLE_ITEMS_SUCCESS: state => ({
+    ...state,
+    unavailableList: Constants.array,
+    unavailableMeta: null,
+  }),
+};
+
+const findNotice = ({cart}: RootState, noticeId: string) =>
+  cart.cartNotices.find(({id}) => id === noticeId);
+
+export const getCartNoticeText = (state: RootState, noticeId: string) => {
+  const notice = findNotice(state, noticeId);
+  return notice?.description || notice?.text || notice?.popupData?.info;
+};
+export const getCartNoticeData = (state: RootState, noticeId: string) =>
+  findNotice(state, noticeId)?.popupData;
+export const hasUnavailableItemsSelector = (state: RootState) =>
+  findNotice(state, Constants.cartNoticeTypes.unavailable.name) !== undefined;
+
+/** The notices by where they show: as banners, as changes of the cart, before the checkout. */
+export const cartNoticesSelector = createSelector(
+  ({cart}: RootState) => cart.cartNotices,
+  notices => {
+    const isBanner = ({id}: CartNotice) => Constants.availableCartNotices.includes(id);
+    const isTemperature = ({id}: CartNotice) => id === Constants.cartNoticeTypes.temperature.name;
+    const changes = notices.filter(notice => !isBanner(notice) && notice.text);
+    const preOrder = notices.filter(({isPreOrder}) => isPreOrder);
+    return {
+      availableCartNotices: [
+        ...notices.filter(isBanner),
+        ...(changes.length > 1 ? [Constants.bumpChangedCartNotice] : changes),
+      ],
+      availableChangedCartNotices: changes,
+      preOrderNotices: [
+        ...preOrder.filter(notice => !isTemperature(notice)).toReversed(),
+        ...preOrder.filter(isTemperature),
+      ],
+    };
+  },
+);

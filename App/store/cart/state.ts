@@ -1,0 +1,114 @@
+import type {
+  CartDiscount,
+  CartDiscountInfo,
+  CartInfo,
+  CartItem,
+  CartNotice,
+  Gift,
+  PageMeta,
+} from 'App/api/records/cart';
+import type {ServerItem} from 'App/api/records/item';
+import type {Constants} from 'App/config/Constants';
+import type {Creators, HandlersOf} from '../actions';
+
+/** A row of the cart, or an item on its way there. */
+export type ItemForCart = ServerItem & Pick<CartItem, 'is_calculated_cart'>;
+
+/** Stands in the cart until a gift is chosen. */
+export type TemplateGift = typeof Constants.templateGift & {presents: number};
+
+/** An item for which a hint at the fee on small quantities is still to be shown. */
+export type RetailToast = {id: number; qty: number};
+
+/** A row that has left the list before the server's answer. */
+export type RemovedRow = {
+  id: number;
+  isUnavailable: boolean;
+  /** Absent while the server is still adding the item: nothing has counted it yet. */
+  row?: ItemForCart & Pick<CartItem, 'qty'>;
+  /** Its place in the list; -1 on a page that isn't loaded. */
+  index: number;
+};
+
+export type CartState = {
+  info: CartInfo;
+  /** A list of rows is being loaded. */
+  fetchingCart: boolean | null;
+  error: true | null;
+  itemList: CartItem[];
+  meta: PageMeta | null;
+  gifts: Gift[];
+  reserved: Gift[];
+  /** The rows that one notice is about, or the restricted ones; null until they are loaded. */
+  restrictedItemList: CartItem[] | null;
+  restrictedMeta?: PageMeta | null;
+  discounts: CartDiscount[] | null;
+  templateGift: TemplateGift[];
+  cartNotices: CartNotice[];
+  /** Id of the notice whose rows are on screen. */
+  currentNoticeType: string | null;
+  fetchingClearCart: boolean;
+  /** Rows that can no longer be bought. */
+  unavailableList: CartItem[];
+  unavailableMeta: PageMeta | null;
+  /** Rows whose removal the server hasn't answered yet: its pages and counts may still hold them. */
+  removedRows: RemovedRow[];
+  cartDiscountInfo?: CartDiscountInfo;
+  /** Every row is selected for the order. */
+  isSelectedAll?: boolean;
+  fetchingSelected?: boolean;
+  retailToastsData?: RetailToast[];
+};
+
+export const INITIAL_STATE: CartState = {
+  info: {},
+  fetchingCart: null,
+  error: null,
+  itemList: [],
+  meta: null,
+  gifts: [],
+  reserved: [],
+  restrictedItemList: null,
+  discounts: null,
+  templateGift: [],
+  cartNotices: [],
+  currentNoticeType: null,
+  fetchingClearCart: false,
+  unavailableList: [],
+  unavailableMeta: null,
+  removedRows: [],
+};
+
+/** How the slice answers to one subject's actions. */
+export type CartHandlers<Actions extends Creators> = HandlersOf<CartState, Actions>;
+
+export const changeCount = (count = 0, change: number) => Math.max(0, count + change);
+
+export const changeTotal = (meta: PageMeta | null | undefined, change: number): PageMeta => ({
+  ...meta,
+  totalCount: changeCount(meta?.totalCount, change),
+});
+
+export const requestPage = (
+  state: CartState,
+  {shouldEmptyItemList}: {shouldEmptyItemList?: boolean},
+): CartState => {
+  if (!shouldEmptyItemList) {
+    return {...state, fetchingCart: true, error: null};
+  }
+  const {info, discounts, templateGift, cartNotices, currentNoticeType, removedRows} = state;
+  return {
+    ...state,
+    ...INITIAL_STATE,
+    info,
+    discounts,
+    templateGift,
+    cartNotices,
+    currentNoticeType,
+    removedRows,
+    fetchingCart: true,
+  };
+};
+
+export const started = (state: CartState): CartState => ({...state, fetchingCart: true});
+export const ended = (state: CartState): CartState => ({...state, fetchingCart: false});

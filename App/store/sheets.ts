@@ -1,0 +1,159 @@
+import type {ActiveRoute} from 'App/helpers/navigationState';
+import type {ComponentType} from 'react';
+import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
+
+/** What any sheet can be opened with: its header, its size, and what else happens when it closes. */
+export type SheetOptions = {
+  titleModal?: string;
+  headerDescription?: string;
+  hideHeader?: boolean;
+  /** The content begins with a header of its own. */
+  withCustomHeader?: boolean;
+  headerStyles?: StyleProp<ViewStyle>;
+  darkHeaderStyles?: StyleProp<ViewStyle>;
+  headerDescriptionStyle?: StyleProp<TextStyle>;
+  headerDescriptionDarkStyle?: StyleProp<TextStyle>;
+  /** Takes the place of the close button on the right. */
+  HeaderLeftIcon?: ComponentType;
+  HeaderRightIcon?: ComponentType;
+  headerLeftText?: string;
+  /** The left button then doesn't close the sheet. */
+  onPressLeft?: () => void;
+  /** Runs before the sheet closes by its own controls. */
+  onPressHide?: () => void;
+  isFullScreen?: boolean;
+  /** Covers the whole screen, bars included. */
+  coverScreen?: boolean;
+  style?: StyleProp<ViewStyle>;
+  hasKeyboard?: boolean;
+  keyboardVerticalOffset?: number;
+  topIndent?: number;
+  onShowModal?: () => void;
+  onLayout?: (exceedsMax: boolean, maxHeight: number) => void;
+};
+
+/**
+ * The sheets that anybody can open by their name, and what each needs. `App/components/sheets/sheets.ts`
+ * names their contents, which get these params as props, and the options beside them.
+ */
+export type SheetParams = {
+  Text: {text?: string; textStyles?: StyleProp<TextStyle>};
+  /** A text of the server, with its heading. */
+  HtmlView: {text?: string | null; title?: string; textSelectable?: boolean; copyText?: boolean};
+  /** A text whose addresses can be opened. */
+  TextWithLinks: {text: string};
+  Picker: {
+    pickerData?: SwipeActionList;
+    /** The flag in the store that says that the actions are still loading, such as "catalog.fetchingCompareInfo". */
+    fetchingPath?: string;
+  };
+  /** A question and one or two buttons, which close the sheet themselves. */
+  Confirmation: {
+    title?: string;
+    description?: string;
+    buttonTitle?: string;
+    onPress?: () => void;
+    secondButtonTitle?: string;
+    onSecondPress?: () => void;
+  };
+  /** The wholesale prices of an item. */
+  Wholesale: {itemSid?: number | string};
+  /** Who pays for a banner. */
+  Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
+  /** A guest wants to keep an item in the wish list. */
+  WishSignIn: {onSuccess: () => void};
+  WishCollections: {
+    /** The item for which a collection is chosen. */
+    itemId?: number;
+    route?: ActiveRoute;
+    /** Creates a collection, or gives the one with the id another name. */
+    onCreateWishCollection?: (
+      name: string,
+      collectionId: number | undefined,
+      onSuccess: (collectionId?: number) => void,
+    ) => void;
+    onAddItemToCollection?: AddToCollection;
+    /** Asks for a name only. */
+    hideCollectionStep?: boolean;
+    hideCollectionId?: number;
+    /** The collection whose name changes. */
+    updateCollection?: {id: number; name?: string};
+    onHideModal?: () => void;
+  };
+};
+
+export type SheetName = keyof SheetParams;
+
+/** A sheet's name with its params, which may be left out when none is needed. */
+export type SheetRequest = {
+  [Name in SheetName]: object extends SheetParams[Name]
+    ? [typeModal: Name, params?: SheetOptions & SheetParams[Name]]
+    : [typeModal: Name, params: SheetOptions & SheetParams[Name]];
+}[SheetName];
+
+/** Any part of an open sheet's params, also of a record in them. */
+export type SheetUpdate = {
+  [Name in SheetName]: SheetOptions & {
+    [Param in keyof SheetParams[Name]]?: Partial<SheetParams[Name][Param]>;
+  };
+}[SheetName];
+
+/** Who advertises, and where the advertisement stands. */
+export type Advertising = {
+  name?: string;
+  /** The advertisement's number in the state's register. */
+  erid?: string;
+  /** Where the banner leads. */
+  url?: string;
+  /** Without it nothing is reported. */
+  bannerId?: number | string;
+  placeId?: number;
+  /** The banner's place among its neighbours, from 1. */
+  index?: number;
+};
+
+/** A collection has been chosen for a wish list's entry, which may not be known yet. */
+export type AddToCollection = (
+  collectionId?: number,
+  collectionName?: string,
+  wishItemId?: number,
+) => void;
+
+/** The lists of actions that a `Picker` offers. */
+export type SwipeActionsType =
+  | 'cartItem'
+  // Callers know it by this name: its "С" is the Cyrillic letter.
+  | 'unavailableСartItem'
+  | 'cartActions'
+  | 'arrivalItem'
+  | 'list'
+  | 'wish'
+  | 'wishCollection'
+  | 'login'
+  | 'JPActions'
+  | 'wishList'
+  | 'wishMassRemove'
+  | 'wishMassAdd';
+
+/** What the lists' texts, icons and lengths depend on. */
+export type SwipeActionFlags = {
+  inWish?: boolean;
+  /** The item is selected; in the cart's own menu: all of them. */
+  isSelected?: boolean;
+  isSelectable?: boolean;
+  isLoggedIn?: boolean;
+  /** Greys out what needs selected items. */
+  disabled?: boolean;
+  inWaitingList?: boolean;
+  inComparisonList?: boolean;
+  withComparison?: boolean;
+  /** The wish list on screen is one of the user's own. */
+  collectionId?: number | string | null;
+  withItems?: boolean;
+};
+
+export type SwipeActionList = SwipeActionFlags & {
+  type: SwipeActionsType;
+  /** One for each row, in the rows' order. */
+  actions: readonly ((() => void) | undefined)[];
+};

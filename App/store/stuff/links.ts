@@ -1,0 +1,40 @@
+import type {ResolvedRoute} from 'App/api/records/app';
+import {createActions} from '../actions';
+import type {Fields, FollowUps, StuffHandlers} from './state';
+
+export const linkActions = createActions({
+  openUrl: (link: string, params?: Fields) => ({link, params}),
+  openUrlSuccess: () => undefined,
+  openUrlFailure: () => undefined,
+  checkAppLink: (fields: {
+    links: string[];
+    onSuccess?: (links: string[], routes: ResolvedRoute[]) => void;
+    onFailure?: (link: string) => void;
+  }) => fields,
+  checkAppLinkSuccess: (data: ResolvedRoute[], links: string[]) => ({data, links}),
+  checkAppLinkFailure: () => undefined,
+  navigateAction: (
+    fields: {
+      navigateTo?: string;
+      navigateParams?: Fields;
+      callback?: FollowUps;
+      navigateToBackScreen?: boolean;
+    } = {},
+  ) => fields,
+  setNavigateParams: (params: Fields) => ({params}),
+  clearScreen: (screenKey: string) => ({screenKey}),
+});
+
+export const linkHandlers: StuffHandlers<typeof linkActions> = {
+  OPEN_URL: state => ({...state, fetchingOpenUrl: true}),
+  OPEN_URL_SUCCESS: state => ({...state, fetchingOpenUrl: false}),
+  OPEN_URL_FAILURE: state => ({...state, fetchingOpenUrl: false}),
+  CHECK_APP_LINK_SUCCESS: (state, {data, links}) => ({
+    ...state,
+    resolvedLinks: {
+      ...state.resolvedLinks,
+      // A link without an answer stays unknown and is asked again.
+      ...Object.fromEntries(links.flatMap((link, i) => (data[i] ? [[link, data[i]]] : []))),
+    },
+  }),
+};

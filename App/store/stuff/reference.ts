@@ -1,0 +1,43 @@
+import type {InfoPage} from 'App/api/records/app';
+import type {SocialNetwork} from 'App/api/records/user';
+import {createActions} from '../actions';
+import type {Fields, StuffHandlers, TaxationSystem} from './state';
+
+/** What anybody can look up at the server: pages of text, and lists that forms and sign-in offer. */
+export const referenceActions = createActions({
+  pageTextRequest: (pageId: number, onSuccess?: () => void) => ({pageId, onSuccess}),
+  pageTextSuccess: (data: InfoPage) => ({data}),
+  pageTextFailure: () => undefined,
+  clearPageText: (pageId: number) => ({pageId}),
+  getInstallmentRequest: () => undefined,
+  getInstallmentSuccess: (data: Fields) => ({data}),
+  getTaxationSystem: () => undefined,
+  getTaxationSystemSuccess: (data: TaxationSystem[]) => ({data}),
+  getTaxationSystemFailure: () => undefined,
+  getSocialNetworksRequest: () => undefined,
+  getSocialNetworksSuccess: (data?: SocialNetwork[]) => ({data}),
+  getSocialNetworksFailure: () => undefined,
+});
+
+export const referenceHandlers: StuffHandlers<typeof referenceActions> = {
+  PAGE_TEXT_REQUEST: state => ({...state, infoPageError: false}),
+  PAGE_TEXT_FAILURE: state => ({...state, infoPageError: true}),
+  PAGE_TEXT_SUCCESS: (state, {data}) => ({
+    ...state,
+    infoPageError: !data.content,
+    infoPages: {...state.infoPages, [data.id]: data},
+  }),
+  CLEAR_PAGE_TEXT: (state, {pageId}) => {
+    const {[pageId]: _cleared, ...infoPages} = state.infoPages;
+    return {...state, infoPages, infoPageError: false};
+  },
+  GET_INSTALLMENT_SUCCESS: (state, {data}) => ({...state, installmentInfo: data}),
+  GET_TAXATION_SYSTEM_SUCCESS: (state, {data}) => ({...state, taxationSystem: data}),
+  GET_SOCIAL_NETWORKS_REQUEST: state => ({...state, fetchingSocialNetworks: true}),
+  GET_SOCIAL_NETWORKS_SUCCESS: (state, {data}) => ({
+    ...state,
+    socialNetworks: data,
+    fetchingSocialNetworks: false,
+  }),
+  GET_SOCIAL_NETWORKS_FAILURE: state => ({...state, fetchingSocialNetworks: false}),
+};

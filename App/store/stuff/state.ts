@@ -1,0 +1,128 @@
+import type {AppManifest, InfoPage, ResolvedRoute} from 'App/api/records/app';
+import type {SocialNetwork} from 'App/api/records/user';
+import {Constants} from 'App/config/Constants';
+import type {Creators, HandlersOf} from '../actions';
+import type {SheetName, SheetOptions} from '../sheets';
+
+/** Fields of an action that the server describes, or that only its worker reads. */
+export type Fields = Record<string, unknown>;
+
+export type ToastMessage = {
+  /** Its own, when `params` gives it one: then it replaces the toast that had it, and can be hidden by it. */
+  id: number | string;
+  toastType: ToastType;
+  text: string;
+  /** Options of the toast's card. */
+  params?: {id?: string; duration?: number; [option: string]: unknown};
+};
+export type ToastType = (typeof Constants.toastType)[keyof typeof Constants.toastType];
+
+export type SnackbarData = {
+  message: string;
+  subtitle?: string;
+  /** A name of the icon set. */
+  icon?: string;
+  iconParams?: Fields;
+  buttonTitle?: string;
+  buttonParams?: {onPress?: () => void; [option: string]: unknown};
+  params?: {duration?: number; [option: string]: unknown};
+};
+
+/** An action by its type, dispatched after a request that the server described. */
+export type FollowUpAction = {action: string; params?: Fields};
+
+export type FollowUps = {
+  successActions?: FollowUpAction[];
+  successAction?: string;
+  successParams?: Fields;
+  failedActions?: FollowUpAction[];
+  failedAction?: string;
+  failedParams?: Fields;
+};
+
+export type CustomRequest = {
+  /** An address of the marketplace, or a path on the current server. */
+  uri: string;
+  params?: {queryType?: string; dataPath?: string; [parameter: string]: unknown};
+  /** The action that takes the answer, and the name of the request's busy flag. */
+  store?: {action?: string; params?: Fields; fetchingName?: string; [field: string]: unknown};
+  callback?: FollowUps & {
+    successFunction?: {function: (result: unknown, params?: unknown) => void; params?: unknown};
+  };
+};
+
+export type TaxationSystem = {id: number; name?: string};
+
+export type Captcha = {type: 'google' | 'yandex' | null; visible: boolean};
+
+export type StuffState = {
+  /** Oldest first; one shows at a time. */
+  toastMessages: ToastMessage[];
+  snackbarData?: SnackbarData & {timestamp: number};
+  swipeModal: {visible: boolean; type: SheetName | null; params: SheetOptions};
+  isConnected: boolean;
+  /** "vpn", a cellular generation such as "4g", or the platform's network type. */
+  connectionType: string;
+  infoPages: Record<string, InfoPage>;
+  /** The page asked for last didn't come, or came without a text. */
+  infoPageError: boolean;
+  isCameraAuthorized: boolean | null;
+  isCameraAvailable?: boolean;
+  shouldOpenCamera: boolean;
+  typeCamera: string | null;
+  isBoxBarcode?: boolean;
+  resolvedLinks: Record<string, ResolvedRoute> | null;
+  fetchingOpenUrl: boolean;
+  appManifest?: AppManifest;
+  appManifestFetching: boolean;
+  appManifestError: boolean;
+  /** A request that the server described is under way; the others wait in the queue. */
+  customFetching: boolean;
+  customRequestFetching: Record<string, boolean>;
+  requestQueue: CustomRequest[];
+  captcha: Captcha;
+  isVisibleReviewDialog: boolean;
+  /** A PIN that came with a push message, for the open PIN screen. */
+  pushAutoComplete: string | null;
+  /** A guest said to be of age. */
+  isUnauthorizedMature: boolean;
+  mindboxUUID: string;
+  installmentInfo: Fields;
+  taxationSystem?: TaxationSystem[];
+  socialNetworks?: SocialNetwork[];
+  fetchingSocialNetworks?: boolean;
+  fetchingPushPermission?: boolean;
+  /** The splash animation has ended. */
+  isLoaded: boolean;
+};
+
+export const HIDDEN_SWIPE_MODAL = {visible: false, type: null, params: Constants.object};
+
+export const INITIAL_STATE: StuffState = {
+  toastMessages: [],
+  swipeModal: HIDDEN_SWIPE_MODAL,
+  isConnected: true,
+  connectionType: '',
+  infoPages: {},
+  infoPageError: false,
+  isCameraAuthorized: null,
+  shouldOpenCamera: false,
+  typeCamera: null,
+  resolvedLinks: null,
+  fetchingOpenUrl: false,
+  appManifestFetching: true,
+  appManifestError: false,
+  customFetching: false,
+  customRequestFetching: {},
+  requestQueue: [],
+  captcha: {type: null, visible: false},
+  isVisibleReviewDialog: false,
+  pushAutoComplete: null,
+  isUnauthorizedMature: false,
+  mindboxUUID: '',
+  installmentInfo: {},
+  isLoaded: false,
+};
+
+/** How the slice answers to one subject's actions. */
+export type StuffHandlers<Actions extends Creators> = HandlersOf<StuffState, Actions>;

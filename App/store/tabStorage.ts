@@ -1,0 +1,59 @@
+import {toRecord} from 'App/helpers/answers';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
+
+export const parse = (text: unknown): Record<string, unknown> => {
+  try {
+    return toRecord(JSON.parse(String(text)));
+  } catch {
+    return {};
+  }
+};
+
+/** What has changed between `before` and `now`, over what others have stored since. */
+const merge = (
+  before: Record<string, unknown>,
+  now: Record<string, unknown>,
+  stored: Record<string, unknown>,
+  mergeField?: (before: unknown, now: unknown, stored: unknown) => unknown,
+) => {
+  const merged = {...stored};
+  for (const field of Object.keys({...before, ...now})) {
+    if (!isEqual(before[field], now[field])) {
+      merged[field] = mergeField
+        ? mergeField(before[field], now[field], stored[field])
+        : now[field];
+    }
+  }
+  return merged;
+};
+
+const mergeSlice = (before: unknown, now: unknown, stored: unknown) =>
+  JSON.stringify(merge(parse(before), parse(now), parse(stored)));
+
+/**
+ * A storage that several tabs of a browser share: what a tab saves leaves alone the fields that only
+ * another one has changed.
+ */
+export const createTabStorage = () => {
+  /** By key, what this tab has read or written last. */
+  const known: Record<string, string | null> = {};
+  return {
+    getItem: async (key: string) => {
+      known[key] = await AsyncStorage.getItem(key);
+      return known[key];
+    },
+    setItem: async (key: string, text: string) => {
+      const stored = await AsyncStorage.getItem(key);
+      const before = known[key] ?? null;
+      known[key] = text;
+      await AsyncStorage.setItem(
+        key,
+        stored === null || stored === before
+          ? text
+          : JSON.stringify(merge(parse(before), parse(text), parse(stored), mergeSlice)),
+      );
+    },
+    removeItem: (key: string) => AsyncStorage.removeItem(key),
+  };
+};

@@ -1,0 +1,42 @@
+import type {CurrencyRecord} from 'App/api/records/user';
+import {Constants} from 'App/config/Constants';
+import {createActions} from '../actions';
+import type {ColorScheme} from '../settings';
+import type {ListType, UserHandlers} from './state';
+
+export const preferenceActions = createActions({
+  setColorMode: (mode?: ColorScheme | null, isSystem?: boolean) => ({mode, isSystem}),
+  setListType: (listType: ListType) => ({listType}),
+  setCityId: (cityId: number | null) => ({cityId}),
+  setIvuUid: (ivuUid: string) => ({ivuUid}),
+  pushPermissionSuccess: (hasPushPermission: boolean) => ({hasPushPermission}),
+  setIsAppReviewShown: (isAppReviewShown: boolean) => ({isAppReviewShown}),
+  currencyListRequest: () => undefined,
+  currencyListSuccess: (data: CurrencyRecord[]) => ({data}),
+  currencyListFailure: (errors?: unknown) => ({errors}),
+  clearCurrencyList: () => undefined,
+  setCurrency: (currency: CurrencyRecord) => ({currency}),
+  setCurrencySuccess: (currency?: CurrencyRecord | null) => ({currency}),
+});
+
+export const preferenceHandlers: UserHandlers<typeof preferenceActions> = {
+  SET_COLOR_MODE: (state, {mode}) => ({...state, mode}),
+  SET_LIST_TYPE: (state, {listType}) => ({...state, listType}),
+  SET_CITY_ID: (state, {cityId}) => ({...state, cityId}),
+  SET_IVU_UID: (state, {ivuUid}) => ({...state, ivuUid}),
+  PUSH_PERMISSION_SUCCESS: (state, {hasPushPermission}) => ({...state, hasPushPermission}),
+  SET_IS_APP_REVIEW_SHOWN: (state, {isAppReviewShown}) => ({...state, isAppReviewShown}),
+  CURRENCY_LIST_REQUEST: state => ({...state, fetching: true}),
+  CURRENCY_LIST_SUCCESS: (state, {data}) => ({
+    ...state,
+    fetching: false,
+    profileError: null,
+    currencyList: data,
+  }),
+  CURRENCY_LIST_FAILURE: state => ({...state, fetching: false, profileError: true}),
+  CLEAR_CURRENCY_LIST: state => ({...state, currencyList: null}),
+  SET_CURRENCY_SUCCESS: (state, {currency}) => ({
+    ...state,
+    currency: currency || Constants.currencyRUB,
+  }),
+};

@@ -1,0 +1,21 @@
+import {onboardingActions} from 'App/store/onboarding';
+import {startupActions} from 'App/store/startup';
+import {stuffActions} from 'App/store/stuff';
+import {every, latest} from 'App/workers/bindings';
+import {getManifest} from './manifest';
+import {setSeenOnboarding} from './onboarding';
+import {getInstallment, getPageText, getSocialNetworks, getTaxationSystem} from './referenceData';
+import {startup, startupApplication} from './startup';
+
+export const startBindings = [
+  latest(startupActions.startupApplication, startupApplication),
+  latest(startupActions.startup, startup),
+  latest(stuffActions.getManifestRequest, getManifest),
+  latest(onboardingActions.showOnBoardingModal, setSeenOnboarding),
+
+  // Two screens may each wait for a page of their own.
+  every(stuffActions.pageTextRequest, getPageText),
+  latest(stuffActions.getInstallmentRequest, getInstallment),
+  latest(stuffActions.getSocialNetworksRequest, getSocialNetworks),
+  latest(stuffActions.getTaxationSystem, getTaxationSystem),
+];

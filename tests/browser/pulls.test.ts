@@ -1,0 +1,39 @@
+import {openApp} from './openApp';
+import {swipe} from './swipe';
+
+test('a page that is pulled down loads anew', async () => {
+  const {page, errors} = await openApp();
+  await page.getByText('Хиты продаж', {exact: true}).waitFor();
+  const emptyPage = {getHomeBlocks: {ok: true, status: 200, data: []}};
+  await page.evaluate(answers => Object.assign(window, {sampleAnswers: answers}), emptyPage);
+  await swipe(page, {x: 195, y: 400}, {y: 60});
+  await page.waitForTimeout(500);
+  await page.getByText('Хиты продаж', {exact: true}).waitFor();
+  await swipe(page, {x: 195, y: 400}, {y: 250});
+  await page.getByText('Обновить').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a sheet follows a pull at its content, once that is scrolled to its top', async () => {
+  const {page, errors} = await openApp();
+  await page.getByTestId('wishButton').filter({visible: true}).nth(1).tap();
+  await page.getByText('Добавить в список').tap();
+  await page.getByTestId('headerLeftButton').tap();
+  const sheet = page.getByTestId('sheet');
+  const hint = page.getByText('Можно выбрать из');
+  await hint.waitFor();
+  // Too low for all of it
+  await page.setViewportSize({width: 390, height: 300});
+  await page.waitForTimeout(500);
+  const {x = 0, y = 0} = (await hint.boundingBox()) ?? {};
+  const content = {x, y};
+  await swipe(page, content, {y: -100});
+  await page.waitForTimeout(500);
+  expect((await hint.boundingBox())?.y).toBeLessThan(y);
+  await swipe(page, content, {y: 100});
+  await page.waitForTimeout(500);
+  expect(await sheet.isVisible()).toBe(true);
+  await swipe(page, content, {y: 150});
+  await sheet.waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});
