@@ -1,6 +1,5 @@
 module.exports = {
-  forceExit: true, // redux-persist keeps a 5 s timer
-  testTimeout: 30000, // like forceExit, ignored inside projects
+  testTimeout: 30000, // ignored inside projects
   projects: [
     {
       displayName: 'unit',

@@ -22,8 +22,13 @@ const viewport = process.argv.includes('--tablet')
 
 const ORIGIN = 'http://localhost';
 const PAGES = Math.min(8, availableParallelism());
-/** For animations that run when something appears. */
-const SETTLING_MS = 350;
+/**
+ * A page in which so many looks, one each 50 ms, find nothing new is drawn. React holds back for 300 ms what
+ * loads later. Looks are counted, not time: they wait with the page when the machine is busy.
+ */
+const QUIET_LOOKS = 9;
+/** A few variants never come to rest. */
+const PATIENCE_MS = 10000;
 const MAX_HEIGHT = 3000;
 const SHEET = {columns: 4, columnWidth: 300, height: 1000};
 
@@ -68,15 +73,36 @@ const answer = route => {
 };
 
 /** Runs in the page: shows another variant without loading the page anew. */
-const show = async ([query, settling]) => {
+const show = query => {
   history.pushState(null, '', query);
   dispatchEvent(new PopStateEvent('popstate'));
-  await new Promise(resolve => setTimeout(resolve, settling));
-  const loading = [...document.images].filter(image => !image.complete);
-  await Promise.race([
-    Promise.all(loading.map(image => image.decode().catch(() => undefined))),
-    new Promise(resolve => setTimeout(resolve, 3000)),
-  ]);
+};
+
+/** Runs in the page: waits until nothing new appears in it and all pictures are there. */
+const rest = ([looks, patience]) =>
+  new Promise(resolve => {
+    const start = performance.now();
+    let quiet = 0;
+    const observer = new MutationObserver(() => {
+      quiet = 0;
+    });
+    observer.observe(document, {childList: true, subtree: true});
+    const look = () => {
+      const isLoading = [...document.images].some(image => !image.complete);
+      quiet = isLoading ? 0 : quiet + 1;
+      if (quiet < looks && performance.now() - start < patience) {
+        setTimeout(look, 50);
+      } else {
+        observer.disconnect();
+        resolve();
+      }
+    };
+    look();
+  });
+
+/** Runs in the page: what it shows, and where. */
+const measure = async () => {
+  await Promise.all([...document.images].map(image => image.decode().catch(() => undefined)));
   const hidden = [...document.querySelectorAll('*')]
     .filter(element => /auto|scroll/.test(getComputedStyle(element).overflowY))
     .map(element => element.scrollHeight - element.clientHeight);
@@ -119,7 +145,25 @@ const openPage = async (browser, onError) => {
   await page.route('**', answer);
   await page.goto(`${ORIGIN}/catalogue?bare=1`);
   const list = await page.getByTestId('pictures').textContent();
-  return {page, queries: list.split('\n').filter(Boolean)};
+
+  // While the page rests, parts of a variant may still load: it rests anew after each.
+  let loaded = 0;
+  page.on('request', () => {
+    loaded += 1;
+  });
+  page.on('requestfinished', () => {
+    loaded += 1;
+  });
+  const measureDrawn = async () => {
+    const deadline = Date.now() + PATIENCE_MS;
+    let before;
+    do {
+      before = loaded;
+      await page.evaluate(rest, [QUIET_LOOKS, PATIENCE_MS]);
+    } while (loaded !== before && Date.now() < deadline);
+    return page.evaluate(measure);
+  };
+  return {page, measureDrawn, queries: list.split('\n').filter(Boolean)};
 };
 
 const toShot = (query, i) => {
@@ -134,7 +178,7 @@ const photograph = async browser => {
   let next = 0;
   const work = async () => {
     let current = 'The catalogue';
-    const {page, queries} = await openPage(browser, message =>
+    const {page, measureDrawn, queries} = await openPage(browser, message =>
       errors.push(`${current}: ${message}`),
     );
     shots ??= queries
@@ -143,12 +187,13 @@ const photograph = async browser => {
     while (next < shots.length) {
       const shot = shots[next++];
       current = shot.name;
-      let {error, clip, hidden} = await page.evaluate(show, [shot.query, SETTLING_MS]);
+      await page.evaluate(show, shot.query);
+      let {error, clip, hidden} = await measureDrawn();
       if (hidden) {
         // A higher page shows what would have to be scrolled.
         const height = Math.min(viewport.height + hidden, MAX_HEIGHT);
         await page.setViewportSize({...viewport, height});
-        ({clip} = await page.evaluate(show, [shot.query, SETTLING_MS]));
+        ({clip} = await measureDrawn());
       }
       if (error) {
         errors.push(`${shot.name}: ${error}`);

@@ -1,28 +1,35 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {useState} from 'react';
 import {Text} from 'react-native';
-import {catalogueComparators} from './comparators/catalogueComparators';
 import {kitComparators} from './comparators/kitComparators';
 import {compare, withComparator} from './withComparator';
 
-const comparators = {...kitComparators, ...catalogueComparators};
+const isSame = compare({
+  strict: 'hint route.params.referer',
+  deep: 'children',
+  regained: 'isOnline',
+});
 
-test.each<[keyof typeof comparators, object, object, boolean]>([
-  ['customInput', {value: 'a'}, {value: 'b'}, false],
-  ['customInput', {hint: undefined}, {hint: null}, false],
-  ['customInput', {containerStyle: {flex: 1}}, {containerStyle: {flex: 1}}, true],
-  ['customInput', {isOnlyError: true}, {isOnlyError: false}, true],
-  ['carousel', {children: [<Text key="a">1</Text>]}, {children: [<Text key="a">1</Text>]}, true],
-  ['carousel', {children: <Text>1</Text>}, {children: <Text>2</Text>}, false],
-  ['swipeModal', {params: {pickerData: {inWish: true}}}, {params: {pickerData: {}}}, false],
-  ['itemRow', {isSelectedItem: false}, {isSelectedItem: true}, false],
-  ['itemRow', {user: {is_mature: 1, name: 'A'}}, {user: {is_mature: 1, name: 'B'}}, true],
-  ['itemRow', {user: null}, {user: {is_mature: 1}}, false],
-  ['catalog', {route: {params: {referer: 'a'}}}, {route: {}}, false],
-  ['trademarkList', {isConnected: true}, {isConnected: false}, true],
-  ['trademarkList', {isConnected: false}, {isConnected: true}, false],
-])('%s: %j and %j look the same: %s', (name, before, after, isSame) => {
-  expect(compare(comparators[name])({...before}, {...after})).toBe(isSame);
+test.each<[string, object, object, boolean]>([
+  [
+    'a new record of the same content is no change',
+    {children: [{flex: 1}]},
+    {children: [{flex: 1}]},
+    true,
+  ],
+  [
+    'neither are elements that look the same',
+    {children: <Text>1</Text>},
+    {children: <Text>1</Text>},
+    true,
+  ],
+  ['other elements are a change', {children: <Text>1</Text>}, {children: <Text>2</Text>}, false],
+  ['so is null in place of nothing', {hint: undefined}, {hint: null}, false],
+  ['so is a field inside a record', {route: {params: {referer: 'a'}}}, {route: {}}, false],
+  ['a lost connection is none', {isOnline: true}, {isOnline: false}, true],
+  ['one that is back is a change', {isOnline: false}, {isOnline: true}, false],
+])('%s', (_name, before, after, expected) => {
+  expect(isSame({...before}, {...after})).toBe(expected);
 });
 
 const draw = jest.fn();

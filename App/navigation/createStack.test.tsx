@@ -1,13 +1,20 @@
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {rootReducer} from 'App/store/rootReducer';
 import {
   createNavigationContainerRef,
   NavigationContainer,
   StackActions,
 } from '@react-navigation/native';
 import {act, render, screen as shown} from '@testing-library/react-native';
+import type {ReactElement} from 'react';
 import {Text} from 'react-native';
+import {Provider} from 'react-redux';
+import {createStore} from 'redux';
 import {createStack} from './createStack';
 import {screen} from './screen';
+
+const renderWithStore = (element: ReactElement) =>
+  render(<Provider store={createStore(rootReducer)}>{element}</Provider>);
 
 const showParams = async () => ({
   default: ({route}: {route: {params: object}}) => <Text>{JSON.stringify(route.params)}</Text>,
@@ -26,7 +33,7 @@ test.each([
 ] as const)('what a flow was opened with goes %s', async (handsDownParams, first, later) => {
   const Flow = createStack(groups, {handsDownParams});
   const navigation = createNavigationContainerRef();
-  render(
+  renderWithStore(
     <NavigationContainer ref={navigation}>
       <Flow route={{params: {title: 'Аналоги', itemId: 5, pageType: 'list'}}} />
     </NavigationContainer>,
@@ -43,7 +50,7 @@ const Page = () => {
 
 test('what is pressed knows the screen it stands on', async () => {
   const Flow = createStack([{Reviews: screen<object>(async () => ({default: Page}), {})}]);
-  render(
+  renderWithStore(
     <NavigationContainer>
       <Flow />
     </NavigationContainer>,

@@ -2,12 +2,15 @@
 import {MessageChannel} from 'node:worker_threads';
 
 const frames: (() => void)[] = [];
+// Node waits for an open channel before it ends.
+const channel = new MessageChannel();
+afterAll(() => channel.port1.close());
 const turn = () => new Promise(resolve => setTimeout(resolve, 20));
 
 test('while a page scrolls, work waits for its frames; a hidden page has none and goes on', async () => {
   const ran: string[] = [];
   Object.assign(window, {
-    MessageChannel,
+    MessageChannel: jest.fn(() => channel),
     requestAnimationFrame: (run: () => void) => frames.push(run),
   });
   require('./frameTurns.web');

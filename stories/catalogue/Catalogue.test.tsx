@@ -1,4 +1,5 @@
 import {FText} from 'App/components/ui/FText';
+import {Input} from 'App/components/ui/Input';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {userActions} from 'App/store/user';
 import AsyncStorage from '@react-native-async-storage/async-storage';
@@ -19,6 +20,7 @@ const Scheme = () => {
 };
 
 const Icon = () => <FText onPress={action('pressed')}>an icon</FText>;
+const Field = () => <Input testID="field" />;
 const Failing = () => {
   throw new Error('Without an item');
 };
@@ -31,6 +33,7 @@ const files: Record<string, object | undefined> = {
     Regular: Icon,
   },
   './Broken.story.tsx': undefined,
+  './Field.story.tsx': {default: {title: 'Field', decorators: withStore({})}, Regular: Field},
   './Fails.story.tsx': {default: {title: 'Fails'}, Regular: Failing},
   './Scheme.story.tsx': {
     default: {
@@ -74,6 +77,15 @@ test('draws a variant in its scheme, with a store that never changes', async () 
   press('Without Network');
   fireEvent.press(screen.getByLabelText('Тёмная тема'));
   expect(screen.getByText('dark, false')).toBeTruthy();
+});
+
+test('another theme leaves what was typed where it is', async () => {
+  await open();
+  press('Field');
+  fireEvent.changeText(screen.getByTestId('field'), 'typed');
+  fireEvent.press(screen.getByLabelText('Тёмная тема'));
+  expect(screen.getByLabelText('Светлая тема')).toBeTruthy();
+  expect(screen.getByTestId('field').props.value).toBe('typed');
 });
 
 test('shows what a variant threw, and what the handlers of another were called with', async () => {

@@ -52,7 +52,7 @@ export const Catalogue = ({initial}: {initial?: Selection}) => {
   );
 
   return (
-    <MockStore key={scheme} state={{user: {mode: isDarkMode ? 'dark' : 'light'}}}>
+    <MockStore state={{user: {mode: isDarkMode ? 'dark' : 'light'}}}>
       <View style={styles.screen}>
         {(isWide || !selection) && (
           <View style={isWide ? styles.side : styles.main}>

@@ -36,7 +36,7 @@ const Page = () => {
     return <Catalogue initial={variant} />;
   }
   return variant ? (
-    <Preview {...variant} isDarkMode={query.get('scheme') === 'dark'} />
+    <Preview key={`${query}`} {...variant} isDarkMode={query.get('scheme') === 'dark'} />
   ) : (
     <ScrollView>
       <FText testID="pictures">{listPictures().join('\n')}</FText>

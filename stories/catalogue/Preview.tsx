@@ -26,10 +26,10 @@ class Contained extends Component<PropsWithChildren, {error?: unknown}> {
   }
 }
 
-type PreviewProps = {story: Story; name: string; isDarkMode?: boolean};
+type VariantProps = {story: Story; name: string};
 
-/** One variant in its frame. */
-export const Preview = memo(({story, name, isDarkMode}: PreviewProps) => {
+/** Drawn once: another scheme reaches it through the store, and what was typed in it stays. */
+const DecoratedVariant = memo(({story, name}: VariantProps) => {
   const {args, decorators, variants} = story;
   const context = {args, name: toDisplayName(name)};
   const Innermost = variants[name] ?? Fragment;
@@ -38,6 +38,11 @@ export const Preview = memo(({story, name, isDarkMode}: PreviewProps) => {
     // An element, so that the variant's own hooks find the store of a decorator.
     () => <Innermost />,
   );
+  return GlobalDecorator(variant, context);
+});
+
+/** One variant in its frame. */
+export const Preview = ({story, name, isDarkMode}: VariantProps & {isDarkMode?: boolean}) => {
   const isDark = isDarkMode || isDarkVariant(name);
   return (
     <View
@@ -47,14 +52,14 @@ export const Preview = memo(({story, name, isDarkMode}: PreviewProps) => {
         styles.clipped,
       ]}
     >
-      <Contained key={`${story.path}/${name}/${isDark}`}>
+      <Contained key={`${story.path}/${name}`}>
         <MockStore state={{user: {mode: isDark ? 'dark' : 'light'}}}>
-          {GlobalDecorator(variant, context)}
+          <DecoratedVariant story={story} name={name} />
         </MockStore>
       </Contained>
     </View>
   );
-});
+};
 
 const styles = StyleSheet.create({
   clipped: {overflow: 'hidden'},

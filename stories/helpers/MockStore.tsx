@@ -1,6 +1,6 @@
 import {type RootState, rootReducer} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {type PropsWithChildren, useContext, useState} from 'react';
+import {type PropsWithChildren, useContext} from 'react';
 import {Provider, ReactReduxContext} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import type {Decorator, StoryContext} from './story';
@@ -21,8 +21,7 @@ type MockStoreProps = PropsWithChildren<{state: MockState}>;
 /** Gives what it holds a store that never changes. Fields that `state` leaves out, such as the colour scheme, come from the mock store around it. */
 export const MockStore = ({state, children}: MockStoreProps) => {
   const around = useContext(ReactReduxContext)?.store.getState() as RootState | undefined;
-  const [store] = useState(() => mockStore(state, around));
-  return <Provider store={store}>{children}</Provider>;
+  return <Provider store={mockStore(state, around)}>{children}</Provider>;
 };
 
 /** The same for all variants of a file: `decorators: [withStore({…})]`. */
