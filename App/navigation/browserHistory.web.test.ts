@@ -13,7 +13,12 @@ const onTab = (index: number, home: Route[], cart: Route[]) => ({
         index,
         type: 'tab',
         routes: [
-          {name: 'TabCatalog', key: 'a', state: {type: 'stack', routes: home}},
+          {
+            name: 'TabCatalog',
+            key: 'a',
+            params: {screen: 'Promotions'},
+            state: {type: 'stack', routes: home},
+          },
           {name: 'TabCart', key: 'b', state: {type: 'stack', routes: cart}},
         ],
       },
@@ -27,14 +32,19 @@ test('a page that is shown again finds all else as it has been left', () => {
   const cart = [page('Cart', '3'), page('ItemView', '4', {itemId: 9})];
   // Meanwhile the item has been closed, and the home page has set a param.
   const now = onTab(1, [{...home, params: {isVisibleModal: true}}], cart);
-  expect(showAgain(then, now)).toMatchObject({
+  const state = showAgain(then, now);
+  // It isn't sent to another page once more.
+  expect(state.routes[0]?.state?.routes[0]?.params).toEqual({});
+  expect(state).toMatchObject({
     routes: [
       {
         key: 'main',
         state: {
           index: 0,
           routes: [
-            {state: {index: 1, routes: [{params: {isVisibleModal: true}}, {params: {itemId: 5}}]}},
+            {
+              state: {index: 1, routes: [{params: {isVisibleModal: true}}, {params: {itemId: 5}}]},
+            },
             {state: {routes: cart}},
           ],
         },

@@ -1,4 +1,5 @@
 import type {NavigationState} from '@react-navigation/native';
+import {omit} from 'es-toolkit/object/omit';
 import type {browserHistory as nativeBrowserHistory} from './browserHistory';
 import {getAddress, getShownRoutes, type Route, readState, type State} from './webAddress';
 
@@ -16,13 +17,20 @@ const findSame = (now: State | undefined, route: Route) =>
     route.key ? key === route.key : name === route.name && !route.params,
   );
 
+/** A tab or a flow that is shown again would go once more where it had been sent. */
+const forgetErrand = (route: Route): Route =>
+  route.state && route.params
+    ? {...route, params: omit(route.params as Record<string, unknown>, ['screen', 'params'])}
+    : route;
+
 /** Shows a page again, and leaves all else as it is now: the other tabs, and what screens have put into their params. */
 export const showAgain = (then: State, now?: State): State => {
   const shownPlace = then.index ?? then.routes.length - 1;
   const routes = then.routes.slice(0, shownPlace + 1).map((route, place) => {
     const same = findSame(now, route);
     const isShown = place === shownPlace && route.state;
-    return {...route, ...same, ...(isShown && {state: showAgain(isShown, same?.state)})};
+    const shown = {...route, ...same, ...(isShown && {state: showAgain(isShown, same?.state)})};
+    return forgetErrand(shown);
   });
   if (now?.type !== 'tab') {
     return {index: shownPlace, routes};
@@ -30,7 +38,7 @@ export const showAgain = (then: State, now?: State): State => {
   const shown = routes[shownPlace];
   return {
     index: now.routes.findIndex(({name}) => name === shown?.name),
-    routes: now.routes.map(route => (route.name === shown?.name ? shown : route)),
+    routes: now.routes.map(route => (route.name === shown?.name ? shown : forgetErrand(route))),
   };
 };
 
