@@ -16,7 +16,12 @@ export const getDialogAction = (
   );
 };
 
-type SignInNavigation = {navigate: (route: string, params: object) => void};
+type SignInParams = {pageType: string; onCancel?: () => void; onSuccess?: () => void};
+/** `getInstance()` offers this. */
+type SignInNavigation = {
+  navigate(route: 'SignScreens', to: {screen: 'Login'; params: SignInParams}): void;
+  navigate(route: 'SignUp', to: {screen: 'SignUp'; params: SignInParams}): void;
+};
 
 /** Asks a guest to sign in; what needed it goes on in `onSuccess`. */
 export const getAuthDialogAction = (
@@ -26,13 +31,13 @@ export const getAuthDialogAction = (
   message: string,
   onSuccess?: () => void,
 ): void => {
-  const open = (route: string, screen: string, pageType: string) => () =>
-    navigation.navigate(route, {
-      screen,
-      params: {...routeParams, pageType, onCancel, onSuccess},
-    });
+  const params = {...routeParams, onCancel, onSuccess};
+  const signIn = () =>
+    navigation.navigate('SignScreens', {screen: 'Login', params: {...params, pageType: 'auth'}});
+  const signUp = () =>
+    navigation.navigate('SignUp', {screen: 'SignUp', params: {...params, pageType: 'registrate'}});
   getDialogAction(true, 'Авторизация', message, [
-    {text: 'Войти', onPress: open('SignScreens', 'Login', 'auth')},
-    {text: 'Зарегистрироваться', onPress: open('SignUp', 'SignUp', 'registrate')},
+    {text: 'Войти', onPress: signIn},
+    {text: 'Зарегистрироваться', onPress: signUp},
   ]);
 };

@@ -2,6 +2,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isEmoji} from 'App/helpers/text/texts';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {isListFetchingSelector} from 'App/store/catalog/itemLists';
 import {stuffActions} from 'App/store/stuff';
@@ -68,7 +69,7 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
         dispatch(stuffActions.openUrl(manualRedirect));
       } else if (product && products.length === 1) {
         const item = {itemId: product.id, itemSid: product.sid, pageType: 'item'};
-        navigation?.navigate('TabSearch', {screen: 'ItemView', params: item}, {merge: true});
+        getInstance()?.navigate('TabSearch', {screen: 'ItemView', params: item});
       } else {
         onNavigateSearch?.();
       }

@@ -109,11 +109,7 @@ export const RetryButton = (props: RetryButtonProps) => {
   );
   const withCode = !!pickupCode && canShowCode && !needLogin && !props.isOnlyStub;
 
-  const navigate = (name: string, params: Record<string, unknown>) => {
-    if (!withoutNavigation) {
-      getInstance()?.navigate(name, params);
-    }
-  };
+  const navigation = withoutNavigation ? undefined : getInstance();
   const retry = () => {
     if (onPress) {
       onPress();
@@ -123,7 +119,10 @@ export const RetryButton = (props: RetryButtonProps) => {
   const isOffline = useRetryWhenOnline(needLogin ? undefined : retry);
   const state = needLogin ? NEED_LOGIN : isOffline ? FAILURES.offline : failure;
   const textButton = needLogin
-    ? {title: 'Создать аккаунт', onPress: () => navigate('SignUp', {pageType: 'registrate'})}
+    ? {
+        title: 'Создать аккаунт',
+        onPress: () => navigation?.navigate('SignUp', {pageType: 'registrate'}),
+      }
     : props.textButton;
 
   const message = (
@@ -135,7 +134,7 @@ export const RetryButton = (props: RetryButtonProps) => {
       description={props.withoutText ? undefined : (props.text ?? state.text)}
       buttonTitle={props.buttonText ?? (needLogin ? 'Войти' : 'Обновить')}
       buttonStyle={[fixed.button, props.buttonStyle]}
-      onPress={needLogin ? () => navigate('SignScreens', {screen: 'Login'}) : retry}
+      onPress={needLogin ? () => navigation?.navigate('SignScreens', {screen: 'Login'}) : retry}
       isDarkMode={isDarkMode}
       style={[ApplicationStyles.layoutPadding, fixed.message, withCode && fixed.messageOverCode]}
     />

@@ -63,7 +63,7 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
 
   const openSearch = () => {
     if (isSearchResult) {
-      navigation.push('SearchContent', {withoutBack: true});
+      getInstance()?.push('SearchContent', {withoutBack: true});
       return;
     }
     getInstance()?.popTo('Main', {

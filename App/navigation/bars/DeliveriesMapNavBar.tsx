@@ -6,6 +6,7 @@ import {selectedCity} from 'App/store/location';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, Text, TouchableOpacity} from 'react-native';
+import {getInstance} from '../navigationHandle';
 import {BackButton} from './BarButton';
 import {BarRow} from './BarRow';
 import {type BarProps, bar} from './bar';
@@ -22,7 +23,7 @@ const DeliveriesMapNavBarComponent = ({navigation, route}: BarProps) => {
     IvuAnalytics.checkoutPickupPointScreenClose();
   };
   const chooseCity = () =>
-    navigation.navigate('CityList', {
+    getInstance()?.navigate('CityList', {
       shouldUpdateCity: true,
       pageType: 'delivery_city',
       onCitySelected: (city: City) => {

@@ -12,10 +12,8 @@ import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 import {ScrollView} from 'react-native';
 
-type InfoPageParams = {infoPageId: number};
-
 /** A text page of the site. */
-const InfoPageScreen = ({route}: ScreenProps<InfoPageParams>) => {
+const InfoPageScreen = ({route}: ScreenProps<'InfoPage'>) => {
   const {infoPageId} = route.params;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();

@@ -31,7 +31,7 @@ export type SitePageParams = {
   injectScript?: string;
 };
 
-type SitePageProps = Pick<ScreenProps, 'navigation'> & {
+type SitePageProps = Pick<ScreenProps<'Info'>, 'navigation'> & {
   params: SitePageParams;
   page: RefObject<WebPageHandle | null>;
   position: RefObject<{address: string; canGoBack: boolean}>;

@@ -54,7 +54,7 @@ const useRefreshBehindCamera = (refresh: () => void) => {
 };
 
 /** The home page, which the server composes. */
-const MainScreen = ({navigation, route}: ScreenProps<{isVisibleModal?: boolean}>) => {
+const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   const isDarkMode = useIsDarkMode();
   const isFocused = useIsFocused();
   const isManifestLoading = useAppSelector(({stuff}) => stuff.appManifestFetching);
