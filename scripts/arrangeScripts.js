@@ -13,6 +13,9 @@ const postponeShared = scripts => {
   if (!runtime) {
     throw new Error('Expo names its runtime file differently now: mend scripts/arrangeScripts.js.');
   }
+  if (!runtime) {
+    throw new Error('Expo names its runtime file differently now: mend scripts/arrangeScripts.js.');
+  }
   shared.metadata.isAsync = true;
   const {filename} = runtime;
   // A kept copy of the runtime must not ask for an older shared file.
