@@ -5,7 +5,7 @@ import {getServicesInstance} from 'App/components/shell/servicesHandle';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {type QuickAction, quickActions} from 'App/platform/quickActions';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';

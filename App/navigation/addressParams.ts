@@ -1,4 +1,4 @@
-import {isOwnAddress, processLink} from 'App/helpers/links';
+import {isOwnAddress, processLink} from 'App/helpers/navigation/links';
 
 /** How a param stands in an address. `siteLink` leads to the marketplace itself; a list names the only texts there are. */
 type KindOf<Value> = Value extends number

@@ -1,7 +1,7 @@
 import {logEvent} from 'App/analytics/logEvent';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {processLink} from 'App/helpers/links';
+import {processLink} from 'App/helpers/navigation/links';
 import {openLink} from 'App/platform/openLink';
 import type {AppStore} from 'App/store/createStore';
 import {locationActions} from 'App/store/location';

@@ -1,5 +1,5 @@
 import type {ResolvedRoute} from 'App/api/records/app';
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {RouteName, RouteParams} from './routes';
 
 /** Params from outside the app: nobody knows yet what they are. */

@@ -1,5 +1,5 @@
-import {Button} from 'App/components/ui/Button';
-import {FText} from 'App/components/ui/FText';
+import {Button} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {AnyScreenProps} from 'App/navigation/screen';
 import {Colors} from 'App/theme/Colors';

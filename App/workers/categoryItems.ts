@@ -3,7 +3,7 @@ import {logScreen, logScreenView} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
 import type {ItemListAnswer} from 'App/api/records/itemList';
 import type {SearchHistoryEntry} from 'App/api/records/user';
-import {parseErrors} from 'App/helpers/errors';
+import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector} from 'App/store/catalog/filters';

@@ -1,6 +1,6 @@
 import type {Item} from 'App/api/records/item';
-import {PartBoundary} from 'App/components/ui/PartBoundary';
-import {RetryButton} from 'App/components/ui/RetryButton';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import type {ListType} from 'App/store/user/state';

@@ -1,5 +1,5 @@
 import {ArrowLeft, Camera} from 'App/components/icons';
-import {SearchField} from 'App/components/ui/SearchField';
+import {SearchField} from 'App/components/ui/fields/SearchField';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';

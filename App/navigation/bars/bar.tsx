@@ -1,6 +1,6 @@
-import {PartBoundary} from 'App/components/ui/PartBoundary';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import type {ScreenNavigation, ScreenOptions} from 'App/navigation/screen';
 import type {ComponentType} from 'react';
-import type {ScreenNavigation, ScreenOptions} from '../screen';
 
 export type BarProps = {
   navigation: ScreenNavigation<Record<string, unknown>>;

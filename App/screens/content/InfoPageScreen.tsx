@@ -1,7 +1,7 @@
-import {FText} from 'App/components/ui/FText';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {HtmlView} from 'App/components/ui/html/HtmlView';
-import {Loader} from 'App/components/ui/Loader';
-import {RetryButton} from 'App/components/ui/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';

@@ -1,6 +1,6 @@
 import {Share} from 'App/components/icons';
 import {Constants} from 'App/config/Constants';
-import {processLink} from 'App/helpers/links';
+import {processLink} from 'App/helpers/navigation/links';
 import type {ScreenProps} from 'App/navigation/screen';
 import {shareModal} from 'App/platform/shareModal';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';

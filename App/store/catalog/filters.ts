@@ -6,7 +6,9 @@ import {Constants} from 'App/config/Constants';
 import {transformFilters} from 'App/helpers/catalog/catalogFilters';
 import {filterCondition, getSelectedCategories} from 'App/helpers/catalog/selectedFilters';
 import {withoutKeys} from 'App/helpers/collections';
-import {getClearSlug} from 'App/helpers/links';
+import {getClearSlug} from 'App/helpers/navigation/links';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {orderBy} from 'es-toolkit/array/orderBy';
 import {sumBy} from 'es-toolkit/math/sumBy';
 import {mapValues} from 'es-toolkit/object/mapValues';
@@ -14,8 +16,6 @@ import {omit} from 'es-toolkit/object/omit';
 import {pickBy} from 'es-toolkit/object/pickBy';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {createSelector} from 'reselect';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
 import {type CatalogHandlers, type CatalogState, type Id, WISH_LIST} from './state';
 
 export type FiltersRequest = ItemListRequestParams & {
@@ -124,7 +124,9 @@ const storeFilterPages = (
 
 /** Rounds outwards, so that nothing falls out of the range. A slider's own range has "_" between its ends. */
 const convertPrice = (price: unknown, oldRate: number, rate: number) => {
-  if (!Array.isArray(price) || !(oldRate > 0 && rate > 0)) return price;
+  if (!Array.isArray(price) || !(oldRate > 0 && rate > 0)) {
+    return price;
+  }
   const min = Math.floor((Number(price[0]) * oldRate) / rate);
   const max = Math.ceil((Number(price.at(-1)) * oldRate) / rate);
   return price.length > 2 ? [String(min), '_', String(max)] : [min, max];

@@ -7,14 +7,14 @@ import type {
 } from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutKeys} from 'App/helpers/collections';
-import type {FieldErrors} from 'App/helpers/errors';
+import type {FieldErrors} from 'App/helpers/server/errors';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {setSubtitle} from 'App/helpers/text/plurals';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {sample} from 'es-toolkit/array/sample';
 import {createSelector} from 'reselect';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
 import type {CatalogHandlers, CatalogState, Id, ListState} from './state';
 
 export type ItemListRequest = ItemListRequestParams & {
@@ -182,7 +182,9 @@ const {value: MAX_COUNT, newText: MAX_COUNT_TEXT} = Constants.maxLengthItemsSubt
 /** Null for an empty list. */
 export const getCountItems = (state: RootState, itemListID: string) => {
   const count = metaSelector(state, itemListID)?.totalCount;
-  if (!count) return null;
+  if (!count) {
+    return null;
+  }
   return count === MAX_COUNT ? MAX_COUNT_TEXT : formatNumber(count, true);
 };
 export const getCountItemsSearch = (

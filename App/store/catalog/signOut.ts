@@ -1,7 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
+import {startAnew} from 'App/store/signOut';
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {startAnew} from '../signOut';
 import {
   type CatalogState,
   INITIAL_STATE,

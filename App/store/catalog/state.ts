@@ -38,8 +38,8 @@ import type {
 } from 'App/api/records/review';
 import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search';
 import {Constants} from 'App/config/Constants';
-import type {FieldErrors} from 'App/helpers/errors';
-import type {Creators, HandlersOf} from '../actions';
+import type {FieldErrors} from 'App/helpers/server/errors';
+import type {Creators, HandlersOf} from 'App/store/actions';
 
 export type Id = number | string;
 
