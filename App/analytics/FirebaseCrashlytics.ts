@@ -1,4 +1,4 @@
-import {hideSecrets, hideSecretsInUrl} from 'App/helpers/secrets';
+import {hideSecrets, hideSecretsInUrl} from 'App/helpers/server/secrets';
 import {crashReports} from 'App/platform/crashReports';
 
 /** Codes of errors that don't end the app. */

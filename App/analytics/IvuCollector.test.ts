@@ -39,7 +39,9 @@ const close = () =>
   });
 
 const until = async (isDone: () => boolean) => {
-  while (!isDone()) await new Promise(resolve => setTimeout(resolve, 5));
+  while (!isDone()) {
+    await new Promise(resolve => setTimeout(resolve, 5));
+  }
 };
 const names = () => received.map(({n}) => n);
 

@@ -5,7 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {DebugConfig} from 'App/config/DebugConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {getTimeZone} from 'App/helpers/moments';
+import {getTimeZone} from 'App/helpers/dates/moments';
 import {adIdentifier} from 'App/platform/adIdentifier';
 import {productAnalytics} from 'App/platform/productAnalytics';
 import {Dimensions} from 'react-native';
@@ -100,7 +100,9 @@ export class IvuCollector {
   async readIdfa(): Promise<void> {
     try {
       const id = await adIdentifier.get();
-      if (id && id !== Constants.emptyIdfa) this.setIdfa(id);
+      if (id && id !== Constants.emptyIdfa) {
+        this.setIdfa(id);
+      }
     } catch {
       // Events do without it.
     }
@@ -108,18 +110,28 @@ export class IvuCollector {
 
   /** The entry of every event. */
   logEvent(event: IvuEvent): void {
-    if (!isActive()) return;
+    if (!isActive()) {
+      return;
+    }
     this.delayedLogs.push(event);
-    if (!this.isAnalyticsAllowedToSend()) return;
+    if (!this.isAnalyticsAllowedToSend()) {
+      return;
+    }
     const events = this.delayedLogs;
     this.delayedLogs = [];
-    for (const held of events) this._sendAnalytics(held);
+    for (const held of events) {
+      this._sendAnalytics(held);
+    }
   }
 
   /** The first event of a run, which waits for nothing. */
   logInitial(): void {
-    if (isActive()) this._sendAnalytics({n: 'init', d: {}});
-    if (deviceConfig.isDetox) this.recordUid(AppConfig.detoxIvuUid);
+    if (isActive()) {
+      this._sendAnalytics({n: 'init', d: {}});
+    }
+    if (deviceConfig.isDetox) {
+      this.recordUid(AppConfig.detoxIvuUid);
+    }
   }
 
   /** A server without test segments answers that there is none, which is an answer too. */
@@ -129,8 +141,9 @@ export class IvuCollector {
 
   _sendAnalytics({n, d, i}: IvuEvent): void {
     const event = {n, d: {...this.defaultParams, ...d}, i: {...this.defaultInfo, ...i}};
-    if (deviceConfig.enableIvuTracking) this.ivuTracking.track(event);
-    else if (!DebugConfig.useFixtures) {
+    if (deviceConfig.enableIvuTracking) {
+      this.ivuTracking.track(event);
+    } else if (!DebugConfig.useFixtures) {
       this.outbox.push({...event, headers: this.headersSentWithClosestRequest});
       this.sendWhenIdle();
     }
@@ -145,7 +158,9 @@ export class IvuCollector {
   }
 
   private sendWhenIdle(): void {
-    if (this.isSending) return;
+    if (this.isSending) {
+      return;
+    }
     this.isSending = true;
     whenIdle(() => this.sendOutbox());
   }
@@ -169,18 +184,24 @@ export class IvuCollector {
       return;
     }
     // The way is free again, whether or not the device has noticed.
-    if (response.ok && this.unsentEvents.length > 0) this.checkUnsentEvents();
+    if (response.ok && this.unsentEvents.length > 0) {
+      this.checkUnsentEvents();
+    }
     this.refreshUid(response);
   }
 
   refreshUid({headers}: Pick<ApiResponse, 'headers'>): void {
     const uid = headers?.['set-cookie']?.match(/ivu-uid=([^;]*)/)?.[1];
     // An answer without an id, such as a failure, says nothing about the visitor.
-    if (uid) this.recordUid(uid);
+    if (uid) {
+      this.recordUid(uid);
+    }
   }
 
   recordUid(uid: string): void {
-    if (uid === this.ivuUid) return;
+    if (uid === this.ivuUid) {
+      return;
+    }
     this.setIvuUid(uid);
     this.onIvuUidChange?.(uid);
   }

@@ -9,7 +9,9 @@ const toAmount = (amount: Amount): string => Number(amount ?? 0).toFixed(2);
 const whenActive =
   <Args extends unknown[]>(send: (...args: Args) => void) =>
   (...args: Args): void => {
-    if (AppConfig.isAnalyticsActive) send(...args);
+    if (AppConfig.isAnalyticsActive) {
+      send(...args);
+    }
   };
 
 const toCartItem = (

@@ -45,12 +45,17 @@ const toEvent = (
   for (const [index, place] of places.split(' ').filter(Boolean).entries()) {
     const value = args[index];
     const list = LISTS[place];
-    if (place === 'name') event.n = String(value);
-    else if (place === 'info') event.i = {...(value as object)};
-    else if (place === 'page') event.i = {'page-type': value};
-    else if (place === 'route') event.i = {...event.i, 'page-type': getPageType(value as Route)};
-    else if (!list) d[WHOLE_LISTS[place] ?? place] = value;
-    else if (value || place !== 'number?') {
+    if (place === 'name') {
+      event.n = String(value);
+    } else if (place === 'info') {
+      event.i = {...(value as object)};
+    } else if (place === 'page') {
+      event.i = {'page-type': value};
+    } else if (place === 'route') {
+      event.i = {...event.i, 'page-type': getPageType(value as Route)};
+    } else if (!list) {
+      d[WHOLE_LISTS[place] ?? place] = value;
+    } else if (value || place !== 'number?') {
       const isNumberAsText = place === 'text' && typeof value === 'number';
       d[list] = [...((d[list] as unknown[]) ?? []), isNumberAsText ? String(value) : value];
     }
@@ -59,7 +64,9 @@ const toEvent = (
 };
 
 const getPickupPointCategory = (isFromList?: boolean, isSearch?: boolean): string => {
-  if (!isFromList) return 'checkout_pickup_point_map';
+  if (!isFromList) {
+    return 'checkout_pickup_point_map';
+  }
   return isSearch ? 'checkout_pickup_point_search' : 'checkout_pickup_point_list';
 };
 

@@ -32,25 +32,35 @@ const hasFirebase = () => !deviceConfig.hasOnlyHMS;
 const hasFirebaseAnalytics = () => AppConfig.isAnalyticsActive && hasFirebase();
 
 const toParams = (external: unknown): object => {
-  if (external instanceof Error) return {error: external.message};
+  if (external instanceof Error) {
+    return {error: external.message};
+  }
   return typeof external === 'object' && external !== null ? external : {error: external};
 };
 
 const logOutside = (name: string, {external, yMetrica, withFirebase}: EventPayload): void => {
   const {eventName = OUTSIDE_NAMES[name] ?? name, ...params} = withoutSecrets(toParams(external));
   const outsideName = String(eventName);
-  if (yMetrica) YMetrica.logEvent(outsideName, params);
-  if ((!yMetrica || withFirebase) && hasFirebase()) FirebaseAnalytics.logEvent(outsideName, params);
+  if (yMetrica) {
+    YMetrica.logEvent(outsideName, params);
+  }
+  if ((!yMetrica || withFirebase) && hasFirebase()) {
+    FirebaseAnalytics.logEvent(outsideName, params);
+  }
 };
 
 /** Sends an event to the services that its payload is meant for. */
 export const logEvent = (name: string, payload?: EventPayload | null, info?: object): void => {
-  if (!AppConfig.isAnalyticsActive && !deviceConfig.enableIvuTracking) return;
+  if (!AppConfig.isAnalyticsActive && !deviceConfig.enableIvuTracking) {
+    return;
+  }
   const {ivu, external} = payload ?? {};
   if (ivu || !external) {
     IvuAnalytics.logEvent({n: name, d: {...(ivu || payload)}, i: {...info}});
   }
-  if (!external) return;
+  if (!external) {
+    return;
+  }
   try {
     logOutside(name, payload as EventPayload);
   } catch (error) {
@@ -61,33 +71,50 @@ export const logEvent = (name: string, payload?: EventPayload | null, info?: obj
 
 /** Tells who the user is: with `toFirebase` the event analytics, else the marketplace's own and the product analytics. */
 export const setUserId = (id?: string | number | null, toFirebase = false): void => {
-  if (!AppConfig.isAnalyticsActive || id === undefined || id === null) return;
-  if (!toFirebase) IvuAnalytics.setUserId(id);
-  else if (hasFirebase()) FirebaseAnalytics.setUserId(id);
+  if (!AppConfig.isAnalyticsActive || id === undefined || id === null) {
+    return;
+  }
+  if (!toFirebase) {
+    IvuAnalytics.setUserId(id);
+  } else if (hasFirebase()) {
+    FirebaseAnalytics.setUserId(id);
+  }
 };
 
 export const setUserProperty = (name: string, value: string): void => {
-  if (hasFirebaseAnalytics()) FirebaseAnalytics.setUserProperty(name, value);
+  if (hasFirebaseAnalytics()) {
+    FirebaseAnalytics.setUserProperty(name, value);
+  }
 };
 
 export const logScreenView = (name: string, screenClass?: string): void => {
-  if (hasFirebaseAnalytics()) FirebaseAnalytics.logScreenView(name, screenClass);
+  if (hasFirebaseAnalytics()) {
+    FirebaseAnalytics.logScreenView(name, screenClass);
+  }
 };
 
 /** Crash reports come whether or not analytics are active. */
 export const logScreen = (name: string): void => {
-  if (hasFirebase()) FirebaseCrashlytics.logScreen(name);
+  if (hasFirebase()) {
+    FirebaseCrashlytics.logScreen(name);
+  }
 };
 
 export const crashlyticsSetAttribute = (key: string, value: string): void => {
-  if (hasFirebase()) FirebaseCrashlytics.setAttribute(key, value);
+  if (hasFirebase()) {
+    FirebaseCrashlytics.setAttribute(key, value);
+  }
 };
 
 export const recordError = (code: number, text: string): void => {
-  if (hasFirebase()) FirebaseCrashlytics.recordError(code, text);
+  if (hasFirebase()) {
+    FirebaseCrashlytics.recordError(code, text);
+  }
 };
 
 /** Ends the app with a crash report. */
 export const crash = (): void => {
-  if (hasFirebase()) FirebaseCrashlytics.crash();
+  if (hasFirebase()) {
+    FirebaseCrashlytics.crash();
+  }
 };

@@ -1,5 +1,5 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
-import {hideSecretsInUrl, toTextWithoutSecrets} from 'App/helpers/secrets';
+import {hideSecretsInUrl, toTextWithoutSecrets} from 'App/helpers/server/secrets';
 import {getConnectionType} from 'App/platform/networkStatus';
 import {IvuAnalytics} from './IvuAnalytics';
 import {logEvent} from './logEvent';
@@ -20,7 +20,10 @@ export const logEventOops = async ({
     `duration:${duration ?? ''}`,
     `response:${toTextWithoutSecrets(data || '')}`,
   ];
-  if (problem === 'TIMEOUT_ERROR') IvuAnalytics.timeoutError(texts);
-  else IvuAnalytics.oops(texts);
+  if (problem === 'TIMEOUT_ERROR') {
+    IvuAnalytics.timeoutError(texts);
+  } else {
+    IvuAnalytics.oops(texts);
+  }
   logEvent('oops', {external: {[await getConnectionType()]: ''}, yMetrica: true});
 };

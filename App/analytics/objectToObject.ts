@@ -5,7 +5,9 @@ const isRecord = (value: unknown): value is object => typeof value === 'object' 
 const toEntries = (record: object, prefix?: string): [string, unknown][] =>
   Object.entries(record).flatMap(([name, value]): [string, unknown][] => {
     const key = prefix === undefined ? name : `${prefix}_${name}`;
-    if (isRecord(value)) return prefix === undefined ? toEntries(value, name) : [];
+    if (isRecord(value)) {
+      return prefix === undefined ? toEntries(value, name) : [];
+    }
     return [
       [key, typeof value === 'string' ? value.slice(0, AppConfig.maxFirebaseParamLenght) : value],
     ];

@@ -20,7 +20,9 @@ export const requestAdIdentifierPermission = async (callback?: () => void): Prom
     () => true,
     () => false,
   );
-  if (wasAsked) IvuAnalytics.readIdfa();
+  if (wasAsked) {
+    IvuAnalytics.readIdfa();
+  }
   callback?.();
   return wasAsked;
 };

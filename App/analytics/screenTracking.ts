@@ -1,4 +1,4 @@
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {snakeCase} from 'es-toolkit/string/snakeCase';
 import type {Id, IvuCollector} from './IvuCollector';
 
@@ -44,10 +44,14 @@ export const createScreenTracking = (ivu: IvuCollector) => {
     const name = route?.name;
     if (pageType) {
       const isPromotion = PROMOTION_PAGE_TYPES.includes(ivu.defaultInfo['page-type'] ?? '');
-      if (!isPromotion || pageType !== 'catalog') return pageType;
+      if (!isPromotion || pageType !== 'catalog') {
+        return pageType;
+      }
       return name === 'PersonalData' || name === 'ChangePassword' ? 'personal_info' : undefined;
     }
-    if (!name) return undefined;
+    if (!name) {
+      return undefined;
+    }
     return PAGE_TYPES[name] ?? [snakeCase(name), listType].filter(Boolean).join('_');
   };
 

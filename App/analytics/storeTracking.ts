@@ -25,18 +25,28 @@ const ORDER_TYPE_IDS = {common: 1, jpOrder: 2, jpOrganizer: 3, reOrder: 8};
 export const createStoreTracking = (ivu: IvuCollector) => {
   const setOrderType = (order?: OrderDraft | null): void => {
     const getTypeId = () => {
-      if (order?.re_ordering_id) return ORDER_TYPE_IDS.reOrder;
-      if (order?.type === Constants.orderTypes.jpOrganizer) return ORDER_TYPE_IDS.jpOrder;
-      if (order?.jp_purchase_id) return ORDER_TYPE_IDS.jpOrganizer;
+      if (order?.re_ordering_id) {
+        return ORDER_TYPE_IDS.reOrder;
+      }
+      if (order?.type === Constants.orderTypes.jpOrganizer) {
+        return ORDER_TYPE_IDS.jpOrder;
+      }
+      if (order?.jp_purchase_id) {
+        return ORDER_TYPE_IDS.jpOrganizer;
+      }
       return ORDER_TYPE_IDS.common;
     };
     ivu.defaultParams.type_id = getTypeId();
   };
 
   const handleCreateOrderData = ({order}: Action): void => {
-    if (!order?.type) return;
+    if (!order?.type) {
+      return;
+    }
     setOrderType(order);
-    if (!order.re_ordering_id) ivu.defaultInfo['page-type'] = 'order_checkout';
+    if (!order.re_ordering_id) {
+      ivu.defaultInfo['page-type'] = 'order_checkout';
+    }
   };
 
   const handleInitOrCloseOrder = (): void => {
@@ -53,9 +63,13 @@ export const createStoreTracking = (ivu: IvuCollector) => {
   };
 
   const handleSetCity = ({selectedCity, name, data}: Action): void => {
-    if (selectedCity?.id) ivu.defaultInfo['settlement-id'] = selectedCity.id;
+    if (selectedCity?.id) {
+      ivu.defaultInfo['settlement-id'] = selectedCity.id;
+    }
     // An answer to a search by name lists cities, none of which was chosen.
-    else if (!name && data) ivu.defaultInfo['settlement-id'] = [data].flat()[0]?.id ?? '';
+    else if (!name && data) {
+      ivu.defaultInfo['settlement-id'] = [data].flat()[0]?.id ?? '';
+    }
   };
 
   const handleUserChange = ({type, user, data}: Action): void => {
@@ -65,7 +79,9 @@ export const createStoreTracking = (ivu: IvuCollector) => {
       return;
     }
     const id = (type === 'SIGN_UP_SUCCESS' ? [data].flat()[0] : user)?.id;
-    if (id) ivu.setUserId(id);
+    if (id) {
+      ivu.setUserId(id);
+    }
   };
 
   const handlers: Record<string, (action: Action, state: State) => void> = {

@@ -136,7 +136,9 @@ describe('uploads', () => {
 
   beforeEach(() => {
     jest.spyOn(globalThis, 'fetch').mockImplementation(async url => {
-      if (url !== photo) throw new Error('No such file');
+      if (url !== photo) {
+        throw new Error('No such file');
+      }
       return new Response('pixels');
     });
     // Node's forms take files as browsers' do.
@@ -348,7 +350,9 @@ describe('overrides', () => {
     expect(seen[0]?.headers).toMatchObject(expected);
     Api.setNewHeader(false, text);
     await Api.getSession();
-    for (const name of Object.keys(expected)) expect(seen[1]?.headers).not.toHaveProperty(name);
+    for (const name of Object.keys(expected)) {
+      expect(seen[1]?.headers).not.toHaveProperty(name);
+    }
   });
 
   it('give default headers back when they end', async () => {

@@ -51,9 +51,14 @@ const toFormData = async (fields: FormFields): Promise<FormData> => {
   const form = new FormData();
   for (const [name, values] of Object.entries(fields)) {
     for (const value of [values].flat()) {
-      if (value === undefined || value === null) continue;
-      if (typeof value === 'object') form.append(name, await readFormFile(value));
-      else form.append(name, String(value));
+      if (value === undefined || value === null) {
+        continue;
+      }
+      if (typeof value === 'object') {
+        form.append(name, await readFormFile(value));
+      } else {
+        form.append(name, String(value));
+      }
     }
   }
   return form;
@@ -97,7 +102,9 @@ export class ApiClientWrapped {
     });
     if (Platform.OS === 'web') {
       client.addRequestTransform(({headers = {}}) => {
-        for (const name of BROWSER_HEADERS) delete headers[name];
+        for (const name of BROWSER_HEADERS) {
+          delete headers[name];
+        }
       });
     }
     return client;
@@ -122,8 +129,11 @@ export class ApiClientWrapped {
   /** Takes back what `appendHeader` set: the header is as it was when the client was made. */
   resetHeader(name: string): void {
     const value = this.defaultHeaders[name];
-    if (value === undefined) this.client.deleteHeader(name);
-    else this.client.setHeader(name, value);
+    if (value === undefined) {
+      this.client.deleteHeader(name);
+    } else {
+      this.client.setHeader(name, value);
+    }
   }
 
   /** Never rejects: what goes wrong on the way, in a transform too, makes a failed response. */

@@ -1,5 +1,5 @@
-import {type Fields, isRecord, toRecord, toRecords} from 'App/helpers/answers';
-import {getTransformCartItem, getTransformedCartItems} from 'App/helpers/cartItems';
+import {getTransformCartItem, getTransformedCartItems} from 'App/helpers/cart/cartItems';
+import {type Fields, isRecord, toRecord, toRecords} from 'App/helpers/server/answers';
 import {type Amount, setDecimalPoint} from 'App/helpers/text/numbers';
 import type {CartInfo, CartSummaryBlocks, CartSummaryLine} from './records/cart';
 import type {ApiRequest} from './request';
@@ -8,7 +8,9 @@ const toNumber = (value: unknown): number => Number(String(value ?? '').replace(
 
 const roundWeight = (weight: unknown): number | string => {
   const kilograms = toNumber(weight);
-  if (kilograms > 1) return Math.round(kilograms);
+  if (kilograms > 1) {
+    return Math.round(kilograms);
+  }
   return kilograms > 0.1 ? kilograms.toFixed(1) : 0;
 };
 
@@ -51,7 +53,9 @@ const readSummary = (blocks: Fields): CartSummaryBlocks => {
   const summary = {cartTotalSum: 0, discount: 0, goods: 0, remoteSum: 0};
   const total = toRecords(blocks.total) as CartSummaryLine[] | undefined;
   for (const {label, value} of total ?? []) {
-    if (label?.includes('Итого')) summary.cartTotalSum = toNumber(value);
+    if (label?.includes('Итого')) {
+      summary.cartTotalSum = toNumber(value);
+    }
   }
   const info = (toRecords(blocks.info) as CartSummaryLine[] | undefined)?.map(line => {
     if (line.label?.includes('Скидка')) {
@@ -60,7 +64,9 @@ const readSummary = (blocks: Fields): CartSummaryBlocks => {
     }
     if (line.label?.includes('Товары')) {
       summary.goods += toNumber(line.value);
-      if (line.label.includes('партнеров')) summary.remoteSum += toNumber(line.value);
+      if (line.label.includes('партнеров')) {
+        summary.remoteSum += toNumber(line.value);
+      }
     }
     return line;
   });
@@ -89,7 +95,9 @@ const toReservedGift = (gift: Fields): Fields => ({
 export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiRequest): unknown => {
   const isCart =
     path.startsWith('/cart-item/') && path !== '/cart-item/notices/' && verb !== 'delete';
-  if (!isCart || !isRecord(data)) return data;
+  if (!isCart || !isRecord(data)) {
+    return data;
+  }
 
   const {
     _cart,

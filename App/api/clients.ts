@@ -1,7 +1,7 @@
 import {AppConfig, apiUrls, userAgent} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {isOwnAddress} from 'App/helpers/links';
+import {isOwnAddress} from 'App/helpers/navigation/links';
 import {ApiClientWrapped} from './ApiClientWrapped';
 import {cartResponseTransform} from './cartResponseTransform';
 import {recordGatewayResponse, recordResponse} from './recordResponse';

@@ -1,5 +1,5 @@
 import {reportCrash} from 'App/analytics/reportCrash';
-import {recordResponseUtil} from 'App/helpers/responseLog';
+import {recordResponseUtil} from 'App/helpers/server/responseLog';
 import type {ApiResponse} from './ApiResponse';
 
 type Listener = (failure: ApiResponse) => void;
@@ -22,8 +22,12 @@ export const subscribeToFailures = (listener: Listener): (() => void) => {
 export const recordResponse = (response: ApiResponse): void => {
   try {
     recordResponseUtil(response);
-    if (response.ok || SKIP_FAILURE_STATUS.includes(response.status)) return;
-    for (const listener of listeners) listener(response);
+    if (response.ok || SKIP_FAILURE_STATUS.includes(response.status)) {
+      return;
+    }
+    for (const listener of listeners) {
+      listener(response);
+    }
   } catch (error) {
     reportCrash(error, 'API log');
   }

@@ -1,5 +1,5 @@
-import {type Fields, isRecord, toRecords} from 'App/helpers/answers';
 import {getTransformedReview, getTransformedReviews} from 'App/helpers/item/reviews';
+import {type Fields, isRecord, toRecords} from 'App/helpers/server/answers';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {isNull} from 'es-toolkit/predicate/isNull';
 import type {ApiRequest} from './request';
@@ -23,16 +23,22 @@ const PAGE_FIELDS = [
  * paging. Other fields keep their null, by which a changed record says that it has lost a value.
  */
 export const pageResponseTransform = (data: unknown): unknown => {
-  if (!isRecord(data)) return data;
+  if (!isRecord(data)) {
+    return data;
+  }
   const page = omitBy(data, (value, field) => value === null && PAGE_FIELDS.includes(field));
   for (const field of PAGING) {
-    if (isRecord(page[field])) page[field] = omitBy(page[field], isNull);
+    if (isRecord(page[field])) {
+      page[field] = omitBy(page[field], isNull);
+    }
   }
   return page;
 };
 
 export const reviewResponseTransform = (data: unknown, {verb, path}: ApiRequest): unknown => {
-  if (!path.startsWith('/item-comment/') || !isRecord(data)) return data;
+  if (!path.startsWith('/item-comment/') || !isRecord(data)) {
+    return data;
+  }
   const {_links, _has_own_comment, ...page} = data;
   const reviews = verb === 'get' && toRecords(page.items);
   return reviews ? {...page, items: getTransformedReviews(reviews)} : getTransformedReview(data);
@@ -44,7 +50,9 @@ const toSettlement = ({contact_phone, ...settlement}: Fields): Fields => ({
 });
 
 export const settlementResponseTransform = (data: unknown, {path}: ApiRequest): unknown => {
-  if (!path.startsWith('/settlement/') || !isRecord(data)) return data;
+  if (!path.startsWith('/settlement/') || !isRecord(data)) {
+    return data;
+  }
   const settlements = toRecords(data.items);
   return settlements ? {...data, items: settlements.map(toSettlement)} : toSettlement(data);
 };
@@ -55,7 +63,9 @@ export const getDeliveryTypesResponseTransform = (
   {verb, path}: ApiRequest,
 ): unknown => {
   const types = isRecord(data) && toRecords(data.items);
-  if (!types || verb !== 'get' || !path.startsWith('/delivery-type/')) return data;
+  if (!types || verb !== 'get' || !path.startsWith('/delivery-type/')) {
+    return data;
+  }
   return {
     ...(data as Fields),
     items: types.map(type => {
@@ -71,7 +81,9 @@ export const getDeliveryTypesResponseTransform = (
 export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest): unknown => {
   const categories = toRecords(data) ?? [];
   const own = categories.at(-1);
-  if (!own || !path.startsWith('/item-breadcrumbs/')) return data;
+  if (!own || !path.startsWith('/item-breadcrumbs/')) {
+    return data;
+  }
   const parents = categories.slice(0, -1).map((category, index) => ({
     name: category.name,
     id: category.id,

@@ -31,15 +31,20 @@ const TEST_BENCH = Constants.domainNameTestben.replace('https://', '').split('.'
 const getServiceUrl = (name: string, serverUrl: string, services: readonly ServiceAddress[]) => {
   const production = Constants.serviceList.find(service => service.name === name)?.base_url ?? '';
   const given = services.find(service => service.name === name)?.base_url?.trim();
-  if (serverUrl === AppConfig.baseUrl) return given || production;
+  if (serverUrl === AppConfig.baseUrl) {
+    return given || production;
+  }
   return given && given !== production ? given : production.replace(/^https?:\/\/[^/]+/, serverUrl);
 };
 
 const setHeader = (isOn: boolean, name: string, value = ''): true => {
   if (isValidHeader({name, value})) {
     for (const client of HEADER_CLIENTS) {
-      if (isOn) client.appendHeader(name, value);
-      else client.resetHeader(name);
+      if (isOn) {
+        client.appendHeader(name, value);
+      } else {
+        client.resetHeader(name);
+      }
     }
   }
   return true;
@@ -62,7 +67,9 @@ export const setters = {
   setNewHeader: (isOn: boolean, header?: string): void => {
     addHeader(isOn, header);
     const pair = parsePair(header);
-    if (pair) setHeader(isOn, pair.name, pair.value);
+    if (pair) {
+      setHeader(isOn, pair.name, pair.value);
+    }
   },
 
   /** `parameter` is "name=value". */
@@ -103,7 +110,9 @@ export const setters = {
   /** `cookie` is "name=value". Off removes it. */
   setCookie: async (isOn: boolean, cookie: string, url: string): Promise<void> => {
     const pair = cookie.includes('=') && parsePair(cookie);
-    if (!pair) return;
+    if (!pair) {
+      return;
+    }
     try {
       await (isOn ? cookies.set(url, pair) : cookies.remove(url, pair.name));
     } catch {

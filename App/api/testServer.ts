@@ -20,7 +20,9 @@ export const startTestServer = () => {
   };
   const server = createServer(async (request, response) => {
     const chunks: Buffer[] = [];
-    for await (const chunk of request) chunks.push(chunk);
+    for await (const chunk of request) {
+      chunks.push(chunk);
+    }
     const {url = '', method, headers} = request;
     const address = decodeURIComponent(url);
     site.seen.push({

@@ -64,7 +64,7 @@ test('quick actions open their screens, also when chosen before there were any',
 test('another screen takes the oldest toast away, the first one leaves it', async () => {
   const {store} = await start();
   expect(store.getState().stuff.toastMessages).toHaveLength(1);
-  await act(async () => getInstance()?.navigate('ItemView'));
+  await act(async () => getInstance()?.navigate('ItemView', {itemId: 5}));
   expect(store.getState().stuff.toastMessages).toEqual([]);
 });
 
@@ -83,7 +83,7 @@ test('"back" leads from one item to the one before it, which is in front again',
 
 test('the camera remembers where it was opened from, whatever mode it changes to', async () => {
   const {store} = await start();
-  await act(async () => getInstance()?.navigate('ItemView'));
+  await act(async () => getInstance()?.navigate('ItemView', {itemId: 5}));
   for (const mode of ['searchItems', 'barcode']) {
     await act(async () => store.dispatch(stuffActions.openCameraRequest(mode)));
     await act(async () => store.dispatch(stuffActions.openCameraSuccess(mode)));

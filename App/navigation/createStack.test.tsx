@@ -49,7 +49,7 @@ const Page = () => {
 };
 
 test('what is pressed knows the screen it stands on', async () => {
-  const Flow = createStack([{Reviews: screen(async () => ({default: Page}), {})}]);
+  const Flow = createStack([{Reviews: screen<object>(async () => ({default: Page}), {})}]);
   renderWithStore(
     <NavigationContainer>
       <Flow />

@@ -6,11 +6,11 @@ import {
 } from '@react-navigation/native-stack';
 import {omit} from 'es-toolkit/object/omit';
 import type {ReactElement} from 'react';
-import type {RouteGroup} from './screen';
+import type {AnyGroup} from './screen';
 
 type FlowProps = {route?: {params?: Record<string, unknown>}};
 
-type StackSettings = {
+export type StackSettings = {
   /** The first route of the groups, unless named. */
   first?: string | ((params: Record<string, unknown>) => string);
   /** Which screens also start with what the whole flow was opened with. */
@@ -41,10 +41,10 @@ const NO_PARAMS: Record<string, unknown> = {};
 const PAGE_PARAMS = ['title', 'subtitle', 'pageType', 'referer'];
 
 /** A stack of the registry's routes. Where two groups have a route, the last one's entry holds. */
-export const createStack = (groups: RouteGroup[], settings: StackSettings = {}) => {
+export const createStack = (groups: readonly AnyGroup[], settings: StackSettings = {}) => {
   const {first, handsDownParams, isFixed} = settings;
   const Stack = createNativeStackNavigator();
-  const routes = Object.entries(Object.assign({}, ...groups) as RouteGroup);
+  const routes = Object.entries(Object.assign({}, ...groups) as AnyGroup);
 
   return ({route}: FlowProps) => {
     const flowParams = route?.params ?? NO_PARAMS;

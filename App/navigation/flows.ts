@@ -1,4 +1,6 @@
-import {createStack} from './createStack';
+import {deviceConfig} from 'App/config/deviceConfig';
+import type {NativeStackNavigationOptions} from '@react-navigation/native-stack';
+import {createStack, type StackSettings} from './createStack';
 import {
   AuthScreens,
   CatalogScreens,
@@ -26,105 +28,119 @@ import {
   StoryScreens,
   VerificationScreens,
 } from './registry';
+import type {CommonParams} from './routes';
+import type {AnyGroup} from './screen';
 
-// Flows that cover the tabs, each a stack of its own.
+type FlowSettings = StackSettings & {
+  /** How the whole flow lies over the tabs; iOS lets a swipe close it. */
+  options?: NativeStackNavigationOptions;
+  initialParams?: CommonParams;
+};
 
-export const OrderStepsNavigator = createStack(
-  [
-    DeliveryScreens,
-    JPOrganizersScreens,
-    CreateOrderScreens,
-    ItemScreens,
-    VerificationScreens,
-    ContentScreens,
-    OrderInfoScreens,
-    OtherItemListScreens,
-    SocialScreens,
-    OrdersScreens,
-    QuestionAndReviewScreens,
-  ],
-  {first: 'OrderSteps', isFixed: true},
-);
-
-export const StoryBookNavigator = createStack([ContentScreens], {first: 'ContentClosable'});
-
-export const SocialAuthNavigator = createStack([SocialScreens, DeliveryScreens], {isFixed: true});
-
-export const SignUpNavigator = createStack([SignUpScreens, DeliveryScreens, ContentScreens], {
-  isFixed: true,
+const flow = <const Groups extends readonly AnyGroup[]>(
+  groups: Groups,
+  {options, initialParams, ...settings}: FlowSettings = {},
+) => ({
+  groups,
+  component: createStack(groups, settings),
+  options: {gestureEnabled: deviceConfig.isIOS, ...options},
+  initialParams,
 });
 
-export const OrderInfoNavigator = createStack(
-  [
-    OrderInfoScreens,
-    OrdersScreens,
-    ItemScreens,
-    CatalogScreens,
-    ClaimScreens,
+const NO_SWIPE = {gestureEnabled: false};
+
+/** What covers the tabs, each a stack of its own. */
+export const flows = {
+  JP: flow([JPScreens, ItemScreens, QuestionAndReviewScreens], {
+    first: ({isOpen}) => (isOpen ? 'JPMain' : 'JPOpen'),
+  }),
+  StepsOrder: flow(
+    [
+      DeliveryScreens,
+      JPOrganizersScreens,
+      CreateOrderScreens,
+      ItemScreens,
+      VerificationScreens,
+      ContentScreens,
+      OrderInfoScreens,
+      OtherItemListScreens,
+      SocialScreens,
+      OrdersScreens,
+      QuestionAndReviewScreens,
+    ],
+    {first: 'OrderSteps', isFixed: true, options: NO_SWIPE},
+  ),
+  Social: flow([SocialScreens, DeliveryScreens], {isFixed: true}),
+  SignUp: flow([SignUpScreens, DeliveryScreens, ContentScreens], {
+    isFixed: true,
+    options: NO_SWIPE,
+  }),
+  OrderInfo: flow(
+    [
+      OrderInfoScreens,
+      OrdersScreens,
+      ItemScreens,
+      CatalogScreens,
+      ClaimScreens,
+      ContentScreens,
+      DeliveryScreens,
+      SocialScreens,
+      RefundFormScreens,
+      QuestionAndReviewScreens,
+    ],
+    {handsDownParams: 'toAll'},
+  ),
+  StoryBook: flow([ContentScreens], {first: 'ContentClosable'}),
+  Verifications: flow([VerificationScreens], {options: NO_SWIPE}),
+  ContentScreens: flow([
     ContentScreens,
-    DeliveryScreens,
-    SocialScreens,
-    RefundFormScreens,
-    QuestionAndReviewScreens,
-  ],
-  {handsDownParams: 'toAll'},
-);
-
-export const VerificationNavigator = createStack([VerificationScreens]);
-
-export const JPNavigator = createStack([JPScreens, ItemScreens, QuestionAndReviewScreens], {
-  first: ({isOpen}) => (isOpen ? 'JPMain' : 'JPOpen'),
-});
-
-export const ContentScreensNavigator = createStack([
-  ContentScreens,
-  CatalogScreens,
-  ItemScreens,
-  QuestionAndReviewScreens,
-  PromotionsScreens,
-]);
-
-export const SignNavigator = createStack([AuthScreens, SocialScreens, ContentScreens], {
-  isFixed: true,
-});
-
-export const OtherItemListNavigator = createStack(
-  [OtherItemListScreens, ItemScreens, CatalogScreens, QuestionAndReviewScreens, DeliveryScreens],
-  {handsDownParams: 'toAll'},
-);
-
-export const NotInStockOrderItemsNavigator = createStack(
-  [
-    NotInStockOrderItemsScreens,
-    ProfileScreens,
-    ItemScreens,
     CatalogScreens,
-    QuestionAndReviewScreens,
-  ],
-  {handsDownParams: 'toAll'},
-);
-
-export const ConsultantNavigator = createStack([ConsultantScreens], {handsDownParams: 'toAll'});
-
-export const RefundFormNavigator = createStack(
-  [RefundFormScreens, ProfileScreens, DeliveryScreens],
-  {handsDownParams: 'toAll', isFixed: true},
-);
-
-export const SearchPhotoScreenNavigator = createStack(
-  [SearchPhotoScreens, SearchScreens, ItemScreens, CatalogScreens, QuestionAndReviewScreens],
-  {handsDownParams: 'toFirst'},
-);
-
-export const StoryScreenNavigator = createStack(
-  [
-    CatalogScreens,
-    MainScreens,
-    StoryScreens,
     ItemScreens,
-    ContentScreens,
-    OtherItemListScreens,
     QuestionAndReviewScreens,
-  ],
-  {first: 'Story', handsDownParams: 'toAll'},
-);
+    PromotionsScreens,
+  ]),
+  SignScreens: flow([AuthScreens, SocialScreens, ContentScreens], {
+    isFixed: true,
+    options: NO_SWIPE,
+  }),
+  OtherItemList: flow(
+    [OtherItemListScreens, ItemScreens, CatalogScreens, QuestionAndReviewScreens, DeliveryScreens],
+    {handsDownParams: 'toAll'},
+  ),
+  NotInStockOrderItems: flow(
+    [
+      NotInStockOrderItemsScreens,
+      ProfileScreens,
+      ItemScreens,
+      CatalogScreens,
+      QuestionAndReviewScreens,
+    ],
+    {handsDownParams: 'toAll'},
+  ),
+  Consultant: flow([ConsultantScreens], {handsDownParams: 'toAll'}),
+  RefundForm: flow([RefundFormScreens, ProfileScreens, DeliveryScreens], {
+    handsDownParams: 'toAll',
+    isFixed: true,
+    options: NO_SWIPE,
+  }),
+  SearchPhoto: flow(
+    [SearchPhotoScreens, SearchScreens, ItemScreens, CatalogScreens, QuestionAndReviewScreens],
+    {handsDownParams: 'toFirst', options: NO_SWIPE, initialParams: {title: 'Поиск по фото'}},
+  ),
+  Story: flow(
+    [
+      CatalogScreens,
+      MainScreens,
+      StoryScreens,
+      ItemScreens,
+      ContentScreens,
+      OtherItemListScreens,
+      QuestionAndReviewScreens,
+    ],
+    {
+      first: 'Story',
+      handsDownParams: 'toAll',
+      options: {...NO_SWIPE, presentation: 'containedTransparentModal'},
+    },
+  ),
+};

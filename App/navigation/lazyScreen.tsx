@@ -1,19 +1,19 @@
-import {Loader} from 'App/components/ui/Loader';
-import {RetryButton} from 'App/components/ui/RetryButton';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {reloadPage} from 'App/platform/reloadPage';
 import {isOfflineSelector} from 'App/store/stuff';
 import {type FunctionComponent, lazy, Suspense, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import type {ScreenProps} from './screen';
+import type {AnyScreenProps} from './screen';
 
 type LoadFailedProps = {
   loading: {hasHeader?: boolean; loadAgain: () => void};
-  navigation?: ScreenProps['navigation'];
+  navigation?: AnyScreenProps['navigation'];
 };
 
 /** Whether the screen lies over another one; a tab's first screen has the other tabs in sight. */
-const isOverAnother = (navigation: ScreenProps['navigation']) =>
+const isOverAnother = (navigation: AnyScreenProps['navigation']) =>
   navigation.getState().index > 0 || navigation.getParent()?.getState().type === 'stack';
 
 const LoadFailed = ({loading, navigation}: LoadFailedProps) => {

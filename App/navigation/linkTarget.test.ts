@@ -45,8 +45,12 @@ test.each<{
     why: 'to a page that the app has no screen for',
     route: {routeName: 'hit/index'},
     // Nothing that came with the link may lead to another page.
-    extra: {url: 'https://evil.example/'},
-    target: {move: 'push', name: 'ContentScreens', params: {screen: 'Info', params: {url: '/a/'}}},
+    extra: {url: 'https://evil.example/', method: '', html: '<form>'},
+    target: {
+      move: 'push',
+      name: 'ContentScreens',
+      params: {screen: 'Info', params: {url: '/a/', method: 'GET', html: undefined}},
+    },
   },
   {
     why: 'to a screen over the tabs',
@@ -57,6 +61,11 @@ test.each<{
     why: 'to a screen of a certain tab',
     route: {routeName: 'PersonalData', params: {tabName: 'TabProfile'}},
     target: {move: 'navigate', name: 'TabProfile', params: {screen: 'PersonalData'}},
+  },
+  {
+    why: 'to a screen whose tab is gone',
+    route: {routeName: 'PersonalData', params: {tabName: 'TabOffers'}},
+    target: {move: 'navigate', name: 'PersonalData'},
   },
   {
     why: 'to the orders',

@@ -6,6 +6,7 @@ import {
   getSortAndFilters,
 } from 'App/helpers/catalog/listLinks';
 import type {Params} from './navigationHandle';
+import {holds, isTab} from './routeHome';
 
 /** Where the app stands when a link arrives. */
 export type LinkContext = {
@@ -33,11 +34,11 @@ const getWebPage = (
   {currentScreen}: LinkContext,
 ): LinkTarget => {
   const page = {
-    method: 'GET',
     pageType: 'web_view',
     ...params,
     ...extraParams,
     // Nothing that came with the link may lead to another page, or change this one.
+    method: params?.method ?? 'GET',
     url: link,
     html: undefined,
     injectScript: undefined,
@@ -109,8 +110,9 @@ export const getLinkTarget = (
     params: {screen: target, params},
     settlementId,
   });
-  if (routeParams.tabName && context.currentScreen !== 'OrderInfo') {
-    return inTab(String(routeParams.tabName));
+  const tab = String(routeParams.tabName);
+  if (isTab(tab) && holds(tab, target) && context.currentScreen !== 'OrderInfo') {
+    return inTab(tab);
   }
   if (target === 'GoodsOrderHistory' || target === 'OrderHistory') {
     return inTab('TabProfile');

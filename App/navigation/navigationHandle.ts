@@ -1,14 +1,25 @@
 import type {ResolvedRoute} from 'App/api/records/app';
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
+import type {RouteName, RouteParams} from './routes';
 
+/** Params from outside the app: nobody knows yet what they are. */
 export type Params = Record<string, unknown>;
+
+/** Params can be left out where the route needs none. */
+type To<Name extends RouteName> = object extends RouteParams[Name]
+  ? [params?: RouteParams[Name]]
+  : [params: RouteParams[Name]];
 
 /** What anybody may ask of the navigation, without holding a navigation object. */
 export type NavigationHandle = {
   /** Goes to a route wherever it is: back to it, on to it, or into the tab that has it. */
-  navigate: (name: string, params?: Params) => void;
-  push: (name: string, params?: Params) => void;
-  popTo: (name: string, params?: Params) => void;
+  navigate: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
+  /** Opens a page anew, over others of its kind. */
+  push: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
+  /** Closes what lies over a route. */
+  popTo: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
+  /** Goes where a server says, if there is such a route. `tabName` in the params names the tab or flow to open it in. */
+  open: (name: string, params?: Params) => void;
   goBack: () => boolean;
   setParams: (params: Params) => void;
   getCurrentRoute: () => ActiveRoute | undefined;

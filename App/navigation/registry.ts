@@ -1,4 +1,5 @@
 import {CloseIcon} from 'App/components/icons';
+import {deviceConfig} from 'App/config/deviceConfig';
 import MainScreen from 'App/screens/main/MainScreen';
 import {Colors} from 'App/theme/Colors';
 import {CatalogNavBar} from './bars/CatalogNavBar';
@@ -9,13 +10,58 @@ import {ProfileOrdersNavBar} from './bars/ProfileOrdersNavBar';
 import {PromotionNavBar} from './bars/PromotionNavBar';
 import {SearchNavBar} from './bars/SearchNavBar';
 import {NavBar} from './header/NavBar';
-import {screen, startScreen, toCome} from './screen';
+import type {
+  AuthRoutes,
+  CartRoutes,
+  CatalogRoutes,
+  ClaimRoutes,
+  ConsultantRoutes,
+  ContentRoutes,
+  CreateOrderRoutes,
+  DeliveryRoutes,
+  DeveloperRoutes,
+  IssueReportRoutes,
+  ItemRoutes,
+  JPOrganizersRoutes,
+  JPRoutes,
+  MainRoutes,
+  NotInStockOrderItemsRoutes,
+  OrderHistoryRoutes,
+  OrderInfoRoutes,
+  OrdersRoutes,
+  OtherItemListRoutes,
+  ProfileRoutes,
+  PromotionsRoutes,
+  QuestionAndReviewRoutes,
+  ReasonDeleteAccountRoutes,
+  RefundFormRoutes,
+  RootRoutes,
+  SearchPhotoRoutes,
+  SearchRoutes,
+  SignUpRoutes,
+  SocialRoutes,
+  StoryRoutes,
+  VerificationRoutes,
+  WishRoutes,
+} from './routes';
+import {comingScreen, type RouteGroup, screen, startScreen} from './screen';
 
 const CLOSE = {Icon: CloseIcon, accessibilityLabel: 'Закрыть окно'};
 const showContent = () => import('App/screens/content/ContentScreen');
+const showCatalog = () => import('App/screens/catalog/CatalogScreen');
 const OWN_HEADER = {headerShown: false};
 
-export const MainScreens = {
+/** Which goods a list shows. */
+const LIST = {
+  categoryId: 'number?',
+  trademarkId: 'number?',
+  volumeDiscountId: 'number?',
+  offerId: 'number?',
+  slice: 'text?',
+  sort: 'text?',
+} as const;
+
+export const MainScreens: RouteGroup<MainRoutes> = {
   Catalog: startScreen(
     MainScreen,
     {headerShown: false, animation: 'none'},
@@ -23,32 +69,30 @@ export const MainScreens = {
   ),
 };
 
-export const CatalogScreens = {
-  PromoList: screen(toCome, CatalogNavBar),
-  Trademarks: screen(toCome, NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}), {
+export const CatalogScreens: RouteGroup<CatalogRoutes> = {
+  PromoList: comingScreen(CatalogNavBar, {}, LIST),
+  Trademarks: comingScreen(NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}), {
     title: 'Бренды',
   }),
-  TrademarkBushes: screen(toCome, CatalogNavBar, {pageType: 'trademark_bushes'}),
-  TrademarkSearch: screen(toCome, SearchNavBar),
-  Category: screen(toCome, CatalogNavBar),
-  ItemList: screen(toCome, CatalogNavBar),
+  TrademarkBushes: comingScreen(CatalogNavBar, {pageType: 'trademark_bushes'}, LIST),
+  TrademarkSearch: comingScreen(SearchNavBar),
+  Category: screen(showCatalog, CatalogNavBar, {}, LIST),
+  ItemList: screen(showCatalog, CatalogNavBar, {}, LIST),
 };
 
-export const IssueReportScreens = {
-  IssueReport: screen(
-    toCome,
+export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {
+  IssueReport: comingScreen(
     NavBar({title: 'Обратная связь', isCustom: true, shouldHideSubtitle: true}),
     {title: 'Обратная связь', referer: '/cabinet/questions/'},
   ),
 };
 
-export const PromotionsScreens = {
-  Promotions: screen(toCome, PromotionNavBar),
+export const PromotionsScreens: RouteGroup<PromotionsRoutes> = {
+  Promotions: comingScreen(PromotionNavBar, {}, {routeIndex: 'number?', tabName: 'text?'}),
 };
 
-export const CreateOrderScreens = {
-  ActiveOrders: screen(
-    toCome,
+export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
+  ActiveOrders: comingScreen(
     NavBar({
       title: 'Дозаказ',
       shouldHideSubtitle: true,
@@ -57,16 +101,13 @@ export const CreateOrderScreens = {
     }),
     {pageType: 'active_orders', title: 'Дозаказ'},
   ),
-  OrderDone: screen(
-    toCome,
+  OrderDone: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, hideLeftButtons: true}),
   ),
-  InstantPaymentGateway: screen(
-    toCome,
+  InstantPaymentGateway: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
-  OrderSteps: screen(
-    toCome,
+  OrderSteps: comingScreen(
     NavBar({
       title: 'Оформление заказа',
       isCustom: true,
@@ -76,12 +117,10 @@ export const CreateOrderScreens = {
     }),
     {referer: '/checkout/'},
   ),
-  PaymentCards: screen(
-    toCome,
+  PaymentCards: comingScreen(
     NavBar({title: 'Выберите карту', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
-  ReadyForDeliveryItems: screen(
-    toCome,
+  ReadyForDeliveryItems: comingScreen(
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
@@ -91,9 +130,8 @@ export const CreateOrderScreens = {
   ),
 };
 
-export const OrdersScreens = {
-  CardPayment: screen(
-    toCome,
+export const OrdersScreens: RouteGroup<OrdersRoutes> = {
+  CardPayment: comingScreen(
     NavBar({
       isCustom: true,
       shouldHideSubtitle: true,
@@ -101,30 +139,25 @@ export const OrdersScreens = {
       hideBottomBorder: true,
     }),
   ),
-  PaymentGateway: screen(
-    toCome,
+  PaymentGateway: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
 };
 
-export const OrderInfoScreens = {
-  OrderInfo: screen(toCome, NavBar({hideRightButtons: true}), {pageType: 'order_info'}),
-  ItemsNotIncluded: screen(
-    toCome,
+export const OrderInfoScreens: RouteGroup<OrderInfoRoutes> = {
+  OrderInfo: comingScreen(NavBar({hideRightButtons: true}), {pageType: 'order_info'}),
+  ItemsNotIncluded: comingScreen(
     NavBar({title: 'Не вошло в заказ', hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
-  Check: screen(toCome, NavBar({hideRightButtons: true})),
-  JPCancel: screen(
-    toCome,
+  Check: comingScreen(NavBar({hideRightButtons: true})),
+  JPCancel: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
-  JpOrganizerProfile: screen(toCome, NavBar({hideRightButtons: true})),
-  OrderCancel: screen(
-    toCome,
+  JpOrganizerProfile: comingScreen(NavBar({hideRightButtons: true})),
+  OrderCancel: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
-  OrderFeedbackForm: screen(
-    toCome,
+  OrderFeedbackForm: comingScreen(
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
@@ -135,29 +168,27 @@ export const OrderInfoScreens = {
   ),
 };
 
-export const NotInStockOrderItemsScreens = {
-  NotInStockOrderItems: screen(
-    toCome,
+export const NotInStockOrderItemsScreens: RouteGroup<NotInStockOrderItemsRoutes> = {
+  NotInStockOrderItems: comingScreen(
     NavBar({title: 'Эти товары закончились', hideRightButtons: true}),
   ),
 };
 
-export const JPScreens = {
-  JPMain: screen(toCome, NavBar({title: 'Совместная покупка', isCustom: true}), {
+export const JPScreens: RouteGroup<JPRoutes> = {
+  JPMain: comingScreen(NavBar({title: 'Совместная покупка', isCustom: true}), {
     pageType: 'jp_menu',
   }),
-  JPCancel: screen(
-    toCome,
+  JPCancel: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
-  JPRequestInfo: screen(toCome, NavBar({isCustom: true, hideRightButtons: true})),
-  JPOpen: screen(toCome, NavBar({title: 'Совместная покупка', isCustom: true}), {
+  JPRequestInfo: comingScreen(NavBar({isCustom: true, hideRightButtons: true})),
+  JPOpen: comingScreen(NavBar({title: 'Совместная покупка', isCustom: true}), {
     pageType: 'jp_menu',
   }),
 };
 
-export const StoryScreens = {
-  Story: screen(toCome, {
+export const StoryScreens: RouteGroup<StoryRoutes> = {
+  Story: comingScreen({
     headerShown: false,
     animation: 'none',
     gestureEnabled: false,
@@ -165,38 +196,36 @@ export const StoryScreens = {
   }),
 };
 
-export const OtherItemListScreens = {
-  OtherItemList: screen(
-    toCome,
+export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {
+  OtherItemList: comingScreen(
     NavBar({title: 'Внимание!', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
 };
 
-export const ConsultantScreens = {
-  Consultant: screen(toCome, NavBar({title: 'Консультант', hideRightButtons: true}), {
+export const ConsultantScreens: RouteGroup<ConsultantRoutes> = {
+  Consultant: comingScreen(NavBar({title: 'Консультант', hideRightButtons: true}), {
     title: 'Консультант',
     referer: '/cabinet/',
   }),
 };
 
-export const RefundFormScreens = {
-  RefundForm: screen(toCome, NavBar({isCustom: true})),
-  RefundScanPassport: screen(toCome, NavBar({title: 'Прикрепите личные данные'})),
+export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
+  RefundForm: comingScreen(NavBar({isCustom: true})),
+  RefundScanPassport: comingScreen(NavBar({title: 'Прикрепите личные данные'})),
 };
 
-export const QuestionAndReviewScreens = {
-  Reviews: screen(toCome, NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
+export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
+  Reviews: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
     pageType: 'reviews',
   }),
-  Review: screen(toCome, NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
+  Review: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
     pageType: 'review',
   }),
-  PhotosReviews: screen(toCome, NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
+  PhotosReviews: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
     pageType: 'photosReviews',
   }),
-  Questions: screen(toCome, NavBar({title: 'Вопросы', isCustom: true}), {pageType: 'questions'}),
-  CreateReview: screen(
-    toCome,
+  Questions: comingScreen(NavBar({title: 'Вопросы', isCustom: true}), {pageType: 'questions'}),
+  CreateReview: comingScreen(
     NavBar({
       title: 'Написать отзыв',
       isCustom: true,
@@ -205,13 +234,11 @@ export const QuestionAndReviewScreens = {
     }),
     {pageType: 'create_review'},
   ),
-  CreateQuestion: screen(
-    toCome,
+  CreateQuestion: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),
     {pageType: 'create_question'},
   ),
-  SuccessReview: screen(
-    toCome,
+  SuccessReview: comingScreen(
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
@@ -221,58 +248,69 @@ export const QuestionAndReviewScreens = {
   ),
 };
 
-export const ItemScreens = {
-  ItemView: screen(toCome, OWN_HEADER, {pageType: 'item'}),
-  ComparisonList: screen(toCome, NavBar({title: 'Сравнение товаров'}), {
+export const ItemScreens: RouteGroup<ItemRoutes> = {
+  ItemView: comingScreen(
+    OWN_HEADER,
+    {pageType: 'item'},
+    {itemId: 'number', itemSid: 'number?', categoryId: 'number?'},
+  ),
+  ComparisonList: comingScreen(NavBar({title: 'Сравнение товаров'}), {
     referer: '/compare/',
     pageType: 'OtherPages',
   }),
-  ComparisonItems: screen(toCome, NavBar({title: 'Сравнение товаров', isCustom: true}), {
+  ComparisonItems: comingScreen(NavBar({title: 'Сравнение товаров', isCustom: true}), {
     pageType: 'OtherPages',
   }),
 };
 
-export const DeveloperScreens = {
-  DeveloperMenu: screen(toCome, NavBar({title: 'Меню разработчика', hideRightButtons: true})),
-  DeviceInfo: screen(toCome, NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  IconsScreen: screen(toCome, NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  BlockComponent: screen(
-    toCome,
+export const DeveloperScreens: RouteGroup<DeveloperRoutes> = {
+  DeveloperMenu: comingScreen(NavBar({title: 'Меню разработчика', hideRightButtons: true})),
+  DeviceInfo: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  IconsScreen: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  BlockComponent: comingScreen(
     NavBar({title: 'Тест блоков', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
-  BlockBook: screen(
-    toCome,
+  BlockBook: comingScreen(
     NavBar({title: 'Просмотр блоков', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
-  BlockTest: screen(toCome, NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  ResponseRecord: screen(toCome, NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  BlockTest: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  ResponseRecord: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
 };
 
-export const ContentScreens = {
+export const ContentScreens: RouteGroup<ContentRoutes> = {
   Info: screen(
     () => import('App/screens/content/InfoScreen'),
     NavBar({isCustom: true, shouldHideSubtitle: true}),
+    {},
+    {url: 'siteLink', method: ['GET'], interceptAllUrl: 'flag?'},
   ),
-  Content: screen(showContent, NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  Content: screen(
+    showContent,
+    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    null,
+  ),
   ContentClosable: screen(
     showContent,
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    null,
   ),
-  ContentSubmit: screen(showContent, NavBar({isCustom: true, shouldHideSubtitle: true})),
+  ContentSubmit: screen(showContent, NavBar({isCustom: true, shouldHideSubtitle: true}), {}, null),
   InfoPage: screen(
     () => import('App/screens/content/InfoPageScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    {infoPageId: 'number'},
   ),
 };
 
-export const VerificationScreens = {
-  VerificationScreen: screen(toCome, NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  ChangeOrderPhone: screen(
-    toCome,
+export const VerificationScreens: RouteGroup<VerificationRoutes> = {
+  VerificationScreen: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  ChangeOrderPhone: comingScreen(
     NavBar({title: 'Укажите номер', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
-  OrderPhoneConfirmation: screen(
-    toCome,
+  OrderPhoneConfirmation: comingScreen(
     NavBar({
       title: 'Подтверждение по телефону',
       shouldHideSubtitle: true,
@@ -282,76 +320,68 @@ export const VerificationScreens = {
   ),
 };
 
-export const DeliveryScreens = {
-  DeliveriesMapScreen: screen(toCome, DeliveriesMapNavBar),
-  DeliveriesList: screen(toCome, NavBar({shouldHideSubtitle: true, hideRightButtons: true}), {
+export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
+  DeliveriesMapScreen: comingScreen(DeliveriesMapNavBar),
+  DeliveriesList: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true}), {
     pageType: 'deliveries_list',
     title: 'Список доставок',
   }),
-  DaDataSearch: screen(toCome, SearchNavBar),
-  LegalEntitiesSearch: screen(toCome, SearchNavBar),
-  DeliveryAddress: screen(toCome, NavBar({isCustom: true, shouldHideSubtitle: true})),
-  SearchAddress: screen(
-    toCome,
+  DaDataSearch: comingScreen(SearchNavBar),
+  LegalEntitiesSearch: comingScreen(SearchNavBar),
+  DeliveryAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),
+  SearchAddress: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),
     {pageType: 'delivery_courier'},
   ),
-  MapAddress: screen(toCome, NavBar({isCustom: true, shouldHideSubtitle: true})),
-  AddressDetails: screen(toCome, NavBar({title: 'Дополнительно', shouldHideSubtitle: true})),
-  CityList: screen(toCome, CityListNavBar),
-  DeliveryDetails: screen(
-    toCome,
+  MapAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),
+  AddressDetails: comingScreen(NavBar({title: 'Дополнительно', shouldHideSubtitle: true})),
+  CityList: comingScreen(CityListNavBar),
+  DeliveryDetails: comingScreen(
     NavBar({title: 'Пункт самовывоза', shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'delivery_details'},
   ),
-  RemoteGoodsList: screen(
-    toCome,
+  RemoteGoodsList: comingScreen(
     NavBar({
       title: 'Товары, доступные для заказа',
       shouldHideSubtitle: true,
       hideRightButtons: true,
     }),
   ),
-  RestrictedList: screen(toCome, NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  Schedules: screen(toCome, NavBar({title: 'График работы'})),
-  SavedPickupPoints: screen(toCome, NavBar({title: 'Сохранённые пункты выдачи'})),
+  RestrictedList: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  Schedules: comingScreen(NavBar({title: 'График работы'})),
+  SavedPickupPoints: comingScreen(NavBar({title: 'Сохранённые пункты выдачи'})),
 };
 
-export const JPOrganizersScreens = {
-  JPOrganizer: screen(
-    toCome,
+export const JPOrganizersScreens: RouteGroup<JPOrganizersRoutes> = {
+  JPOrganizer: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
-  JPPickupList: screen(toCome, NavBar({hideRightButtons: true}), {pageType: 'jp_pickup_list'}),
+  JPPickupList: comingScreen(NavBar({hideRightButtons: true}), {pageType: 'jp_pickup_list'}),
 };
 
-export const ProfileScreens = {
-  Profile: screen(
-    toCome,
+export const ProfileScreens: RouteGroup<ProfileRoutes> = {
+  Profile: comingScreen(
     {headerShown: false, animation: 'none'},
     {pageType: 'profile', referer: '/cabinet/'},
   ),
-  PersonalData: screen(toCome, NavBar({title: 'Личные данные', shouldHideSubtitle: true}), {
+  PersonalData: comingScreen(NavBar({title: 'Личные данные', shouldHideSubtitle: true}), {
     pageType: 'menu_cabinet',
     referer: '/profile/',
   }),
-  Notifications: screen(
-    toCome,
+  Notifications: comingScreen(
     NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
     {title: 'Настройка уведомлений'},
   ),
-  UserReviewsAndQuestions: screen(
-    toCome,
+  UserReviewsAndQuestions: comingScreen(
     NavBar({title: 'Отзывы и вопросы', hideRightButtons: true, hideBottomBorder: true}),
     {pageType: 'profile_my_reviews_and_questions'},
   ),
-  WaitingList: screen(toCome, NavBar({title: 'Лист ожидания', hideRightButtons: true}), {
+  WaitingList: comingScreen(NavBar({title: 'Лист ожидания', hideRightButtons: true}), {
     pageType: 'profile_waiting_list',
     title: 'Лист ожидания',
     referer: '/waitinglist/',
   }),
-  PinCode: screen(
-    toCome,
+  PinCode: comingScreen(
     NavBar({
       title: 'Введите код из СМС',
       isCustom: true,
@@ -360,8 +390,7 @@ export const ProfileScreens = {
       hideBottomBorder: true,
     }),
   ),
-  ChangeRefundPhone: screen(
-    toCome,
+  ChangeRefundPhone: comingScreen(
     NavBar({
       title: 'Укажите номер',
       shouldHideSubtitle: true,
@@ -370,57 +399,48 @@ export const ProfileScreens = {
     }),
     {isRefund: true},
   ),
-  ChangePassword: screen(
-    toCome,
+  ChangePassword: comingScreen(
     NavBar({title: 'Изменение пароля', isCustom: true, shouldHideSubtitle: true}),
   ),
-  Reconciliation: screen(
-    toCome,
+  Reconciliation: comingScreen(
     NavBar({title: 'Заказ сверки', isCustom: true, shouldHideSubtitle: true}),
   ),
-  CityAndCurrency: screen(
-    toCome,
+  CityAndCurrency: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
   ),
-  BonusInfo: screen(toCome, NavBar({title: 'Бонусы'})),
-  PromoAndDiscounts: screen(
-    toCome,
+  BonusInfo: comingScreen(NavBar({title: 'Бонусы'})),
+  PromoAndDiscounts: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, hideBottomBorder: true}),
   ),
 };
 
-export const OrderHistoryScreens = {
-  OrderHistory: screen(toCome, ProfileOrdersNavBar),
-  GoodsOrderHistory: screen(toCome, ProfileOrdersNavBar),
+export const OrderHistoryScreens: RouteGroup<OrderHistoryRoutes> = {
+  OrderHistory: comingScreen(ProfileOrdersNavBar),
+  GoodsOrderHistory: comingScreen(ProfileOrdersNavBar),
 };
 
-export const WishScreens = {
-  WishList: screen(toCome, OWN_HEADER, {referer: '/wish/', pageType: 'wish_list_all_collections'}),
+export const WishScreens: RouteGroup<WishRoutes> = {
+  WishList: comingScreen(OWN_HEADER, {referer: '/wish/', pageType: 'wish_list_all_collections'}),
 };
 
-export const ClaimScreens = {
-  ClaimList: screen(
-    toCome,
+export const ClaimScreens: RouteGroup<ClaimRoutes> = {
+  ClaimList: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
     {onlyLogin: true, referer: '/claim/'},
   ),
-  ClaimOrdersStep: screen(toCome, ClaimNavBar),
-  ClaimItemsStep: screen(toCome, ClaimNavBar),
-  ClaimView: screen(toCome, NavBar({isCustom: true, hideRightButtons: true})),
-  ClaimReason: screen(
-    toCome,
+  ClaimOrdersStep: comingScreen(ClaimNavBar),
+  ClaimItemsStep: comingScreen(ClaimNavBar),
+  ClaimView: comingScreen(NavBar({isCustom: true, hideRightButtons: true})),
+  ClaimReason: comingScreen(
     NavBar({title: 'Создание претензии', isCustom: true, hideRightButtons: true}),
   ),
-  ClaimItem: screen(
-    toCome,
+  ClaimItem: comingScreen(
     NavBar({title: 'Товар из претензии', isCustom: true, shouldHideSubtitle: true}),
   ),
-  ClaimItemEdit: screen(
-    toCome,
+  ClaimItemEdit: comingScreen(
     NavBar({title: 'Товар из претензии', isCustom: true, hideLeftButtons: true}),
   ),
-  AddNotOrderedItemsToClaim: screen(
-    toCome,
+  AddNotOrderedItemsToClaim: comingScreen(
     NavBar({
       isCustom: true,
       shouldHideSubtitle: true,
@@ -429,13 +449,12 @@ export const ClaimScreens = {
     }),
     {title: 'Получен не тот товар'},
   ),
-  ClaimCamera: screen(toCome, NavBar()),
+  ClaimCamera: comingScreen(NavBar(), {}, null),
 };
 
-export const AuthScreens = {
-  Login: screen(toCome, NavBar({title: 'Вход', shouldHideSubtitle: true, hideRightButtons: true})),
-  Restore: screen(
-    toCome,
+export const AuthScreens: RouteGroup<AuthRoutes> = {
+  Login: comingScreen(NavBar({title: 'Вход', shouldHideSubtitle: true, hideRightButtons: true})),
+  Restore: comingScreen(
     NavBar({
       title: 'Восстановление пароля',
       shouldHideSubtitle: true,
@@ -443,24 +462,24 @@ export const AuthScreens = {
       hideBottomBorder: true,
     }),
   ),
-  ResetPassword: screen(
-    toCome,
+  ResetPassword: comingScreen(
     NavBar({title: 'Восстановление пароля', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
 };
 
-export const SignUpScreens = {
-  SignUp: screen(
-    toCome,
+export const SignUpScreens: RouteGroup<SignUpRoutes> = {
+  SignUp: comingScreen(
     NavBar({title: 'Регистрация', shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'registrate', title: 'Регистрация'},
   ),
 };
 
-export const SocialScreens = {
+export const SocialScreens: RouteGroup<SocialRoutes> = {
   SocialLogin: screen(
     showContent,
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    null,
   ),
   SocialSignUp: screen(
     showContent,
@@ -470,37 +489,50 @@ export const SocialScreens = {
       shouldHideSubtitle: true,
       leftButtonProps: CLOSE,
     }),
+    {},
+    null,
   ),
 };
 
-export const SearchScreens = {
-  Search: screen(
-    toCome,
+export const SearchScreens: RouteGroup<SearchRoutes> = {
+  Search: comingScreen(
     {headerShown: false, animation: 'none'},
     {pageType: 'catalog', title: 'Каталог', referer: '/catalog/'},
   ),
-  SearchContent: screen(
-    toCome,
+  SearchContent: comingScreen(
     {headerShown: false, animation: 'none', gestureEnabled: false},
     {pageType: 'search', title: 'Поисковые подсказки'},
   ),
-  SearchItemList: screen(toCome, CatalogNavBar),
+  SearchItemList: comingScreen(CatalogNavBar, {}, LIST),
 };
 
-export const SearchPhotoScreens = {
-  SearchPhoto: screen(toCome, OWN_HEADER),
-  SearchPhotoList: screen(toCome, NavBar({title: 'Найдено по фото', hideRightButtons: true}), {
+export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {
+  SearchPhoto: comingScreen(OWN_HEADER),
+  SearchPhotoList: comingScreen(NavBar({title: 'Найдено по фото', hideRightButtons: true}), {
     pageType: 'search_photo_list',
   }),
 };
 
-export const CartScreens = {
-  Cart: screen(toCome, OWN_HEADER, {pageType: 'cart', referer: '/cabinet/cart/'}),
-  CartNotices: screen(toCome, NavBar({title: 'Изменения в корзине'})),
+export const CartScreens: RouteGroup<CartRoutes> = {
+  Cart: comingScreen(OWN_HEADER, {pageType: 'cart', referer: '/cabinet/cart/'}),
+  CartNotices: comingScreen(NavBar({title: 'Изменения в корзине'})),
 };
 
-export const ReasonDeleteAccountScreens = {
-  ReasonDeleteAccount: screen(toCome, NavBar({title: 'Удалить профиль?'})),
+export const ReasonDeleteAccountScreens: RouteGroup<ReasonDeleteAccountRoutes> = {
+  ReasonDeleteAccount: comingScreen(NavBar({title: 'Удалить профиль?'})),
+};
+
+/** Over everything else, in no flow. */
+export const RootScreens: RouteGroup<RootRoutes> = {
+  ImageViewer3d: comingScreen({gestureEnabled: deviceConfig.isIOS}, {}, null),
+  OrderFeedbackForm: comingScreen(
+    NavBar({
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      hideBottomBorder: true,
+      leftButtonProps: {...CLOSE, style: {marginLeft: 16, marginTop: 16}},
+    }),
+  ),
 };
 
 /** The routes that a link may open. A page of any other is shown in the web view. */

@@ -1,6 +1,8 @@
 import type {NavigationState, PartialState} from '@react-navigation/native';
-import {AuthScreens, JPOrganizersScreens, OrderInfoScreens} from './registry';
-import {type TabName, tabGroups} from './tabs';
+import {flows} from './flows';
+import type {FlowName, TabName} from './routes';
+import type {AnyGroup} from './screen';
+import {tabGroups} from './tabs';
 
 type State = NavigationState | PartialState<NavigationState>;
 
@@ -11,21 +13,19 @@ const getReachableNames = (state?: State): readonly string[] => {
 };
 
 const tabNames = Object.keys(tabGroups) as TabName[];
+const flowNames = Object.keys(flows) as FlowName[];
 
-/** Flows over the tabs, with the routes that only they have. */
-const flowGroups = {
-  SignScreens: AuthScreens,
-  OrderInfo: OrderInfoScreens,
-  StepsOrder: JPOrganizersScreens,
-};
-type FlowName = keyof typeof flowGroups;
-const flowNames = Object.keys(flowGroups) as FlowName[];
+export const isTab = (name?: string): name is TabName => Object.hasOwn(tabGroups, name ?? '');
+export const isFlow = (name?: string): name is FlowName => Object.hasOwn(flows, name ?? '');
 
-export const isFlow = (name?: string): name is FlowName => Object.hasOwn(flowGroups, name ?? '');
+export const getGroups = (home: TabName | FlowName): readonly AnyGroup[] =>
+  isTab(home) ? tabGroups[home] : flows[home].groups;
 
-const holds = (tab: TabName, name: string) =>
-  tabGroups[tab].some(group => Object.hasOwn(group, name));
-const isFirstOf = (tab: TabName, name: string) => Object.keys(tabGroups[tab][0] ?? {})[0] === name;
+/** Whether a tab or a flow has a screen. */
+export const holds = (home: TabName | FlowName, name: string) =>
+  getGroups(home).some(group => Object.hasOwn(group, name));
+
+const isFirstOf = (tab: TabName, name: string) => Object.keys(tabGroups[tab][0])[0] === name;
 
 /** The tab or the flow that has a route which can't be reached from the screen shown, if any has. */
 export const getRouteHome = (
@@ -42,6 +42,8 @@ export const getRouteHome = (
     tabNames.find(tab => isFirstOf(tab, name)) ??
     tabNames.find(tab => tab === shownTab && holds(tab, name)) ??
     tabNames.find(tab => holds(tab, name)) ??
-    flowNames.find(flow => Object.hasOwn(flowGroups[flow], name))
+    // Several flows lead to the pages of others, which those begin with.
+    flowNames.find(flow => Object.hasOwn(flows[flow].groups[0], name)) ??
+    flowNames.find(flow => holds(flow, name))
   );
 };

@@ -4,20 +4,33 @@ import type {
   NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
 import type {ComponentType, FunctionComponent} from 'react';
-import type {HeaderParams} from './header/NavBar';
+import type {AddressKinds, AddressParams} from './addressParams';
 import {lazyScreen} from './lazyScreen';
+import type {CommonParams, ScreenName, ScreenRoutes} from './routes';
 
-/** What any route may be given; a screen adds its own. */
-export type RouteParams = HeaderParams & {
-  /** The kind of page and the address that analytics report. */
-  pageType?: string;
-  referer?: string;
+/** What belongs to a screen itself. Who wants to open another one uses `getInstance()`. */
+export type ScreenNavigation<Params = object> = Pick<
+  NativeStackNavigationProp<ParamListBase>,
+  | 'addListener'
+  | 'canGoBack'
+  | 'getParent'
+  | 'getState'
+  | 'goBack'
+  | 'isFocused'
+  | 'removeListener'
+  | 'setOptions'
+> & {setParams(params: Partial<Params & CommonParams>): void};
+
+type PropsWith<Params> = {
+  navigation: ScreenNavigation<Params>;
+  route: {key: string; name: string; params: Params & CommonParams};
 };
 
-export type ScreenProps<Params = RouteParams> = {
-  navigation: NativeStackNavigationProp<ParamListBase>;
-  route: {key: string; name: string; params: Params & RouteParams};
-};
+/** The props of the screen that a route shows: `ScreenProps<'ItemView'>`. */
+export type ScreenProps<Name extends ScreenName> = PropsWith<ScreenRoutes[Name]>;
+
+/** For what any route can show. */
+export type AnyScreenProps = PropsWith<object>;
 
 export type ScreenOptions =
   | NativeStackNavigationOptions
@@ -27,40 +40,55 @@ export type ScreenOptions =
       theme: Theme;
     }) => NativeStackNavigationOptions);
 
-type Load<Params> = () => Promise<{default: FunctionComponent<ScreenProps<Params>>}>;
+export type RouteEntry<Params = unknown> = {
+  component: ComponentType<object>;
+  options: ScreenOptions;
+  /** What the route starts with. */
+  initialParams: CommonParams;
+  /** What an address may bring; `null`: no address leads here. */
+  address: AddressKinds | null;
+  /** Only a type. */
+  params?: (params: Params) => void;
+};
 
-/** Screens that are still to be built. */
-export const toCome: Load<Record<string, unknown>> = () => import('App/screens/ComingScreen');
+/** A row for each route that `routes.ts` names. */
+export type RouteGroup<Routes> = {[Name in keyof Routes]: RouteEntry<Routes[Name]>};
 
-/** A route whose screen comes with the start: its header, and the params that it starts with. */
+export type AnyGroup = Readonly<Record<string, RouteEntry<never>>>;
+
+/** A page that can't do without something says how an address brings it, or `null`: none leads there. */
+type Settings<Params> = object extends Params
+  ? [initialParams?: Partial<Params> & CommonParams, address?: AddressParams<Params> | null]
+  : [initialParams: Partial<Params> & CommonParams, address: AddressParams<Params> | null];
+
+/** A route whose screen comes with the start: its header, the params that it starts with, and those that an address may bring. */
 export const startScreen = <Params>(
-  component: FunctionComponent<ScreenProps<Params>>,
+  component: FunctionComponent<PropsWith<Params>>,
   options: ScreenOptions,
-  initialParams: Partial<Params> & RouteParams = {},
+  ...[initialParams = {}, address]: Settings<NoInfer<Params>>
 ): RouteEntry<Params> => ({
   component: component as unknown as ComponentType<object>,
   options,
   initialParams,
+  address: address === undefined ? {} : (address as AddressKinds | null),
 });
 
 /** A route whose screen loads when first opened, as nearly all do. */
 export const screen = <Params>(
-  load: Load<Params>,
+  load: () => Promise<{default: FunctionComponent<PropsWith<Params>>}>,
   options: ScreenOptions,
-  initialParams?: Partial<Params> & RouteParams,
+  ...settings: Settings<NoInfer<Params>>
 ): RouteEntry<Params> =>
   startScreen<Params>(
-    lazyScreen(load, typeof options === 'function') as FunctionComponent<ScreenProps<Params>>,
+    lazyScreen(load, typeof options === 'function') as FunctionComponent<PropsWith<Params>>,
     options,
-    initialParams,
+    ...settings,
   );
 
-export type RouteEntry<Params = unknown> = {
-  component: ComponentType<object>;
-  options: ScreenOptions;
-  initialParams: RouteParams;
-  /** Only a type: what the route can be opened with. */
-  params?: Params;
-};
+const load = () => import('App/screens/ComingScreen');
 
-export type RouteGroup = Record<string, RouteEntry>;
+/** A route whose screen is still to be built. */
+export const comingScreen = <Params>(
+  options: ScreenOptions,
+  ...settings: Settings<NoInfer<Params>>
+): RouteEntry<Params> => screen<Params>(load, options, ...settings);

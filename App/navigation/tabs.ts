@@ -84,9 +84,7 @@ export const tabGroups = {
     ReasonDeleteAccountScreens,
     RefundFormScreens,
   ],
-};
-
-export type TabName = keyof typeof tabGroups;
+} as const;
 
 export const CatalogNavigator = createStack(tabGroups.TabCatalog);
 export const SearchNavigator = createStack(tabGroups.TabSearch);

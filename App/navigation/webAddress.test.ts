@@ -1,72 +1,73 @@
-import {webAddress} from './webAddress';
+import {getAddress, type Route, readState} from './webAddress';
 
-type Screen = {name: string; params?: object};
-
-const onTab = (name: string, ...routes: Screen[]) => ({
-  routes: [{name: 'Main', state: {routes: [{name, state: {routes}}]}}],
+const inTab = (name: string, ...routes: Route[]) => ({
+  routes: [{name: 'Main', state: {routes: [{name, state: {index: routes.length - 1, routes}}]}}],
+});
+const over = (route: Route) => ({
+  index: 1,
+  routes: [...inTab('TabCatalog', {name: 'Catalog'}).routes, route],
 });
 
 test.each([
-  ['/', onTab('TabCatalog', {name: 'Catalog', params: {title: 'Главная'}})],
-  ['/cart', onTab('TabCart', {name: 'Cart'})],
+  ['/', inTab('TabCatalog', {name: 'Catalog'})],
+  ['/cart', inTab('TabCart', {name: 'Cart'})],
   [
-    '/home/ItemView?itemId=5&title=%22%D0%9C%D0%B8%D1%88%D0%BA%D0%B0%20%26%20%D0%BC%D1%91%D0%B4%22',
-    onTab(
-      'TabCatalog',
-      {name: 'Catalog'},
-      {name: 'ItemView', params: {itemId: 5, title: 'Мишка & мёд'}},
-    ),
+    '/home/ItemView?itemId=5',
+    inTab('TabCatalog', {name: 'Catalog'}, {name: 'ItemView', params: {itemId: 5}}),
   ],
+  ['/profile/BonusInfo', inTab('TabProfile', {name: 'Profile'}, {name: 'BonusInfo', params: {}})],
+  ['/OrderFeedbackForm', over({name: 'OrderFeedbackForm', params: {}})],
   [
-    '/ContentScreens/Info?url=%22https%3A%2F%2Fwww.tavimart.ru%2F%3Fb%3D1%22',
-    {
-      index: 1,
-      routes: [
-        {name: 'Main'},
-        {
-          name: 'ContentScreens',
-          state: {routes: [{name: 'Info', params: {url: 'https://www.tavimart.ru/?b=1'}}]},
-        },
-      ],
-    },
+    '/ContentScreens/Info?url=%2Fhelp%2F%3Fb%3D1&method=GET&interceptAllUrl=true',
+    over({
+      name: 'ContentScreens',
+      state: {
+        routes: [{name: 'Info', params: {url: '/help/?b=1', method: 'GET', interceptAllUrl: true}}],
+      },
+    }),
   ],
-])('%s leads back to the screen that it was made for', (address, state) => {
-  const {getPathFromState, getStateFromPath} = webAddress;
-  expect(getPathFromState?.(state, undefined)).toBe(address);
-  const restored = getStateFromPath?.(address, undefined);
-  expect(restored && getPathFromState?.(restored, undefined)).toBe(address);
-  if (address.includes('?')) {
-    expect(restored).toMatchObject(state);
-  }
+])('%s leads to the screen that it was made for', (address, state) => {
+  expect(readState(address)).toEqual(state);
+  expect(getAddress(state)).toBe(address);
 });
 
-test('what a screen has anyway, or keeps for itself, stays out of the address', () => {
+test('an address tells only what its route declares', () => {
   const params = {
+    itemId: 5,
+    itemSid: undefined,
+    title: 'Мишка',
+    pageType: 'item',
     onBack: () => undefined,
     data: [{}],
-    title: undefined,
-    itemId: 5,
-    pageType: 'item',
-    disabled: true,
   };
-  const state = onTab('TabWish', {name: 'WishList'}, {name: 'ItemView', params});
-  expect(webAddress.getPathFromState?.(state, undefined)).toBe('/wish/ItemView?itemId=5');
-});
-
-test.each([
-  'url="https://evil.example/"',
-  'url="//evil.example/"',
-  'html="<form>"',
-  'injectScript="alert(1)"',
-  // Nor can it bring back what the app had put together.
-  'title="Правила"',
-])("an address can't bring a page of its own: %s", query => {
-  const {getStateFromPath} = webAddress;
-  expect(getStateFromPath?.(`/ContentScreens/Info?${query}`, undefined)).toEqual(
-    getStateFromPath?.('/', undefined),
+  expect(getAddress(inTab('TabWish', {name: 'WishList'}, {name: 'ItemView', params}))).toBe(
+    '/wish/ItemView?itemId=5',
   );
 });
 
-test('before the tabs are there, the address is that of the start', () => {
-  expect(webAddress.getPathFromState?.({routes: [{name: 'Main'}]}, undefined)).toBe('/');
+const START = readState('/');
+const LOGIN = '%7B%22url%22%3A%22https%3A%2F%2Fevil.example%22%2C%22method%22%3A%22GET%22%7D';
+
+test.each<[string, typeof START]>([
+  // A stranger's page in the app's own frame.
+  ['/ContentScreens/Info?method=GET&url=https%3A%2F%2Fevil.example%2F', START],
+  ['/ContentScreens/Info?method=GET&url=%2F%2Fevil.example%2F', START],
+  ['/ContentScreens/Info?html=%3Cform%3E&content=%3Cform%3E', START],
+  ['/SignScreens/SocialLogin?content=%3Cform%3E', START],
+  ...['ContentScreens', 'SignScreens', 'StoryBook', 'Main'].map(
+    name => [`/${name}?screen=Info&params=${LOGIN}`, START] as [string, typeof START],
+  ),
+  // What isn't there, or can't do without what only the app gives it.
+  ['/constructor/toString', START],
+  ['/SignScreens/Cart', START],
+  ['/ImageViewer3d?photos=a', START],
+  ['/cart/ItemView?itemId=five', readState('/cart')],
+  ['/cart/ClaimCamera', readState('/cart')],
+])('%s leads to the nearest page that is safe', (address, state) => {
+  expect(readState(address)).toEqual(state);
+});
+
+test('nothing but declared params comes from an address', () => {
+  const address = '/home/ItemView?itemId=5&title=%D0%92%D0%B7%D0%BB%D0%BE%D0%BC&onBack=1&itemSid=x';
+  expect(readState(address)).toEqual(readState('/home/ItemView?itemId=5'));
 });

@@ -1,121 +1,83 @@
-import {isOwnAddress, processLink} from 'App/helpers/links';
-import type {
-  LinkingOptions,
-  NavigationState,
-  ParamListBase,
-  PartialState,
-} from '@react-navigation/native';
-import {AllScreens, ContentScreens, SocialScreens} from './registry';
-import type {RouteGroup} from './screen';
-import {tabGroups} from './tabs';
+import {readAddress, writeAddress} from './addressParams';
+import {RootScreens} from './registry';
+import {getGroups, isFlow, isTab} from './routeHome';
+import type {FlowName, TabName} from './routes';
+import type {AnyGroup, RouteEntry} from './screen';
 
-type State = Partial<NavigationState> | PartialState<NavigationState>;
-type PartialRoute = PartialState<NavigationState>['routes'][number];
+/** What is read and given of the navigation's state. */
+export type State = {index?: number; type?: string; routes: readonly Route[]};
+export type Route = {name: string; key?: string; params?: object; state?: State};
 
-const TAB_PATHS: Record<string, string> = {
+const TAB_PATHS: Record<TabName, string> = {
   TabCatalog: 'home',
   TabSearch: 'catalog',
   TabCart: 'cart',
   TabWish: 'wish',
   TabProfile: 'profile',
 };
-const tabOf = (path?: string) => Object.keys(TAB_PATHS).find(tab => TAB_PATHS[tab] === path);
+const tabOf = (path: string) =>
+  Object.keys(TAB_PATHS).find(tab => TAB_PATHS[tab as TabName] === path);
 
-const getFirstScreen = (tab: string) =>
-  Object.keys(tabGroups[tab as keyof typeof tabGroups][0] ?? {})[0] ?? '';
+const getFirstScreen = (tab: TabName) => Object.keys(getGroups(tab)[0] ?? {})[0] ?? '';
 
 /** From the outermost route to the one on screen. */
-const getShownRoutes = (state?: State): PartialRoute[] => {
-  const route = state?.routes?.[state.index ?? (state.routes?.length ?? 0) - 1] as
-    | PartialRoute
-    | undefined;
+export const getShownRoutes = (state?: State): Route[] => {
+  const route = state?.routes[state.index ?? state.routes.length - 1];
   return route ? [route, ...getShownRoutes(route.state)] : [];
 };
 
-/** What a screen tells its header comes again with the screen. */
-const HEADER_STATE = ['disabled', 'hideLeftButtons', 'hideNavBar', 'hideRightButtons', 'isSearch'];
+const findEntry = (groups: readonly AnyGroup[], name: string): RouteEntry<never> | undefined =>
+  groups.findLast(group => Object.hasOwn(group, name))?.[name];
 
-/** What a page consists of or runs: only the app itself may give it. */
-const PAGE_CONTENT = ['content', 'html', 'injectScript'];
+const toQuery = (groups: readonly AnyGroup[], {name, params = {}}: Route) =>
+  writeAddress(findEntry(groups, name)?.address ?? {}, params as Record<string, unknown>);
 
-/** Whoever writes an address could show a page of his own in the app's frame. */
-const isForeign = (params: Record<string, unknown>) =>
-  PAGE_CONTENT.some(name => name in params) ||
-  ('url' in params && !isOwnAddress(processLink(String(params.url))));
-
-/** A page that the app had put together itself is gone with a reload. */
-const isGone = (screen: string, params: Record<string, unknown>) =>
-  Object.hasOwn({...ContentScreens, ...SocialScreens}, screen) &&
-  !('url' in params || 'infoPageId' in params);
-
-const routes: RouteGroup = {...AllScreens, ...ContentScreens};
-
-/** Only what can be written down and isn't known anyway; functions and screens' own objects stay out of the address. */
-const toQuery = ({name, params = {}}: PartialRoute) => {
-  const known: Record<string, unknown> = routes[name]?.initialParams ?? {};
-  const plain = Object.entries(params).filter(
-    ([key, value]) =>
-      ['string', 'number', 'boolean'].includes(typeof value) &&
-      value !== known[key] &&
-      !HEADER_STATE.includes(key) &&
-      !PAGE_CONTENT.includes(key),
-  );
-  return plain.length
-    ? `?${plain.map(([name, value]) => `${name}=${encodeURIComponent(JSON.stringify(value))}`).join('&')}`
-    : '';
+/** The address of the screen shown: `/cart`, `/home/ItemView?itemId=5`. */
+export const getAddress = (state?: State): string => {
+  const shown = getShownRoutes(state);
+  const [home, page] = shown[0]?.name === 'Main' ? shown.slice(1) : shown;
+  if (!home) {
+    return '/';
+  }
+  if (isTab(home.name)) {
+    const path = TAB_PATHS[home.name];
+    if (!page || page.name === getFirstScreen(home.name)) {
+      return home.name === 'TabCatalog' ? '/' : `/${path}`;
+    }
+    return `/${path}/${page.name}${toQuery(getGroups(home.name), page)}`;
+  }
+  return page && isFlow(home.name)
+    ? `/${home.name}/${page.name}${toQuery(getGroups(home.name), page)}`
+    : `/${home.name}${toQuery([RootScreens], home)}`;
 };
 
-const toParams = (query = '') =>
-  Object.fromEntries(
-    [...new URLSearchParams(query)].map(([name, value]) => {
-      try {
-        return [name, JSON.parse(value)];
-      } catch {
-        return [name, value];
-      }
-    }),
-  );
+/** A page with what the address brings for it; none if that isn't enough, or no address leads there. */
+const readPage = (groups: readonly AnyGroup[], name = '', query = ''): Route | undefined => {
+  const kinds = findEntry(groups, name)?.address;
+  const params = kinds && readAddress(kinds, query);
+  return params ? {name, params} : undefined;
+};
 
-const START: PartialState<NavigationState> = {routes: [{name: 'Main'}]};
+const inTab = (tab: TabName, page?: Route): State => {
+  const routes = [{name: getFirstScreen(tab)}, ...(page ? [page] : [])];
+  const stack = {index: routes.length - 1, routes};
+  return {routes: [{name: 'Main', state: {routes: [{name: tab, state: stack}]}}]};
+};
 
-/** Lets the address of a browser follow the screen shown: `/cart`, `/home/ItemView?itemId=5`. */
-export const webAddress: LinkingOptions<ParamListBase> = {
-  prefixes: [],
-  // Links of the marketplace go through the app's own resolution.
-  enabled: typeof document !== 'undefined',
-  getPathFromState: state => {
-    const shown = getShownRoutes(state);
-    const [outer, screen] = shown[0]?.name === 'Main' ? shown.slice(1) : shown;
-    if (!outer) {
-      return '/';
-    }
-    const tabPath = TAB_PATHS[outer.name];
-    if (tabPath && (!screen || screen.name === getFirstScreen(outer.name))) {
-      return outer.name === 'TabCatalog' ? '/' : `/${tabPath}`;
-    }
-    const path = [tabPath ?? outer.name, screen?.name].filter(Boolean).join('/');
-    return `/${path}${toQuery(screen ?? outer)}`;
-  },
-  getStateFromPath: address => {
-    const [path = '', query] = address.split('?');
-    const [outer, screen] = path.split('/').filter(Boolean);
-    const params = toParams(query);
-    if (!outer || isForeign(params) || isGone(screen ?? '', params)) {
-      return START;
-    }
-    const tab = tabOf(outer);
-    if (!tab) {
-      return {
-        index: 1,
-        routes: [
-          {name: 'Main'},
-          screen ? {name: outer, state: {routes: [{name: screen, params}]}} : {name: outer, params},
-        ],
-      };
-    }
-    const stack = screen
-      ? {index: 1, routes: [{name: getFirstScreen(tab)}, {name: screen, params}]}
-      : undefined;
-    return {routes: [{name: 'Main', state: {routes: [{name: tab, state: stack}]}}]};
-  },
+/** The screens that an address leads to. Anybody can write one: where it makes no sense, the nearest page opens. */
+export const readState = (address: string): State => {
+  const [path = '', query] = address.split('?');
+  const [home = '', screen] = path.split('/').filter(Boolean);
+  const tab = tabOf(home);
+  if (isTab(tab)) {
+    return inTab(tab, readPage(getGroups(tab), screen, query));
+  }
+  const page = isFlow(home)
+    ? readPage(getGroups(home as FlowName), screen, query)
+    : readPage([RootScreens], home, query);
+  if (!page) {
+    return inTab('TabCatalog');
+  }
+  const over = isFlow(home) ? {name: home, state: {routes: [page]}} : page;
+  return {index: 1, routes: [...inTab('TabCatalog').routes, over]};
 };

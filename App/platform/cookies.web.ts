@@ -13,7 +13,9 @@ const read = (): Record<string, Cookie> =>
 
 const write = ({name, value, path = '/', expires}: Cookie): void => {
   const text = `${name}=${value}`;
-  if (/[;\r\n]/.test(text)) throw new Error(`The cookie ${name} holds a character that ends it`);
+  if (/[;\r\n]/.test(text)) {
+    throw new Error(`The cookie ${name} holds a character that ends it`);
+  }
   // biome-ignore lint/suspicious/noDocumentCookie: the newer cookie store is missing in some browsers.
   document.cookie = `${text}; path=${path}${expires ? `; expires=${new Date(expires).toUTCString()}` : ''}`;
 };

@@ -51,7 +51,9 @@ export const showDialog: typeof showNativeDialog = (title, message, buttons = [{
   const text = createText('p', message);
   dialog.setAttribute('role', 'alertdialog');
   dialog.setAttribute('aria-labelledby', title ? heading.id : text.id);
-  if (title) dialog.setAttribute('aria-describedby', text.id);
+  if (title) {
+    dialog.setAttribute('aria-describedby', text.id);
+  }
 
   // Pressing Enter at once must not delete anything.
   const focused =

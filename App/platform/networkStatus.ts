@@ -7,8 +7,12 @@ export const detectVPN = (): Promise<boolean> => askNative('NetworkStatus', 'det
 /** "none", "vpn", the generation of a cellular connection such as "4g", or the kind of network. */
 export const getConnectionType = async (state?: NetInfoState): Promise<string> => {
   // Browsers call it "unknown".
-  if (state?.isConnected === false) return 'none';
-  if (await detectVPN()) return 'vpn';
+  if (state?.isConnected === false) {
+    return 'none';
+  }
+  if (await detectVPN()) {
+    return 'vpn';
+  }
   const {type, details} = state ?? (await fetch());
   return type === 'cellular' ? String(details.cellularGeneration) : type;
 };

@@ -22,7 +22,9 @@ const calls = nativeCalls<{
 /** The native part keeps an event until someone listens: a push can start the app. */
 const listen = <Event>(name: string, listener: (event: Event) => void): void => {
   const {Mindbox} = NativeModules;
-  if (Mindbox) new NativeEventEmitter(Mindbox).addListener(name, listener);
+  if (Mindbox) {
+    new NativeEventEmitter(Mindbox).addListener(name, listener);
+  }
 };
 
 /** Push messages and messages inside the app. Without the native part there are none, and no permission. */

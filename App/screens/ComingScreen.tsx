@@ -1,14 +1,14 @@
-import {Button} from 'App/components/ui/Button';
-import {FText} from 'App/components/ui/FText';
+import {Button} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {ScreenProps} from 'App/navigation/screen';
+import type {AnyScreenProps} from 'App/navigation/screen';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
 /** Stands in for every screen that is still to be built. */
-const ComingScreen = ({navigation, route}: ScreenProps) => {
+const ComingScreen = ({navigation, route}: AnyScreenProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   return (

@@ -7,8 +7,8 @@ import type {
 } from 'App/api/records/cart';
 import type {GiftSetStat} from 'App/api/records/gift';
 import {Constants} from 'App/config/Constants';
-import {toList} from 'App/helpers/answers';
 import {appendNew, withoutIds} from 'App/helpers/collections';
+import {toList} from 'App/helpers/server/answers';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {createSelector} from 'reselect';

@@ -5,7 +5,12 @@ import {catalogActions as actions} from './catalog';
 import {selectItemDeliveryInfo, selectItemWeightAndVolumeMarkup} from './catalog/delivery';
 import {selectedFiltersSelector} from './catalog/filterChips';
 import {filterCountSelector, selectFilterItemsTotal, selectOrderedFilters} from './catalog/filters';
-import {getCountItems, getCountItemsSearch} from './catalog/itemLists';
+import {
+  getCountItems,
+  getCountItemsSearch,
+  itemListSelector,
+  listStateSelector,
+} from './catalog/itemLists';
 import {selectPhotosReviews} from './catalog/reviews';
 import {selectSortName, sortSelector} from './catalog/sorts';
 import {rootReducer} from './rootReducer';
@@ -22,35 +27,64 @@ const page = (currentPage: number, ...ids: number[]) => ({
 });
 
 describe('item lists', () => {
+  const ask = (itemListID: string, number = 1) =>
+    actions.itemListRequest({itemListID, page: number, question: 'mugs'});
+  const load = (itemListID: string, number: number, ...ids: number[]) => [
+    ask(itemListID, number),
+    actions.itemListSuccess(page(number, ...ids), itemListID),
+  ];
+
   test('a later page adds what is new, the first page replaces all', () => {
-    const loaded = [
-      actions.itemListSuccess(page(1, 1, 2), 'list'),
-      actions.itemListSuccess(page(2, 2, 3), 'list'),
-    ];
+    const loaded = [...load('list', 1, 1, 2), ...load('list', 2, 2, 3)];
     expect(reduceCatalog(...loaded).itemLists.list?.map(({name}) => name)).toEqual([
       '1 on 1',
       '2 on 1',
       '3 on 2',
     ]);
-    const reloaded = reduceCatalog(...loaded, actions.itemListSuccess(page(1, 4), 'list'));
+    const reloaded = reduceCatalog(...loaded, ...load('list', 1, 4));
     expect(reloaded.itemLists.list).toHaveLength(1);
   });
 
-  test('an answer that leads elsewhere keeps the list', () => {
-    const state = reduceCatalog(
-      actions.itemListSuccess(page(1, 1), 'list'),
-      actions.itemListRequest({itemListID: 'list'}),
-      actions.itemListSuccess({redirectTo: '/hits/'}, 'list'),
+  test('the items stay while others are on their way, and when those fail', () => {
+    const failed = reduce(
+      ...load('list', 1, 1),
+      ask('list'),
+      actions.itemListFailure({errors: {}, problem: 'NETWORK_ERROR'}, 'list'),
     );
-    expect(state).toMatchObject({fetchingItemList: false, itemLists: {list: [{id: 1}]}});
+    expect(itemListSelector(failed, 'list')).toHaveLength(1);
+    expect(listStateSelector(failed, 'list')).toMatchObject({
+      answered: 'mugs',
+      failure: {page: 1, problem: 'NETWORK_ERROR'},
+    });
   });
 
-  test('search results keep their banner while they are paged', () => {
-    const find = (id: number, currentPage: number, list = 'Search-1') =>
-      actions.itemListSuccess({...page(currentPage, 1), banners: [{id}]}, list);
-    expect(reduceCatalog(find(1, 1), find(2, 2)).searchBanners).toEqual({'Search-1': {id: 1}});
-    expect(reduceCatalog(find(1, 1), find(2, 1)).searchBanners).toEqual({'Search-1': {id: 2}});
-    expect(reduceCatalog(find(1, 1, 'search')).searchBanners).toEqual({});
+  test('an answer that leads elsewhere keeps the list; one for a closed list is dropped', () => {
+    const moved = reduceCatalog(
+      ...load('list', 1, 1),
+      ask('list'),
+      actions.itemListSuccess({redirectTo: '/hits/'}, 'list'),
+    );
+    expect(moved.itemLists.list).toHaveLength(1);
+    const closed = reduceCatalog(
+      ask('list'),
+      actions.clearItemList('list'),
+      actions.itemListSuccess(page(1, 1), 'list'),
+    );
+    expect(closed.itemLists).toEqual({});
+  });
+
+  test('search results keep their banner and their corrected query while they are paged', () => {
+    const find = (id: number, number: number, list = 'Search-1') => [
+      ask(list, number),
+      actions.itemListSuccess({...page(number, 1), banners: [{id}], suggest: {q: `q${id}`}}, list),
+    ];
+    const shownIn = (list: string, ...given: Action[]) => listStateSelector(reduce(...given), list);
+    expect(shownIn('Search-1', ...find(1, 1), ...find(2, 2))).toMatchObject({
+      banner: {id: 1},
+      suggest: {q: 'q1'},
+    });
+    expect(shownIn('Search-1', ...find(1, 1), ...find(2, 1))).toMatchObject({banner: {id: 2}});
+    expect(shownIn('search', ...find(1, 1, 'search')).banner).toBeUndefined();
   });
 
   test.each([
@@ -58,7 +92,7 @@ describe('item lists', () => {
     {totalCount: 10000, text: '10 000+', search: expect.stringContaining('10 000 товаров')},
     {totalCount: 10001, text: '10\u00a0001', search: expect.stringContaining('10 000 товаров')},
   ])('$totalCount items are counted as $text', ({totalCount, text, search}) => {
-    const state = reduce(actions.itemListSuccess({meta: {currentPage: 1, totalCount}}, 'list'));
+    const state = reduce(ask('list'), actions.itemListSuccess({meta: {totalCount}}, 'list'));
     expect(getCountItems(state, 'list')).toBe(text);
     expect(getCountItemsSearch(state, undefined, 'list')).toEqual(search);
   });

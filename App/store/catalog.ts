@@ -37,7 +37,6 @@ export const reducer = createReducer<CatalogState, ActionsOf<typeof catalogActio
       ...state,
       fetchingItem: false,
       fetchingFilters: false,
-      fetchingItemList: false,
       fetchingHints: false,
       fetchingSearch: false,
       fetchingReview: false,

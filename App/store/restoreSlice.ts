@@ -1,4 +1,4 @@
-import {isRecord, toRecord, withoutNulls} from 'App/helpers/answers';
+import {isRecord, toRecord, withoutNulls} from 'App/helpers/server/answers';
 
 /** What the entries of these records are like: on a new device there are none. */
 const ENTRIES: Partial<Record<string, unknown>> = {

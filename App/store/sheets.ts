@@ -1,4 +1,4 @@
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {ComponentType} from 'react';
 import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
 

@@ -1,4 +1,4 @@
-import {toRecord} from 'App/helpers/answers';
+import {toRecord} from 'App/helpers/server/answers';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 

@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {runHandler} from 'App/components/blocks/handlers';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {isOwnAddress} from 'App/helpers/links';
+import {isOwnAddress} from 'App/helpers/navigation/links';
 import {serverUrlSelector} from 'App/store/settings';
 import {
   type CustomRequest,

@@ -1,5 +1,5 @@
 import type {Api} from 'App/api/Api';
-import {toList} from 'App/helpers/answers';
+import {toList} from 'App/helpers/server/answers';
 import {cartActions} from 'App/store/cart';
 import {giftActions, selectUserPromotionId} from 'App/store/gift';
 import {selectUserID} from 'App/store/user';

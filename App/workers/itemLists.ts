@@ -4,7 +4,7 @@ import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {selectCurrencyName} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
-import {latestPer} from './bindings';
+import {latest, latestPer, loaded, ofUser} from './bindings';
 
 function* getItemsByIds(
   api: Api,
@@ -16,16 +16,46 @@ function* getItemsByIds(
   if (ok) {
     yield* put(catalogActions.itemsByIdsSuccess(data?.items ?? [], listId));
     yield* put(itemStatusActions.itemStatusRequest({ids: itemIds, listId: statusListId}));
-  } else {
-    yield* put(catalogActions.itemsByIdsFailure());
   }
 }
 
+function* getPersonalRecommendations(api: Api) {
+  const {activeScreen} = MutableConstants.screens;
+  const {ok, data} = yield* call(api.getPersonalRecommendations);
+  if (!ok) {
+    yield* put(catalogActions.personalRecommendationsFailure());
+    return;
+  }
+  const items = data?.items ?? [];
+  if (items.length) {
+    const ids = items.map(({id}) => id);
+    yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: activeScreen}));
+  }
+  yield* put(catalogActions.personalRecommendationsSuccess(items));
+}
+
+function* getSortList(api: Api) {
+  const {ok, data} = yield* call(api.getSortList);
+  yield* put(
+    ok ? catalogActions.sortListSuccess(data?.items ?? []) : catalogActions.sortListFailure(),
+  );
+}
+
+const pages = loaded(() => import('./categoryItems'));
+
 export const itemListBindings = [
+  // A new question ends the one before it, in its own list.
+  latestPer(
+    catalogActions.itemListRequest,
+    ({params}) => params.itemListID,
+    pages('getCategoryItems'),
+  ),
   // A page loads its lists piece by piece.
   latestPer(
     catalogActions.itemsByIdsRequest,
     ({itemIds, listId}) => `${listId} ${itemIds}`,
     getItemsByIds,
   ),
+  ofUser(latest(catalogActions.personalRecommendationsRequest, getPersonalRecommendations)),
+  latest(catalogActions.sortListRequest, getSortList),
 ];

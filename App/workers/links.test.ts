@@ -7,14 +7,10 @@ import {navigationBindings} from './navigation';
 import {answer, refuse, startTestStore} from './testStore';
 
 const handle = {
-  navigate: jest.fn(),
-  push: jest.fn(),
-  popTo: jest.fn(),
+  open: jest.fn(),
   goBack: jest.fn(),
   handleRoutesLoad: jest.fn(),
   handleRoutesError: jest.fn(),
-  prevNavigationRef: {name: 'Catalog'},
-  getCurrentRoute: () => ({name: 'Catalog'}),
 };
 
 beforeEach(() => {
@@ -73,40 +69,10 @@ describe('a link', () => {
   });
 });
 
-test.each<{
-  action: Parameters<typeof stuffActions.navigateAction>[0];
-  move: 'navigate' | 'push' | 'popTo' | 'goBack';
-  args: unknown[];
-}>([
-  {
-    action: {navigateTo: 'Wish', navigateParams: {id: 1}},
-    move: 'push',
-    args: ['Wish', {id: 1, merge: true}],
-  },
-  {
-    action: {navigateTo: 'OrderInfo', navigateParams: {id: 1}},
-    move: 'navigate',
-    args: ['OrderInfo', {screen: 'OrderInfo', params: {id: 1}}],
-  },
-  {
-    action: {navigateTo: 'Bonus', navigateParams: {tabName: 'TabProfile'}},
-    move: 'popTo',
-    args: [
-      'Main',
-      {
-        screen: 'TabProfile',
-        params: {screen: 'Bonus', params: {tabName: 'TabProfile'}, initial: false},
-      },
-    ],
-  },
-  {
-    action: {navigateTo: 'Info', navigateParams: {tabName: 'ContentScreens'}},
-    move: 'navigate',
-    args: ['ContentScreens', {screen: 'Info', params: {tabName: 'ContentScreens'}}],
-  },
-  {action: {navigateToBackScreen: true}, move: 'goBack', args: []},
-])('$action leads there by $move', ({action, move, args}) => {
-  const {store} = startTestStore({}, ...linkBindings, ...navigationBindings);
-  store.dispatch(stuffActions.navigateAction(action));
-  expect(handle[move].mock.calls).toEqual([args]);
+test('a block leads to another screen, or back', () => {
+  const {store} = startTestStore({}, ...navigationBindings);
+  store.dispatch(stuffActions.navigateAction({navigateTo: 'WishList', navigateParams: {id: 1}}));
+  expect(handle.open.mock.calls).toEqual([['WishList', {id: 1}]]);
+  store.dispatch(stuffActions.navigateAction({navigateToBackScreen: true}));
+  expect(handle.goBack).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,6 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
-import {parseErrors} from 'App/helpers/errors';
+import {parseErrors} from 'App/helpers/server/errors';
 import {isConnectedSelector, stuffActions} from 'App/store/stuff';
 import {put, select} from 'typed-redux-saga';
 

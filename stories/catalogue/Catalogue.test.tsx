@@ -1,5 +1,5 @@
-import {FText} from 'App/components/ui/FText';
-import {Input} from 'App/components/ui/Input';
+import {Input} from 'App/components/ui/fields/Input';
+import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {userActions} from 'App/store/user';
 import AsyncStorage from '@react-native-async-storage/async-storage';

@@ -1,5 +1,5 @@
-import {FText} from 'App/components/ui/FText';
-import {Input} from 'App/components/ui/Input';
+import {Input} from 'App/components/ui/fields/Input';
+import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

@@ -1,4 +1,4 @@
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 

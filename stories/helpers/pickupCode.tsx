@@ -1,4 +1,4 @@
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {View} from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import {storyStyles} from './storyStyles';

@@ -1,4 +1,4 @@
-import {ImageWithButton, type ImageWithButtonProps} from 'App/components/ui/ImageWithButton';
+import {ImageWithButton, type ImageWithButtonProps} from 'App/components/ui/images/ImageWithButton';
 import {Images} from 'App/theme/Images';
 import {noop} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';

@@ -1,4 +1,4 @@
-import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
+import {NavBarSpacer} from 'App/components/ui/layout/NavBarSpacer';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'CustomNavBar'} satisfies StoryFile;

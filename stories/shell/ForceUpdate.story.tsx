@@ -1,5 +1,5 @@
 import {ForceUpdate} from 'App/components/shell/ForceUpdate';
-import {PickupCodeContext} from 'App/components/ui/RetryButton';
+import {PickupCodeContext} from 'App/components/ui/empty/RetryButton';
 import {MockStore} from '../helpers/MockStore';
 import {pickupCode} from '../helpers/pickupCode';
 import type {StoryFile} from '../helpers/story';

@@ -1,4 +1,4 @@
-import {Badge} from 'App/components/ui/Badge';
+import {Badge} from 'App/components/ui/buttons/Badge';
 import {Colors} from 'App/theme/Colors';
 import {StyleSheet} from 'react-native';
 import type {StoryFile} from '../helpers/story';

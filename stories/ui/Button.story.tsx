@@ -1,5 +1,5 @@
 import {Checkmark} from 'App/components/icons/signs';
-import {Button, type ButtonProps} from 'App/components/ui/Button';
+import {Button, type ButtonProps} from 'App/components/ui/buttons/Button';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Text} from 'react-native';

@@ -1,4 +1,4 @@
-import {Chips} from 'App/components/ui/Chips';
+import {Chips} from 'App/components/ui/buttons/Chips';
 import {Constants} from 'App/config/Constants';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';

@@ -1,8 +1,8 @@
-import {Button} from 'App/components/ui/Button';
-import {FText} from 'App/components/ui/FText';
+import {Button} from 'App/components/ui/buttons/Button';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';

@@ -1,6 +1,6 @@
-import {FText} from 'App/components/ui/FText';
 import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
 import {ExpandableText} from 'App/components/ui/text/ExpandableText';
+import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';

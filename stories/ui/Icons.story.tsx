@@ -1,5 +1,5 @@
 import {Icon, Icons} from 'App/components/icons/Icon';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

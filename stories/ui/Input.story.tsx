@@ -1,4 +1,4 @@
-import {Input} from 'App/components/ui/Input';
+import {Input} from 'App/components/ui/fields/Input';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {iosAction} from '../helpers/action';
 import {MockStore} from '../helpers/MockStore';

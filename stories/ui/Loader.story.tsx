@@ -1,4 +1,4 @@
-import {Loader} from 'App/components/ui/Loader';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {View} from 'react-native';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';

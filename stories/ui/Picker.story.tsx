@@ -1,6 +1,6 @@
-import {FText} from 'App/components/ui/FText';
 import {ModalPicker, type ModalPickerHandle} from 'App/components/ui/pickers/ModalPicker';
 import {Picker, type PickerHandle} from 'App/components/ui/pickers/Picker';
+import {FText} from 'App/components/ui/text/FText';
 import {createRef} from 'react';
 import {View} from 'react-native';
 import {iosAction} from '../helpers/action';

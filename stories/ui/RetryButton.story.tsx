@@ -1,4 +1,4 @@
-import {PickupCodeContext, RetryButton} from 'App/components/ui/RetryButton';
+import {PickupCodeContext, RetryButton} from 'App/components/ui/empty/RetryButton';
 import {iosAction} from '../helpers/action';
 import {MockStore} from '../helpers/MockStore';
 import {pickupCode} from '../helpers/pickupCode';

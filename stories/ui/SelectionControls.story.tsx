@@ -1,6 +1,6 @@
-import {Chips} from 'App/components/ui/Chips';
-import {ItemCheckBox} from 'App/components/ui/ItemCheckBox';
-import {Switch} from 'App/components/ui/Switch';
+import {Chips} from 'App/components/ui/buttons/Chips';
+import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
+import {Switch} from 'App/components/ui/buttons/Switch';
 import {View} from 'react-native';
 import {noop} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';

@@ -1,4 +1,4 @@
-import {Separator} from 'App/components/ui/Separator';
+import {Separator} from 'App/components/ui/layout/Separator';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 

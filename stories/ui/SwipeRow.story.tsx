@@ -1,4 +1,4 @@
-import {SwipeRow} from 'App/components/ui/SwipeRow';
+import {SwipeRow} from 'App/components/ui/layout/SwipeRow';
 import {Constants} from 'App/config/Constants';
 import {View} from 'react-native';
 import {iosAction} from '../helpers/action';

@@ -23,28 +23,52 @@ test('tabs keep what was opened in them, and the address follows', async () => {
   await shown('Личные данные').waitFor();
   await page.getByLabel('Вернуться назад').filter({visible: true}).tap();
   await page.waitForURL('http://localhost/profile');
+  await page.getByTestId('TabCart').tap();
+  await page.waitForURL('http://localhost/cart');
+  await page.goBack();
+  await page.waitForURL('http://localhost/profile');
   expect(errors).toEqual([]);
 });
 
-test('a browser leads back and forth, also after a reload', async () => {
+test('a browser leads back through the pages as they were seen, also after a reload', async () => {
   const {page, errors} = await openApp();
   const sales = page.getByText('Хиты продаж', {exact: true}).filter({visible: true});
   await sales.waitFor();
   await page.getByText('Найти в Тавимарт').filter({visible: true}).tap();
-  await page.waitForURL('**/catalog/SearchContent*');
-  await page.goBack();
-  await page.waitForURL('http://localhost/catalog');
+  await page.waitForURL('http://localhost/catalog/SearchContent');
   await page.goBack();
   await sales.waitFor();
-  await page.getByTestId('TabCart').tap();
-  await page.waitForURL('http://localhost/cart');
+
+  const tabs = [
+    ['TabCart', '/cart'],
+    ['TabCatalog', '/'],
+    ['TabCart', '/cart'],
+  ] as const;
+  for (const [tab, path] of tabs) {
+    await page.getByTestId(tab).tap();
+    await page.waitForURL(`http://localhost${path}`);
+  }
   await page.reload();
   await page.getByTestId('TabCart').waitFor();
-  await page.goBack();
+  for (const path of ['/', '/cart', '/']) {
+    await page.goBack();
+    await page.waitForURL(`http://localhost${path}`);
+  }
   await sales.waitFor();
   await page.goForward();
-  await sales.waitFor({state: 'hidden'});
+  await page.getByRole('tab', {name: 'Корзина', selected: true}).waitFor();
   expect(page.url()).toBe('http://localhost/cart');
+  expect(errors).toEqual([]);
+});
+
+test("no link shows a stranger's page in the app's frame", async () => {
+  const foreign = JSON.stringify({method: 'GET', url: 'http://localhost/favicon.ico'});
+  const {page, errors} = await openApp({
+    address: `/ContentScreens?screen="Info"&params=${encodeURIComponent(foreign)}`,
+  });
+  await page.getByText('Хиты продаж', {exact: true}).filter({visible: true}).waitFor();
+  expect(page.url()).toBe('http://localhost/');
+  expect(await page.locator('iframe').count()).toBe(0);
   expect(errors).toEqual([]);
 });
 

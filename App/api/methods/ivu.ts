@@ -1,5 +1,5 @@
-import {hideSecretsInUrl} from 'App/helpers/secrets';
-import {get} from '../request';
+import {get} from 'App/api/request';
+import {hideSecretsInUrl} from 'App/helpers/server/secrets';
 
 /** Links among the values keep nothing that signs a user in. */
 const toText = (fields: object): string =>

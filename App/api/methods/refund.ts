@@ -1,7 +1,7 @@
 import type {RefundForm} from 'App/api/records/refund';
 import {type ApiRequest, del, type FormFields, get, path, post, put, upload} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
-import {isRecord} from 'App/helpers/answers';
+import {isRecord} from 'App/helpers/server/answers';
 
 type RefundAnswer = {id?: number; need_confirmation?: boolean; bank_detail?: unknown};
 
@@ -32,7 +32,9 @@ export const refundMethods = {
         },
       ),
     );
-    if (Object.keys(files).length === 0) return post(address, form, options);
+    if (Object.keys(files).length === 0) {
+      return post(address, form, options);
+    }
     return upload(
       address,
       {

@@ -37,7 +37,9 @@ export const socialMethods = {
   getUserFromSocialNW: (provider: Provider, token: string, userUid = '') => {
     const baseURL = authClients[provider].api;
     const toQuery = QUERIES[provider];
-    if (!baseURL || !toQuery) throw new Error(`${provider} doesn't tell who signed in`);
+    if (!baseURL || !toQuery) {
+      throw new Error(`${provider} doesn't tell who signed in`);
+    }
     return get<SocialUser | SocialUser[]>('', toQuery(token, userUid), {baseURL});
   },
 };

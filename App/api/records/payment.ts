@@ -1,4 +1,4 @@
-import type {PaymentButtonType} from 'App/helpers/orders';
+import type {PaymentButtonType} from 'App/helpers/order/orders';
 import type {DeliveryPaymentType} from './delivery';
 
 /** The server names the states of an invoice in Russian. */

@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {processLink} from 'App/helpers/links';
+import {processLink} from 'App/helpers/navigation/links';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
 import type {Advertising} from 'App/store/sheets';

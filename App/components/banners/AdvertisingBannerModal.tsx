@@ -1,8 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {DoubleCopy} from 'App/components/icons/actions';
-import {Button} from 'App/components/ui/Button';
-import {FText} from 'App/components/ui/FText';
-import {Separator} from 'App/components/ui/Separator';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {SheetParams} from 'App/store/sheets';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';

@@ -32,8 +32,7 @@ type AddToCartProps = Pick<
 /** A button or a stepper alone; more means that the rule has found no room beside it. */
 const CONTROL_HEIGHT = 40;
 
-/** The cart's controls under an item of a list, with the rule for its quantity beside or below them. */
-export const AddToCart = withComparator(cardComparators.addToCard, (props: AddToCartProps) => {
+const DrawnAddToCart = (props: AddToCartProps) => {
   const {style, containerStyle, calculatorStyle, ...calculatorProps} = props;
   const {isCard, isNewItemRow} = props;
   const [isWrapped, setIsWrapped] = useState(false);
@@ -71,7 +70,10 @@ export const AddToCart = withComparator(cardComparators.addToCard, (props: AddTo
       {renderCalculator(calculatorStyle ?? (!isStacked && styles.row))}
     </View>
   );
-});
+};
+
+/** The cart's controls under an item of a list, with the rule for its quantity beside or below them. */
+export const AddToCart = withComparator(cardComparators.addToCard, DrawnAddToCart);
 
 const styles = StyleSheet.create({
   corner: {position: 'absolute', bottom: 0, left: 0, width: 122},

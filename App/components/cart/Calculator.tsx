@@ -2,8 +2,8 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {cardComparators} from 'App/components/comparators/cardComparators';
 import {Cart} from 'App/components/icons';
 import {AnalogBtn} from 'App/components/items/AnalogBtn';
-import {Button, type ButtonType} from 'App/components/ui/Button';
-import {FText} from 'App/components/ui/FText';
+import {Button, type ButtonType} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
 import {withComparator} from 'App/components/withComparator';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
@@ -53,8 +53,7 @@ export type CalculatorProps = {
   switchToAnalog?: boolean;
 };
 
-/** Puts an item of a list into the cart, and changes how many of it are there. */
-export const Calculator = withComparator(cardComparators.calculator, (props: CalculatorProps) => {
+const DrawnCalculator = (props: CalculatorProps) => {
   const {item, position, isGift, onUpdateItemInCart} = props;
   const {route, algo, rsId} = usePressOrigin();
   const dispatch = useAppDispatch();
@@ -118,7 +117,10 @@ export const Calculator = withComparator(cardComparators.calculator, (props: Cal
       {props.widthRules && <QuantityRule {...props} isInCart={!hasButton} />}
     </View>
   );
-});
+};
+
+/** Puts an item of a list into the cart, and changes how many of it are there. */
+export const Calculator = withComparator(cardComparators.calculator, DrawnCalculator);
 
 const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   const {item, isGift} = props;

@@ -1,7 +1,7 @@
 import {Minus, Plus} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
 import {AppConfig} from 'App/config/AppConfig';
-import {getSelectionColor} from 'App/helpers/colors';
+import {getSelectionColor} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

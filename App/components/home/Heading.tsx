@@ -1,5 +1,5 @@
 import {ArrowTickRight} from 'App/components/icons';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';

@@ -1,7 +1,7 @@
 import {Tavi} from 'App/components/icons';
-import {FText} from 'App/components/ui/FText';
-import {Gradient} from 'App/components/ui/Gradient';
-import type {GradientSettings} from 'App/helpers/gradients';
+import {Gradient} from 'App/components/ui/images/Gradient';
+import {FText} from 'App/components/ui/text/FText';
+import type {GradientSettings} from 'App/helpers/colors/gradients';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

@@ -1,6 +1,6 @@
 import {ArrowTickRight} from 'App/components/icons';
-import {FText} from 'App/components/ui/FText';
-import {lighten} from 'App/helpers/colors';
+import {FText} from 'App/components/ui/text/FText';
+import {lighten} from 'App/helpers/colors/colors';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ItemPriceInfo} from 'App/helpers/item/prices';

@@ -1,5 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
@@ -7,17 +8,14 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {type BadgePress, getBadgeLabels} from './badgeLabels';
 import {PropertyLabel} from './PropertyLabel';
 
-type Navigation = {navigate: (name: string, params: object, options?: {merge: boolean}) => void};
-
 type ItemPropertyLabelsProps = {
   item: Item;
   /** Types of badges that aren't shown. */
   hideTypes?: readonly string[];
   /** On the item's own page nothing is cut. */
   isItemView?: boolean;
-  /** A countdown leads to its offer; `navigation` opens it. */
+  /** A countdown leads to its offer. */
   withNavigation?: boolean;
-  navigation?: Navigation;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<ViewStyle>;
 };
@@ -41,7 +39,7 @@ export const ItemPropertyLabels = (props: ItemPropertyLabelsProps) => {
     const {id: offerId, title} = item.offer ?? {};
     if (props.withNavigation) {
       const params = {title, offerId, pageType: 'offers', isItemList: true};
-      props.navigation?.navigate('Category', params, {merge: true});
+      getInstance()?.navigate('Category', params);
     }
   };
   const handlePress = (press: BadgePress) => {

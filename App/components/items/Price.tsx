@@ -1,5 +1,5 @@
-import {FText} from 'App/components/ui/FText';
-import {lighten} from 'App/helpers/colors';
+import {FText} from 'App/components/ui/text/FText';
+import {lighten} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {type Amount, setDecimalPoint} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';

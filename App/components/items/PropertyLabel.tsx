@@ -1,13 +1,13 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {Tavi} from 'App/components/icons';
-import {FText} from 'App/components/ui/FText';
-import {Gradient} from 'App/components/ui/Gradient';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {Gradient} from 'App/components/ui/images/Gradient';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {lighten} from 'App/helpers/colors';
+import {lighten} from 'App/helpers/colors/colors';
+import {getDateDiff} from 'App/helpers/dates/moments';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getDateDiff} from 'App/helpers/moments';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {PictureSource} from 'App/platform/Picture';
 import {Colors} from 'App/theme/Colors';

@@ -1,6 +1,6 @@
 import {ArrowTickRight} from 'App/components/icons';
 import {GradientText} from 'App/components/ui/text/GradientText';
-import type {GradientSettings} from 'App/helpers/gradients';
+import type {GradientSettings} from 'App/helpers/colors/gradients';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
 

@@ -1,6 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {ArrowTickRight, InfoCircle} from 'App/components/icons';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPrice} from 'App/helpers/item/prices';

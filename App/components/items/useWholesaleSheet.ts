@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {stuffActions} from 'App/store/stuff';
 
 /** Opens the page with an item's wholesale prices. `getRoute` tells where the press is counted. */

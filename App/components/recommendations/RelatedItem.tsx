@@ -12,7 +12,7 @@ import {cornerStyles, ItemCard} from 'App/components/items/card/ItemCard';
 import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {Price} from 'App/components/items/Price';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';

@@ -1,12 +1,12 @@
 import {ArrowLeft} from 'App/components/icons';
-import {FText} from 'App/components/ui/FText';
-import {KEEPS_FOCUS} from 'App/components/ui/keepsFocus';
-import {Loader} from 'App/components/ui/Loader';
-import {SearchField} from 'App/components/ui/SearchField';
+import {KEEPS_FOCUS} from 'App/components/ui/fields/keepsFocus';
+import {SearchField} from 'App/components/ui/fields/SearchField';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';

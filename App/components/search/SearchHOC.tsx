@@ -2,7 +2,9 @@ import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isEmoji} from 'App/helpers/text/texts';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
+import {isListFetchingSelector} from 'App/store/catalog/itemLists';
 import {stuffActions} from 'App/store/stuff';
 import size from 'es-toolkit/compat/size';
 import type {ComponentType} from 'react';
@@ -34,7 +36,7 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
     const {navigation, onNavigateSearch} = given;
     const {dispatch, getState} = useAppStore();
     const storedQuery = useAppSelector(({catalog}) => catalog.q);
-    const fetching = useAppSelector(({catalog}) => catalog.fetchingItemList);
+    const fetching = useAppSelector(state => isListFetchingSelector(state, LIST_ID));
     const isDarkMode = useIsDarkMode();
     const query = 'query' in props ? given.query : storedQuery;
 
@@ -58,7 +60,7 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
       }
       dispatch(catalogActions.clearFilters(LIST_ID));
       dispatch(catalogActions.setSelectedFiltersItemList({}, LIST_ID));
-      dispatch(catalogActions.clearCategoryChips());
+      dispatch(catalogActions.clearCategoryChips(LIST_ID));
 
       const {searchHint, fetchingHints} = getState().catalog;
       const {manualRedirect, products = []} = (!fetchingHints && searchHint) || {};
@@ -67,7 +69,7 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
         dispatch(stuffActions.openUrl(manualRedirect));
       } else if (product && products.length === 1) {
         const item = {itemId: product.id, itemSid: product.sid, pageType: 'item'};
-        navigation?.navigate('TabSearch', {screen: 'ItemView', params: item}, {merge: true});
+        getInstance()?.navigate('TabSearch', {screen: 'ItemView', params: item});
       } else {
         onNavigateSearch?.();
       }

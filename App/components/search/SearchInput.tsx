@@ -1,14 +1,14 @@
 import {ArrowLeft, Camera} from 'App/components/icons';
-import {SearchField} from 'App/components/ui/SearchField';
+import {SearchField} from 'App/components/ui/fields/SearchField';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenNavigation} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
-import type {NavigationProp, ParamListBase} from '@react-navigation/native';
 import {memo, useEffect, useRef} from 'react';
 import {
   Keyboard,
@@ -22,7 +22,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-export type SearchNavigation = NavigationProp<ParamListBase>;
+export type SearchNavigation = Pick<ScreenNavigation, 'addListener' | 'goBack'> & {
+  setParams: (params: object) => void;
+};
 
 export type SearchInputProps = {
   query?: string | null;

@@ -1,4 +1,5 @@
 import type {SearchHintsData} from 'App/api/records/search';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
@@ -14,7 +15,9 @@ const setup = (q: string, hints?: SearchHintsData) => {
     store.dispatch(catalogActions.searchHintsRequest(q));
     store.dispatch(catalogActions.searchHintsSuccess(hints));
   }
-  const navigation = {navigate: jest.fn(), setParams: jest.fn()};
+  const navigation = {setParams: jest.fn()};
+  const navigate = jest.fn();
+  setInstance({navigate} as Partial<NavigationHandle> as NavigationHandle);
   const onNavigateSearch = jest.fn();
   const known = actions.length;
   render(
@@ -27,7 +30,7 @@ const setup = (q: string, hints?: SearchHintsData) => {
   );
   return {
     store,
-    navigation,
+    navigate,
     onNavigateSearch,
     getTypes: () => types().slice(known),
     field: screen.getByTestId('searchTextField'),
@@ -45,11 +48,11 @@ test.each([
   ['one emoji', '👍🏽', {}, 'list'],
   ['blanks', '  ', redirect, undefined],
 ])('the search for %s', (_case, q, hints, destination) => {
-  const {field, navigation, onNavigateSearch, getTypes} = setup(q, hints);
+  const {field, navigate, onNavigateSearch, getTypes} = setup(q, hints);
   fireEvent(field, 'submitEditing');
   expect({
     list: onNavigateSearch.mock.calls.length,
-    item: navigation.navigate.mock.calls.length,
+    item: navigate.mock.calls.length,
     page: getTypes().filter(type => type === 'OPEN_URL').length,
   }).toEqual({list: 0, item: 0, page: 0, ...(destination && {[destination]: 1})});
   expect(getTypes().includes('CLEAR_FILTERS')).toBe(!!destination);

@@ -1,5 +1,5 @@
-import {FText} from 'App/components/ui/FText';
-import {Loader} from 'App/components/ui/Loader';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';

@@ -1,9 +1,9 @@
-import {FText} from 'App/components/ui/FText';
 import {HtmlView} from 'App/components/ui/html/HtmlView';
-import {ImageWithButton} from 'App/components/ui/ImageWithButton';
-import {Loader} from 'App/components/ui/Loader';
+import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalSwipeActions} from 'App/components/ui/sheet/ModalSwipeActions';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
 import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';

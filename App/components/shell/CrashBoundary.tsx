@@ -1,5 +1,5 @@
 import {crash, logEvent} from 'App/analytics/logEvent';
-import {RetryButton} from 'App/components/ui/RetryButton';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {reloadPage} from 'App/platform/reloadPage';
 import {countCrash} from 'App/store/crashCount';
 import {Component, type ErrorInfo, type PropsWithChildren} from 'react';

@@ -4,7 +4,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {settings} from 'App/config/settings';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {isValidZVUrl} from 'App/helpers/links';
+import {isValidZVUrl} from 'App/helpers/navigation/links';
 import {openLink} from 'App/platform/openLink';
 import {pushKit} from 'App/platform/pushKit';
 import type {AppDispatch} from 'App/store/createStore';

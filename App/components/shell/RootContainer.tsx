@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {RetryButton} from 'App/components/ui/RetryButton';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {MainScreenSkeleton} from 'App/components/ui/skeletons/MainScreenSkeleton';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';

@@ -1,8 +1,8 @@
 import {SHEETS} from 'App/components/sheets/sheets';
-import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {NavBarSpacer} from 'App/components/ui/layout/NavBarSpacer';
 import {Messages, Snackbar} from 'App/components/ui/overlays/Messages';
 import {ToastColumn} from 'App/components/ui/overlays/Toasts';
-import {PartBoundary} from 'App/components/ui/PartBoundary';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';

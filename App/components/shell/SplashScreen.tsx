@@ -1,5 +1,5 @@
-import {FText} from 'App/components/ui/FText';
-import {LottieView} from 'App/components/ui/LottieView';
+import {LottieView} from 'App/components/ui/images/LottieView';
+import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';

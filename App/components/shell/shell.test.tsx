@@ -1,5 +1,5 @@
 import {crash} from 'App/analytics/logEvent';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
@@ -11,7 +11,7 @@ jest.mock('App/analytics/logEvent', () => ({
   crash: jest.fn(),
 }));
 // An animation that never loads.
-jest.mock('App/components/ui/LottieView', () => ({LottieView: () => null}));
+jest.mock('App/components/ui/images/LottieView', () => ({LottieView: () => null}));
 
 const show = (element: React.ReactElement) => {
   const {store} = startTestStore({});

@@ -1,7 +1,7 @@
 import type {WishCollection} from 'App/api/records/wish';
 import {Trash} from 'App/components/icons/actions';
-import {FText} from 'App/components/ui/FText';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';

@@ -1,12 +1,12 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {CloseIcon} from 'App/components/icons';
 import {Plus24} from 'App/components/icons/signs';
-import {Chips} from 'App/components/ui/Chips';
-import {FText} from 'App/components/ui/FText';
-import {Input} from 'App/components/ui/Input';
-import {Loader} from 'App/components/ui/Loader';
+import {Chips} from 'App/components/ui/buttons/Chips';
+import {Input} from 'App/components/ui/fields/Input';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {CustomSwipeModalHeader} from 'App/components/ui/sheet/CustomSwipeModalHeader';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';

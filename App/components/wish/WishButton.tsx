@@ -15,8 +15,7 @@ type WishButtonProps = WishToggleOptions & {
   isItemView?: boolean;
 };
 
-/** The heart that puts an item into the wish list, or takes it out. */
-export const WishButton = withComparator(cardComparators.wishButton, (props: WishButtonProps) => {
+const DrawnWishButton = (props: WishButtonProps) => {
   const {disabled, size, color, strokeColor, activeColor, isItemView} = props;
   const {isWished, press} = useWishToggle(props);
   return (
@@ -39,7 +38,10 @@ export const WishButton = withComparator(cardComparators.wishButton, (props: Wis
       )}
     </TouchableOpacity>
   );
-});
+};
+
+/** The heart that puts an item into the wish list, or takes it out. */
+export const WishButton = withComparator(cardComparators.wishButton, DrawnWishButton);
 
 const styles = StyleSheet.create({
   box: {width: 24, height: 24, alignItems: 'center', justifyContent: 'center'},

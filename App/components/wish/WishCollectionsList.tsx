@@ -1,13 +1,13 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {WishCollection} from 'App/api/records/wish';
-import {Loader} from 'App/components/ui/Loader';
-import {RetryButton} from 'App/components/ui/RetryButton';
-import {Separator} from 'App/components/ui/Separator';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePrevious} from 'App/helpers/hooks/usePrevious';
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {AddToCollection} from 'App/store/sheets';
 import {isConnectedSelector} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';

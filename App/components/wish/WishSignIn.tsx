@@ -8,16 +8,20 @@ import {StyleSheet} from 'react-native';
 /** Asks a guest to sign in before an item can be kept. */
 export const WishSignIn = ({onSuccess}: SheetParams['WishSignIn']) => {
   const dispatch = useAppDispatch();
-  const leaveFor = (route: string, screen: string) => () => {
+  const signIn = () => {
     dispatch(stuffActions.hideSwipeModal());
-    getInstance()?.navigate(route, {screen, params: {onSuccess}});
+    getInstance()?.navigate('SignScreens', {screen: 'Login', params: {onSuccess}});
+  };
+  const signUp = () => {
+    dispatch(stuffActions.hideSwipeModal());
+    getInstance()?.navigate('SignUp', {screen: 'SignUp', params: {onSuccess}});
   };
   return (
     <EmptyData
       type="unAuthUserWish"
       style={styles.page}
-      handleLoginPress={leaveFor('SignScreens', 'Login')}
-      handleSignUpPress={leaveFor('SignUp', 'SignUp')}
+      handleLoginPress={signIn}
+      handleSignUpPress={signUp}
     />
   );
 };

@@ -1,4 +1,4 @@
-import {deviceConfig} from '../deviceConfig';
+import {deviceConfig} from 'App/config/deviceConfig';
 
 const {isTablet} = deviceConfig;
 

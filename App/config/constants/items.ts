@@ -1,4 +1,4 @@
-import {deviceConfig} from '../deviceConfig';
+import {deviceConfig} from 'App/config/deviceConfig';
 
 export const items = {
   /** Columns of item cards. */

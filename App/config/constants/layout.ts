@@ -1,6 +1,6 @@
+import {deviceConfig} from 'App/config/deviceConfig';
+import {HEADER_HEIGHT} from 'App/config/headerHeight';
 import {Dimensions} from 'react-native';
-import {deviceConfig} from '../deviceConfig';
-import {HEADER_HEIGHT} from '../headerHeight';
 
 const {isIOS, hasNotch, hasNotchIos} = deviceConfig;
 

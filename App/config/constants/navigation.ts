@@ -1,4 +1,4 @@
-import {deviceConfig} from '../deviceConfig';
+import {deviceConfig} from 'App/config/deviceConfig';
 
 /** `url` holds a route and, after the bar, its parameters as JSON. */
 const shortcut = (

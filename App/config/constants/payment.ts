@@ -1,6 +1,6 @@
+import {deviceConfig} from 'App/config/deviceConfig';
+import {settings} from 'App/config/settings';
 import {expo as app} from '../../../app.json';
-import {deviceConfig} from '../deviceConfig';
-import {settings} from '../settings';
 
 export const payment = {
   /** The keys also name the kinds of payment button that the server knows. */

@@ -1,4 +1,4 @@
-import {settings} from '../settings';
+import {settings} from 'App/config/settings';
 
 const domainName = `https://${settings.siteHost}`;
 

@@ -1,6 +1,6 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import {Constants} from 'App/config/Constants';
-import {toList} from 'App/helpers/answers';
+import {toList} from 'App/helpers/server/answers';
 
 const {oneOption, skip} = Constants.typesFilterForTransform;
 
@@ -10,9 +10,13 @@ const {oneOption, skip} = Constants.typesFilterForTransform;
  */
 export const transformFilters = (filters: CatalogFilter[] | null | undefined) => {
   for (const filter of toList(filters)) {
-    if (skip.includes(filter.class_name ?? '')) continue;
+    if (skip.includes(filter.class_name ?? '')) {
+      continue;
+    }
     const useful = filter.values?.filter(({count, selected}) => count || selected);
-    if (useful && useful.length <= 1) filter.values = useful;
+    if (useful && useful.length <= 1) {
+      filter.values = useful;
+    }
   }
 };
 

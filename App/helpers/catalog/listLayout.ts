@@ -1,5 +1,5 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import {toList} from 'App/helpers/answers';
+import {toList} from 'App/helpers/server/answers';
 
 /** Puts the sticky header before a list's data; among cards, fillers complete the header's row. */
 export const fillDataWithStickyHeader = <Item>(
@@ -23,14 +23,18 @@ export const getSectionItemLayout =
     let position = index;
     for (const {data} of toList(sections)) {
       const rows = data.length;
-      if (position === 0) return {length: headerHeight, offset, index};
+      if (position === 0) {
+        return {length: headerHeight, offset, index};
+      }
       if (position <= rows) {
         const rowsAbove = position - 1;
         const above = headerHeight + rowsAbove * (rowHeight + SEPARATOR_HEIGHT);
         return {length: rowHeight, offset: offset + above, index};
       }
       offset += headerHeight + rows * rowHeight + Math.max(rows - 1, 0) * SEPARATOR_HEIGHT;
-      if (position === rows + 1) return {length: 0, offset, index};
+      if (position === rows + 1) {
+        return {length: 0, offset, index};
+      }
       position -= rows + 2;
     }
     return {length: 0, offset, index};

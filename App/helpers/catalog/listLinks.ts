@@ -1,5 +1,5 @@
-import {toText} from 'App/helpers/answers';
-import {getClearSlug, processLink, setUrl} from 'App/helpers/links';
+import {getClearSlug, processLink, setUrl} from 'App/helpers/navigation/links';
+import {toText} from 'App/helpers/server/answers';
 
 type FilterChoice = string | number | (string | number)[];
 
@@ -42,7 +42,9 @@ export const getListLink = (
   query?: string | null,
   isWithoutQuery = false,
 ): string => {
-  if (slug === '') return '';
+  if (slug === '') {
+    return '';
+  }
   const filterText = Object.entries(filters ?? {})
     .map(([key, choice]) => {
       const values = [choice ?? []].flat().map(value => JSON.stringify(String(value)));
@@ -66,10 +68,16 @@ type SlugParams = {
 export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   const {trademarkFullSlug, referer, treeCategoryId, slice, fullSlug, route, fullUrlPath} =
     params ?? {};
-  if (trademarkFullSlug) return trademarkFullSlug;
-  if (treeCategoryId) return referer;
+  if (trademarkFullSlug) {
+    return trademarkFullSlug;
+  }
+  if (treeCategoryId) {
+    return referer;
+  }
   if (slice === 'is_loco') {
-    if (!fullSlug) return undefined;
+    if (!fullSlug) {
+      return undefined;
+    }
     return /^\/?superprice/.test(fullSlug) ? fullSlug : `superprice/${fullSlug}`;
   }
   if (typeof route === 'string' && route) {
@@ -84,7 +92,9 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
 export const getLinkExtraParams = (link?: string | null, isQueryRequired = false): LinkParams => {
   const pieces = toText(link).split('?');
   const query = pieces.at(-1);
-  if (!query || (isQueryRequired && pieces.length === 1)) return {};
+  if (!query || (isQueryRequired && pieces.length === 1)) {
+    return {};
+  }
   return Object.fromEntries(
     query.split('&').map(pair => {
       const [name = '', ...value] = pair.split('=');
@@ -116,7 +126,9 @@ export const getDecodedLinkParams = (link?: string | null, isQueryRequired = fal
 const readFilters = (text: string): Record<string, unknown> | undefined => {
   try {
     const filters = JSON.parse(text);
-    if (typeof filters !== 'object' || filters === null || Array.isArray(filters)) return undefined;
+    if (typeof filters !== 'object' || filters === null || Array.isArray(filters)) {
+      return undefined;
+    }
     const range = Array.isArray(filters.price) ? String(filters.price[0]) : '';
     return range.includes(',')
       ? {...filters, price: range.split(',').slice(0, 2).map(Number)}
@@ -151,8 +163,12 @@ export const getRouteNameFromUrl = (
   isCatalogLink = false,
 ): string => {
   const {fullSlug, trademarkId, treeCategoryId, categoryId} = params ?? {};
-  if (fullSlug === '/trademark/') return 'Trademarks';
-  if (trademarkId && !treeCategoryId && !categoryId && !isCatalogLink) return 'TrademarkBushes';
+  if (fullSlug === '/trademark/') {
+    return 'Trademarks';
+  }
+  if (trademarkId && !treeCategoryId && !categoryId && !isCatalogLink) {
+    return 'TrademarkBushes';
+  }
   const hasOwnList = routeName === 'PromoList' || routeName === 'SearchItemList';
   return sortAndFilters?.viewtype && !hasOwnList ? 'ItemList' : routeName;
 };

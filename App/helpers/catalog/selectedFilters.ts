@@ -1,5 +1,5 @@
 import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
-import {toList} from 'App/helpers/answers';
+import {toList} from 'App/helpers/server/answers';
 
 type FilterId = number | string;
 
@@ -28,8 +28,12 @@ export const parseFilterRangeValues = (
     .find(({id}) => id === rangeId)
     ?.name?.match(/\d+/g);
   const [limit, ...others] = limits ?? [];
-  if (limit === undefined) return null;
-  if (others.length > 0) return [limit, ...others];
+  if (limit === undefined) {
+    return null;
+  }
+  if (others.length > 0) {
+    return [limit, ...others];
+  }
   const isLowest = rangeId === 1 || rangeId === 'pr1';
   return isLowest ? [values?.[0]?.min?.value ?? 0, limit] : [limit, values?.[0]?.max?.value ?? 0];
 };

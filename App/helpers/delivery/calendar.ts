@@ -1,5 +1,5 @@
-import {toList} from 'App/helpers/answers';
-import {formatDate, readDate} from 'App/helpers/dates';
+import {formatDate, readDate} from 'App/helpers/dates/dates';
+import {toList} from 'App/helpers/server/answers';
 import type {Dayjs} from 'dayjs';
 import {groupBy} from 'es-toolkit/array/groupBy';
 import type {DateOption} from './deliveryChoice';
@@ -23,13 +23,17 @@ export const getDisabledDates = (days: CalendarDay[]): CalendarDay[] =>
   days.flatMap((day, position) => {
     const date = readDate(day.date);
     const next = readDate(days[position + 1]?.date);
-    if (!date || !next) return [day];
+    if (!date || !next) {
+      return [day];
+    }
     return [day, ...getFillers(date.add(1, 'day'), next.diff(date, 'day') - 1)];
   });
 
 export const getStartDatesCalendar = (days: CalendarDay[]): CalendarDay[] => {
   const first = readDate(days[0]?.date);
-  if (!first) return [...days];
+  if (!first) {
+    return [...days];
+  }
   const missing = getWeekday(first);
   return [...getFillers(first.subtract(missing, 'day'), missing), ...days];
 };

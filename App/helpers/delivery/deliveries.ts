@@ -10,7 +10,7 @@ import type {
 import type {JPOrganizer} from 'App/api/records/jp';
 import type {OrderDeliveryDate, OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
-import {type Maybe, toList} from 'App/helpers/answers';
+import {type Maybe, toList} from 'App/helpers/server/answers';
 
 const findService = (category: Maybe<DeliveryCategory>, id: Maybe<number>) =>
   (category?.items as Maybe<Record<string, DeliveryService>>)?.[`_${id}`];
@@ -21,7 +21,9 @@ export const getDeliveryTypeById = (
 ): DeliveryService | null => {
   for (const category of toList(categories)) {
     const service = findService(category, id);
-    if (service) return service;
+    if (service) {
+      return service;
+    }
   }
   return null;
 };
@@ -36,7 +38,9 @@ export const getPaymentId = (
 /** A service's points; another company's service may carry a single one without a list. */
 export const getPoints = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>): PickupPoint[] => {
   const points = service?.pickup_point;
-  if (Array.isArray(points)) return points;
+  if (Array.isArray(points)) {
+    return points;
+  }
   return points ? [points] : Constants.array;
 };
 
@@ -50,7 +54,9 @@ export const isDeliveryChecked = (
   isJP = false,
 ): {isChecked: boolean; delivery: Maybe<DeliveryService | DeliveryCategory>} => {
   const service = serviceId == null ? undefined : findService(category, serviceId);
-  if (service) return {isChecked: true, delivery: service};
+  if (service) {
+    return {isChecked: true, delivery: service};
+  }
   // Service 3 (courier) shares its number with the category of Russian Post.
   const isCategoryChosen =
     serviceId != null &&
@@ -67,7 +73,9 @@ const sumCosts = (entries: Maybe<{cost?: number | null}[]>) =>
 
 /** What the organiser of a joint purchase takes for handing the goods over. */
 const getJPDeliveryCost = (draft: OrderDraft, organizers: Maybe<JPOrganizer[]>) => {
-  if (!draft.jp_purchase_id) return 0;
+  if (!draft.jp_purchase_id) {
+    return 0;
+  }
   const organizer = organizers?.find(({jp_purchase}) => jp_purchase?.id === draft.jp_purchase_id);
   const delivery = draft.jp_delivery_address_id
     ? organizer?.jp_address_delivery?.find(({id}) => id === draft.jp_delivery_address_id)
@@ -96,7 +104,9 @@ const getExtraServices = (
     const keys = [`${type}.${stock_id}`, ...(type === 'local' ? [`main.${stock_id}`] : [])];
     const offered = shipmentServices?.find(({shipment_key}) => keys.includes(shipment_key));
     for (const service of toList(offered?.items)) {
-      if (!service.is_visible || !chosen.includes(String(service.id))) continue;
+      if (!service.is_visible || !chosen.includes(String(service.id))) {
+        continue;
+      }
       const price = service.costs?.price ?? 0;
       extraServiceCost += price;
       extraService[service.id] = {
@@ -148,7 +158,9 @@ export const getDeliveryCost = (
   service: Maybe<Pick<DeliveryService, 'cost' | 'undiscounted_cost' | 'sum'>>,
   useSum = false,
 ) => {
-  if (useSum) return service?.sum ?? null;
+  if (useSum) {
+    return service?.sum ?? null;
+  }
   return (hasPrefix && service?.undiscounted_cost) || (service?.cost ?? null);
 };
 

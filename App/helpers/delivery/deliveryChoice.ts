@@ -1,6 +1,6 @@
 import type {OrderDeliveryDate} from 'App/api/records/order';
-import {type Maybe, toList} from 'App/helpers/answers';
-import {reverseDate} from 'App/helpers/dates';
+import {reverseDate} from 'App/helpers/dates/dates';
+import {type Maybe, toList} from 'App/helpers/server/answers';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 
 type Span = {from?: string; to?: string | null};

@@ -1,7 +1,7 @@
 import type {DeliveryService} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
-import type {Maybe} from 'App/helpers/answers';
-import {formatDate, getDataWithoutDots, getDaysFromToday, readDate} from 'App/helpers/dates';
+import {formatDate, getDataWithoutDots, getDaysFromToday, readDate} from 'App/helpers/dates/dates';
+import type {Maybe} from 'App/helpers/server/answers';
 import type {Dayjs} from 'dayjs';
 
 const SPACE = Constants.unicodeCharacter.noBreakSpace;
@@ -34,7 +34,9 @@ export const getDeliveryInterval = (
   const {initial_date, final_date, times} = interval ?? {};
   const start = readDate(initial_date);
   const end = readDate(final_date);
-  if (!start) return '';
+  if (!start) {
+    return '';
+  }
 
   const writeDay = (date: Dayjs, relativeDay?: string) => {
     const day = formatDate(
@@ -47,13 +49,19 @@ export const getDeliveryInterval = (
 
   const relativeDay = isAlwaysWeekday ? undefined : ['сегодня', 'завтра'][getDaysFromToday(start)];
   const startText = writeDay(start, relativeDay);
-  if (!end) return startText;
+  if (!end) {
+    return startText;
+  }
 
   const hasTimes = Object.keys(times ?? {}).length > 0;
   const endTime = end.format(isMidnight24 && end.hour() === 0 ? '24:mm' : 'HH:mm');
   const timeText = hasTimes ? ` с ${start.format('HH:mm')} до ${endTime}` : '';
-  if (initial_date === final_date) return startText + timeText;
-  if (isOneDay(start, end)) return startText + (isOneDayWithoutTime ? '' : timeText);
+  if (initial_date === final_date) {
+    return startText + timeText;
+  }
+  if (isOneDay(start, end)) {
+    return startText + (isOneDayWithoutTime ? '' : timeText);
+  }
   const isStartShort = start.isSame(end, 'month') && !isStartFull;
   return `${isStartShort ? start.date() : startText} — ${writeDay(end)}${timeText}`;
 };
@@ -68,7 +76,9 @@ export const getDeliveryIntervalToCity = (
   if (start && end && startDate !== endDate) {
     return `Доставим ${formatDate(start, 'D MMMM')} - ${formatDate(end, 'D MMMM')} в город `;
   }
-  if (!single) return 'Доставим в город ';
+  if (!single) {
+    return 'Доставим в город ';
+  }
   const relativeDay = ['сегодня', 'завтра', 'послезавтра'][getDaysFromToday(single)];
   return `Доставим ${relativeDay ?? formatDate(single, 'D MMMM')} в город `;
 };
@@ -78,7 +88,9 @@ export const formatDateRange = (
   service: Maybe<Pick<DeliveryService, 'min_delivery_date' | 'max_delivery_date'>>,
 ): string => {
   const date = readDate(service?.min_delivery_date);
-  if (!date) return '';
+  if (!date) {
+    return '';
+  }
   const relativeDay = ['Сегодня', 'Завтра'][getDaysFromToday(date)];
   const day = relativeDay ?? getDataWithoutDots(formatDate(date, 'D MMM'));
   return service?.max_delivery_date ? `с ${day}` : day;

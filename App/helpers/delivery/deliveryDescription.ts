@@ -3,8 +3,8 @@ import type {
   DeliveryService,
   UserDeliveryAddress,
 } from 'App/api/records/delivery';
-import type {Maybe} from 'App/helpers/answers';
-import {convertDateToString, reverseDate} from 'App/helpers/dates';
+import {convertDateToString, reverseDate} from 'App/helpers/dates/dates';
+import type {Maybe} from 'App/helpers/server/answers';
 import {isAnotherCompanyDelivery} from './deliveries';
 
 const getServices = (category: Maybe<DeliveryCategory>): DeliveryService[] =>
@@ -18,15 +18,21 @@ export const getClosestDeliveryDate = (
   category: Maybe<DeliveryCategory>,
   serviceId?: Maybe<number>,
 ): string => {
-  if (!category) return '';
+  if (!category) {
+    return '';
+  }
   const {approximate_date_text, date, items, shipment_types} = category;
   const services = getServices(category);
   if (approximate_date_text) {
-    if (serviceId) return services.find(({id}) => id === serviceId)?.delivery_text ?? '';
+    if (serviceId) {
+      return services.find(({id}) => id === serviceId)?.delivery_text ?? '';
+    }
     return date ? `Ближайшая дата: ${approximate_date_text}` : approximate_date_text;
   }
   const listedDate = Array.isArray(items) ? items[0]?.min_delivery_date : undefined;
-  if (listedDate || date) return writeClosestDate(listedDate || date);
+  if (listedDate || date) {
+    return writeClosestDate(listedDate || date);
+  }
   if (shipment_types?.length) {
     const [together, split] = shipment_types;
     return writeClosestDate((split ?? together)?.[0]?.dates?.[0]?.date);
@@ -36,7 +42,9 @@ export const getClosestDeliveryDate = (
 
 const writeAddress = (address: Maybe<UserDeliveryAddress>) => {
   const {address: ready, street, house_num, block_type, block, flat_num} = address ?? {};
-  if (ready || !street || !house_num) return ready;
+  if (ready || !street || !house_num) {
+    return ready;
+  }
   const parts = [
     `${street}, д. ${house_num}`,
     block && [block_type, block].filter(Boolean).join('. '),
@@ -56,7 +64,9 @@ export const getDeliveryDescription = (
   serviceId?: Maybe<number>,
 ): string | undefined => {
   if (isAnotherCompany) {
-    if (isChosen) return addressText ?? '';
+    if (isChosen) {
+      return addressText ?? '';
+    }
     return getServices(category).find(({code}) => isAnotherCompanyDelivery(code))
       ?.approximate_date_text;
   }

@@ -1,6 +1,6 @@
 import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
-import {type Maybe, toList} from 'App/helpers/answers';
+import {type Maybe, toList} from 'App/helpers/server/answers';
 import {uniq} from 'es-toolkit/array/uniq';
 import {getPoints} from './deliveries';
 import {getPointDates} from './pickupPointDates';
@@ -84,12 +84,18 @@ export const getPickupPointsFiltersList = (
     infos.some(info => getPickupCode(info) === code && test(info));
 
   const isFreeEnabled = () => {
-    if (fastDelivery) return isFastestFree;
-    if (freeDelivery) return chosen.every(code => passes(code, isFree));
+    if (fastDelivery) {
+      return isFastestFree;
+    }
+    if (freeDelivery) {
+      return chosen.every(code => passes(code, isFree));
+    }
     return chosen.length === 0 || chosen.some(code => passes(code, isFree));
   };
   const isFastEnabled = () => {
-    if (freeDelivery) return isFastestFree;
+    if (freeDelivery) {
+      return isFastestFree;
+    }
     return chosen.length === 0 || chosen.some(code => passes(code, isFastest));
   };
 
@@ -189,13 +195,19 @@ export const setPickupPointsFilters = (
   const isFiltered = Object.keys(selection ?? {}).length > 0;
 
   let shown = toList(isFiltered ? entries : defaultEntries);
-  if (!accessibility) shown = shown.filter(entry => !entry.isDisabled);
+  if (!accessibility) {
+    shown = shown.filter(entry => !entry.isDisabled);
+  }
   if (deliveryType) {
     const candidates = shown;
     shown = deliveryType.flatMap(code => candidates.filter(entry => getPickupCode(entry) === code));
   }
-  if (freeDelivery) shown = shown.filter(entry => entry.cost === 0);
-  if (fastDelivery) shown = shown.filter(entry => getEntryDate(entry) === fastDelivery[0]);
+  if (freeDelivery) {
+    shown = shown.filter(entry => entry.cost === 0);
+  }
+  if (fastDelivery) {
+    shown = shown.filter(entry => getEntryDate(entry) === fastDelivery[0]);
+  }
   if (query) {
     const text = query.toLowerCase();
     shown = shown.filter(entry => entry.name?.toLowerCase().includes(text));

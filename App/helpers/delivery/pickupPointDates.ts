@@ -1,7 +1,7 @@
 import type {DateModifier, PickupPoint} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
-import type {Maybe} from 'App/helpers/answers';
-import {formatDate, getDaysFromToday, readDate} from 'App/helpers/dates';
+import {formatDate, getDaysFromToday, readDate} from 'App/helpers/dates/dates';
+import type {Maybe} from 'App/helpers/server/answers';
 import dayjs, {type Dayjs} from 'dayjs';
 
 const SPACE = Constants.unicodeCharacter.noBreakSpace;
@@ -23,7 +23,9 @@ export const getPointDates = (point: Maybe<PickupPoint>): DateModifier | undefin
 const readDayAndMonth = (text: string) => {
   const [, day, word] = /^\s*(\d{1,2})\s*([а-я]{3,})\.?\s*$/i.exec(text) ?? [];
   const month = word ? MONTHS.findIndex(name => name.startsWith(word.toLowerCase())) : -1;
-  if (month < 0) return undefined;
+  if (month < 0) {
+    return undefined;
+  }
   const today = dayjs();
   const year = today.year() + Math.round((today.month() - month) / 12);
   const date = dayjs(new Date(year, month, Number(day)));
@@ -43,12 +45,18 @@ const formatPointDates = (
 ) => {
   const start = readDate(min_date);
   const end = readDate(max_date);
-  if (!start) return '';
+  if (!start) {
+    return '';
+  }
   if (withDayName) {
-    if (end) return `${formatDate(start, DAY)} - ${formatDate(end, DAY)}`;
+    if (end) {
+      return `${formatDate(start, DAY)} - ${formatDate(end, DAY)}`;
+    }
     return formatNearDay(start) ?? formatDate(start, isPlain ? PLAIN_DAY : DAY);
   }
-  if (!end) return formatDate(start, 'D MMMM');
+  if (!end) {
+    return formatDate(start, 'D MMMM');
+  }
   return `${formatDate(start, start.isSame(end, 'month') ? 'D' : 'D MMMM')} - ${formatDate(end, 'D MMMM')}`;
 };
 
@@ -57,7 +65,9 @@ const formatApproximateDate = (text: string, isPlain: boolean) => {
   const [first = '', last] = text.split('-');
   if (last === undefined) {
     const date = readDayAndMonth(text);
-    if (!date) return text;
+    if (!date) {
+      return text;
+    }
     return formatNearDay(date) ?? (isPlain ? text : formatDate(date, DAY));
   }
   const end = readDayAndMonth(last);
@@ -73,7 +83,11 @@ export const getPickupPointDate = (
   isPlain = false,
 ) => {
   const dates = getPointDates(point);
-  if (dates) return formatPointDates(dates, withDayName, isPlain);
-  if (withDayName && approximateText) return formatApproximateDate(approximateText, isPlain);
+  if (dates) {
+    return formatPointDates(dates, withDayName, isPlain);
+  }
+  if (withDayName && approximateText) {
+    return formatApproximateDate(approximateText, isPlain);
+  }
   return (isPlain && approximateText) || '';
 };

@@ -1,6 +1,6 @@
 import type {DeliveryCategory, DeliveryService, PickupPoint} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
-import {type Maybe, toList} from 'App/helpers/answers';
+import {type Maybe, toList} from 'App/helpers/server/answers';
 import {getPoints, isAnotherCompanyDelivery} from './deliveries';
 
 /** One point on the list or the map: its delivery service with the point's own values over it. */
@@ -49,7 +49,9 @@ export const checkPrefixInPrice = (
   >,
 ) => {
   const point = getOwnPoint(service);
-  if (point?.delivery_restrictions) return false;
+  if (point?.delivery_restrictions) {
+    return false;
+  }
   const isPickup =
     service?.id === Constants.deliveryCategories.pickup || service?.pickup_point_id !== undefined;
   return Boolean(
@@ -104,7 +106,9 @@ export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): Pic
   const met: Maybe<string>[] = [];
   const getPlace = (service: DeliveryService) => {
     const place = met.indexOf(service.code);
-    if (place >= 0) return place;
+    if (place >= 0) {
+      return place;
+    }
     const code = getPickupCode(service);
     // Further services of a group follow the one that opened it.
     const groupPlace = met.indexOf(code);
@@ -126,7 +130,9 @@ type Order = (a: PickupPointEntry, b: PickupPointEntry) => number;
 
 /** Smaller first, missing last. The empty text is the smallest and equals 0. */
 const compare = (a: SortValue, b: SortValue) => {
-  if (a == null || b == null) return Number(a == null) - Number(b == null);
+  if (a == null || b == null) {
+    return Number(a == null) - Number(b == null);
+  }
   return Number(a > b) - Number(a < b);
 };
 
@@ -171,8 +177,12 @@ export const getSortedPickupPoints = (
 export const sortSavedPickupPoint = (entries: Maybe<PickupPointEntry[]>) =>
   toList(entries).sort(
     by(({isDisabled, isZV, group}) => {
-      if (isDisabled) return 3;
-      if (isZV) return 0;
+      if (isDisabled) {
+        return 3;
+      }
+      if (isZV) {
+        return 0;
+      }
       return group === Constants.deliveryGroups.tavimart ? 1 : 2;
     }),
   );

@@ -1,4 +1,4 @@
-import type {ActiveRoute} from 'App/helpers/navigationState';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {createContext, type PropsWithChildren, useContext} from 'react';
 
 /** Where a press comes from, as reports and lists of statuses name it. */

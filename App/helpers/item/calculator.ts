@@ -1,7 +1,7 @@
 import type {Gift} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
-import type {Maybe} from 'App/helpers/answers';
+import type {Maybe} from 'App/helpers/server/answers';
 import {roundToPrecision} from 'App/helpers/text/numbers';
 import {
   getPriceLinearMeters,
@@ -21,18 +21,26 @@ export const getInSet = (status: Maybe<ItemStatus>) => {
 /** The quantity as the buyer counts it: kilograms, metres or pieces. */
 export const getCalculatorInputQty = (qty: Maybe<number | string>, status?: Maybe<ItemStatus>) => {
   const quantity = Number(qty ?? 0);
-  if (!status || Number.isNaN(quantity)) return String(qty ?? '');
-  if (status.is_price_unit) return String(getPriceUnit(quantity, status.in_set ?? 0));
+  if (!status || Number.isNaN(quantity)) {
+    return String(qty ?? '');
+  }
+  if (status.is_price_unit) {
+    return String(getPriceUnit(quantity, status.in_set ?? 0));
+  }
   if (status.linear_meters && isFilled(status.custom_qty_rules_data)) {
     return String(getPriceLinearMeters(quantity, status.qty_multiplier ?? 0));
   }
-  if (status.is_weighted_goods) return String(getPriceWeightedItem(quantity));
+  if (status.is_weighted_goods) {
+    return String(getPriceWeightedItem(quantity));
+  }
   return String(qty ?? '');
 };
 
 const getFirstQty = (status: Maybe<ItemStatus>) => {
   const markup = status?.retail_fee_markup;
-  if (isFilled(markup)) return markup?.count ?? 0;
+  if (isFilled(markup)) {
+    return markup?.count ?? 0;
+  }
   const minimum = status?.min_qty ?? 0;
   return (status?.cart_item?.qty ?? 0) > 0 ? minimum + 1 : minimum || 1;
 };
@@ -40,7 +48,9 @@ const getFirstQty = (status: Maybe<ItemStatus>) => {
 const getNextQty = (qty: number, status: Maybe<ItemStatus>) => {
   const step = status?.qty_multiplier ?? 1;
   const isByMetre = (status?.linear_meters ?? 0) > 0 && isFilled(status?.custom_qty_rules_data);
-  if (status?.is_price_unit || isByMetre) return qty + step;
+  if (status?.is_price_unit || isByMetre) {
+    return qty + step;
+  }
   const inSet = getInSet(status);
   return Math.max(qty + step * inSet, (status?.min_qty ?? 0) * inSet);
 };
@@ -51,7 +61,9 @@ export const increaseCalculatorQty = (
   qty: Maybe<number | string>,
   status?: Maybe<ItemStatus>,
 ) => {
-  if (!isInCart) return getFirstQty(status);
+  if (!isInCart) {
+    return getFirstQty(status);
+  }
   const next = getNextQty(Number.parseFloat(String(qty)) || 0, status);
   return Math.max(0, roundToPrecision(next, 4));
 };
@@ -60,7 +72,9 @@ export const increaseCalculatorQty = (
 export const decreaseCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) => {
   const step = status?.qty_multiplier || 1;
   const isByMetre = (status?.linear_meters ?? 0) > 0 && !!status?.custom_qty_rules_data;
-  if (status?.is_price_unit || isByMetre) return Math.max(0, roundToPrecision(qty - step, 4));
+  if (status?.is_price_unit || isByMetre) {
+    return Math.max(0, roundToPrecision(qty - step, 4));
+  }
   const inSet = getInSet(status);
   const next = roundToPrecision(qty - step * inSet, 4);
   return next >= (status?.min_qty || 1) * inSet ? next : 0;
@@ -81,11 +95,15 @@ export const getTypedCalculatorQty = (
   const text = cleaned.replace(/^0+(?=\d)/, '');
   const count = Number(text);
   const getQty = () => {
-    if (status?.is_price_unit) return Math.ceil(count / (status.in_set || 1));
+    if (status?.is_price_unit) {
+      return Math.ceil(count / (status.in_set || 1));
+    }
     if (status?.linear_meters && isFilled(status.custom_qty_rules_data)) {
       return Math.ceil(roundToPrecision(count / status.linear_meters, 4));
     }
-    if (isWeighted) return Math.round(count * Constants.weightedItemParams.divider);
+    if (isWeighted) {
+      return Math.round(count * Constants.weightedItemParams.divider);
+    }
     return count;
   };
   const qty = getQty();
@@ -112,7 +130,9 @@ export const getCalcRules = (status: Maybe<ItemStatus>) =>
   '';
 
 export const getBalanceText = (status: Maybe<ItemStatus>, isRemaining = false) => {
-  if (!Number(status?.balance) || status?.is_enough) return '';
+  if (!Number(status?.balance) || status?.is_enough) {
+    return '';
+  }
   const prefix = isRemaining ? 'Осталось' : 'На складе';
   return `${prefix} ${status?.balance} ${status?.plural_name_format ?? ''}`;
 };

@@ -33,7 +33,9 @@ const compareAttributes = (
       entries = entries.filter(entry => entry !== same);
       continue;
     }
-    if (same) same.rightValue = attribute.value;
+    if (same) {
+      same.rightValue = attribute.value;
+    }
     added.push({...attribute, rightValue: attribute.value});
   }
   return [...entries, ...added];
@@ -45,7 +47,9 @@ export const getComparisonData = (
   first?: ComparisonItem,
   second?: ComparisonItem,
 ): ComparisonSection[] => {
-  if (!first?.groupedAttrs) return Constants.array;
+  if (!first?.groupedAttrs) {
+    return Constants.array;
+  }
   const sections = [...first.groupedAttrs, ...(second?.groupedAttrs ?? [])];
   return uniq(sections.map(({sectionName}) => sectionName)).map(sectionName => ({
     sectionName,

@@ -1,6 +1,6 @@
 import type {Breadcrumb, ItemCharacteristic} from 'App/api/records/item';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {type Maybe, toList} from 'App/helpers/answers';
+import {type Maybe, toList} from 'App/helpers/server/answers';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 
 type Id = number | string;
@@ -9,8 +9,11 @@ type Id = number | string;
 export const checkOpenedItemViewScreens = (itemId: Id, isOpened: boolean) => {
   const {itemViewScreens} = MutableConstants;
   const count = (itemViewScreens[itemId] ?? 0) + (isOpened ? 1 : -1);
-  if (count > 0) itemViewScreens[itemId] = count;
-  else delete itemViewScreens[itemId];
+  if (count > 0) {
+    itemViewScreens[itemId] = count;
+  } else {
+    delete itemViewScreens[itemId];
+  }
 };
 
 /** Notes a variant that was opened from an item page; without a variant forgets those of the page. */
@@ -57,7 +60,9 @@ export const getBreadcrumbs = (
 };
 
 export const getRelatedData = <T>(first: Maybe<T[]>, second: Maybe<T[]>) => {
-  if (first && second) return [...second, ...first];
+  if (first && second) {
+    return [...second, ...first];
+  }
   return first?.length ? first : second;
 };
 
@@ -86,7 +91,9 @@ export const getDeliveriesId = (
 ) =>
   toList(items).flatMap(({id}, position) => {
     // Placeholders between the items have ids with a hyphen.
-    if (String(id).includes('-')) return [];
+    if (String(id).includes('-')) {
+      return [];
+    }
     const key = byPosition ? position : Number(id);
     const isNeeded = (byPosition || key) && (all || !known?.[key]);
     return isNeeded ? key : [];

@@ -7,7 +7,9 @@ export const getItemPhoto = ({image, img, imageSrc, photos}: Partial<ServerItem>
 
 /** Empty for a photo that has no address. */
 export const getPhotoAddress = (photo?: ItemPhoto | null): string => {
-  if (typeof photo === 'string') return photo;
+  if (typeof photo === 'string') {
+    return photo;
+  }
   return photo?.url_part ? `${photo.url_part}${Constants.photoSize}` : '';
 };
 

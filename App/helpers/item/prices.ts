@@ -1,6 +1,6 @@
 import type {ItemStatus, ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
-import type {Maybe} from 'App/helpers/answers';
+import type {Maybe} from 'App/helpers/server/answers';
 import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
 
 export type ItemPriceInfo = {
@@ -16,7 +16,9 @@ export type ItemPriceInfo = {
 
 /** Turns the price of one counted unit into the one that buyers compare: of a piece or a kilogram. */
 const getPriceScale = (status: Maybe<ItemStatus>) => {
-  if (status?.is_price_unit) return 1 / (status.in_set || 1);
+  if (status?.is_price_unit) {
+    return 1 / (status.in_set || 1);
+  }
   return status?.is_weighted_goods ? Constants.weightedItemParams.divider : 1;
 };
 

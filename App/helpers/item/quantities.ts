@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {toText} from 'App/helpers/answers';
+import {toText} from 'App/helpers/server/answers';
 import {roundToPrecision} from 'App/helpers/text/numbers';
 
 /** Goods sold by weight are counted in steps of 100 g. */
@@ -20,7 +20,9 @@ export const getQtyValueCalculator = <Previous>(
 ): number | string | Previous => {
   const {regExpOnlyNumbers, regExpOnlyNumbersAndDot} = Constants;
   const text = toText(typed);
-  if (!isWeighted) return Number(text.replace(regExpOnlyNumbers, ''));
+  if (!isWeighted) {
+    return Number(text.replace(regExpOnlyNumbers, ''));
+  }
   const cleaned = text.replace(',', '.').replace(regExpOnlyNumbersAndDot, '');
   return /^\d*(\.\d?)?$/.test(cleaned) ? cleaned : previous;
 };

@@ -1,5 +1,5 @@
 import type {ItemReview} from 'App/api/records/review';
-import {toList} from 'App/helpers/answers';
+import {toList} from 'App/helpers/server/answers';
 
 /** A review as the server sends it. */
 export type ServerReview = {

@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {type TextLike, toText} from 'App/helpers/answers';
+import {type TextLike, toText} from 'App/helpers/server/answers';
 
 /** Leaves only the digits: of order numbers, tax numbers, codes. */
 export const removeSymbolsInText = (text: TextLike): string => toText(text).replace(/\D/g, '');
@@ -36,7 +36,9 @@ const SERVER_MARKS = [
 /** Prepares a description of the server for display: whole links, no stray white space, real characters. */
 export const htmlTransform = (html?: string | null): string => {
   const source = toText(html);
-  if (!source) return '';
+  if (!source) {
+    return '';
+  }
   const wrapped = source.startsWith('<') ? source : `<span>${source}</span>`;
   const linked = wrapped.includes('"//')
     ? wrapped.replaceAll('"//', '"https://')

@@ -19,10 +19,16 @@ export const formatNumber = (value: Amount, isUnbreakable = false): string =>
   value ? groupDigits(String(value), isUnbreakable ? noBreakSpace : smallSpace) : '0';
 
 const writeAmount = (value: Amount) => {
-  if (value == null) return '';
+  if (value == null) {
+    return '';
+  }
   const amount = Number(value);
-  if (!Number.isFinite(amount)) return typeof value === 'string' ? value : '';
-  if (Number.isInteger(amount)) return String(amount);
+  if (!Number.isFinite(amount)) {
+    return typeof value === 'string' ? value : '';
+  }
+  if (Number.isInteger(amount)) {
+    return String(amount);
+  }
   const text = roundToPrecision(amount, 4).toFixed(4);
   return text.replace(/(\.(?!00)\d\d)00$/, '$1');
 };

@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import type {Maybe} from 'App/helpers/answers';
+import type {Maybe} from 'App/helpers/server/answers';
 import {Dimensions} from 'react-native';
 import {formatNumber} from './numbers';
 
@@ -9,8 +9,12 @@ type Count = Maybe<number | string>;
 export const pluralize = <Form>(count: Count, one: Form, two: Form, five: Form): Form => {
   const lastTwo = Math.abs(Number.parseInt(String(count), 10)) % 100;
   const last = lastTwo % 10;
-  if (lastTwo > 10 && lastTwo < 20) return five;
-  if (last === 1) return one;
+  if (lastTwo > 10 && lastTwo < 20) {
+    return five;
+  }
+  if (last === 1) {
+    return one;
+  }
   return last >= 2 && last <= 4 ? two : five;
 };
 
@@ -32,7 +36,9 @@ export const setSubtitle = (
 ): string | undefined => {
   const {one = 'товар', two = 'товара', five = 'товаров', emptyText} = forms ?? {};
   const total = (isOverridden ? overrideCount : count || fallbackCount) ?? 0;
-  if (!(total > 0)) return emptyText;
+  if (!(total > 0)) {
+    return emptyText;
+  }
 
   const {value: cap, text: capText} = Constants.maxLengthItemsSubtitle;
   if (total < cap) {
@@ -52,9 +58,13 @@ export const changeSubtitleBlocks = (
   five?: string,
 ): string | undefined => {
   const [digits] = /^(\d{1,3}(\s\d{3})+|\d+)(?!\S)/.exec(subtitle ?? '') ?? [];
-  if (!digits || !delta || !one || !two || !five) return subtitle;
+  if (!digits || !delta || !one || !two || !five) {
+    return subtitle;
+  }
   const count = Number(digits.replace(/\s/g, ''));
   // At the cap the real count isn't known.
-  if (count >= Constants.maxLengthItemsSubtitle.value) return subtitle;
+  if (count >= Constants.maxLengthItemsSubtitle.value) {
+    return subtitle;
+  }
   return setSubtitle({one, two, five}, count + (isIncrease ? delta : -delta));
 };

@@ -1,4 +1,4 @@
-import {toList, toText} from 'App/helpers/answers';
+import {toList, toText} from 'App/helpers/server/answers';
 
 type Keyed = {id?: number | string; sid?: number | string};
 
@@ -15,7 +15,9 @@ export const getSplitedTextInObject = <Entry extends Keyed>(
   return toList(entries).flatMap(entry => {
     const key = toText(keySelector === BY_SID ? entry.sid : entry.id);
     const start = key.indexOf(wanted);
-    if (start < 0) return [];
+    if (start < 0) {
+      return [];
+    }
     const rest = key.slice(start + wanted.length);
     const textArray = key === wanted ? ['', wanted] : [key.slice(0, start), wanted, rest];
     return [{...entry, textArray}];

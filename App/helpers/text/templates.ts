@@ -1,4 +1,4 @@
-import {isRecord, toText} from 'App/helpers/answers';
+import {isRecord, toText} from 'App/helpers/server/answers';
 
 export type TemplatePart = {item: string; isValue: boolean; key: string};
 
@@ -34,10 +34,14 @@ export function replaceInTemplate(
 ): string | TemplatePart[] {
   const text = toText(template);
   const [placeholder, key] = text.match(PLACEHOLDER) ?? [];
-  if (!placeholder || !key) return text;
+  if (!placeholder || !key) {
+    return text;
+  }
 
   const value = `${hasLineBreak ? '\n' : ''}${toValueText(values?.[key])}`;
-  if (!isInParts) return text.replace(EVERY_PLACEHOLDER, () => (isCleared ? '' : value));
+  if (!isInParts) {
+    return text.replace(EVERY_PLACEHOLDER, () => (isCleared ? '' : value));
+  }
   return text
     .split(placeholder)
     .flatMap((item, index) => [
@@ -57,6 +61,8 @@ export const multipleReplaceInTemplate = <Value extends object>(
   toText(template)
     .split(EVERY_PLACEHOLDER)
     .flatMap((piece, index) => {
-      if (index % 2 === 1) return {...(values?.[piece] as Value), isValue: true as const};
+      if (index % 2 === 1) {
+        return {...(values?.[piece] as Value), isValue: true as const};
+      }
       return piece ? {value: piece, isValue: false as const} : [];
     });

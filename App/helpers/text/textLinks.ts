@@ -1,4 +1,4 @@
-import {toText} from 'App/helpers/answers';
+import {toText} from 'App/helpers/server/answers';
 import {removeHtmlTags} from './texts';
 
 export type TextLinkPart = {text: string; isLink: boolean; link?: string};
@@ -28,7 +28,9 @@ export const getLinkInString = (text?: string | null): TextLinkPart[] => {
   const source = toText(text);
   let end = 0;
   const addText = (until: number) => {
-    if (until > end) parts.push({text: source.slice(end, until), isLink: false});
+    if (until > end) {
+      parts.push({text: source.slice(end, until), isLink: false});
+    }
   };
   for (const {0: match, index} of source.matchAll(LINK)) {
     const href = match.match(/^<a.*?href\s*=\s*(["'])(.*?)\1/is)?.[2];

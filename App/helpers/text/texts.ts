@@ -1,4 +1,4 @@
-import {type TextLike, toText} from 'App/helpers/answers';
+import {type TextLike, toText} from 'App/helpers/server/answers';
 
 export const removeHtmlTags = (value: TextLike): string => toText(value).replace(/<[^<>]+>/g, '');
 

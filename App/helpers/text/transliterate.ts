@@ -1,4 +1,4 @@
-import {toText} from 'App/helpers/answers';
+import {toText} from 'App/helpers/server/answers';
 
 const LATIN: Record<string, string> = {
   а: 'a',

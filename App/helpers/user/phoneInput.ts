@@ -111,9 +111,13 @@ const readWholePhone = (text: string, country: number): PhoneEdit | undefined =>
 const findEdit = (before: string, after: string) => {
   const shorter = Math.min(before.length, after.length);
   let start = 0;
-  while (start < shorter && before[start] === after[start]) start += 1;
+  while (start < shorter && before[start] === after[start]) {
+    start += 1;
+  }
   let same = 0;
-  while (same < shorter - start && before.at(-1 - same) === after.at(-1 - same)) same += 1;
+  while (same < shorter - start && before.at(-1 - same) === after.at(-1 - same)) {
+    same += 1;
+  }
   return {start, end: before.length - same, inserted: after.slice(start, after.length - same)};
 };
 

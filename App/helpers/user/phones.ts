@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {type TextLike, toText} from 'App/helpers/answers';
+import {type TextLike, toText} from 'App/helpers/server/answers';
 
 export const getRawPhone = (phone: TextLike): string => toText(phone).replace(/\D/g, '');
 
@@ -27,7 +27,9 @@ export const transformTextToMasked = (
   let position = 0;
   for (const place of mask) {
     const char = input[position];
-    if (char === undefined) break;
+    if (char === undefined) {
+      break;
+    }
     const translate = translations[place];
     if (char !== place && !translate) {
       result.push(place);
@@ -45,10 +47,16 @@ export const KAZAKHSTAN = 1;
 
 /** The country's place in `countryList`; the last one there takes every other number. */
 export const getCountryForPhone = (phone: TextLike): number => {
-  if (!phone) return RUSSIA;
+  if (!phone) {
+    return RUSSIA;
+  }
   const digits = getRawPhone(phone);
-  if (digits.startsWith('77')) return KAZAKHSTAN;
-  if (digits.startsWith('7') && digits.length === RUSSIAN_PHONE_LENGTH) return RUSSIA;
+  if (digits.startsWith('77')) {
+    return KAZAKHSTAN;
+  }
+  if (digits.startsWith('7') && digits.length === RUSSIAN_PHONE_LENGTH) {
+    return RUSSIA;
+  }
 
   const {countryList} = Constants;
   const country = countryList.findIndex(({placeholder, mask}) => {

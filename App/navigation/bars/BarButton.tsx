@@ -1,6 +1,6 @@
 import {ArrowLeft} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';

@@ -1,9 +1,10 @@
 import {Share} from 'App/components/icons';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectFilterItemsTotal} from 'App/store/catalog/filters';
 import {getCountItemsSearch} from 'App/store/catalog/itemLists';
@@ -14,7 +15,6 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {getInstance} from '../navigationHandle';
 import {BackButton, BarButton} from './BarButton';
 import {type BarProps, bar} from './bar';
 
@@ -63,7 +63,7 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
 
   const openSearch = () => {
     if (isSearchResult) {
-      navigation.push('SearchContent', {withoutBack: true});
+      getInstance()?.push('SearchContent', {withoutBack: true});
       return;
     }
     getInstance()?.popTo('Main', {

@@ -1,4 +1,4 @@
-import {SearchField} from 'App/components/ui/SearchField';
+import {SearchField} from 'App/components/ui/fields/SearchField';
 import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';

@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {City} from 'App/api/records/location';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {selectedCity} from 'App/store/location';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -22,7 +23,7 @@ const DeliveriesMapNavBarComponent = ({navigation, route}: BarProps) => {
     IvuAnalytics.checkoutPickupPointScreenClose();
   };
   const chooseCity = () =>
-    navigation.navigate('CityList', {
+    getInstance()?.navigate('CityList', {
       shouldUpdateCity: true,
       pageType: 'delivery_city',
       onCitySelected: (city: City) => {

@@ -1,9 +1,9 @@
+import type {ScreenOptions} from 'App/navigation/screen';
 import {rootReducer} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {legacy_createStore as createStore, type UnknownAction} from 'redux';
-import type {ScreenOptions} from '../screen';
 import {type OrderListType, orderActions} from './listActions';
 import {ProfileOrdersNavBar} from './ProfileOrdersNavBar';
 

@@ -1,11 +1,11 @@
 import {Search} from 'App/components/icons';
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {removeSplash} from 'App/helpers/links';
+import {removeSplash} from 'App/helpers/navigation/links';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';

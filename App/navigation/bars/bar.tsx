@@ -1,11 +1,9 @@
-import {PartBoundary} from 'App/components/ui/PartBoundary';
-import type {ParamListBase} from '@react-navigation/native';
-import type {NativeStackNavigationProp} from '@react-navigation/native-stack';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import type {ScreenNavigation, ScreenOptions} from 'App/navigation/screen';
 import type {ComponentType} from 'react';
-import type {ScreenOptions} from '../screen';
 
 export type BarProps = {
-  navigation: NativeStackNavigationProp<ParamListBase>;
+  navigation: ScreenNavigation<Record<string, unknown>>;
   route: {name: string; params?: object};
 };
 

@@ -3,6 +3,8 @@ import * as events from 'App/analytics/logEvent';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {setInstance} from 'App/navigation/navigationHandle';
+import type {ScreenOptions} from 'App/navigation/screen';
 import * as sharing from 'App/platform/shareModal';
 import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
@@ -10,8 +12,6 @@ import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
-import {setInstance} from '../navigationHandle';
-import type {ScreenOptions} from '../screen';
 import {CatalogNavBar} from './CatalogNavBar';
 import {CityListNavBar} from './CityListNavBar';
 import {ClaimNavBar} from './ClaimNavBar';
@@ -27,8 +27,6 @@ const showBar = (options: ScreenOptions, name: string, params?: object) => {
   const navigation = {
     setParams: jest.fn(),
     goBack: jest.fn(),
-    push: jest.fn(),
-    navigate: jest.fn(),
     addListener: jest.fn(() => () => undefined),
   };
   const props = {navigation, route: {key: 'a', name, params}} as unknown as Parameters<Options>[0];
@@ -120,12 +118,14 @@ describe('the bar of the catalogue', () => {
   });
 
   test('keeps the query of what was found', () => {
-    const {store, navigation} = showBar(CatalogNavBar, 'SearchItemList');
+    const {store} = showBar(CatalogNavBar, 'SearchItemList');
+    const push = jest.fn();
+    setInstance({push} as unknown as Parameters<typeof setInstance>[0]);
     act(() => void store.dispatch(catalogActions.setSearchQuery('мишка')));
     screen.getByText('мишка');
     screen.getByText('0 товаров');
     press('Найти в Тавимарт');
-    expect(navigation.push).toHaveBeenCalledWith('SearchContent', {withoutBack: true});
+    expect(push).toHaveBeenCalledWith('SearchContent', {withoutBack: true});
     expect(store.getState().catalog.q).toBe('мишка');
   });
 });
@@ -229,8 +229,10 @@ test('the map tells of another city, and of being left', () => {
     .mockReturnValue(undefined as never);
   const {store, navigation} = showBar(DeliveriesMapNavBar, 'DeliveriesMapScreen', {onChangeCity});
   act(() => void store.dispatch(locationActions.setCitySuccess({id: 1, name: 'Томск'})));
+  const navigate = jest.fn();
+  setInstance({navigate} as unknown as Parameters<typeof setInstance>[0]);
   press('Томск');
-  const [, {onCitySelected}] = navigation.navigate.mock.calls[0] as [
+  const [, {onCitySelected}] = navigate.mock.calls[0] as [
     string,
     {onCitySelected: (city: object) => void},
   ];

@@ -1,7 +1,7 @@
 import {ArrowLeft} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
-import {FText} from 'App/components/ui/FText';
-import {ItemCheckBox} from 'App/components/ui/ItemCheckBox';
+import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
+import {FText} from 'App/components/ui/text/FText';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';

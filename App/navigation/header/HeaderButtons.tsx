@@ -1,5 +1,5 @@
 import {Share} from 'App/components/icons';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';

@@ -1,4 +1,4 @@
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {NavBarStyles} from 'App/theme/NavBarStyles';

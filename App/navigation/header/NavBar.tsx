@@ -1,10 +1,10 @@
 import type {IconComponent, IconProps} from 'App/components/icons/glyph';
+import type {ScreenOptions} from 'App/navigation/screen';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {NavBarStyles} from 'App/theme/NavBarStyles';
 import type {NativeStackNavigationOptions} from '@react-navigation/native-stack';
 import {Platform, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
-import type {ScreenOptions} from '../screen';
 import {HeaderButton, type HeaderButtonProps} from './HeaderButton';
 import {HeaderButtons, type HeaderButtonsProps} from './HeaderButtons';
 import {HeaderTitleComponent} from './HeaderTitleComponent';

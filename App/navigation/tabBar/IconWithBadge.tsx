@@ -1,5 +1,5 @@
-import {Badge} from 'App/components/ui/Badge';
-import {FText} from 'App/components/ui/FText';
+import {Badge} from 'App/components/ui/buttons/Badge';
+import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';

@@ -1,12 +1,12 @@
 import type {ScreenProps} from 'App/navigation/screen';
 import {useFocusEffect} from '@react-navigation/native';
-import {type ReactNode, useCallback} from 'react';
+import {type ReactElement, useCallback} from 'react';
 import {BackHandler} from 'react-native';
 
-type ContentParams = {content?: ReactNode; onBack?: () => void};
+export type ContentParams = {content: ReactElement; onBack?: () => void};
 
 /** Shows what it is given. */
-const ContentScreen = ({route}: ScreenProps<ContentParams>) => {
+const ContentScreen = ({route}: ScreenProps<'Content'>) => {
   const {content, onBack} = route.params;
   useFocusEffect(
     useCallback(() => {

@@ -1,7 +1,7 @@
-import {FText} from 'App/components/ui/FText';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {HtmlView} from 'App/components/ui/html/HtmlView';
-import {Loader} from 'App/components/ui/Loader';
-import {RetryButton} from 'App/components/ui/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -12,10 +12,8 @@ import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 import {ScrollView} from 'react-native';
 
-type InfoPageParams = {infoPageId: number};
-
 /** A text page of the site. */
-const InfoPageScreen = ({route}: ScreenProps<InfoPageParams>) => {
+const InfoPageScreen = ({route}: ScreenProps<'InfoPage'>) => {
   const {infoPageId} = route.params;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();

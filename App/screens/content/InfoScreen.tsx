@@ -1,6 +1,6 @@
 import {Share} from 'App/components/icons';
 import {Constants} from 'App/config/Constants';
-import {processLink} from 'App/helpers/links';
+import {processLink} from 'App/helpers/navigation/links';
 import type {ScreenProps} from 'App/navigation/screen';
 import {shareModal} from 'App/platform/shareModal';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
@@ -10,7 +10,7 @@ import {BackHandler} from 'react-native';
 import {SitePage, type SitePageParams} from './SitePage';
 import {StaticPage, type StaticPageParams} from './StaticPage';
 
-type InfoParams = SitePageParams &
+export type InfoParams = SitePageParams &
   StaticPageParams & {
     /** HTML to show as a page of its own, with its scripts. */
     html?: string;
@@ -22,7 +22,7 @@ type InfoParams = SitePageParams &
   };
 
 /** Where everything lands that has no screen of its own: an address, a page given as HTML, or a text. */
-const InfoScreen = ({navigation, route}: ScreenProps<InfoParams>) => {
+const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
   const {params} = route;
   const {url, disableShare} = params;
   const page = useRef<WebPageHandle>(null);

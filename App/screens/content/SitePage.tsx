@@ -1,11 +1,11 @@
-import {Loader} from 'App/components/ui/Loader';
-import {RetryButton} from 'App/components/ui/RetryButton';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {userAgent, webViewHeaders} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {isValidZVUrl, processLink} from 'App/helpers/links';
+import {isValidZVUrl, processLink} from 'App/helpers/navigation/links';
 import type {ScreenProps} from 'App/navigation/screen';
 import {openLink} from 'App/platform/openLink';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
@@ -31,7 +31,7 @@ export type SitePageParams = {
   injectScript?: string;
 };
 
-type SitePageProps = Pick<ScreenProps, 'navigation'> & {
+type SitePageProps = Pick<ScreenProps<'Info'>, 'navigation'> & {
   params: SitePageParams;
   page: RefObject<WebPageHandle | null>;
   position: RefObject<{address: string; canGoBack: boolean}>;

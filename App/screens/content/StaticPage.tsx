@@ -1,5 +1,5 @@
-import {FText} from 'App/components/ui/FText';
 import {CustomHTML} from 'App/components/ui/html/CustomHTML';
+import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';

@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {removeDomainName} from 'App/helpers/links';
+import {removeDomainName} from 'App/helpers/navigation/links';
 
 const {domainNameMobile, linkToHighlight} = Constants;
 

@@ -1,5 +1,5 @@
 import type {HomeBlock} from 'App/api/records/banner';
-import {PartBoundary} from 'App/components/ui/PartBoundary';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';

@@ -2,7 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {ArrowTickDown, LocationIcon} from 'App/components/icons';
 import {BonusBadge} from 'App/components/items/BonusBadge';
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';

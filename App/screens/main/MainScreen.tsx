@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {RetryButton} from 'App/components/ui/RetryButton';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {MainScreenSkeleton} from 'App/components/ui/skeletons/MainScreenSkeleton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -54,7 +54,7 @@ const useRefreshBehindCamera = (refresh: () => void) => {
 };
 
 /** The home page, which the server composes. */
-const MainScreen = ({navigation, route}: ScreenProps<{isVisibleModal?: boolean}>) => {
+const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   const isDarkMode = useIsDarkMode();
   const isFocused = useIsFocused();
   const isManifestLoading = useAppSelector(({stuff}) => stuff.appManifestFetching);

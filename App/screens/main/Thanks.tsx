@@ -1,4 +1,4 @@
-import {ImageWithButton} from 'App/components/ui/ImageWithButton';
+import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';

@@ -1,11 +1,11 @@
 import type {CartAnswer, CartItem, CartNotice, PageMeta} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {appendNew} from 'App/helpers/collections';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {isNil} from 'es-toolkit/predicate/isNil';
 import {createSelector} from 'reselect';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
 import {type CartHandlers, ended, requestPage, started} from './state';
 
 /** What the buyer should know about some rows, and these rows: restricted ones, and those that can't be bought. */

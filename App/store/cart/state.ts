@@ -9,7 +9,7 @@ import type {
 } from 'App/api/records/cart';
 import type {ServerItem} from 'App/api/records/item';
 import type {Constants} from 'App/config/Constants';
-import type {Creators, HandlersOf} from '../actions';
+import type {Creators, HandlersOf} from 'App/store/actions';
 
 /** A row of the cart, or an item on its way there. */
 export type ItemForCart = ServerItem & Pick<CartItem, 'is_calculated_cart'>;

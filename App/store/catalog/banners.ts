@@ -1,7 +1,7 @@
 import {withoutKeys} from 'App/helpers/collections';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
 import type {Banners, CatalogHandlers, CatalogState, Id} from './state';
 
 /** `categoryId` is the id of the page: of a category, of a trademark, or a fixed one. */
@@ -51,7 +51,9 @@ const removeBanners = (
 ): Banners => {
   const pages = banners[pageType];
   const places = pages?.[categoryId];
-  if (!places || (placeId !== undefined && !places[placeId])) return banners;
+  if (!places || (placeId !== undefined && !places[placeId])) {
+    return banners;
+  }
   if (Object.keys(places).length <= 1) {
     return Object.keys(pages).length <= 1
       ? withoutKeys(banners, pageType)

@@ -2,9 +2,9 @@ import type {BlockRecord} from 'App/api/records/block';
 import type {ComparisonItem, ComparisonList} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
 import {type CatalogHandlers, type CatalogState, type Id, toComparisonKey} from './state';
 
 /** The fields that hold a list of their own. */
@@ -92,7 +92,9 @@ export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
   // The lists that grew come first.
   ADD_ITEMS_TO_COMPARE_SUCCESS: (state, {data}) => {
     const lists = state.comparisonLists;
-    if (!lists || !data) return state;
+    if (!lists || !data) {
+      return state;
+    }
     const grown = data.map(list => ({...lists.find(({id}) => isSame(id, list.id)), ...list}));
     return {...state, comparisonLists: uniqBy([...grown, ...lists], ({id}) => String(id))};
   },

@@ -1,8 +1,8 @@
 import type {ItemDelivery} from 'App/api/records/item';
 import {withoutKeys} from 'App/helpers/collections';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
 import {type CatalogHandlers, type Id, INITIAL_STATE} from './state';
 
 export const deliveryActions = createActions({

@@ -1,8 +1,8 @@
 import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
 import type {FilterSelection} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
-import {toList} from 'App/helpers/answers';
 import {filterCondition} from 'App/helpers/catalog/selectedFilters';
+import {toList} from 'App/helpers/server/answers';
 import {partition} from 'es-toolkit/array/partition';
 import {isChosen} from './filters';
 import type {Id} from './state';
@@ -38,7 +38,9 @@ const getChosenChips = (
     .flatMap((filter): FilterChip[] => {
       const {key, name, class_name = '', data_type} = filter;
       const chosen = selection[key];
-      if (!isChosen(chosen)) return [];
+      if (!isChosen(chosen)) {
+        return [];
+      }
       if (chosen === true || Constants.rangeFilters.includes(class_name)) {
         selectedValues[key] = filter;
         return [getWholeFilterChip(filter)];

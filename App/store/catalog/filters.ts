@@ -6,7 +6,9 @@ import {Constants} from 'App/config/Constants';
 import {transformFilters} from 'App/helpers/catalog/catalogFilters';
 import {filterCondition, getSelectedCategories} from 'App/helpers/catalog/selectedFilters';
 import {withoutKeys} from 'App/helpers/collections';
-import {getClearSlug} from 'App/helpers/links';
+import {getClearSlug} from 'App/helpers/navigation/links';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {orderBy} from 'es-toolkit/array/orderBy';
 import {sumBy} from 'es-toolkit/math/sumBy';
 import {mapValues} from 'es-toolkit/object/mapValues';
@@ -14,8 +16,6 @@ import {omit} from 'es-toolkit/object/omit';
 import {pickBy} from 'es-toolkit/object/pickBy';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {createSelector} from 'reselect';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
 import {type CatalogHandlers, type CatalogState, type Id, WISH_LIST} from './state';
 
 export type FiltersRequest = ItemListRequestParams & {
@@ -124,11 +124,24 @@ const storeFilterPages = (
 
 /** Rounds outwards, so that nothing falls out of the range. A slider's own range has "_" between its ends. */
 const convertPrice = (price: unknown, oldRate: number, rate: number) => {
-  if (!Array.isArray(price) || !(oldRate > 0 && rate > 0)) return price;
+  if (!Array.isArray(price) || !(oldRate > 0 && rate > 0)) {
+    return price;
+  }
   const min = Math.floor((Number(price[0]) * oldRate) / rate);
   const max = Math.ceil((Number(price.at(-1)) * oldRate) / rate);
   return price.length > 2 ? [String(min), '_', String(max)] : [min, max];
 };
+
+/** What is chosen next starts from what the list shows. */
+const applyChoice = (
+  state: CatalogState,
+  itemListID: string,
+  choice: FilterSelection | null | undefined,
+): CatalogState => ({
+  ...state,
+  selectedFilters: {...state.selectedFilters, [itemListID]: choice},
+  selectedFiltersItemList: {...state.selectedFiltersItemList, [itemListID]: choice},
+});
 
 export const filterHandlers: CatalogHandlers<typeof filterActions> = {
   FILTERS_REQUEST: (state, {params}) => ({
@@ -177,15 +190,12 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
       filterPage: isPageLeft ? {...state.filterPage, [itemListID]: null} : state.filterPage,
     };
   },
-  CLEAR_FILTERS_ITEM_LIST: (state, {itemListID, filterKey}) => ({
-    ...state,
-    selectedFiltersItemList: {
-      ...state.selectedFiltersItemList,
-      [itemListID]: filterKey
-        ? omit({...state.selectedFiltersItemList[itemListID]}, [filterKey])
-        : {},
-    },
-  }),
+  CLEAR_FILTERS_ITEM_LIST: (state, {itemListID, filterKey}) =>
+    applyChoice(
+      state,
+      itemListID,
+      filterKey ? omit({...state.selectedFiltersItemList[itemListID]}, [filterKey]) : {},
+    ),
   FILTER_PAGES_REQUEST: state => ({...state, fetchingFilterPages: true}),
   FILTER_PAGES_SUCCESS: storeFilterPages,
   FILTER_PAGES_FAILURE: state => ({...state, fetchingFilterPages: false}),
@@ -198,13 +208,8 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
     ...state,
     filterPage: {...state.filterPage, [itemListID]: filterPage},
   }),
-  SET_SELECTED_FILTERS_ITEM_LIST: (state, {selectedFiltersItemList, itemListID}) => ({
-    ...state,
-    selectedFiltersItemList: {
-      ...state.selectedFiltersItemList,
-      [itemListID]: selectedFiltersItemList,
-    },
-  }),
+  SET_SELECTED_FILTERS_ITEM_LIST: (state, {selectedFiltersItemList, itemListID}) =>
+    applyChoice(state, itemListID, selectedFiltersItemList),
   CONVERT_PRICE_FILTER: (state, {currency, oldCurrency}) => ({
     ...state,
     selectedFiltersItemList: mapValues(state.selectedFiltersItemList, choice =>

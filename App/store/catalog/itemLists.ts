@@ -1,3 +1,4 @@
+import type {Problem} from 'App/api/ApiResponse';
 import type {Item} from 'App/api/records/item';
 import type {
   BadgeDescriptor,
@@ -6,29 +7,27 @@ import type {
 } from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutKeys} from 'App/helpers/collections';
-import type {FieldErrors} from 'App/helpers/errors';
+import type {FieldErrors} from 'App/helpers/server/errors';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {setSubtitle} from 'App/helpers/text/plurals';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {sample} from 'es-toolkit/array/sample';
 import {createSelector} from 'reselect';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
-import {chooseSort} from './sorts';
-import type {CatalogHandlers, CatalogState, Id} from './state';
+import type {CatalogHandlers, CatalogState, Id, ListState} from './state';
 
 export type ItemListRequest = ItemListRequestParams & {
   itemListID: string;
-  /** Whose choice `sort` is: one of the constants' `sortType`. */
-  sortType?: string;
-  /** Show the list empty until the answer comes. */
-  refreshItemList?: boolean;
-  /** In the background: `onSuccess` goes on with what was found. */
-  isLink?: boolean;
+  /** All that the answer depends on, in one text: the list is asked for anew when it changes. */
+  question?: string;
+  /** Called once the page has arrived. */
   onSuccess?: () => void;
   /** The category was chosen among the chips. */
   isChips?: boolean;
 };
+
+type Failure = {errors: FieldErrors; problem?: Problem};
 
 export const itemListActions = createActions({
   itemListRequest: (params: ItemListRequest) => ({params}),
@@ -38,13 +37,12 @@ export const itemListActions = createActions({
     itemListID,
     banner: sample(data.banners ?? []),
   }),
-  itemListFailure: (error: FieldErrors) => ({error}),
+  itemListFailure: (error: Failure, itemListID: string) => ({error, itemListID}),
   clearItemList: (itemListID: string) => ({itemListID}),
-  changeSuggestQuery: (q: string | null) => ({q}),
-  clearCategoryChips: () => undefined,
+  changeSuggestQuery: (q: string | null, itemListID: string) => ({q, itemListID}),
+  clearCategoryChips: (itemListID: string) => ({itemListID}),
   itemsByIdsRequest: (itemIds: Id | Id[], listId?: string) => ({itemIds, listId}),
   itemsByIdsSuccess: (data: Item[], listId: string) => ({data, listId}),
-  itemsByIdsFailure: () => undefined,
   personalRecommendationsRequest: () => undefined,
   personalRecommendationsSuccess: (data: Item[]) => ({data}),
   personalRecommendationsFailure: () => undefined,
@@ -63,70 +61,93 @@ export const addBadges = (
   badges: BadgeDescriptor[] | undefined,
 ) => (badges?.length ? {...typeBadges, ...toTypeBadges(badges)} : typeBadges);
 
+const changeListState = (
+  state: CatalogState,
+  itemListID: string,
+  change: Partial<ListState>,
+): CatalogState => ({
+  ...state,
+  listStates: {...state.listStates, [itemListID]: {...state.listStates[itemListID], ...change}},
+});
+
 const storePage = (
   state: CatalogState,
   {data, itemListID, banner}: ReturnType<typeof itemListActions.itemListSuccess>,
+  {page, question}: {page: number; question: string},
 ): CatalogState => {
-  const {items = [], meta: {badges, ...meta} = {}, suggest = {q: null}, categoryChips} = data;
-  const isFirstPage = meta.currentPage === 1;
-  const isSearch = isSearchList(itemListID);
-  const shownBanner = state.searchBanners[itemListID];
-  const isNewBanner = !shownBanner || (isFirstPage && shownBanner.id !== banner?.id);
+  const {badges, ...meta} = data.meta ?? {};
+  const items = data.items ?? [];
+  const isFirstPage = page === 1;
+  const shown = state.listStates[itemListID];
+  const loaded = changeListState(state, itemListID, {
+    asked: undefined,
+    answered: question,
+    // Later pages change nothing of what stands above the list.
+    ...(isFirstPage && {
+      suggest: data.suggest,
+      ...(isSearchList(itemListID) && {
+        banner: shown?.banner?.id === banner?.id ? shown?.banner : banner,
+        categoryChips: data.categoryChips ?? undefined,
+      }),
+    }),
+  });
   return {
-    ...state,
+    ...loaded,
     itemLists: {
       ...state.itemLists,
       [itemListID]: isFirstPage ? items : appendNew(state.itemLists[itemListID], items),
     },
-    metas: {...state.metas, [itemListID]: meta},
+    metas: {...state.metas, [itemListID]: {currentPage: page, ...meta}},
     typeBadges: addBadges(state.typeBadges, badges),
-    searchBanners:
-      isSearch && banner && isNewBanner
-        ? {...state.searchBanners, [itemListID]: banner}
-        : state.searchBanners,
-    categoryChips: isSearch ? categoryChips : state.categoryChips,
-    suggest,
-    fetchingItemList: false,
-    error: null,
   };
 };
 
 export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
+  // The items on screen stay until others take their place.
   ITEM_LIST_REQUEST: (state, {params}) => ({
-    ...state,
-    fetchingItemList: !params.isLink,
-    sorts: chooseSort(state.sorts, params.sortType, params.sort),
-    selectedFilters: {...state.selectedFilters, [params.itemListID]: params.selectedFilters},
+    ...changeListState(state, params.itemListID, {
+      asked: {question: params.question ?? '', page: params.page ?? 1},
+      failure: undefined,
+    }),
     categoryId: params.categoryId,
-    error: null,
-    itemLists: params.refreshItemList
-      ? withoutKeys(state.itemLists, params.itemListID)
-      : state.itemLists,
   }),
-  ITEM_LIST_SUCCESS: (state, action) =>
-    action.data.redirectTo
-      ? {...state, fetchingItemList: false, error: null}
-      : storePage(state, action),
-  ITEM_LIST_FAILURE: (state, {error}) => ({...state, fetchingItemList: false, error}),
+  // Nobody waits any more for the answer of a list that was closed.
+  ITEM_LIST_SUCCESS: (state, action) => {
+    const asked = state.listStates[action.itemListID]?.asked;
+    if (!asked) {
+      return state;
+    }
+    return action.data.redirectTo
+      ? changeListState(state, action.itemListID, {asked: undefined, answered: asked.question})
+      : storePage(state, action, asked);
+  },
+  ITEM_LIST_FAILURE: (state, {error, itemListID}) => {
+    const asked = state.listStates[itemListID]?.asked;
+    return asked
+      ? changeListState(state, itemListID, {
+          asked: undefined,
+          failure: {page: asked.page, ...error},
+        })
+      : state;
+  },
   CLEAR_ITEM_LIST: (state, {itemListID}) => ({
     ...state,
     itemLists: withoutKeys(state.itemLists, itemListID),
     metas: withoutKeys(state.metas, itemListID),
+    listStates: withoutKeys(state.listStates, itemListID),
     filters: withoutKeys(state.filters, itemListID),
     selectedFilters: withoutKeys(state.selectedFilters, itemListID),
     selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, itemListID),
     filterMetas: state.filterMetas && withoutKeys(state.filterMetas, itemListID),
-    searchBanners: withoutKeys(state.searchBanners, itemListID),
   }),
-  CHANGE_SUGGEST_QUERY: (state, {q}) => ({...state, suggest: {q}}),
-  CLEAR_CATEGORY_CHIPS: state => ({...state, categoryChips: Constants.array}),
-  ITEMS_BY_IDS_REQUEST: state => ({...state, fetchingItemList: true}),
+  CHANGE_SUGGEST_QUERY: (state, {q, itemListID}) =>
+    changeListState(state, itemListID, {suggest: {q}}),
+  CLEAR_CATEGORY_CHIPS: (state, {itemListID}) =>
+    changeListState(state, itemListID, {categoryChips: undefined}),
   ITEMS_BY_IDS_SUCCESS: (state, {data, listId}) => ({
     ...state,
     itemLists: {...state.itemLists, [listId]: [...(state.itemLists[listId] ?? []), ...data]},
-    fetchingItemList: false,
   }),
-  ITEMS_BY_IDS_FAILURE: state => ({...state, fetchingItemList: false}),
   PERSONAL_RECOMMENDATIONS_REQUEST: state => ({...state, fetchingPersonalRecommendations: true}),
   PERSONAL_RECOMMENDATIONS_SUCCESS: (state, {data}) => ({
     ...state,
@@ -147,6 +168,10 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
 export const itemListSelector = ({catalog}: RootState, itemListID: string) =>
   catalog.itemLists[itemListID];
 export const metaSelector = ({catalog}: RootState, itemListID: string) => catalog.metas[itemListID];
+export const listStateSelector = ({catalog}: RootState, itemListID: string): ListState =>
+  catalog.listStates[itemListID] ?? Constants.object;
+export const isListFetchingSelector = (state: RootState, itemListID: string) =>
+  !!listStateSelector(state, itemListID).asked;
 export const isEmptyItemListSelector = (state: RootState, itemListID: string) =>
   !itemListSelector(state, itemListID)?.length;
 export const selectItemInItemLists = (state: RootState, itemListID: string, itemId: Id) =>
@@ -157,7 +182,9 @@ const {value: MAX_COUNT, newText: MAX_COUNT_TEXT} = Constants.maxLengthItemsSubt
 /** Null for an empty list. */
 export const getCountItems = (state: RootState, itemListID: string) => {
   const count = metaSelector(state, itemListID)?.totalCount;
-  if (!count) return null;
+  if (!count) {
+    return null;
+  }
   return count === MAX_COUNT ? MAX_COUNT_TEXT : formatNumber(count, true);
 };
 export const getCountItemsSearch = (

@@ -13,8 +13,8 @@ import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {withoutKeys} from 'App/helpers/collections';
 import {checkOpenedModifiers} from 'App/helpers/item/items';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {type CatalogHandlers, type CatalogState, type Id, toAnaloguesKey} from './state';
 
 const {analogues: ANALOGUES} = Constants.recommendationTypes;
@@ -118,9 +118,13 @@ const storeModification = (
 ): CatalogState => {
   const next = {...state, fetchingItemModification: false};
   const {id} = data;
-  if (!id) return next;
+  if (!id) {
+    return next;
+  }
   const variant: Item = {...data, id};
-  if (!itemListID) return {...next, items: {...state.items, [id]: variant}};
+  if (!itemListID) {
+    return {...next, items: {...state.items, [id]: variant}};
+  }
   const list = state.itemLists[itemListID];
   const index = list?.findIndex(item => item.id === itemId) ?? -1;
   return !list || index < 0
@@ -139,7 +143,9 @@ const closeItemPage = (
   const isVariantOfOther = Object.values(variantsOfOthers).some(ids =>
     ids.some(id => String(id) === String(itemId)),
   );
-  if (isVariantOfOther) return state;
+  if (isVariantOfOther) {
+    return state;
+  }
 
   const ids =
     ownVariants.length > 0 ? [itemId, ...ownVariants].filter(id => !itemViewScreens[id]) : [itemId];

@@ -2,8 +2,8 @@ import type {OfferType, PromotionRecord, VolumeDiscountRecord} from 'App/api/rec
 import type {GiftDiscount} from 'App/api/records/gift';
 import type {ListAnswer} from 'App/api/records/list';
 import {appendNew} from 'App/helpers/collections';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {type CatalogHandlers, type Id, INITIAL_STATE} from './state';
 
 export const offerActions = createActions({

@@ -2,9 +2,9 @@ import type {PageMeta} from 'App/api/records/cart';
 import type {PageAnswer} from 'App/api/records/list';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import {appendNew, withoutIds, withoutKeys} from 'App/helpers/collections';
-import type {FieldErrors} from 'App/helpers/errors';
+import type {FieldErrors} from 'App/helpers/server/errors';
+import {createActions} from 'App/store/actions';
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {createActions} from '../actions';
 import {
   type CatalogHandlers,
   type CatalogState,
@@ -73,7 +73,9 @@ const storeReaction = (
   const index = list.findIndex(({id}) => id === questionId);
   const question = list[index];
   const answer = question?.answers?.find(({id}) => id === answerId);
-  if (!question || !answer) return next;
+  if (!question || !answer) {
+    return next;
+  }
 
   const isUserLiked = Object.keys(data ?? {}).length > 0;
   const countLikes = (answer.reactions?.countLikes ?? 0) + (isUserLiked ? 1 : -1);

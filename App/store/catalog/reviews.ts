@@ -8,10 +8,10 @@ import type {
 } from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
 import {appendNew} from 'App/helpers/collections';
-import type {FieldErrors} from 'App/helpers/errors';
+import type {FieldErrors} from 'App/helpers/server/errors';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
 import {type CatalogHandlers, type CatalogState, type Id, USER_REVIEWS} from './state';
 
 /** A photo from the device has a `path`; one that the server knows has an id. */

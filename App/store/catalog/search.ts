@@ -3,9 +3,9 @@ import type {BadgeDescriptor, ItemListMeta} from 'App/api/records/itemList';
 import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search';
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
 import {addBadges} from './itemLists';
 import {type CatalogHandlers, type CatalogState, INITIAL_STATE, type SearchPhoto} from './state';
 

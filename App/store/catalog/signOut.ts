@@ -1,7 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
+import {startAnew} from 'App/store/signOut';
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {startAnew} from '../signOut';
 import {
   type CatalogState,
   INITIAL_STATE,
@@ -36,8 +36,7 @@ const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['
 /** The goods, and what is shown or still on its way of them. */
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof CatalogState)[] = [
-  'itemLists', 'metas', 'fetchingItemList', 'categoryId', 'categoryChips',
-  'suggest', 'searchBanners', 'typeBadges', 'sorts',
+  'itemLists', 'metas', 'listStates', 'categoryId', 'typeBadges', 'sorts',
   'filters', 'selectedFilters', 'selectedFiltersItemList', 'fetchingFilters',
   'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
   'items', 'fetchingItem', 'emptyItems', 'counters', 'breadcrumbs', 'productLinks',

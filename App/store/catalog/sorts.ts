@@ -1,6 +1,6 @@
 import type {SortComponent} from 'App/api/records/list';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {type CatalogHandlers, PICKUP_SORT} from './state';
 
 export const sortActions = createActions({

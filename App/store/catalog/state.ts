@@ -1,3 +1,4 @@
+import type {Problem} from 'App/api/ApiResponse';
 import type {BannerRecord} from 'App/api/records/banner';
 import type {BlockRecord} from 'App/api/records/block';
 import type {PageMeta} from 'App/api/records/cart';
@@ -37,8 +38,8 @@ import type {
 } from 'App/api/records/review';
 import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search';
 import {Constants} from 'App/config/Constants';
-import type {FieldErrors} from 'App/helpers/errors';
-import type {Creators, HandlersOf} from '../actions';
+import type {FieldErrors} from 'App/helpers/server/errors';
+import type {Creators, HandlersOf} from 'App/store/actions';
 
 export type Id = number | string;
 
@@ -63,6 +64,20 @@ export const WISH_LIST = 'wishList';
 export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
 export const toAnaloguesKey = (itemId: Id) => `${itemId}-analogues`;
 
+/** How far a list of items has come, and what its answer told besides the items. */
+export type ListState = {
+  /** The question under way: a newer one takes its place, and only its own answer counts. */
+  asked?: {question: string; page: number};
+  /** The question that the items answer. */
+  answered?: string;
+  failure?: {page: number; problem?: Problem; errors: FieldErrors};
+  /** The query that the server searched for in place of the buyer's. */
+  suggest?: SearchSuggest;
+  /** Among the results of a search. */
+  banner?: BannerRecord;
+  categoryChips?: CategoryChip[];
+};
+
 /**
  * What the catalogue's screens have loaded. Maps of lists are keyed by the list's id, mostly the key
  * of the route that shows it; maps of items by the item's id, where nothing else is said.
@@ -75,15 +90,12 @@ export type CatalogState = {
   itemLists: Record<string, Item[]>;
   /** The last loaded page of item lists, reviews, analogues … */
   metas: Record<string, ItemListMeta | undefined>;
-  fetchingItemList: boolean;
+  listStates: Record<string, ListState | undefined>;
   categoryId?: Id | null;
-  suggest: SearchSuggest;
-  searchBanners: Record<string, BannerRecord>;
   personalRecommendations: Item[] | null;
   fetchingPersonalRecommendations: boolean;
   /** By the badge's type. */
   typeBadges?: Record<string, BadgeDescriptor>;
-  categoryChips?: CategoryChip[];
 
   filters: Record<string, CatalogFilter[]>;
   /** What is being chosen, and what the list was loaded with. */
@@ -224,10 +236,8 @@ export const INITIAL_STATE: CatalogState = {
 
   itemLists: {},
   metas: {},
-  fetchingItemList: false,
+  listStates: {},
   categoryId: null,
-  suggest: {q: null},
-  searchBanners: {},
   personalRecommendations: null,
   fetchingPersonalRecommendations: false,
 

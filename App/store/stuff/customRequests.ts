@@ -1,4 +1,4 @@
-import {createActions} from '../actions';
+import {createActions} from 'App/store/actions';
 import type {CustomRequest, Fields, StuffHandlers} from './state';
 
 type CustomRequestFields = [

@@ -1,5 +1,5 @@
 import type {ResolvedRoute} from 'App/api/records/app';
-import {createActions} from '../actions';
+import {createActions} from 'App/store/actions';
 import type {Fields, FollowUps, StuffHandlers} from './state';
 
 export const linkActions = createActions({

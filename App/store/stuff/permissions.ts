@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {createActions} from '../actions';
+import {createActions} from 'App/store/actions';
 import type {StuffHandlers} from './state';
 
 const {boxBarcode, barcode, claim} = Constants.cameraTypes;

@@ -1,6 +1,6 @@
 import type {InfoPage} from 'App/api/records/app';
 import type {SocialNetwork} from 'App/api/records/user';
-import {createActions} from '../actions';
+import {createActions} from 'App/store/actions';
 import type {Fields, StuffHandlers, TaxationSystem} from './state';
 
 /** What anybody can look up at the server: pages of text, and lists that forms and sign-in offer. */

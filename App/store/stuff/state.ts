@@ -1,8 +1,8 @@
 import type {AppManifest, InfoPage, ResolvedRoute} from 'App/api/records/app';
 import type {SocialNetwork} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import type {Creators, HandlersOf} from '../actions';
-import type {SheetName, SheetOptions} from '../sheets';
+import type {Creators, HandlersOf} from 'App/store/actions';
+import type {SheetName, SheetOptions} from 'App/store/sheets';
 
 /** Fields of an action that the server describes, or that only its worker reads. */
 export type Fields = Record<string, unknown>;

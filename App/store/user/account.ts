@@ -1,5 +1,5 @@
 import type {IssueReport, UserPhone, UserRecord} from 'App/api/records/user';
-import {createActions} from '../actions';
+import {createActions} from 'App/store/actions';
 import {
   changeUser,
   failed,

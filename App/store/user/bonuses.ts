@@ -1,4 +1,4 @@
-import {createActions} from '../actions';
+import {createActions} from 'App/store/actions';
 import type {PromoCodesPage, UserHandlers, UserState} from './state';
 
 export const bonusActions = createActions({

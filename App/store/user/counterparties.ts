@@ -1,7 +1,7 @@
 import type {Counterparty, CounterpartyList} from 'App/api/records/user';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
 import type {UserErrors, UserHandlers} from './state';
 
 export const counterpartyActions = createActions({

@@ -1,5 +1,5 @@
 import type {Captcha, UserRecord} from 'App/api/records/user';
-import {createActions} from '../actions';
+import {createActions} from 'App/store/actions';
 import {clearErrors, failed, started, succeeded, type UserErrors, type UserHandlers} from './state';
 
 export const passwordActions = createActions({

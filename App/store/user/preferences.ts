@@ -1,7 +1,7 @@
 import type {CurrencyRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import {createActions} from '../actions';
-import type {ColorScheme} from '../settings';
+import {createActions} from 'App/store/actions';
+import type {ColorScheme} from 'App/store/settings';
 import type {ListType, UserHandlers} from './state';
 
 export const preferenceActions = createActions({

@@ -1,9 +1,9 @@
 import type {ProfileBlock, ProfileCounter, ProfileItem} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import {toList} from 'App/helpers/answers';
+import {toList} from 'App/helpers/server/answers';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
-import {createActions} from '../actions';
-import type {RootState} from '../rootReducer';
 import type {UserHandlers} from './state';
 
 export const profilePageActions = createActions({

@@ -1,6 +1,6 @@
 import type {SearchHistoryEntry} from 'App/api/records/user';
+import {createActions} from 'App/store/actions';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {createActions} from '../actions';
 import type {UserHandlers} from './state';
 
 const SEARCH_HISTORY_LENGTH = 5;

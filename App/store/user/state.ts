@@ -11,9 +11,9 @@ import type {
   UserRecord,
 } from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import type {FieldErrors} from 'App/helpers/errors';
-import type {Creators, HandlersOf} from '../actions';
-import type {ColorScheme} from '../settings';
+import type {FieldErrors} from 'App/helpers/server/errors';
+import type {Creators, HandlersOf} from 'App/store/actions';
+import type {ColorScheme} from 'App/store/settings';
 
 /** `true` where the server refuses without naming a field. */
 export type UserErrors = FieldErrors | true | null;

@@ -2,7 +2,7 @@ import type {ListAnswer} from 'App/api/records/list';
 import type {WishCollection} from 'App/api/records/wish';
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutIds} from 'App/helpers/collections';
-import {createActions} from '../actions';
+import {createActions} from 'App/store/actions';
 import {
   type CollectionNameTip,
   changeCollectionCount,

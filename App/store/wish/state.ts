@@ -2,7 +2,7 @@ import type {PageMeta} from 'App/api/records/cart';
 import type {Item} from 'App/api/records/item';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {WishCollection} from 'App/api/records/wish';
-import type {Creators, HandlersOf} from '../actions';
+import type {Creators, HandlersOf} from 'App/store/actions';
 
 export type CollectionNameTip = {title?: string};
 

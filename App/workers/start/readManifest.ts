@@ -1,5 +1,5 @@
 import type {AppManifest} from 'App/api/records/app';
-import {isRecord, toRecord, withoutNulls} from 'App/helpers/answers';
+import {isRecord, toRecord, withoutNulls} from 'App/helpers/server/answers';
 import {omitBy} from 'es-toolkit/object/omitBy';
 
 const isText = (value: unknown) => typeof value === 'string';

@@ -7,7 +7,7 @@ import {Constants} from 'App/config/Constants';
 import {device} from 'App/config/device';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {setEmulatorCookie} from 'App/helpers/cookies';
+import {setEmulatorCookie} from 'App/helpers/server/cookies';
 import {adIdentifier} from 'App/platform/adIdentifier';
 import {type Cookie, cookies} from 'App/platform/cookies';
 import {secureStorage} from 'App/platform/secureStorage';

@@ -2,7 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent, setUserId} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
-import {parseErrors} from 'App/helpers/errors';
+import {parseErrors} from 'App/helpers/server/errors';
 import {secureStorage} from 'App/platform/secureStorage';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';

@@ -4,7 +4,7 @@ import type {Api} from 'App/api/Api';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getCookie, setEmulatorCookie} from 'App/helpers/cookies';
+import {getCookie, setEmulatorCookie} from 'App/helpers/server/cookies';
 import {type Cookie, cookies} from 'App/platform/cookies';
 import {sberPay} from 'App/platform/sberPay';
 import {cartActions} from 'App/store/cart';

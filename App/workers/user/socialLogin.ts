@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {SocialUser} from 'App/api/records/user';
-import {parseErrors} from 'App/helpers/errors';
+import {parseErrors} from 'App/helpers/server/errors';
 import {socialNetworkConstSelector} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';

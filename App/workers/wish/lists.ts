@@ -4,7 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {type Maybe, toList} from 'App/helpers/answers';
+import {type Maybe, toList} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';

@@ -1,6 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
-import {PartBoundary} from 'App/components/ui/PartBoundary';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {type ReactNode, useDeferredValue} from 'react';

@@ -1,6 +1,10 @@
 import type {Item} from 'App/api/records/item';
-import {FText} from 'App/components/ui/FText';
+import {hasBadges} from 'App/components/items/badgeLabels';
+import {ItemCardPrices} from 'App/components/items/ItemCardPrices';
+import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
+import {RatingAndComments} from 'App/components/items/RatingAndComments';
 import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
+import {FText} from 'App/components/ui/text/FText';
 import {WishButton} from 'App/components/wish/WishButton';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -13,10 +17,6 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {StyleSheet, View} from 'react-native';
-import {hasBadges} from '../badgeLabels';
-import {ItemCardPrices} from '../ItemCardPrices';
-import {ItemPropertyLabels} from '../ItemPropertyLabels';
-import {RatingAndComments} from '../RatingAndComments';
 import {cornerStyles} from './ItemCard';
 
 type PartProps = {item: Item; testID?: string};

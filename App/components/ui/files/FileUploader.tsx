@@ -1,12 +1,12 @@
 import {logEvent} from 'App/analytics/logEvent';
 import type {AttachedFile} from 'App/api/records/file';
 import {UploadF, UploadLoader} from 'App/components/icons/actions';
-import {FText} from 'App/components/ui/FText';
 import {PopupMenu} from 'App/components/ui/pickers/PopupMenu';
+import {FText} from 'App/components/ui/text/FText';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getDialogAction} from 'App/helpers/dialogs';
+import {getDialogAction} from 'App/helpers/app/dialogs';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';

@@ -1,6 +1,6 @@
 import {CloseIcon} from 'App/components/icons';
-import {FText} from 'App/components/ui/FText';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

@@ -1,6 +1,6 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {Trash} from 'App/components/icons/actions';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';

@@ -1,4 +1,4 @@
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import type {PhotoArea, PickedPhoto} from 'App/platform/filePicker';
 import {Picture} from 'App/platform/Picture';
 import {Colors} from 'App/theme/Colors';

@@ -47,59 +47,58 @@ const MODELS: HTMLElementModelRecord = {
 /** Texts for light paper can't be read on a dark one in their own colours. */
 const COLOURS: CSSPropertyNameList = ['color', 'backgroundColor'];
 
+const DrawnHtmlRenderer = (props: CustomHTMLProps) => {
+  const {
+    text,
+    baseFontStyle,
+    tagsStyles,
+    textSelectable = false,
+    onLinkPress,
+    onLayoutText,
+  } = props;
+  const isDarkMode = useIsDarkMode();
+  const [width, setWidth] = useState(() => getScreenSize().width - 2 * LAYOUT_INDENT);
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+
+  const source = useMemo(() => ({html: removeNoindexTag(text)}), [text]);
+  const baseStyle = useMemo(() => ({color, ...baseFontStyle}), [color, baseFontStyle]);
+  const styles = useMemo(() => {
+    const list = {...Fonts.type.base16, paddingRight: 8, color};
+    return {...tagsStyles, ul: list, ol: list, li: list};
+  }, [tagsStyles, color]);
+  const textProps = useMemo(
+    () => ({allowFontScaling: false, selectable: textSelectable, onLayout: onLayoutText}),
+    [textSelectable, onLayoutText],
+  );
+  const renderers = useMemo(
+    () => ({iframe: IFrameRenderer, img: ImageRenderer, ...props.renderers}),
+    [props.renderers],
+  );
+  const renderersProps = useMemo<Partial<RenderersProps>>(
+    () => (onLinkPress ? {a: {onPress: (_event, _url, {href = ''}) => onLinkPress(href)}} : {}),
+    [onLinkPress],
+  );
+  const models = useMemo(
+    () => ({...MODELS, ...props.customHTMLElementModels}),
+    [props.customHTMLElementModels],
+  );
+
+  return (
+    <View onLayout={({nativeEvent: {layout}}) => setWidth(layout.width)}>
+      <RenderHTML
+        source={source}
+        contentWidth={width}
+        baseStyle={baseStyle}
+        tagsStyles={styles}
+        ignoredStyles={isDarkMode ? COLOURS : undefined}
+        defaultTextProps={textProps}
+        renderers={renderers}
+        renderersProps={renderersProps}
+        customHTMLElementModels={models}
+      />
+    </View>
+  );
+};
+
 /** `CustomHTML` itself. */
-export const HtmlRenderer = withComparator(
-  kitComparators.htmlComponent,
-  (props: CustomHTMLProps) => {
-    const {
-      text,
-      baseFontStyle,
-      tagsStyles,
-      textSelectable = false,
-      onLinkPress,
-      onLayoutText,
-    } = props;
-    const isDarkMode = useIsDarkMode();
-    const [width, setWidth] = useState(() => getScreenSize().width - 2 * LAYOUT_INDENT);
-    const color = isDarkMode ? Colors.white : Colors.grey87;
-
-    const source = useMemo(() => ({html: removeNoindexTag(text)}), [text]);
-    const baseStyle = useMemo(() => ({color, ...baseFontStyle}), [color, baseFontStyle]);
-    const styles = useMemo(() => {
-      const list = {...Fonts.type.base16, paddingRight: 8, color};
-      return {...tagsStyles, ul: list, ol: list, li: list};
-    }, [tagsStyles, color]);
-    const textProps = useMemo(
-      () => ({allowFontScaling: false, selectable: textSelectable, onLayout: onLayoutText}),
-      [textSelectable, onLayoutText],
-    );
-    const renderers = useMemo(
-      () => ({iframe: IFrameRenderer, img: ImageRenderer, ...props.renderers}),
-      [props.renderers],
-    );
-    const renderersProps = useMemo<Partial<RenderersProps>>(
-      () => (onLinkPress ? {a: {onPress: (_event, _url, {href = ''}) => onLinkPress(href)}} : {}),
-      [onLinkPress],
-    );
-    const models = useMemo(
-      () => ({...MODELS, ...props.customHTMLElementModels}),
-      [props.customHTMLElementModels],
-    );
-
-    return (
-      <View onLayout={({nativeEvent: {layout}}) => setWidth(layout.width)}>
-        <RenderHTML
-          source={source}
-          contentWidth={width}
-          baseStyle={baseStyle}
-          tagsStyles={styles}
-          ignoredStyles={isDarkMode ? COLOURS : undefined}
-          defaultTextProps={textProps}
-          renderers={renderers}
-          renderersProps={renderersProps}
-          customHTMLElementModels={models}
-        />
-      </View>
-    );
-  },
-);
+export const HtmlRenderer = withComparator(kitComparators.htmlComponent, DrawnHtmlRenderer);

@@ -1,6 +1,6 @@
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
-import {processLink} from 'App/helpers/links';
+import {processLink} from 'App/helpers/navigation/links';
 import {type CustomBlockRenderer, useContentWidth} from '@native-html/render';
 import {useState} from 'react';
 

@@ -4,7 +4,7 @@ import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {lazyPart} from 'App/helpers/lazyPart';
-import {setUrl} from 'App/helpers/links';
+import {setUrl} from 'App/helpers/navigation/links';
 import {Picture, type PictureProps, type PictureSource} from 'App/platform/Picture';
 import {isOfflineSelector} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';

@@ -1,6 +1,6 @@
 import {CloseIcon} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';

@@ -1,5 +1,5 @@
 import {Icon} from 'App/components/icons/Icon';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useBottomBarsHeight} from 'App/helpers/hooks/bottomBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';

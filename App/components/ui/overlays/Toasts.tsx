@@ -1,4 +1,4 @@
-import {PartBoundary} from 'App/components/ui/PartBoundary';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import type {ToastMessage} from 'App/store/stuff';

@@ -1,8 +1,8 @@
-import {FText} from 'App/components/ui/FText';
-import {InputLabel} from 'App/components/ui/InputLabel';
+import {InputLabel} from 'App/components/ui/fields/InputLabel';
+import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getSelectionColor} from 'App/helpers/colors';
+import {getSelectionColor} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {editPhone, formatPhone, getPhoneFormat, isPhoneFull} from 'App/helpers/user/phoneInput';
 import {keepCaret} from 'App/platform/caret';

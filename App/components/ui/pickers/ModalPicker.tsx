@@ -1,5 +1,5 @@
-import {FText} from 'App/components/ui/FText';
-import {Separator} from 'App/components/ui/Separator';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';

@@ -1,5 +1,5 @@
 import {Wish} from 'App/components/icons';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {SwipeActionList} from 'App/store/sheets';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';

@@ -1,6 +1,6 @@
 import type {IconComponent} from 'App/components/icons';
 import {Checkmark} from 'App/components/icons/signs';
-import {FText} from 'App/components/ui/FText';
+import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';

@@ -1,4 +1,4 @@
-import {NavBarSpacer} from 'App/components/ui/NavBarSpacer';
+import {NavBarSpacer} from 'App/components/ui/layout/NavBarSpacer';
 import {Messages} from 'App/components/ui/overlays/Messages';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';

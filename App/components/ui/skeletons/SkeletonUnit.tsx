@@ -1,4 +1,4 @@
-import {Gradient} from 'App/components/ui/Gradient';
+import {Gradient} from 'App/components/ui/images/Gradient';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {CssView} from 'App/platform/CssView';

@@ -93,6 +93,14 @@ const cartItem = row(
   },
 );
 
+const itemRow = row(
+  [
+    bar(0.385 * width, {width: '38.5%', marginRight: 16}),
+    row([bar(24), bar(76, {marginTop: 8})], {flex: 1, flexDirection: 'column'}),
+  ],
+  {flexWrap: 'nowrap', marginTop: 16, paddingBottom: 16, borderBottomWidth: 1},
+);
+
 const headerBar = (height: number): SkeletonPart => ({
   type: 'singleUnit',
   props: {height, isDark: true},
@@ -102,6 +110,7 @@ const headerBar = (height: number): SkeletonPart => ({
 /** Outlines of the screens that have one. They are made for the screen that the app started on. */
 export const skeletonLayouts = {
   cardsLoader,
+  itemRows: repeat(6, itemRow),
   cardsLoaderWithHeader: [bar(28, {marginTop: 8}), bar(40, {marginTop: 12}), ...cardsLoader],
   wish: [bar(80, {marginTop: 24}), bar(56), ...cardsLoader],
   catalog: repeat(

@@ -1,9 +1,9 @@
-import {FText} from 'App/components/ui/FText';
-import {type GradientSettings, getEnds} from 'App/helpers/gradients';
+import {type GradientSettings, getEnds} from 'App/helpers/colors/gradients';
 import {Defs, LinearGradient, Stop, Svg, Text as SvgText} from 'App/platform/svg';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {memo, useId, useState} from 'react';
 import {StyleSheet, type TextProps, View} from 'react-native';
+import {FText} from './FText';
 
 type GradientTextProps = TextProps & {linearProps?: GradientSettings};
 

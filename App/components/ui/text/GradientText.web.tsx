@@ -1,8 +1,8 @@
-import {FText} from 'App/components/ui/FText';
-import {type GradientSettings, toCssGradient} from 'App/helpers/gradients';
+import {type GradientSettings, toCssGradient} from 'App/helpers/colors/gradients';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {memo} from 'react';
 import type {TextProps, TextStyle} from 'react-native';
+import {FText} from './FText';
 
 type GradientTextProps = TextProps & {linearProps?: GradientSettings};
 

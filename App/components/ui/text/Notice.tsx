@@ -1,4 +1,3 @@
-import {FText} from 'App/components/ui/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -8,6 +7,7 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
 import {type StyleProp, type TextStyle, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {FText} from './FText';
 import {TextWithLink} from './TextWithLink';
 
 type NoticeProps = {

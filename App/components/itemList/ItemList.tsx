@@ -1,0 +1,115 @@
+import type {Item} from 'App/api/records/item';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Constants} from 'App/config/Constants';
+import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
+import type {ListType} from 'App/store/user/state';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {FlashList} from '@shopify/flash-list';
+import type {ReactElement, ReactNode} from 'react';
+import {RefreshControl, StyleSheet, View} from 'react-native';
+import {ItemsLoader} from './ItemsLoader';
+import type {ItemListData} from './useItemList';
+
+type ItemListProps = {
+  list: ItemListData;
+  listType: ListType;
+  /** `row`: the items that stand in one line with it. */
+  renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
+  /** Scrolls away with the items. */
+  header?: ReactElement | null;
+  /** Stays at the top of the list. */
+  stickyHeader?: ReactElement | null;
+  footer?: ReactElement | null;
+  /** Stands in place of the items when there are none. */
+  empty?: ReactElement | null;
+  onInSight?: (inSight: Item[], appeared: Item[]) => void;
+  testID?: string;
+};
+
+type Entry = Item | typeof STICKY;
+const STICKY = 'stickyHeader';
+
+const GAP = 16;
+const {columnsCards} = Constants;
+
+/** The list divides its width evenly; the cards stand off its edges and off each other. */
+const getCellPadding = (column: number, columns: number) => {
+  const padding = (2 * LAYOUT_INDENT + (columns - 1) * GAP) / columns;
+  const paddingLeft = LAYOUT_INDENT + column * (GAP - padding);
+  return {paddingLeft, paddingRight: padding - paddingLeft};
+};
+
+const getKey = (entry: Entry) => (entry === STICKY ? STICKY : String(entry.id));
+const ignoreSight = () => undefined;
+
+/** Items as cards side by side or as rows, page after page. What is loaded, and when, is the business of `useItemList`. */
+export const ItemList = (props: ItemListProps) => {
+  const {list, listType, renderItem, stickyHeader, onInSight = ignoreSight} = props;
+  const {items = [], failure} = list;
+  const columns = listType === 'cards' ? columnsCards : 1;
+  const entries: Entry[] = stickyHeader ? [STICKY, ...items] : items;
+  const sight = useItemsInSight(entries, getKey, (inSight, appeared) => {
+    const toItems = (seen: Entry[]) => seen.filter(entry => entry !== STICKY);
+    onInSight(toItems(inSight), toItems(appeared));
+  });
+
+  const renderEntry = ({item: entry, index: place}: {item: Entry; index: number}) => {
+    if (entry === STICKY) {
+      return stickyHeader ?? null;
+    }
+    const index = stickyHeader ? place - 1 : place;
+    const column = index % columns;
+    return (
+      <PartBoundary key={entry.id} name="Item of a list" data={entry}>
+        <View style={columns > 1 && [styles.cell, getCellPadding(column, columns)]}>
+          {renderItem(entry, index, items.slice(index - column, index - column + columns))}
+        </View>
+      </PartBoundary>
+    );
+  };
+
+  const renderEnd = () => {
+    if (failure) {
+      return (
+        <View style={styles.failure}>
+          <RetryButton onPress={list.retry} isOnlyStub />
+        </View>
+      );
+    }
+    if (list.isLoading && (list.isLoadingMore || !items.length)) {
+      return <ItemsLoader listType={listType} isFooter={list.isLoadingMore} />;
+    }
+    return (items.length || !list.isAnswered ? props.footer : props.empty) ?? null;
+  };
+
+  return (
+    <FlashList
+      // Another layout is another list.
+      key={listType}
+      testID={props.testID}
+      data={entries}
+      keyExtractor={getKey}
+      getItemType={entry => (entry === STICKY ? STICKY : 'item')}
+      renderItem={renderEntry}
+      numColumns={columns}
+      overrideItemLayout={(layout, entry) => {
+        layout.span = entry === STICKY ? columns : 1;
+      }}
+      stickyHeaderIndices={stickyHeader ? [0] : undefined}
+      ListHeaderComponent={props.header}
+      ListFooterComponent={renderEnd()}
+      viewabilityConfigCallbackPairs={sight}
+      onEndReached={list.loadMore}
+      onEndReachedThreshold={2}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
+      keyboardDismissMode="on-drag"
+      showsVerticalScrollIndicator={false}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  cell: {flex: 1, paddingBottom: 24},
+  failure: {height: 420},
+});

@@ -1,0 +1,70 @@
+import type {ItemListRequestParams} from 'App/api/records/itemList';
+import {renderInApp} from 'App/components/renderInApp';
+import {Constants} from 'App/config/Constants';
+import {catalogActions} from 'App/store/catalog';
+import {itemListBindings} from 'App/workers/itemLists';
+import {settle, startTestStore} from 'App/workers/testStore';
+import {act} from '@testing-library/react-native';
+import {type ItemListData, useItemList} from './useItemList';
+
+const {catalog} = Constants.sortType;
+
+const Page = ({onDraw}: {onDraw: (list: ItemListData) => void}) => {
+  onDraw(useItemList('list', {categoryId: 5}, {sortType: catalog}));
+  return null;
+};
+
+const openList = async (fails: (params: ItemListRequestParams) => boolean = () => false) => {
+  const asked: ItemListRequestParams[] = [];
+  const getItemList = async (params: ItemListRequestParams) => {
+    asked.push(params);
+    const {page = 1, sort} = params;
+    const id = sort === 'price' ? 100 + page : page;
+    return fails(params)
+      ? ({ok: false, problem: 'NETWORK_ERROR'} as const)
+      : {ok: true as const, status: 200, data: {items: [{id}], meta: {pageCount: 3}}};
+  };
+  const {store} = startTestStore({getItemList}, ...itemListBindings);
+  store.dispatch(catalogActions.sortListSuccess([{component: catalog, default: 'rank'}]));
+  let list = {} as ItemListData;
+  renderInApp(<Page onDraw={drawn => (list = drawn)} />, {store});
+  await act(settle);
+  return {
+    asked,
+    getIds: () => list.items?.map(({id}) => id),
+    getList: () => list,
+    run: async (change: () => void) => {
+      await act(async () => {
+        change();
+        await settle();
+      });
+    },
+    sort: (sort: string) => store.dispatch(catalogActions.setSort(sort, catalog)),
+  };
+};
+
+test('pages follow one another; another sort starts anew', async () => {
+  const {asked, getIds, getList, run, sort} = await openList();
+  await run(() => getList().loadMore());
+  expect(getIds()).toEqual([1, 2]);
+  await run(() => sort('price'));
+  expect(getIds()).toEqual([101]);
+  expect(asked.map(({page, sort: by}) => [page, by])).toEqual([
+    [1, 'rank'],
+    [2, 'rank'],
+    [1, 'price'],
+  ]);
+});
+
+test('what fails is told, keeps what is on screen, and is asked for again by a retry alone', async () => {
+  let isDown = false;
+  const {asked, getIds, getList, run} = await openList(() => isDown);
+  isDown = true;
+  await run(() => getList().loadMore());
+  expect([getIds(), getList().failure?.page]).toEqual([[1], 2]);
+  await run(() => getList().loadMore());
+  expect(asked).toHaveLength(2);
+  isDown = false;
+  await run(() => getList().retry());
+  expect([getIds(), getList().failure]).toEqual([[1, 2], undefined]);
+});

@@ -1,0 +1,27 @@
+import {FText} from 'App/components/ui/text/FText';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+type BadgeProps = {text?: string; style?: StyleProp<ViewStyle>};
+
+/** A count over an icon. Without one it keeps its place unseen. */
+export const Badge = ({text, style}: BadgeProps) => (
+  <View style={[styles.badge, style, !text && styles.empty]}>
+    <FText style={styles.text}>{text}</FText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  badge: {
+    height: 16,
+    minWidth: 16,
+    borderRadius: 8,
+    paddingHorizontal: 4,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  empty: {backgroundColor: Colors.transparent},
+  text: {...Fonts.type.base12, color: Colors.white, textAlign: 'center'},
+});

@@ -1,0 +1,194 @@
+import type {IconComponent, IconProps} from 'App/components/icons/glyph';
+import {Gradient} from 'App/components/ui/images/Gradient';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import type {GradientSettings} from 'App/helpers/colors/gradients';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {memo} from 'react';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+export const BUTTON_TYPES = {
+  primaryS: 'primaryS',
+  secondaryS: 'secondaryS',
+  primaryM: 'primaryM',
+  secondaryM: 'secondaryM',
+  subtitle: 'subtitle',
+  checked: 'checked',
+  linearM: 'linearM',
+} as const;
+
+export type ButtonType = keyof typeof BUTTON_TYPES;
+
+export type ButtonProps = {
+  type?: ButtonType;
+  title?: string;
+  /** A second line, for the type `subtitle` and for buttons with an icon on the right. */
+  subtitle?: string;
+  onPress?: (event: GestureResponderEvent) => void;
+  disabled?: boolean;
+  isDarkMode?: boolean;
+  /** Places the button; `buttonStyle` styles it. */
+  style?: StyleProp<ViewStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+  /** Laid over the grey of the secondary types. */
+  darkButtonStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  Icon?: IconComponent;
+  iconWidth?: number;
+  iconHeight?: number;
+  iconProps?: IconProps;
+  /** The icon stands beside the title, not in its place. */
+  shouldShowIcon?: boolean;
+  isRightIcon?: boolean;
+  isLoading?: boolean;
+  withoutFocusLoader?: boolean;
+  /** The ground of the type `linearM`. */
+  buttonLinearParams?: GradientSettings;
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+const LOADER_COLORS = [Colors.white, Colors.taviBlue] as const;
+
+export const Button = memo((props: ButtonProps) => {
+  const {type = 'primaryS', title, subtitle, disabled, isDarkMode, Icon, isLoading} = props;
+  const {buttonLinearParams, isRightIcon} = props;
+  const isSecondary = type === 'secondaryS' || type === 'secondaryM';
+  const isGreyed = disabled && type !== 'checked' && type !== 'linearM';
+
+  const textStyle = [
+    styles.text,
+    TEXTS[type],
+    isSecondary && !isDarkMode && ApplicationStyles.darkText,
+    isGreyed &&
+      (isDarkMode ? ApplicationStyles.lightGreyText : ApplicationStyles.specialLightGreyText),
+    props.textStyle,
+  ];
+
+  const titleLine = (
+    <FText style={textStyle} numberOfLines={1} disabled={disabled}>
+      {title}
+    </FText>
+  );
+
+  const renderContent = () => {
+    if (isLoading) {
+      return (
+        <Loader
+          size={20}
+          color={LOADER_COLORS}
+          style={styles.loader}
+          withoutFocus={props.withoutFocusLoader}
+        />
+      );
+    }
+    if (!Icon) {
+      return titleLine;
+    }
+    const size = {width: props.iconWidth, height: props.iconHeight};
+    if (isRightIcon || (title && (type === 'checked' || props.shouldShowIcon))) {
+      return (
+        <View
+          style={[
+            styles.row,
+            isRightIcon && styles.rowReversed,
+            type !== 'checked' && (isRightIcon ? styles.roomRight : styles.roomLeft),
+          ]}
+        >
+          <Icon color={Colors.white} {...size} style={styles.icon} {...props.iconProps} />
+          {titleLine}
+        </View>
+      );
+    }
+    const [light, dark] = disabled
+      ? [Colors.black24, Colors.grey54]
+      : [Colors.grey100, Colors.white];
+    return <Icon color={isDarkMode ? dark : light} {...size} />;
+  };
+
+  return (
+    <View style={props.style}>
+      <TouchableOpacity
+        activeOpacity={0.54}
+        disabled={disabled || isLoading}
+        onPress={props.onPress}
+        style={[
+          styles.button,
+          BOXES[type],
+          isSecondary && [getGrey(isDarkMode), props.darkButtonStyle],
+          isGreyed && getGrey(isDarkMode),
+          props.buttonStyle,
+        ]}
+        accessibilityRole="button"
+        accessibilityLabel={props.accessibilityLabel ?? `${title ?? ''} ${subtitle ?? ''}`}
+        aria-disabled={!!disabled}
+        aria-busy={!!isLoading}
+        testID={props.testID}
+      >
+        {type === 'linearM' && <Gradient {...buttonLinearParams} />}
+        {renderContent()}
+        {!!subtitle && (type === 'subtitle' || isRightIcon) && (
+          <FText style={[textStyle, styles.subtitle]}>{subtitle}</FText>
+        )}
+      </TouchableOpacity>
+    </View>
+  );
+});
+
+const getGrey = (isDarkMode?: boolean) =>
+  isDarkMode ? ApplicationStyles.darkGreyBackground : styles.grey;
+
+const TITLE_INDENT = deviceConfig.isIOS ? 20 : 12;
+
+const styles = StyleSheet.create({
+  button: {borderRadius: 4, alignItems: 'center', justifyContent: 'center', overflow: 'hidden'},
+  grey: {backgroundColor: Colors.grey8},
+  text: {textAlign: 'center', paddingHorizontal: TITLE_INDENT},
+  subtitle: {...Fonts.type.base12, textAlign: 'center', marginTop: -2},
+  row: {flexDirection: 'row', alignItems: 'center'},
+  rowReversed: {flexDirection: 'row-reverse'},
+  // As wide as the title's indent on the other side.
+  roomLeft: {paddingLeft: TITLE_INDENT},
+  roomRight: {paddingRight: TITLE_INDENT},
+  // Ticks are made to hang beside a text's first line.
+  icon: {top: 2, marginTop: 0},
+  loader: {flexGrow: 1, width: '100%', borderRadius: 4, backgroundColor: Colors.taviBlue},
+});
+
+const primary = {backgroundColor: Colors.taviBlue};
+const BOXES = StyleSheet.create({
+  primaryS: {...primary, height: 40},
+  secondaryS: {height: 40},
+  primaryM: {...primary, height: 48},
+  secondaryM: {height: 48},
+  subtitle: {...primary, height: 48, paddingVertical: 7},
+  checked: {
+    height: 40,
+    backgroundColor: Colors.teal,
+    alignItems: 'flex-start',
+    paddingHorizontal: 16,
+  },
+  linearM: {height: 48, backgroundColor: Colors.transparent},
+} satisfies Record<ButtonType, ViewStyle>);
+
+const boldWhite = {...Fonts.type.bold16, color: Colors.white};
+const TEXTS = StyleSheet.create({
+  primaryS: boldWhite,
+  secondaryS: boldWhite,
+  primaryM: boldWhite,
+  secondaryM: boldWhite,
+  subtitle: {...Fonts.type.bold14, color: Colors.white},
+  checked: {...Fonts.type.base14, color: Colors.white, paddingHorizontal: 16},
+  linearM: {...Fonts.type.bold16, ...StyleSheet.flatten(ApplicationStyles.darkText)},
+} satisfies Record<ButtonType, TextStyle>);

@@ -1,0 +1,109 @@
+import {Cross} from 'App/components/icons';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import type {ReactNode} from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+type ChipsProps<Item> = {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** In place of a title. */
+  renderIcon?: () => ReactNode;
+  /** Handed back by both presses. */
+  item?: Item;
+  onPress?: (item: Item) => void;
+  /** Shows a cross that removes the chip. */
+  onPressCross?: (item: Item) => void;
+  /** No cross: the selected chip itself takes the removing press. */
+  withoutIcon?: boolean;
+  isSelected?: boolean;
+  isDisabled?: boolean;
+  type?: 'round' | 'square';
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  testIDCross?: string;
+};
+
+export const Chips = <Item,>(props: ChipsProps<Item>) => {
+  const {title, item, isSelected = false, isDisabled, onPressCross, withoutIcon} = props;
+  const isDarkMode = useIsDarkMode();
+  const [ground, content] = COLORS[isDarkMode ? 'dark' : 'light'][isSelected ? 1 : 0];
+  return (
+    <View
+      style={[
+        styles.chip,
+        {backgroundColor: ground},
+        props.type === 'round' && styles.round,
+        isDisabled && styles.disabled,
+        props.style,
+      ]}
+    >
+      <TouchableOpacity
+        style={styles.body}
+        disabled={isDisabled}
+        onPress={() => (isSelected && withoutIcon ? onPressCross : props.onPress)?.(item as Item)}
+        accessibilityRole="button"
+        aria-selected={isSelected}
+        aria-disabled={!!isDisabled}
+        testID={props.testID && `${props.testID}-${isSelected}`}
+      >
+        {title ? (
+          <FText numberOfLines={1} style={[styles.title, {color: content}, props.titleStyle]}>
+            {title}
+          </FText>
+        ) : (
+          props.renderIcon?.()
+        )}
+      </TouchableOpacity>
+      {!!onPressCross && !withoutIcon && (
+        // Beside the body, not in it: it can be pressed on a disabled chip too.
+        <TouchableOpacity
+          style={styles.cross}
+          hitSlop={Metrics.hitSlopChips}
+          onPress={() => onPressCross(item as Item)}
+          accessibilityRole="button"
+          accessibilityLabel="Убрать"
+          testID={props.testIDCross}
+        >
+          <Cross size={16} color={content} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+/** Ground and content; without and with a selection. */
+const COLORS = {
+  light: [
+    [Colors.grey8, Colors.grey87],
+    [Colors.grey87, Colors.white],
+  ],
+  dark: [
+    [Colors.grey76, Colors.white],
+    [Colors.white, Colors.grey87],
+  ],
+} as const;
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+  },
+  body: {flexShrink: 1, alignItems: 'center', paddingHorizontal: 12, paddingVertical: 8},
+  round: {borderRadius: 16},
+  disabled: {opacity: 0.6},
+  title: {...Fonts.type.bold12, maxWidth: 260},
+  cross: {width: 16, height: 16, marginLeft: -4, marginRight: 12},
+});

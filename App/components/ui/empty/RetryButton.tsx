@@ -1,0 +1,199 @@
+import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
+import {FText} from 'App/components/ui/text/FText';
+import {AppConfig} from 'App/config/AppConfig';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {appManifestSelector} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Images} from 'App/theme/Images';
+import {getScreenSize} from 'App/theme/screenSize';
+import {themed} from 'App/theme/themed';
+import {createContext, type ReactNode, useContext, useState} from 'react';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+
+type RetryButtonProps = {
+  /** Tries again. Runs by itself, too, when the connection returns. */
+  onPress?: () => void;
+  isDarkMode?: boolean;
+  /** The screen is for signed-in users only. */
+  needLogin?: boolean;
+  title?: string;
+  text?: string;
+  buttonText?: string;
+  /** Another way out, below the button. */
+  textButton?: {title: string; onPress: () => void};
+  withoutText?: boolean;
+  buttonStyle?: StyleProp<ViewStyle>;
+  /** Nothing above the state keeps it clear of the system's bar. */
+  withoutNavBar?: boolean;
+  withPadding?: boolean;
+  /** Never shows the pickup code. */
+  isOnlyStub?: boolean;
+  /** Stands where no screens exist yet. */
+  withoutNavigation?: boolean;
+};
+
+/** The code that lets a buyer collect an order while the app can't load. The app's root gives it. */
+export const PickupCodeContext = createContext<ReactNode>(null);
+
+const FAILURES = {
+  offline: {
+    picture: Images.notConnection,
+    title: 'Упс, пропал интернет :(',
+    text: 'Проверьте подключение к сети и обновите страницу.',
+  },
+  core: {
+    picture: Images.manWithotBeardFalls,
+    title: 'Упс, что-то пошло не так',
+    text: 'Обновите экран или зайдите позже',
+  },
+  networkError: {
+    picture: Images.notConnection,
+    title: 'Медленный интернет',
+    text: 'Проверьте подключение к сети и обновите страницу.',
+  },
+  vpn: {
+    picture: Images.notConnection,
+    title: 'Медленный интернет',
+    text: 'Возможно у вас включен VPN, он тормозит работу приложения.',
+  },
+};
+
+const NEED_LOGIN = {
+  picture: Images.emptyLogin,
+  title: 'Вы не авторизованы',
+  text: 'Для просмотра страницы необходимо войти',
+};
+
+const IMAGE_SIZE = getScreenSize().width < 720 ? 172 : 264;
+
+/** Why it failed, as far as one can tell now. It stays so until the next attempt, whatever else fails meanwhile. */
+const useFailure = () => {
+  const {getState} = useAppStore();
+  const explain = () => {
+    if (getState().stuff.connectionType === 'vpn') {
+      return FAILURES.vpn;
+    }
+    const isSlow = AppConfig.lastErrorResponse.problem === 'TIMEOUT_ERROR';
+    return isSlow ? FAILURES.networkError : FAILURES.core;
+  };
+  const [failure, setFailure] = useState(explain);
+  return [failure, () => setFailure(explain())] as const;
+};
+
+/**
+ * Stands in for what failed to load, or needs a signed-in user. Says why, and tries again by a press
+ * or with the connection.
+ */
+export const RetryButton = (props: RetryButtonProps) => {
+  const {needLogin, onPress, withoutNavigation} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = getStyles(isDarkMode);
+  const {top} = useSafeAreaInsets();
+  const [failure, explainAgain] = useFailure();
+  const pickupCode = useContext(PickupCodeContext);
+  const canShowCode = useAppSelector(
+    state => !!state.user.user && !appManifestSelector(state)?.isOldQR,
+  );
+  const withCode = !!pickupCode && canShowCode && !needLogin && !props.isOnlyStub;
+
+  const navigation = withoutNavigation ? undefined : getInstance();
+  const retry = () => {
+    if (onPress) {
+      onPress();
+      explainAgain();
+    }
+  };
+  const isOffline = useRetryWhenOnline(needLogin ? undefined : retry);
+  const state = needLogin ? NEED_LOGIN : isOffline ? FAILURES.offline : failure;
+  const textButton = needLogin
+    ? {
+        title: 'Создать аккаунт',
+        onPress: () => navigation?.navigate('SignUp', {pageType: 'registrate'}),
+      }
+    : props.textButton;
+
+  const message = (
+    <ImageWithButton
+      imageUri={state.picture}
+      imageStyle={fixed.picture}
+      title={props.title ?? state.title}
+      titleStyle={fixed.title}
+      description={props.withoutText ? undefined : (props.text ?? state.text)}
+      buttonTitle={props.buttonText ?? (needLogin ? 'Войти' : 'Обновить')}
+      buttonStyle={[fixed.button, props.buttonStyle]}
+      onPress={needLogin ? () => navigation?.navigate('SignScreens', {screen: 'Login'}) : retry}
+      isDarkMode={isDarkMode}
+      style={[ApplicationStyles.layoutPadding, fixed.message, withCode && fixed.messageOverCode]}
+    />
+  );
+
+  return (
+    <View
+      style={[
+        styles.page,
+        props.withoutNavBar && {paddingTop: top},
+        props.withPadding && fixed.lowered,
+      ]}
+    >
+      {withCode ? (
+        <ScrollView style={styles.ground} contentContainerStyle={fixed.withCode}>
+          {message}
+          {pickupCode}
+        </ScrollView>
+      ) : (
+        <View style={fixed.centred}>
+          {message}
+          {textButton && (
+            <TouchableOpacity
+              onPress={textButton.onPress}
+              accessibilityRole="button"
+              accessibilityLabel={textButton.title}
+            >
+              <FText style={fixed.textButton}>{textButton.title}</FText>
+            </TouchableOpacity>
+          )}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  page: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+  },
+  ground: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
+}));
+
+const fixed = StyleSheet.create({
+  lowered: {top: 48, paddingTop: 48},
+  centred: {flex: 1, justifyContent: 'center'},
+  withCode: {flexGrow: 1, justifyContent: 'center', gap: 8},
+  picture: {width: IMAGE_SIZE, height: IMAGE_SIZE, marginBottom: 8},
+  title: {marginBottom: 8},
+  message: {marginHorizontal: 0, paddingBottom: 16},
+  messageOverCode: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    paddingTop: 16,
+    paddingBottom: 24,
+    borderBottomLeftRadius: 16,
+    borderBottomRightRadius: 16,
+  },
+  button: {width: 208, marginTop: 32, paddingHorizontal: 16},
+  textButton: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
+});

@@ -1,0 +1,362 @@
+import {kitComparators} from 'App/components/comparators/kitComparators';
+import {ArrowTickRight, Cancel} from 'App/components/icons';
+import {FText} from 'App/components/ui/text/FText';
+import {withComparator} from 'App/components/withComparator';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {getSelectionColor} from 'App/helpers/colors/colors';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
+import {useEffect, useRef, useState} from 'react';
+import {
+  type NativeSyntheticEvent,
+  Platform,
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  TouchableOpacity,
+  TouchableWithoutFeedback,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import {InputLabel} from './InputLabel';
+import {KEEPS_FOCUS} from './keepsFocus';
+
+/** What a caller can do to the field that `onRef` hands out. */
+export type InputHandle = {
+  handleFocus: () => void;
+  handlePressInput: () => void;
+  handleBlur: () => void;
+};
+
+type PlatformProps = Pick<
+  TextInputProps,
+  | 'autoFocus'
+  | 'blurOnSubmit'
+  | 'keyboardType'
+  | 'maxLength'
+  | 'multiline'
+  | 'pointerEvents'
+  | 'returnKeyType'
+  | 'secureTextEntry'
+  | 'selectTextOnFocus'
+  | 'textContentType'
+>;
+
+export type InputProps = PlatformProps & {
+  value?: string;
+  /** Always show `value`, whatever was typed. */
+  useValueFromProps?: boolean;
+  inputType?: 'XS' | 'S' | 'L';
+  /** Rests in the empty field and rises when something is typed. */
+  label?: string;
+  placeholder?: string;
+  placeholderError?: boolean;
+  hint?: string;
+  hintColor?: string;
+  error?: string;
+  /** Red without a message. */
+  errorWithoutText?: boolean;
+  /** The message alone is red, and it stays while the field has the focus. */
+  isOnlyError?: boolean;
+  /** Shows an error only when it appears, not each time that it changes. */
+  withoutEqualError?: boolean;
+  inputName?: string;
+  editable?: boolean;
+  /** A button that looks like a field. */
+  isStub?: boolean;
+  /** Opens a chooser: shows an arrow. */
+  handler?: unknown;
+  iconColor?: string;
+  isNeedCancelIcon?: boolean;
+  disableAutoComplete?: boolean;
+  disableScroll?: boolean;
+  isEndEditingMoreImportant?: boolean;
+  /** Another value redraws the field, whatever else has changed. */
+  isNeedUpdate?: unknown;
+  containerStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  testID?: string;
+  onChange?: (text: string) => void;
+  /** `nameWithError` is empty unless the field has an error; `isFromField`: not by a press on the box. */
+  onFocus?: (nameWithError: string, isFromField: boolean) => void;
+  onBlur?: () => void;
+  onSubmit?: (event: NativeSyntheticEvent<unknown>) => void;
+  onEndEditing?: () => void;
+  onPress?: () => void;
+  onLayout?: ViewProps['onLayout'];
+  onRef?: (input: InputHandle) => void;
+};
+
+/** The error to show: focusing hides it until the caller's error changes. */
+const useShownError = ({
+  error = '',
+  isOnlyError,
+  withoutEqualError,
+  isFocused,
+}: InputProps & {isFocused: boolean}) => {
+  const [shown, setShown] = useState(error);
+  const [previous, setPrevious] = useState(error);
+  if (!isEqual(previous, error)) {
+    setPrevious(error);
+    const isNew = !previous && !isFocused && !shown;
+    if (!withoutEqualError || !error || isNew) {
+      setShown(error);
+    }
+  }
+  return [shown, () => setShown(isOnlyError ? error : '')] as const;
+};
+
+const DrawnInput = (props: InputProps) => {
+  const {inputType = 'L', label, handler, isStub, multiline, hint, testID} = props;
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const field = useRef<TextInput>(null);
+  const isPressed = useRef(!!props.autoFocus);
+  const [ownValue, setOwnValue] = useState(props.value ?? '');
+  const [lastProp, setLastProp] = useState(props.value);
+  const [isFocused, setIsFocused] = useState(false);
+  const [error, hideError] = useShownError({...props, isFocused});
+
+  if (props.value !== lastProp) {
+    setLastProp(props.value);
+    setOwnValue(props.value ?? '');
+  }
+  const value = props.useValueFromProps ? (props.value ?? '') : ownValue;
+  const isDisabled = props.editable === false;
+  const isEditable = !isDisabled && !isStub;
+  const isTyping = isFocused && isEditable;
+  const {onPress} = props;
+  const isButton = !isEditable || (props.pointerEvents === 'none' && !!onPress);
+  // Lower fields have no room for it: there it stands in for the placeholder.
+  const hasLabel = !!label && inputType === 'L';
+
+  const focus = () => {
+    isPressed.current = !isFocused;
+    field.current?.focus();
+  };
+  const blur = () => field.current?.blur();
+  const change = (text: string) => {
+    setOwnValue(text);
+    props.onChange?.(text);
+  };
+  const press = () => {
+    if (!isButton) {
+      focus();
+    } else if (onPress) {
+      blur();
+      onPress();
+    }
+  };
+
+  const handleFocus = () => {
+    // Browsers focus a field in which one can't type, too: the keyboard can press it then.
+    setIsFocused(isEditable || !!onPress);
+    if (!isEditable) {
+      return;
+    }
+    hideError();
+    props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isPressed.current);
+    isPressed.current = false;
+  };
+  const handleEndEditing = () => {
+    props.onEndEditing?.();
+    if (props.isEndEditingMoreImportant && props.value) {
+      setOwnValue(props.value);
+    }
+  };
+  const handleBlur = () => {
+    setIsFocused(false);
+    if (!isEditable) {
+      return;
+    }
+    // Browsers don't tell of it by themselves.
+    if (Platform.OS === 'web') {
+      handleEndEditing();
+    }
+    props.onBlur?.();
+  };
+
+  const {onRef} = props;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the field is handed out once
+  useEffect(() => onRef?.({handleFocus: focus, handlePressInput: focus, handleBlur: blur}), []);
+
+  const isRed = !props.isOnlyError && (!!error || !!props.errorWithoutText);
+  const message = error || hint;
+  return (
+    <View style={props.containerStyle} onLayout={props.onLayout}>
+      <TouchableWithoutFeedback
+        onPress={press}
+        accessible={false}
+        focusable={false}
+        testID={testID && `${testID}-inputContainer`}
+      >
+        <View
+          style={[
+            styles.box,
+            multiline ? styles.multiline : {height: HEIGHTS[inputType]},
+            hasLabel && (multiline ? styles.multilineWithLabel : styles.boxWithLabel),
+            isDisabled && styles.disabled,
+            isFocused && styles.focused,
+          ]}
+        >
+          {hasLabel && (
+            <InputLabel
+              label={label}
+              isRaised={isTyping || !!value}
+              isError={!!props.placeholderError}
+            />
+          )}
+          <View style={styles.row}>
+            <TextInput
+              ref={field}
+              testID={testID ?? ''}
+              accessibilityLabel={label}
+              // For phones. Browsers know it by `editable`, and `aria-disabled` would swallow presses.
+              accessibilityState={{disabled: !isEditable}}
+              value={value}
+              onChangeText={change}
+              onFocus={handleFocus}
+              onBlur={handleBlur}
+              onEndEditing={handleEndEditing}
+              onSubmitEditing={event => {
+                if (isEditable) {
+                  blur();
+                  props.onSubmit?.(event);
+                } else {
+                  press();
+                }
+              }}
+              onPressIn={() => {
+                if (!isEditable) {
+                  onPress?.();
+                } else if (deviceConfig.isBrokenKeyboardAndroid) {
+                  blur();
+                  focus();
+                }
+              }}
+              editable={isEditable}
+              // A resting label stands where a placeholder would.
+              placeholder={
+                hasLabel ? (isTyping ? props.placeholder : undefined) : (props.placeholder ?? label)
+              }
+              placeholderTextColor={isDarkMode ? Colors.grey38 : Colors.black38}
+              style={[
+                styles.text,
+                inputType === 'XS' && Fonts.type.inputBase14,
+                multiline && styles.multilineText,
+                isRed && styles.error,
+                isDisabled && !handler && styles.disabledText,
+                props.inputStyle,
+              ]}
+              autoFocus={props.autoFocus}
+              autoCorrect={!props.disableAutoComplete}
+              blurOnSubmit={props.blurOnSubmit ?? false}
+              caretHidden={
+                props.keyboardType === 'email-address' &&
+                deviceConfig.brand.toLowerCase() === 'xiaomi'
+              }
+              cursorColor={getSelectionColor(isDarkMode, true)}
+              selectionColor={getSelectionColor(isDarkMode)}
+              keyboardAppearance={isDarkMode ? 'dark' : 'light'}
+              keyboardType={props.keyboardType}
+              maxLength={props.maxLength}
+              multiline={multiline}
+              pointerEvents={props.pointerEvents}
+              returnKeyType={props.returnKeyType}
+              scrollEnabled={!props.disableScroll}
+              secureTextEntry={props.secureTextEntry}
+              selectTextOnFocus={props.selectTextOnFocus}
+              textContentType={props.textContentType}
+            />
+            {!!handler && (
+              <TouchableOpacity
+                style={styles.arrow}
+                onPress={onPress}
+                accessible={false}
+                focusable={false}
+              >
+                <ArrowTickRight
+                  color={props.iconColor ?? (isDarkMode ? Colors.white : Colors.black87)}
+                />
+              </TouchableOpacity>
+            )}
+            {props.isNeedCancelIcon && isTyping && !!value && (
+              <View style={styles.cancel} {...KEEPS_FOCUS}>
+                <TouchableOpacity
+                  hitSlop={Metrics.hitSlopCloseButton}
+                  onPress={() => change('')}
+                  accessibilityRole="button"
+                  accessibilityLabel="Очистить запрос"
+                >
+                  <Cancel color={Colors.grey38} />
+                </TouchableOpacity>
+              </View>
+            )}
+          </View>
+        </View>
+      </TouchableWithoutFeedback>
+      {!!message && (
+        <FText
+          style={[
+            styles.message,
+            error ? styles.error : props.hintColor ? {color: props.hintColor} : undefined,
+          ]}
+          accessibilityRole={error ? 'alert' : undefined}
+        >
+          {message}
+        </FText>
+      )}
+    </View>
+  );
+};
+
+/** The app's text field: a box with a label that makes room, and a line for a hint or an error. */
+export const Input = withComparator(kitComparators.customInput, DrawnInput);
+
+const HEIGHTS = {XS: 32, S: 40, L: 56};
+
+const getStyles = themed(isDarkMode => ({
+  box: {
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+    paddingHorizontal: 16,
+    justifyContent: 'center',
+  },
+  boxWithLabel: {justifyContent: 'flex-end', paddingBottom: 6},
+  multiline: {minHeight: 80, paddingTop: 12, paddingBottom: 8, justifyContent: 'flex-start'},
+  multilineWithLabel: {paddingTop: 28},
+  focused: {borderColor: Colors.taviBlue},
+  disabled: {backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey2},
+  row: {flexDirection: 'row', alignItems: 'center'},
+  text: {
+    ...Fonts.type.inputBase16,
+    flex: 1,
+    minWidth: 0,
+    padding: 0,
+    color: isDarkMode ? Colors.white : Colors.grey87,
+    ...withoutOutline,
+  },
+  multilineText: {
+    minHeight: 48,
+    textAlignVertical: 'top',
+    // In a browser a field doesn't grow with its text by itself.
+    ...Platform.select({web: {fieldSizing: 'content'} as TextStyle}),
+  },
+  disabledText: {color: Colors.grey38},
+  error: {color: Colors.darkRed},
+  arrow: {marginLeft: 12},
+  cancel: {marginLeft: 12, marginTop: -4},
+  message: {
+    ...Fonts.type.base12,
+    marginTop: 8,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+}));

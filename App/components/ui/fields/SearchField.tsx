@@ -1,0 +1,147 @@
+import {Cancel, Search} from 'App/components/icons';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {getSelectionColor} from 'App/helpers/colors/colors';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
+import type {ReactNode, Ref} from 'react';
+import {
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {KEEPS_FOCUS} from './keepsFocus';
+
+type SearchFieldProps = Pick<
+  TextInputProps,
+  'enablesReturnKeyAutomatically' | 'keyboardType' | 'maxLength' | 'onBlur' | 'onFocus'
+> & {
+  ref?: Ref<TextInput>;
+  value: string;
+  placeholder?: string;
+  /** A button that looks like a field. */
+  isStub?: boolean;
+  onPress?: () => void;
+  onChangeText: (text: string) => void;
+  onSubmit?: () => void;
+  withLens?: boolean;
+  /** Shows the cross. */
+  onClear?: () => void;
+  /** Stands at the right end. */
+  children?: ReactNode;
+  isDarkMode?: boolean;
+  cancelColor?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Of the box; `testID` is the text's own. */
+  boxTestID?: string;
+  testID?: string;
+};
+
+/** What one searches with, in all bars. */
+export const SearchField = (props: SearchFieldProps) => {
+  const {value, placeholder = 'Найти в Тавимарт', isStub, onClear} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = getStyles(isDarkMode);
+  const lens = props.withLens && <Search size={20} color={styles.placeholder.color} />;
+
+  return (
+    <View style={[styles.box, props.style]} testID={props.boxTestID}>
+      {isStub ? (
+        <TouchableOpacity
+          style={styles.stub}
+          activeOpacity={1}
+          disabled={!props.onPress}
+          onPress={props.onPress}
+          accessibilityRole="button"
+          accessibilityLabel="Поиск"
+          testID={props.testID}
+        >
+          {lens}
+          <FText style={[styles.text, !value && styles.placeholder]} numberOfLines={1}>
+            {value || placeholder}
+          </FText>
+        </TouchableOpacity>
+      ) : (
+        <>
+          {lens}
+          <TextInput
+            ref={props.ref}
+            value={value}
+            placeholder={placeholder}
+            placeholderTextColor={styles.placeholder.color}
+            onChangeText={props.onChangeText}
+            onSubmitEditing={props.onSubmit}
+            onFocus={props.onFocus}
+            onBlur={props.onBlur}
+            onPressIn={({currentTarget}) => {
+              if (deviceConfig.isBrokenKeyboardAndroid) {
+                const field = currentTarget as unknown as TextInput;
+                field.blur();
+                field.focus();
+              }
+            }}
+            submitBehavior="blurAndSubmit"
+            returnKeyType="search"
+            enablesReturnKeyAutomatically={props.enablesReturnKeyAutomatically}
+            keyboardType={props.keyboardType}
+            keyboardAppearance={isDarkMode ? 'dark' : 'light'}
+            maxLength={props.maxLength ?? Constants.maxLengthInput}
+            autoCapitalize="none"
+            autoCorrect={false}
+            cursorColor={getSelectionColor(isDarkMode, true)}
+            selectionColor={getSelectionColor(isDarkMode)}
+            accessibilityLabel={placeholder}
+            style={[styles.text, props.textStyle]}
+            testID={props.testID}
+          />
+        </>
+      )}
+      {!!onClear && (
+        <View {...KEEPS_FOCUS}>
+          <TouchableOpacity
+            hitSlop={Metrics.hitSlopCloseButton}
+            onPress={onClear}
+            accessibilityRole="button"
+            accessibilityLabel="Очистить запрос"
+          >
+            <Cancel color={props.cancelColor ?? styles.placeholder.color} />
+          </TouchableOpacity>
+        </View>
+      )}
+      {props.children}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 40,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey8,
+  },
+  stub: {flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 8},
+  text: {
+    ...Fonts.type.inputBase16,
+    flex: 1,
+    minWidth: 0,
+    padding: 0,
+    color: isDarkMode ? Colors.white : Colors.grey87,
+    ...withoutOutline,
+  },
+  placeholder: {color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+}));

@@ -1,0 +1,247 @@
+import {Button, type ButtonProps, type ButtonType} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import type {GradientSettings} from 'App/helpers/colors/gradients';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {PictureSource} from 'App/platform/Picture';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {type ComponentProps, memo} from 'react';
+import {
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {CustomSvgUri} from './CustomSvgUri';
+import {ImageWithErrorHandler} from './ImageWithErrorHandler';
+import {LottieView} from './LottieView';
+
+export type ImageWithButtonProps = {
+  /** An address, or a picture that comes with the app. */
+  imageUri?: string | PictureSource;
+  /** Of the picture or the animation. */
+  imageStyle?: StyleProp<ImageStyle>;
+  imageParams?: ComponentProps<typeof ImageWithErrorHandler>;
+  /** The address of a vector picture, where there is no other picture. */
+  svgUri?: string;
+  svgParams?: ComponentProps<typeof CustomSvgUri>;
+  /** Where there is no picture at all. */
+  animation?: ComponentProps<typeof LottieView>['source'];
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  description?: string;
+  descriptionStyle?: StyleProp<TextStyle>;
+  descriptionDarkModeStyle?: StyleProp<TextStyle>;
+
+  buttonTitle?: string;
+  onPress?: () => void;
+  buttonType?: ButtonType;
+  buttonStyle?: StyleProp<ViewStyle>;
+  secondButtonTitle?: string;
+  onSecondPress?: () => void;
+  /** Two actions are two buttons, not a bar of texts. */
+  isButtons?: boolean;
+  secondButtonType?: ButtonType;
+  secondButtonStyle?: StyleProp<ViewStyle>;
+  secondButtonDarkStyle?: StyleProp<ViewStyle>;
+  /** Of the second button. */
+  buttonTextStyle?: StyleProp<TextStyle>;
+  buttonsContainerStyle?: StyleProp<ViewStyle>;
+  buttonLinearParams?: GradientSettings;
+
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  /** Lies over the grounds of the block, its content and its buttons, in either scheme. */
+  darkStyle?: StyleProp<ViewStyle>;
+  isDarkMode?: boolean;
+  testID?: string;
+};
+
+const Picture = ({imageUri, imageStyle, svgUri, ...props}: ImageWithButtonProps) => {
+  if (imageUri) {
+    return (
+      <ImageWithErrorHandler
+        source={typeof imageUri === 'string' ? {uri: imageUri} : imageUri}
+        style={imageStyle}
+        resizeMode="contain"
+        withoutStub
+        {...props.imageParams}
+      />
+    );
+  }
+  if (svgUri) {
+    return <CustomSvgUri uri={svgUri} {...props.svgParams} />;
+  }
+  return props.animation ? (
+    <LottieView source={props.animation} autoPlay style={imageStyle as ViewStyle} />
+  ) : null;
+};
+
+type TextButtonProps = {title?: string; onPress?: () => void; testID?: string};
+
+const TextButton = ({
+  title = '',
+  onPress,
+  testID,
+  style,
+}: TextButtonProps & {style: StyleProp<ViewStyle>}) => (
+  <TouchableOpacity
+    onPress={onPress}
+    style={[styles.cell, style]}
+    accessibilityRole="button"
+    accessibilityLabel={title}
+  >
+    <FText style={styles.textButton} testID={testID}>
+      {title}
+    </FText>
+  </TouchableOpacity>
+);
+
+const Actions = (props: ImageWithButtonProps) => {
+  const {buttonTitle, secondButtonTitle, isDarkMode, buttonStyle} = props;
+  const shared: ButtonProps = {isDarkMode, buttonLinearParams: props.buttonLinearParams};
+
+  if (!secondButtonTitle) {
+    return (
+      !!buttonTitle && (
+        <Button
+          {...shared}
+          type={props.buttonType}
+          title={buttonTitle}
+          onPress={props.onPress}
+          style={buttonStyle}
+        />
+      )
+    );
+  }
+  if (!props.isButtons) {
+    return (
+      <View style={[styles.bar, isDarkMode && ApplicationStyles.darkBackgroundAndBorderTopWhite]}>
+        <TextButton
+          title={buttonTitle}
+          onPress={props.onPress}
+          style={[styles.divided, isDarkMode && ApplicationStyles.borderRightWhite]}
+        />
+        <TextButton
+          title={secondButtonTitle}
+          onPress={props.onSecondPress}
+          style={undefined}
+          testID="deleteQuestionButton"
+        />
+      </View>
+    );
+  }
+  return (
+    <View
+      style={[
+        styles.buttons,
+        props.buttonsContainerStyle,
+        isDarkMode && ApplicationStyles.darkBackgroundAndBorderTopWhite,
+        props.darkStyle,
+      ]}
+    >
+      {!!buttonTitle && (
+        <Button
+          {...shared}
+          type={props.buttonType ?? 'secondaryS'}
+          title={buttonTitle}
+          onPress={props.onPress}
+          style={buttonStyle ?? styles.button}
+          testID="firstButton"
+        />
+      )}
+      <Button
+        {...shared}
+        type={props.secondButtonType}
+        title={secondButtonTitle}
+        onPress={props.onSecondPress}
+        style={[buttonStyle ?? styles.button, styles.second, props.secondButtonStyle]}
+        darkButtonStyle={props.secondButtonDarkStyle}
+        textStyle={props.buttonTextStyle}
+        testID="secondButton"
+      />
+    </View>
+  );
+};
+
+/** A picture, what it means, and what one can do about it. */
+export const ImageWithButton = memo((props: ImageWithButtonProps) => {
+  const {title, description, darkStyle} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  return (
+    <View
+      style={[
+        styles.block,
+        ApplicationStyles.layoutMargin,
+        props.style,
+        isDarkMode && ApplicationStyles.darkBackground,
+        darkStyle,
+      ]}
+      testID={props.testID}
+    >
+      <View
+        style={[
+          styles.content,
+          props.contentStyle,
+          isDarkMode && ApplicationStyles.darkBackground,
+          darkStyle,
+        ]}
+      >
+        <Picture {...props} />
+        {!!title && (
+          <FText
+            style={[styles.title, props.titleStyle, isDarkMode && ApplicationStyles.whiteText]}
+            accessibilityRole="header"
+          >
+            {title}
+          </FText>
+        )}
+        {!!description && (
+          <FText
+            style={[
+              styles.description,
+              props.descriptionStyle,
+              isDarkMode && (props.descriptionDarkModeStyle ?? ApplicationStyles.whiteText),
+            ]}
+          >
+            {description}
+          </FText>
+        )}
+      </View>
+      <Actions {...props} isDarkMode={isDarkMode} />
+    </View>
+  );
+});
+
+const BAR_HEIGHT = deviceConfig.hasNotchIos ? 82 : 64;
+
+const styles = StyleSheet.create({
+  block: {alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.white},
+  content: {alignItems: 'center'},
+  title: {...Fonts.type.bold20, color: Colors.grey87, textAlign: 'center', marginBottom: 10},
+  description: {...Fonts.type.base16, color: Colors.grey87, textAlign: 'center'},
+  buttons: {
+    height: BAR_HEIGHT,
+    paddingTop: 24,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+  },
+  button: {width: 136},
+  second: {marginLeft: 16},
+  bar: {
+    height: BAR_HEIGHT,
+    width: '100%',
+    flexDirection: 'row',
+    borderTopWidth: 1,
+    borderTopColor: Colors.grey12,
+  },
+  cell: {width: '50%', alignItems: 'center', justifyContent: 'center'},
+  divided: {borderRightWidth: 1, borderRightColor: Colors.grey12},
+  textButton: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
+});

@@ -1,0 +1,39 @@
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+
+const {installerNames} = Constants;
+
+export type StoreLinks = {
+  appStore?: string;
+  googlePlay?: string;
+  appGallery?: string;
+  ruStore?: string;
+};
+
+/** The app's page in the store that it was installed from. */
+export const getStoreLink = (links?: StoreLinks | null): string | null => {
+  const linksByInstaller: Record<string, string | undefined> = {
+    [installerNames.appstore]: links?.appStore,
+    [installerNames.googlePlay]: links?.googlePlay,
+    [installerNames.appGallery]: links?.appGallery,
+    [installerNames.ruStore]: links?.ruStore,
+  };
+  return linksByInstaller[deviceConfig.installerPackageName] ?? null;
+};
+
+const VERSION = /^\d+\.\d+\.\d+$/;
+
+const toNumbers = (version: string): number[] =>
+  version.split('.').map(part => Number.parseInt(part, 10) || 0);
+
+/** Whether the store has a newer version than the one that runs. */
+export const checkNeedUpdated = (storeVersion?: string | null): boolean => {
+  if (!storeVersion || !VERSION.test(storeVersion)) {
+    return false;
+  }
+  const running = toNumbers(deviceConfig.appVersion);
+  const difference = toNumbers(storeVersion)
+    .map((part, index) => part - (running[index] ?? 0))
+    .find(Boolean);
+  return (difference ?? 0) > 0;
+};

@@ -1,0 +1,38 @@
+import type {BlockProps, BlockRecord} from 'App/api/records/block';
+
+type Values = Record<string, unknown>;
+
+const mergeProps = (props: BlockProps | undefined, given: BlockProps): BlockProps => ({
+  ...props,
+  ...given,
+  ...(given.blockStyle && {blockStyle: {...props?.blockStyle, ...given.blockStyle}}),
+  ...(given.blockStyleDark && {
+    blockStyleDark: {...props?.blockStyleDark, ...given.blockStyleDark},
+  }),
+});
+
+/**
+ * Fills a template with the values of one row. Values of a block without children are its props; those
+ * of any other stand under the ids of its children, and its own props under "props".
+ */
+export const setBlockComponent = (template: BlockRecord, values?: Values | null): BlockRecord => {
+  const {props} = template;
+  const children = props?.components;
+  if (!values) {
+    return template;
+  }
+  if (!children) {
+    return {...template, props: {...props, ...values}};
+  }
+
+  const valuesOf = ({id}: BlockRecord) =>
+    id !== undefined && id !== 'props' ? (values[id] as Values | undefined) : undefined;
+  const repeated = children.find(child => child.isMultiply && Array.isArray(valuesOf(child)));
+  const components = repeated
+    ? (valuesOf(repeated) as unknown as Values[]).map(row => setBlockComponent(repeated, row))
+    : children.map(child => setBlockComponent(child, valuesOf(child)));
+  return {
+    ...template,
+    props: {...mergeProps(props, (values.props ?? {}) as BlockProps), components},
+  };
+};

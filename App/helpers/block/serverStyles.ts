@@ -1,0 +1,39 @@
+import {Constants} from 'App/config/Constants';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import type {ColorValue, TextStyle, ViewStyle} from 'react-native';
+
+/** A text style as the server sends it: `color` may be "Colors.grey87" and `font` names a text style of the theme. */
+export type ServerTextStyle = TextStyle & {font?: string};
+
+const isThemeColor = (color?: ColorValue): color is string =>
+  typeof color === 'string' && color.startsWith('Colors');
+
+const getThemeColor = (color: string): string => {
+  const token = color.split('.')[1] ?? '';
+  return Object.hasOwn(Colors, token) ? Colors[token as keyof typeof Colors] : Colors.grey87;
+};
+
+const getThemeFont = (font = ''): TextStyle | undefined =>
+  Object.hasOwn(Fonts.type, font) ? Fonts.type[font as keyof typeof Fonts.type] : undefined;
+
+export const getTransformTextStyle = (textStyle?: ServerTextStyle | null): TextStyle => {
+  if (!textStyle) {
+    return Constants.object;
+  }
+  const {font, ...style} = textStyle;
+  return {
+    ...style,
+    ...(isThemeColor(style.color) && {color: getThemeColor(style.color)}),
+    ...getThemeFont(font),
+  };
+};
+
+export const getTransformBlockStyle = <Style extends ViewStyle>(
+  style?: Style | null,
+): Style | undefined => {
+  const color = style?.backgroundColor;
+  return style && isThemeColor(color)
+    ? {...style, backgroundColor: getThemeColor(color)}
+    : (style ?? undefined);
+};

@@ -1,0 +1,62 @@
+import dayjs, {type Dayjs} from 'dayjs';
+import 'dayjs/locale/ru';
+import {type TextLike, toText} from 'App/helpers/server/answers';
+import {upperFirst} from 'es-toolkit/string/upperFirst';
+
+export const formatDate = (date: Dayjs, template: string): string =>
+  date.locale('ru').format(template);
+
+/**
+ * Reads a date of the server, whatever its order and separators: "17.12.2021 10:00", "2021-12-17".
+ * Day and hour stay as they are written, wherever the device is.
+ */
+export const readDate = (text: TextLike): Dayjs | undefined => {
+  const [first = 0, second = 0, third = 0, hours = 0, minutes = 0] = (
+    toText(text).match(/\d+/g) ?? []
+  ).map(Number);
+  let [day, month, year] = [first, second, third];
+  if (first > 31) {
+    [year, month, day] = [first, second, third];
+  } else if (second > 12) {
+    [month, day] = [first, second];
+  }
+  const date = new Date(year, month - 1, day);
+  const isReal =
+    date.getFullYear() === year && date.getMonth() === month - 1 && date.getDate() === day;
+  return isReal ? dayjs(date).hour(hours).minute(minutes) : undefined;
+};
+
+/** 0 for today, 1 for tomorrow. */
+export const getDaysFromToday = (date: Dayjs): number =>
+  date.startOf('day').diff(dayjs().startOf('day'), 'day');
+
+/** "05.03.2025" → "5 марта". */
+export const convertDateToString = (text: TextLike): string => {
+  const date = /^\d\d?\.(0[1-9]|1[0-2])\.\d{4}$/.test(toText(text)) ? readDate(text) : undefined;
+  return date ? formatDate(date, 'D MMMM') : toText(text);
+};
+
+/** "2025-03-05" → "05.03.2025". */
+export const reverseDate = (text: TextLike): string => toText(text).split('-').reverse().join('.');
+
+/** "05.03.2025" → "2025-03-05". */
+export const getFormatDate = (text: TextLike): string =>
+  toText(text).split('.').reverse().join('-');
+
+/** Takes the dot off a shortened month. */
+export const getDataWithoutDots = (text: TextLike): string => toText(text).replace('.', '');
+
+export type DayOption = {label: string; option: number; date: string};
+
+/** The next hundred days to choose from, today first. */
+export const getDatesArray = (): DayOption[] => {
+  const now = dayjs();
+  return Array.from({length: 100}, (_, option) => {
+    const date = now.add(option, 'day');
+    return {
+      label: upperFirst(formatDate(date, 'dddd D MMMM')),
+      option,
+      date: date.toISOString(),
+    };
+  });
+};

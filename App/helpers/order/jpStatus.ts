@@ -1,0 +1,45 @@
+import type {JPRequest} from 'App/api/records/jp';
+import {Constants} from 'App/config/Constants';
+import {formatDate, readDate} from 'App/helpers/dates/dates';
+import type {Maybe} from 'App/helpers/server/answers';
+import {Colors} from 'App/theme/Colors';
+
+export type JPStatus = {
+  showLabel: boolean;
+  statusName: string;
+  properties?: {statusColor: string; property?: string}[];
+};
+
+/** How far a request of a joint purchase is, for its row and its page. */
+export const getJPStatus = (request: Maybe<JPRequest>, inOrder?: Maybe<number[]>): JPStatus => {
+  const {transferredToOrg, reservedByProvider, confirmedByOrg} = Constants.jpRequestStatus;
+  const status = request?.jp_order?.jp_order_status_id;
+  const serverName = request?.jp_order_status?.name ?? '';
+  const reservedAt = readDate(request?.jp_order?.reserved_at);
+  const reserve = reservedAt
+    ? `Резерв до ${formatDate(reservedAt, 'D MMMM YYYY [г.]')}`
+    : serverName;
+  const confirmed = {
+    statusColor: Colors.lightBlue,
+    property: status === confirmedByOrg ? 'Подтверждена' : undefined,
+  };
+
+  if (request && inOrder?.includes(request.id)) {
+    const properties = [{statusColor: Colors.teal, property: 'В заказе'}, confirmed];
+    return {showLabel: true, statusName: reserve, properties};
+  }
+  switch (status) {
+    case transferredToOrg:
+      return {showLabel: true, statusName: 'Формирование резерва'};
+    case reservedByProvider:
+      return {showLabel: true, statusName: reserve};
+    case confirmedByOrg:
+      return {showLabel: true, statusName: reserve, properties: [confirmed]};
+    default:
+      return {
+        showLabel: false,
+        statusName: serverName,
+        properties: [{statusColor: Colors.greySea, property: serverName}],
+      };
+  }
+};

@@ -1,0 +1,72 @@
+import type {JPPurchase} from 'App/api/records/jp';
+import type {OrderDraft} from 'App/api/records/order';
+import type {UserRecord} from 'App/api/records/user';
+import {Constants} from 'App/config/Constants';
+import type {Maybe} from 'App/helpers/server/answers';
+import {upperFirst} from 'es-toolkit/string/upperFirst';
+
+type Buyer = Pick<UserRecord, 'email' | 'phone' | 'name' | 'person_type'>;
+
+const getOrderType = (user: Maybe<Buyer>, draft: Maybe<OrderDraft>, isJPOrder: boolean) => {
+  const {jpOrganizer, jpOrder, user: userOrder, guest} = Constants.orderTypes;
+  if (draft?.type === jpOrganizer) {
+    return jpOrganizer;
+  }
+  if (isJPOrder) {
+    return jpOrder;
+  }
+  return user ? userOrder : guest;
+};
+
+/** The draft with which the checkout opens. */
+export const getOrderData = (
+  user?: Maybe<Buyer>,
+  isPartnerGoods = false,
+  purchase?: Maybe<JPPurchase>,
+  draft?: Maybe<OrderDraft>,
+  isJPOrder = false,
+): OrderDraft => {
+  const requests = purchase?.jp_purchase_selected_orders ?? [];
+  return {
+    type: getOrderType(user, draft, isJPOrder),
+    contact_email: draft?.contact_email || user?.email || '',
+    contact_phone: draft?.contact_phone || user?.phone || '',
+    contact_name: draft?.contact_name || user?.name || '',
+    person_type: draft?.person_type || user?.person_type || Constants.personTypes.privatePerson.id,
+    remote_order: isPartnerGoods ? 1 : 0,
+    promo_code: null,
+    re_ordering_id: null,
+    ...(requests.length > 0 && {
+      jp_purchase_id: purchase?.id,
+      jp_requests: requests.map(({order_id}) => order_id).join(','),
+    }),
+  };
+};
+
+/** The faces of the pay button, under the server's names. */
+export const IOrderPaymentV2PaymentButtonTypeEnum = {
+  Default: 'default',
+  SberGreen: 'sber_green',
+  SberMulti: 'sber_multi',
+  Sbp: 'sbp',
+  SberCredit: 'sber_credit',
+  SberInstallment: 'sber_installment',
+  YandexSplit: 'yandex_split',
+  Dolyami: 'dolyami',
+  Podeli: 'podeli',
+  YandexPay: 'yandex_pay',
+  SberSplit: 'sber_split',
+  Plait: 'plait',
+  SberPay: 'sber_pay',
+  TPay: 't_pay',
+} as const;
+
+export type PaymentButtonType =
+  (typeof IOrderPaymentV2PaymentButtonTypeEnum)[keyof typeof IOrderPaymentV2PaymentButtonTypeEnum];
+
+export const getOrderButtonTypeByPaymentId = (paymentId: Maybe<number>): PaymentButtonType => {
+  const types: Record<string, PaymentButtonType> = IOrderPaymentV2PaymentButtonTypeEnum;
+  const [key = 'default'] =
+    Object.entries(Constants.paymentTypes).find(([, id]) => id === paymentId) ?? [];
+  return types[upperFirst(key)] ?? 'default';
+};

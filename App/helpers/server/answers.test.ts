@@ -1,0 +1,11 @@
+import {filterCondition} from 'App/helpers/catalog/selectedFilters';
+import {reverseDate} from 'App/helpers/dates/dates';
+import {getPaymentsText} from 'App/helpers/delivery/deliveries';
+import {getRawPhone} from 'App/helpers/user/phones';
+
+test('answers of another form than expected count as empty, and numbers as texts', () => {
+  expect(getRawPhone(79005550199)).toBe('79005550199');
+  expect(reverseDate(JSON.parse('{}'))).toBe('');
+  expect(getPaymentsText(JSON.parse('{}'))).toBe('');
+  expect(filterCondition(JSON.parse('{"0": 1}'), 1)).toBe(false);
+});

@@ -1,0 +1,26 @@
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {type Cookie, cookies} from 'App/platform/cookies';
+
+/** The site's cookie of that name, or all of them by name. A store that can't be read answers its error. */
+export function getCookie(): Promise<Record<string, Cookie> | Error>;
+export function getCookie(name: string): Promise<Cookie | undefined | Error>;
+export async function getCookie(name?: string) {
+  try {
+    const siteCookies = await cookies.get(Constants.domainName);
+    return name ? siteCookies[name] : siteCookies;
+  } catch (error) {
+    return error;
+  }
+}
+
+/** Automated runs all count as one visitor. */
+export const setEmulatorCookie = (): void => {
+  if (!deviceConfig.isDetox) {
+    return;
+  }
+  cookies
+    .set(Constants.domainName, {name: 'ivu-uid', value: AppConfig.detoxIvuUid})
+    .catch(() => undefined);
+};

@@ -1,0 +1,43 @@
+import type {ApiResponse} from 'App/api/ApiResponse';
+import {AppConfig, type RecordedResponse} from 'App/config/AppConfig';
+import {hideSecrets, hideSecretsInUrl, toTextWithoutSecrets} from './secrets';
+
+const LOG_LENGTH = 50;
+
+const toRecorded = ({config, status, duration, headers, data}: ApiResponse): RecordedResponse => ({
+  url: hideSecretsInUrl(`${config?.baseURL ?? ''}${config?.url ?? ''}`),
+  method: config?.method,
+  requestParams: config?.params && hideSecrets(config.params),
+  status,
+  duration,
+  date: headers?.date,
+  response: Object.fromEntries(
+    Object.entries(hideSecrets(typeof data === 'object' ? {...data} : {text: data})).map(
+      ([name, value]) => [name, toTextWithoutSecrets(value)],
+    ),
+  ),
+});
+
+/** Keeps the last failure for analytics and, for developers, a log of what the servers answered. */
+export const recordResponseUtil = (response?: ApiResponse | null): void => {
+  if (!response) {
+    return;
+  }
+  const {ok, status, problem, duration, config, headers, data} = response;
+  if (AppConfig.isDeveloper) {
+    const log = ok ? AppConfig.successResponse : AppConfig.errorResponse;
+    log.unshift(toRecorded(response));
+    log.length = Math.min(log.length, LOG_LENGTH);
+  }
+  if (!ok && status !== 404) {
+    AppConfig.lastErrorResponse = {
+      url: hideSecretsInUrl(config?.url ?? ''),
+      method: config?.method,
+      status,
+      problem,
+      duration,
+      date: headers?.date,
+      response: toTextWithoutSecrets(data || ''),
+    };
+  }
+};

@@ -1,0 +1,71 @@
+import {isOwnAddress, processLink} from 'App/helpers/navigation/links';
+
+/** How a param stands in an address. `siteLink` leads to the marketplace itself; a list names the only texts there are. */
+type KindOf<Value> = Value extends number
+  ? 'number'
+  : Value extends boolean
+    ? 'flag'
+    : Value extends string
+      ? 'text' | 'siteLink' | readonly Value[]
+      : never;
+
+/** With a question mark the page can do without it. */
+type Optional<Kind> = Kind extends string ? Kind | `${Kind}?` : Kind;
+
+type Required<Params> = {
+  [Name in keyof Params as undefined extends Params[Name] ? never : Name]: KindOf<Params[Name]>;
+};
+type Others<Params> = {
+  [Name in keyof Params as undefined extends Params[Name] ? Name : never]?: Optional<
+    KindOf<NonNullable<Params[Name]>>
+  >;
+};
+
+/**
+ * The params that an address may bring, by their kinds: anybody can write an address, so nothing
+ * else is taken from it.
+ */
+export type AddressParams<Params> = Required<Params> & Others<Params>;
+
+export type AddressKinds = Record<string, string | readonly string[]>;
+
+const readers: Record<string, (text: string) => unknown> = {
+  number: text => (/^-?\d+(\.\d+)?$/.test(text) ? Number(text) : undefined),
+  flag: text => (text === 'true' || text === 'false' ? text === 'true' : undefined),
+  text: text => text,
+  siteLink: text => (isOwnAddress(processLink(text)) ? text : undefined),
+};
+
+const read = (kind: AddressKinds[string], text: string): unknown =>
+  typeof kind === 'string'
+    ? readers[kind.replace('?', '')]?.(text)
+    : kind.find(known => known === text);
+
+/** The params that an address brings, or nothing if it lacks what the page needs. */
+export const readAddress = (kinds: AddressKinds, query = '') => {
+  const given = new URLSearchParams(query);
+  const params: Record<string, unknown> = {};
+  for (const [name, kind] of Object.entries(kinds)) {
+    const text = given.get(name);
+    const value = text === null ? undefined : read(kind, text);
+    if (value !== undefined) {
+      params[name] = value;
+    } else if (!String(kind).endsWith('?')) {
+      return undefined;
+    }
+  }
+  return params;
+};
+
+/** What brings the same params again. */
+export const writeAddress = (kinds: AddressKinds, params: Record<string, unknown>) => {
+  const query = new URLSearchParams();
+  for (const [name, kind] of Object.entries(kinds)) {
+    const value = params[name];
+    const isPlain = ['string', 'number', 'boolean'].includes(typeof value);
+    if (isPlain && value !== '' && read(kind, String(value)) !== undefined) {
+      query.set(name, String(value));
+    }
+  }
+  return query.size ? `?${query}` : '';
+};

@@ -1,0 +1,55 @@
+import {startTestStore} from 'App/workers/testStore';
+import {type NavigationAction, StackActions} from '@react-navigation/native';
+import {createHandle} from './createHandle';
+import type {Params} from './navigationHandle';
+
+/** The home page, over it possibly a flow. */
+const start = () => {
+  const state = {
+    index: 0,
+    routeNames: ['Main', 'OrderInfo', 'ContentScreens'],
+    routes: [{name: 'Main', state: {routeNames: ['Catalog', 'ItemView'], routes: []}}],
+  };
+  const container = {
+    isReady: () => true,
+    getRootState: () => state,
+    getCurrentRoute: () => ({key: 'a', name: 'Catalog'}),
+    navigate: jest.fn(),
+    dispatch: jest.fn(),
+  };
+  const handle = createHandle(container as never, startTestStore({}).store as never);
+  handle.prevNavigationRef = {name: 'Catalog'};
+  return {handle, container};
+};
+const {push, popTo} = StackActions;
+const inWish = (name: string, params: Params) =>
+  popTo('Main', {screen: 'TabWish', params: {screen: name, params, initial: false}});
+
+test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
+  ['ItemView', {itemId: 1}, push('ItemView', {itemId: 1, merge: true})],
+  ['OrderInfo', {id: 1}, ['OrderInfo', {screen: 'OrderInfo', params: {id: 1}}]],
+  ['WishList', {tabName: 'TabWish'}, inWish('WishList', {tabName: 'TabWish'})],
+  [
+    'Info',
+    {tabName: 'ContentScreens'},
+    ['ContentScreens', {screen: 'Info', params: {tabName: 'ContentScreens'}}],
+  ],
+  // A tab that there isn't any more.
+  ['ItemView', {tabName: 'TabOffers'}, push('ItemView', {tabName: 'TabOffers', merge: true})],
+])('a server leads to %s with %j', (name, params, move) => {
+  const {handle, container} = start();
+  handle.open(name, params);
+  if (Array.isArray(move)) {
+    expect(container.navigate.mock.calls).toEqual([[...move, expect.anything()]]);
+  } else {
+    expect(container.dispatch.mock.calls).toEqual([[move]]);
+  }
+});
+
+test('a name that no route has is told, and leads nowhere', () => {
+  const warn = jest.spyOn(console, 'warn').mockReturnValue();
+  const {handle, container} = start();
+  handle.open('ItemVeiw', {itemId: 1});
+  expect(warn).toHaveBeenCalledWith('There is no route "ItemVeiw"');
+  expect([container.navigate, container.dispatch].flatMap(({mock}) => mock.calls)).toEqual([]);
+});

@@ -1,0 +1,127 @@
+import {logEvent} from 'App/analytics/logEvent';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {processLink} from 'App/helpers/navigation/links';
+import {openLink} from 'App/platform/openLink';
+import type {AppStore} from 'App/store/createStore';
+import {locationActions} from 'App/store/location';
+import {
+  type NavigationAction,
+  type NavigationContainerRefWithCurrent,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+import {getActionForLink} from './getActionForLink';
+import {getLinkTarget} from './linkTarget';
+import type {NavigationHandle, Params} from './navigationHandle';
+import {AllScreens} from './registry';
+import {getRouteHome, holds, isFlow, isTab} from './routeHome';
+
+/** The names are checked where they come from, or here: a route that doesn't exist is never asked for. */
+export const createHandle = (
+  container: NavigationContainerRefWithCurrent<ParamListBase>,
+  {dispatch, getState}: AppStore,
+): NavigationHandle => {
+  const getCurrentRoute = () => (container.isReady() ? container.getCurrentRoute() : undefined);
+
+  const dispatchWhenReady = (action: NavigationAction) => {
+    if (container.isReady()) {
+      container.dispatch(action);
+    }
+  };
+
+  const popTo = (name: string, params?: Params) =>
+    dispatchWhenReady(StackActions.popTo(name, params));
+
+  const navigate = (name: string, params?: Params) => {
+    if (!container.isReady()) {
+      return;
+    }
+    const home = getRouteHome(name, container.getRootState());
+    if (home === 'on the way') {
+      container.navigate(name, params, {merge: true, pop: true});
+    } else if (isFlow(home)) {
+      container.navigate(home, {screen: name, params});
+    } else if (home) {
+      const inTab = name === home ? params : {screen: name, params, initial: false};
+      popTo('Main', {screen: home, params: inTab});
+    } else if (__DEV__) {
+      console.warn(`There is no route "${name}"`);
+    }
+  };
+
+  const push = (name: string, params?: Params) => {
+    const isAtHand =
+      container.isReady() && getRouteHome(name, container.getRootState()) === 'on the way';
+    if (isAtHand && !isTab(name)) {
+      dispatchWhenReady(StackActions.push(name, params));
+    } else {
+      navigate(name, params);
+    }
+  };
+
+  const open = (name: string, params: Params = {}) => {
+    const place = String(params.tabName ?? '');
+    if (name === 'OrderInfo') {
+      navigate(name, {screen: name, params});
+    } else if (isTab(place) && holds(place, name)) {
+      // The tab's own page lies below, for the way back.
+      popTo('Main', {screen: place, params: {screen: name, params, initial: false}});
+    } else if (isFlow(place) && holds(place, name)) {
+      navigate(place, {screen: name, params});
+    } else if (handle.prevNavigationRef?.name === getCurrentRoute()?.name) {
+      push(name, {...params, merge: true});
+    } else {
+      navigate(name, params);
+    }
+  };
+
+  const handle: NavigationHandle = {
+    navigate,
+    push,
+    popTo,
+    open,
+    goBack: () => {
+      const canGoBack = container.isReady() && container.canGoBack();
+      if (canGoBack) {
+        container.goBack();
+      }
+      return canGoBack;
+    },
+    setParams: params => {
+      if (container.isReady()) {
+        container.setParams(params);
+      }
+    },
+    getCurrentRoute,
+    handleRoutesLoad: (link, route, extraParams = {}) => {
+      if (!container.isReady()) {
+        return;
+      }
+      const target = getLinkTarget(link, route, extraParams, {
+        currentScreen: handle.prevNavigationRef?.name,
+        focusedRoute: getCurrentRoute()?.name,
+        rootRoutes: container.getRootState()?.routeNames ?? [],
+        isKnownRoute: name => Object.hasOwn(AllScreens, name),
+        offers: getState().catalog.offers ?? Constants.array,
+      });
+      if (target.move === 'open outside') {
+        openLink(processLink(target.name));
+        return;
+      }
+      if (target.name === 'Info' || target.name === 'ContentScreens') {
+        logEvent('resolver_links', {external: {URL: link}});
+      }
+      (target.move === 'push' ? push : navigate)(target.name, target.params);
+      if (target.settlementId) {
+        const city = {id: target.settlementId};
+        setTimeout(
+          () => dispatch(locationActions.setCityRequest({city, setResponseCity: true})),
+          TimeDelay.delay1000,
+        );
+      }
+    },
+    handleRoutesError: link => dispatchWhenReady(getActionForLink(link)),
+  };
+  return handle;
+};

@@ -1,0 +1,350 @@
+import type {City} from 'App/api/records/location';
+import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
+import type {ContentParams} from 'App/screens/content/ContentScreen';
+import type {InfoParams} from 'App/screens/content/InfoScreen';
+import type {ComponentProps} from 'react';
+import type {flows} from './flows';
+import type {HeaderParams} from './header/NavBar';
+import type {tabGroups} from './tabs';
+
+/*
+ * What each route can be opened with, besides what any route takes: a type for each group of
+ * `registry.ts`. `object` stands for nothing of its own.
+ */
+
+export type MainRoutes = {
+  Catalog: {isVisibleModal?: boolean};
+};
+
+/** Which goods a list shows, and how. */
+type ListParams = {
+  categoryId?: number;
+  trademarkId?: number;
+  volumeDiscountId?: number;
+  offerId?: number;
+  slice?: string;
+  /** The list's path on the site. */
+  fullSlug?: string;
+  sort?: string;
+  isItemList?: boolean;
+  itemListID?: string;
+  isOpenedFromMain?: boolean;
+};
+type SearchBarParams = Pick<
+  ComponentProps<typeof FakeSearchBar>,
+  | 'query'
+  | 'focus'
+  | 'onChangeText'
+  | 'onSubmit'
+  | 'placeholder'
+  | 'isDarkMode'
+  | 'onPressBack'
+  | 'maxLengthInput'
+>;
+
+export type CatalogRoutes = {
+  PromoList: ListParams;
+  Trademarks: object;
+  TrademarkBushes: ListParams & {trademarkSlug?: string};
+  TrademarkSearch: SearchBarParams;
+  Category: ListParams;
+  ItemList: ListParams;
+};
+
+export type IssueReportRoutes = {
+  IssueReport: object;
+};
+
+export type PromotionsRoutes = {
+  Promotions: {routeIndex?: number; tabName?: string};
+};
+
+export type CreateOrderRoutes = {
+  ActiveOrders: object;
+  OrderDone: object;
+  InstantPaymentGateway: object;
+  OrderSteps: object;
+  PaymentCards: object;
+  ReadyForDeliveryItems: object;
+};
+
+export type OrdersRoutes = {
+  CardPayment: object;
+  PaymentGateway: object;
+};
+
+export type OrderInfoRoutes = {
+  OrderInfo: object;
+  ItemsNotIncluded: object;
+  Check: object;
+  JPCancel: object;
+  JpOrganizerProfile: object;
+  OrderCancel: object;
+  OrderFeedbackForm: object;
+};
+
+export type NotInStockOrderItemsRoutes = {
+  NotInStockOrderItems: object;
+};
+
+export type JPRoutes = {
+  JPMain: object;
+  JPCancel: object;
+  JPRequestInfo: object;
+  JPOpen: object;
+};
+
+export type StoryRoutes = {
+  Story: object;
+};
+
+export type OtherItemListRoutes = {
+  OtherItemList: {itemSid?: number; listType?: string; rsID?: string};
+};
+
+export type ConsultantRoutes = {
+  Consultant: object;
+};
+
+export type RefundFormRoutes = {
+  RefundForm: object;
+  RefundScanPassport: object;
+};
+
+export type QuestionAndReviewRoutes = {
+  Reviews: object;
+  Review: object;
+  PhotosReviews: object;
+  Questions: object;
+  CreateReview: object;
+  CreateQuestion: object;
+  SuccessReview: object;
+};
+
+export type ItemRoutes = {
+  ItemView: {itemId: number; itemSid?: number; categoryId?: number};
+  ComparisonList: object;
+  ComparisonItems: object;
+};
+
+export type DeveloperRoutes = {
+  DeveloperMenu: object;
+  DeviceInfo: object;
+  IconsScreen: object;
+  BlockComponent: object;
+  BlockBook: object;
+  BlockTest: object;
+  ResponseRecord: object;
+};
+
+export type ContentRoutes = {
+  Info: InfoParams;
+  Content: ContentParams;
+  ContentClosable: ContentParams;
+  ContentSubmit: ContentParams;
+  InfoPage: {infoPageId: number};
+};
+
+export type VerificationRoutes = {
+  VerificationScreen: object;
+  ChangeOrderPhone: object;
+  OrderPhoneConfirmation: object;
+};
+
+export type DeliveryRoutes = {
+  DeliveriesMapScreen: {onChangeCity?: (city: City) => void};
+  DeliveriesList: object;
+  DaDataSearch: SearchBarParams;
+  LegalEntitiesSearch: SearchBarParams;
+  DeliveryAddress: object;
+  SearchAddress: object;
+  MapAddress: object;
+  AddressDetails: object;
+  CityList: {
+    city?: Partial<City>;
+    /** The city becomes the user's own. */
+    shouldUpdateCity?: boolean;
+    onCitySelected?: (city: City) => void;
+    /** What is typed in the header. */
+    query?: string;
+  };
+  DeliveryDetails: object;
+  RemoteGoodsList: object;
+  RestrictedList: object;
+  Schedules: object;
+  SavedPickupPoints: object;
+};
+
+export type JPOrganizersRoutes = {
+  JPOrganizer: object;
+  JPPickupList: object;
+};
+
+export type ProfileRoutes = {
+  Profile: object;
+  PersonalData: object;
+  Notifications: object;
+  UserReviewsAndQuestions: object;
+  WaitingList: object;
+  PinCode: object;
+  ChangeRefundPhone: {isRefund?: boolean};
+  ChangePassword: object;
+  Reconciliation: object;
+  CityAndCurrency: object;
+  BonusInfo: object;
+  PromoAndDiscounts: object;
+};
+
+export type OrderHistoryRoutes = {
+  OrderHistory: {isSearch?: boolean};
+  GoodsOrderHistory: {isSearch?: boolean};
+};
+
+export type WishRoutes = {
+  WishList: {collectionParams?: {id: number; name: string}};
+};
+
+type ClaimStepParams = {
+  claimId?: number;
+  query?: string;
+  /** Set by the header: empties its search. */
+  clearInput?: () => void;
+};
+
+export type ClaimRoutes = {
+  ClaimList: {onlyLogin?: boolean};
+  ClaimOrdersStep: ClaimStepParams;
+  ClaimItemsStep: ClaimStepParams;
+  ClaimView: object;
+  ClaimReason: object;
+  ClaimItem: object;
+  ClaimItemEdit: object;
+  AddNotOrderedItemsToClaim: object;
+  ClaimCamera: {
+    onUpload: (files: {uri: string; name: string}[]) => void;
+    onError: (failure: unknown) => void;
+  };
+};
+
+/** Who needed a signed-in user goes on in `onSuccess`. */
+type SignInParams = {onSuccess?: () => void; onCancel?: () => void};
+
+export type AuthRoutes = {
+  Login: SignInParams;
+  Restore: object;
+  ResetPassword: object;
+};
+
+export type SignUpRoutes = {
+  SignUp: SignInParams;
+};
+
+export type SocialRoutes = {
+  SocialLogin: ContentParams;
+  SocialSignUp: ContentParams;
+};
+
+export type SearchRoutes = {
+  Search: object;
+  SearchContent: {isOpenedFromMain?: boolean; withoutBack?: boolean};
+  SearchItemList: ListParams;
+};
+
+export type SearchPhotoRoutes = {
+  /** `name` is the route that the camera was opened from. */
+  SearchPhoto: {name?: string};
+  SearchPhotoList: object;
+};
+
+export type CartRoutes = {
+  Cart: object;
+  CartNotices: object;
+};
+
+export type ReasonDeleteAccountRoutes = {
+  ReasonDeleteAccount: object;
+};
+
+/** Screens over everything else, which belong to no flow. */
+export type RootRoutes = {
+  ImageViewer3d: {photos: string[]};
+  OrderFeedbackForm: object;
+};
+
+export type ScreenRoutes = MainRoutes &
+  CatalogRoutes &
+  IssueReportRoutes &
+  PromotionsRoutes &
+  CreateOrderRoutes &
+  OrdersRoutes &
+  OrderInfoRoutes &
+  NotInStockOrderItemsRoutes &
+  JPRoutes &
+  StoryRoutes &
+  OtherItemListRoutes &
+  ConsultantRoutes &
+  RefundFormRoutes &
+  QuestionAndReviewRoutes &
+  ItemRoutes &
+  DeveloperRoutes &
+  ContentRoutes &
+  VerificationRoutes &
+  DeliveryRoutes &
+  JPOrganizersRoutes &
+  ProfileRoutes &
+  OrderHistoryRoutes &
+  WishRoutes &
+  ClaimRoutes &
+  AuthRoutes &
+  SignUpRoutes &
+  SocialRoutes &
+  SearchRoutes &
+  SearchPhotoRoutes &
+  CartRoutes &
+  ReasonDeleteAccountRoutes &
+  RootRoutes;
+export type ScreenName = keyof ScreenRoutes;
+
+/** What any route takes: its header, and what analytics report. */
+export type CommonParams = HeaderParams & {
+  /** The kind of page and its address. */
+  pageType?: string;
+  referer?: string;
+};
+
+export type TabName = keyof typeof tabGroups;
+export type FlowName = keyof typeof flows;
+
+type NamesOf<Group> = Group extends unknown ? keyof Group & ScreenName : never;
+
+/** A page in a tab or a flow; without one it shows its first, or the one that was left open. */
+type PageIn<Groups extends readonly unknown[]> =
+  | {screen?: undefined}
+  | {
+      [Name in NamesOf<Groups[number]>]: {
+        screen: Name;
+        /** `false`: the first page lies below, for the way back. */
+        initial?: boolean;
+      } & (object extends ScreenRoutes[Name]
+        ? {params?: ParamsOf<Name>}
+        : {params: ParamsOf<Name>});
+    }[NamesOf<Groups[number]>];
+
+type ParamsOf<Name extends ScreenName> = ScreenRoutes[Name] & CommonParams;
+
+type TabParams = {[Name in TabName]: PageIn<(typeof tabGroups)[Name]>};
+type FlowParams = {[Name in FlowName]: PageIn<(typeof flows)[Name]['groups']>};
+type MainParams = {
+  Main: {[Name in TabName]: {screen: Name; params?: TabParams[Name]; initial?: boolean}}[TabName];
+};
+
+export type RouteName = ScreenName | TabName | FlowName | 'Main';
+
+/** All that can be opened. A flow can have the name of its first screen, and then takes the params of either. */
+export type RouteParams = {
+  [Name in RouteName]:
+    | (Name extends ScreenName ? ParamsOf<Name> : never)
+    | (Name extends TabName ? TabParams[Name] : never)
+    | (Name extends FlowName ? FlowParams[Name] : never)
+    | (Name extends 'Main' ? MainParams[Name] : never);
+};

@@ -1,0 +1,112 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logScreen, logScreenView} from 'App/analytics/logEvent';
+import type {Api} from 'App/api/Api';
+import type {ItemListAnswer} from 'App/api/records/itemList';
+import type {SearchHistoryEntry} from 'App/api/records/user';
+import {parseErrors} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {filterPageSelector} from 'App/store/catalog/filters';
+import {type ItemListRequest, isSearchList} from 'App/store/catalog/itemLists';
+import {categoryActions} from 'App/store/category';
+import {getSelectedCityId} from 'App/store/location';
+import {stuffActions} from 'App/store/stuff';
+import {selectCurrencyName, userActions} from 'App/store/user';
+import {mapValues} from 'es-toolkit/object/mapValues';
+import {call, put, select} from 'typed-redux-saga';
+
+/** A search that finds one item is remembered as that item. */
+const toHistoryEntry = (
+  query: string,
+  {items = [], suggest}: ItemListAnswer,
+): SearchHistoryEntry =>
+  items[0] && items.length === 1
+    ? {
+        type: 'item',
+        id: items[0].id,
+        name: items[0].name ?? '',
+        sid: items[0].sid,
+        url: items[0].url,
+      }
+    : {type: 'search', name: suggest?.q || query};
+
+/** The chosen filters as analytics know them: ranges with the way they were set, categories with their origin. */
+const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
+  const {rangeFilters} = IvuAnalytics;
+  const categories = selectedFilters?.category_tree;
+  return {
+    ...mapValues(selectedFilters ?? {}, (value, key) =>
+      rangeFilters[key] ? {value, type: rangeFilters[key]} : value,
+    ),
+    ...(categories !== undefined && {
+      [isChips ? 'category_tree_chips' : 'category_tree_block']: categories,
+    }),
+  };
+};
+
+const reportFirstPage = (params: ItemListRequest, {items, meta, suggest}: ItemListAnswer) => {
+  const {q} = params;
+  const isCorrected = !!suggest?.q;
+  IvuAnalytics.filterEvent(
+    {
+      sid: (items ?? []).map(({sid}) => sid),
+      'items-found': meta?.totalCount ?? 0,
+      ...(q && {q: suggest?.q || q}),
+      ...(q && isCorrected && {[suggest?.type === 'searchWithOr' ? 'pss_q' : 'raw_q']: q}),
+      filters: toReportedFilters(params),
+    },
+    getInstance()?.getCurrentRoute(),
+  );
+};
+
+export function* getCategoryItems(
+  api: Api,
+  {params}: ReturnType<typeof catalogActions.itemListRequest>,
+) {
+  const {itemListID, categoryId, q, page = 1} = params;
+  const response = yield* call(api.getItemList, {
+    ...params,
+    filterPage: yield* select(filterPageSelector),
+    settlementId: yield* select(getSelectedCityId),
+    currency: yield* select(selectCurrencyName),
+  });
+  if (!response.ok) {
+    const {problem, data} = response;
+    yield* put(
+      catalogActions.itemListFailure(
+        {problem, errors: parseErrors(data?.fields ?? data)},
+        itemListID,
+      ),
+    );
+    return;
+  }
+
+  const {data = {}} = response;
+  yield* put(catalogActions.itemListSuccess(data, itemListID));
+  if (data.redirectTo) {
+    yield* put(stuffActions.openUrl(data.redirectTo));
+    return;
+  }
+  const subCategories = data.subCategories ?? [];
+  if (subCategories.length && categoryId && itemListID.startsWith('PromoList')) {
+    yield* put(categoryActions.promoSubcategorySuccess(subCategories, categoryId));
+  }
+  yield* put(categoryActions.setSubCategories({data: subCategories, itemListID, meta: data.meta}));
+  const ids = (data.items ?? []).map(({id}) => id);
+  if (ids.length) {
+    // Brings their statuses too.
+    yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: itemListID}));
+  }
+  params.onSuccess?.();
+  if (page !== 1) {
+    return;
+  }
+  if (q && isSearchList(itemListID)) {
+    yield* put(userActions.setSearchHistory(toHistoryEntry(q, data)));
+    logScreenView(`Поиск (${q})`);
+    logScreen('Поиск');
+  }
+  if (!params.onSuccess) {
+    reportFirstPage(params, data);
+  }
+}
