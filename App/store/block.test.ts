@@ -53,9 +53,9 @@ describe('server lists', () => {
   });
 
   test('a switch is on until it is turned off; the next user starts anew', () => {
-    const off = changeToggle({RefundForm: false});
+    const off = changeToggle({refundForm: false});
     expect(toggleSelector(reduce(), 'RefundForm')).toBe(true);
-    expect(toggleSelector(reduce(off), 'RefundForm')).toBe(false);
+    expect(toggleSelector(reduce(off, changeToggle({sms: false})), 'RefundForm')).toBe(false);
     expect(toggleSelector(reduce(off, userActions.logoutSuccess()), 'RefundForm')).toBe(true);
   });
 });

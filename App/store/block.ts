@@ -1,5 +1,6 @@
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
+import {mapKeys} from 'es-toolkit/object/mapKeys';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
@@ -103,9 +104,13 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
       ...state,
       deletedIndexes: withoutKeys(state.deletedIndexes, key),
     }),
-    CHANGE_TOGGLE: (state, {data}) => ({...state, toggle: data}),
+    CHANGE_TOGGLE: (state, {data}) => ({
+      ...state,
+      toggle: {...state.toggle, ...mapKeys(data, (_isOn, name) => name.toLowerCase())},
+    }),
   },
 );
 
-/** A switch is on until it is turned off. */
-export const toggleSelector = ({block}: RootState, key: string) => block.toggle?.[key] ?? true;
+/** A switch is on until it is turned off. Blocks and forms don't write its name the same way. */
+export const toggleSelector = ({block}: RootState, key: string) =>
+  block.toggle?.[key.toLowerCase()] ?? true;

@@ -17,6 +17,7 @@ import {notificationBindings} from './notificationBindings';
 import {reviewBindings} from './reviews';
 import {startBindings} from './start/startBindings';
 import {userBindings} from './user/userBindings';
+import {waitingListBindings} from './waitingList';
 import {wishBindings} from './wish/wishBindings';
 
 /** Which worker answers which action: each domain's own list says it. */
@@ -35,6 +36,7 @@ const bindings = joined([
   ...cartBindings,
   ...giftBindings,
   ...wishBindings,
+  ...waitingListBindings,
   ...itemStatusBindings,
   ...daDataBindings,
   ...notificationBindings,
