@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {bannerBindings} from './banners';
 import {joined} from './bindings';
+import {blockBindings} from './blocks';
 import {cartBindings} from './cart/cartBindings';
 import {categoryBindings} from './category';
 import {customRequestBindings} from './customRequests';
@@ -26,6 +27,7 @@ const bindings = joined([
   ...linkBindings,
   ...navigationBindings,
   ...customRequestBindings,
+  ...blockBindings,
   ...userBindings,
   ...locationBindings,
   ...categoryBindings,

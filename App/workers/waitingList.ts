@@ -4,28 +4,14 @@ import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {blockActions} from 'App/store/block';
 import {catalogActions} from 'App/store/catalog';
-import {selectSortName} from 'App/store/catalog/sorts';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
-import {call, delay, put, select} from 'typed-redux-saga';
-import {every, latest, ofUser} from './bindings';
+import {call, delay, put} from 'typed-redux-saga';
+import {every, ofUser} from './bindings';
 import {tellFailure} from './tellFailure';
 
-const {listKey, profileDataComponent, sortType} = Constants;
-
-/** The page of goods that the user waits for, as the server composes it. */
-function* getWaitingList(api: Api, {sort}: ReturnType<typeof catalogActions.waitingListRequest>) {
-  const chosen = yield* select(selectSortName, sortType.itemWaitingList);
-  yield* put(blockActions.clearDeletedIndex(listKey.waitingList));
-  const {ok, data} = yield* call(api.getWaitingList, sort ?? chosen);
-  yield* put(
-    ok && data
-      ? catalogActions.waitingListSuccess(data.items ?? [])
-      : catalogActions.waitingListFailure(),
-  );
-}
+const {profileDataComponent} = Constants;
 
 /** Lets the profile's counter and the item's marks follow a change. */
 function* follow(itemId: number, change: number, listId: string) {
@@ -69,7 +55,6 @@ function* removeItemFromWaitingList(
 
 export const waitingListBindings = [
   ofUser(
-    latest(catalogActions.waitingListRequest, getWaitingList),
     every(catalogActions.addItemToWaitingListRequest, addItemToWaitingList),
     every(catalogActions.removeItemFromWaitingList, removeItemFromWaitingList),
   ),

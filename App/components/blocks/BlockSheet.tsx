@@ -5,7 +5,7 @@ import {BlockSurroundingsProvider, NestedBlocks} from './NestedBlocks';
 
 export const BlockSheet = ({data, componentProps, indexItem}: SheetParams['Block']) => (
   <SheetScrollView>
-    <BlockSurroundingsProvider types={Blocks} indexItem={indexItem}>
+    <BlockSurroundingsProvider types={Blocks} indexItem={indexItem} isInScroll>
       <NestedBlocks records={data} givenProps={componentProps} />
     </BlockSurroundingsProvider>
   </SheetScrollView>

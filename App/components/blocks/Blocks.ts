@@ -6,6 +6,7 @@ import {ContactInfoBlock} from './ContactInfoBlock';
 import {Group} from './Group';
 import {ImageBlock} from './ImageBlock';
 import {Item} from './Item';
+import {List} from './List';
 import {NoticeBlock} from './NoticeBlock';
 import {OrderAddressBlock} from './OrderAddressBlock';
 import {PropertyLabelBlock} from './PropertyLabelBlock';
@@ -29,6 +30,7 @@ export const Blocks = {
   RelatedItemsBlock: draw(RecommendationsBlock),
   TextWithLabel: draw(TextWithLabel),
   Item: draw(Item),
+  List: draw(List, ['uri', 'components']),
   Notice: draw(NoticeBlock),
   ContactInfoBlock: draw(ContactInfoBlock),
   PropertyLabel: draw(PropertyLabelBlock, 'definitions'),

@@ -13,6 +13,8 @@ type BlockSurroundings = {
   /** The server list that it stands in, and the position of its row. */
   listKey?: string;
   indexItem?: number;
+  /** Something around scrolls already. */
+  isInScroll?: boolean;
   /** What the screen adds to the props of a block, such as a form's value. What the server sent wins. */
   getHostProps?: (record: BlockRecord) => object | undefined;
 };
