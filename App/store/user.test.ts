@@ -33,7 +33,6 @@ describe('user', () => {
       userActions.updateUserData({name: 'Анна'}),
       userActions.changeUserSuccess({name: 'Анна'}),
       userActions.changeAdditionalPhonesSuccess([]),
-      userActions.passwordChangeSuccess(user),
     ];
     expect(reduce({}, ...late).user).toBeNull();
   });

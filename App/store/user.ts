@@ -8,7 +8,7 @@ import {forgetUser} from './signOut';
 import {accountActions, accountHandlers} from './user/account';
 import {bonusActions, bonusHandlers} from './user/bonuses';
 import {counterpartyActions, counterpartyHandlers} from './user/counterparties';
-import {passwordActions, passwordHandlers} from './user/passwords';
+import {passwordActions} from './user/passwords';
 import {preferenceActions, preferenceHandlers} from './user/preferences';
 import {profilePageActions, profilePageHandlers} from './user/profilePage';
 import {searchHistoryActions, searchHistoryHandlers} from './user/searchHistory';
@@ -143,7 +143,6 @@ export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(I
   DISABLE_RESET_ORDER: state => ({...state, shouldResetOrder: false}),
 
   ...signUpHandlers,
-  ...passwordHandlers,
   ...profilePageHandlers,
   ...accountHandlers,
   ...counterpartyHandlers,

@@ -54,7 +54,6 @@ export type UserState = {
   loginData: BlockRecord[] | null;
   loginForm: Record<string, string>;
   bonus: number | null;
-  passwordErrors: UserErrors;
   counterpartiesList: CounterpartyList | null;
   addCounterpartyErrors: UserErrors;
   activeCounterparty?: Counterparty | null;
@@ -96,7 +95,6 @@ export const INITIAL_STATE: UserState = {
   loginData: null,
   loginForm: {},
   bonus: null,
-  passwordErrors: null,
   counterpartiesList: null,
   addCounterpartyErrors: null,
   activeCounterparty: null,

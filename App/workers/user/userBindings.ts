@@ -1,6 +1,6 @@
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {every, latest, leading, loaded, ofUser} from 'App/workers/bindings';
+import {every, latest, leading, loaded, ofUser, submitted} from 'App/workers/bindings';
 import {getBonusBalance} from './bonuses';
 import {logout, logoutAllSessions} from './logout';
 import {
@@ -14,6 +14,7 @@ import {getSession, setNewHeaderIvu} from './session';
 import {getUser} from './user';
 
 const login = loaded(() => import('./login'));
+const passwords = loaded(() => import('./passwords'));
 const socialLogin = loaded(() => import('./socialLogin'));
 
 export const userBindings = [
@@ -23,10 +24,13 @@ export const userBindings = [
   latest(userActions.loginByUrl, login('loginByUrl')),
   latest(userActions.socialUserRequest, socialLogin('getUserFromSocialNW')),
   latest(userActions.socialNWLoginRequest, socialLogin('loginWithSocialNW')),
+  submitted(userActions.passwordResetRequest, passwords('resetPassword')),
+  submitted(userActions.setResetPasswordRequest, passwords('setResetPassword')),
   leading(userActions.logout, logout),
   leading(userActions.logoutAllSessions, logoutAllSessions),
   ofUser(
     latest(userActions.userRequest, getUser),
+    submitted(userActions.passwordChangeRequest, passwords('changePassword')),
     latest(userActions.getBonusBalanceRequest, getBonusBalance),
     latest(userActions.setIsMatureRequest, setIsMature),
   ),
