@@ -1,8 +1,7 @@
-import type {BlockRecord} from 'App/api/records/block';
 import type {Captcha, SocialUser, UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import type {FormReply} from './formReply';
 import type {RootState} from './rootReducer';
 import {forgetUser} from './signOut';
 import {accountActions, accountHandlers} from './user/account';
@@ -15,12 +14,10 @@ import {searchHistoryActions, searchHistoryHandlers} from './user/searchHistory'
 import {signUpActions, signUpHandlers} from './user/signUp';
 import {
   changeUser,
-  failed,
   INITIAL_STATE,
   succeeded,
   type UserErrors,
   type UserState,
-  withoutErrors,
   withPersonType,
 } from './user/state';
 
@@ -30,16 +27,8 @@ export {INITIAL_STATE, type UserState};
 const sessionActions = createActions({
   getSession: () => undefined,
   getSessionSuccess: () => undefined,
-  loginDataRequest: () => undefined,
-  loginDataSuccess: (data: BlockRecord[]) => ({data}),
-  loginDataFailure: () => undefined,
-  clearLoginData: () => undefined,
-  addValueToLoginForm: (value: string, key: string) => ({value, key}),
-  clearLoginForm: () => undefined,
-  clearLoginFormError: () => undefined,
-  loginRequest: (fields: {username: string; password: string; csrf?: string; captcha?: Captcha}) =>
+  loginRequest: (fields: {entity: string; password: string; captcha?: Captcha} & FormReply<void>) =>
     fields,
-  loginFailure: (errors: UserErrors) => ({errors}),
   loginByUrl: (url: string) => ({url}),
   userRequest: (
     fields: {
@@ -109,18 +98,6 @@ const KEPT: (keyof UserState)[] = [
 ];
 
 export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(INITIAL_STATE, {
-  LOGIN_DATA_REQUEST: state => ({...state, fetchingLoginData: true}),
-  LOGIN_DATA_SUCCESS: (state, {data}) => ({...state, loginData: data, fetchingLoginData: false}),
-  LOGIN_DATA_FAILURE: state => ({...state, fetchingLoginData: false}),
-  CLEAR_LOGIN_DATA: state => ({...state, loginData: null}),
-  ADD_VALUE_TO_LOGIN_FORM: (state, {value, key}) => ({
-    ...state,
-    loginForm: {...state.loginForm, [key]: value},
-  }),
-  CLEAR_LOGIN_FORM: state => ({...state, loginForm: {}}),
-  CLEAR_LOGIN_FORM_ERROR: withoutErrors,
-  LOGIN_REQUEST: state => ({...state, fetching: true}),
-  LOGIN_FAILURE: failed,
   USER_REQUEST: state => ({...state, fetching: true, fetchingLogout: false}),
   USER_SUCCESS: (state, {user, withoutRemoveErrors}) => ({
     ...state,
@@ -173,16 +150,6 @@ export const pushPermissionSelector = ({user}: RootState) =>
   user.hasPushPermission === undefined ? false : user.hasPushPermission;
 export const isFetching = ({user}: RootState) =>
   user.fetching || user.fetchingLogout || user.fetchingProfileData;
-
-/** The token that the login form carries in its button. */
-export const getLoginToken = (blocks?: BlockRecord[] | null): string => {
-  const button = blocks?.find(
-    ({component, props}) => component === 'Button' && props?.id === 'login',
-  );
-  const handlerProps = button?.props?.handlerProps as Record<string, string> | undefined;
-  return handlerProps?.['CSRF-token'] ?? '';
-};
-export const selectCSRFToken = createSelector(({user}: RootState) => user.loginData, getLoginToken);
 
 export const selectIsPrivatePerson = ({user: {user, activeCounterparty}}: RootState) => {
   if (user?.isWholesalePricePriority) {

@@ -5,10 +5,12 @@ import type {BlockType} from './blockTypes';
 import {ContactInfoBlock} from './ContactInfoBlock';
 import {Group} from './Group';
 import {ImageBlock} from './ImageBlock';
+import {InputBlock} from './InputBlock';
 import {Item} from './Item';
 import {List} from './List';
 import {NoticeBlock} from './NoticeBlock';
 import {OrderAddressBlock} from './OrderAddressBlock';
+import {PasswordInputBlock} from './PasswordInputBlock';
 import {PropertyLabelBlock} from './PropertyLabelBlock';
 import {RecommendationsBlock} from './RecommendationsBlock';
 import {SwipeView} from './SwipeView';
@@ -31,6 +33,8 @@ export const Blocks = {
   RelatedItemsBlock: draw(RecommendationsBlock),
   TextWithLabel: draw(TextWithLabel),
   Item: draw(Item),
+  Input: draw(InputBlock),
+  PasswordInput: draw(PasswordInputBlock),
   List: draw(List, ['uri', 'components']),
   Notice: draw(NoticeBlock),
   ContactInfoBlock: draw(ContactInfoBlock),

@@ -53,8 +53,6 @@ export type CustomRequest = {
 
 export type TaxationSystem = {id: number; name?: string};
 
-export type Captcha = {type: 'google' | 'yandex' | null; visible: boolean};
-
 export type StuffState = {
   /** Oldest first; one shows at a time. */
   toastMessages: ToastMessage[];
@@ -80,7 +78,6 @@ export type StuffState = {
   customFetching: boolean;
   customRequestFetching: Record<string, boolean>;
   requestQueue: CustomRequest[];
-  captcha: Captcha;
   isVisibleReviewDialog: boolean;
   /** A PIN that came with a push message, for the open PIN screen. */
   pushAutoComplete: string | null;
@@ -115,7 +112,6 @@ export const INITIAL_STATE: StuffState = {
   customFetching: false,
   customRequestFetching: {},
   requestQueue: [],
-  captcha: {type: null, visible: false},
   isVisibleReviewDialog: false,
   pushAutoComplete: null,
   isUnauthorizedMature: false,

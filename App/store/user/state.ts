@@ -1,4 +1,3 @@
-import type {BlockRecord} from 'App/api/records/block';
 import type {PageMeta} from 'App/api/records/cart';
 import type {
   Agreement,
@@ -31,7 +30,6 @@ export type UserState = {
   fetching: boolean;
   fetchingLogout: boolean;
   fetchingProfileData: boolean;
-  fetchingLoginData: boolean;
   cityId: number | null;
   /** Newest first. */
   searchHistory: SearchHistoryEntry[];
@@ -50,9 +48,6 @@ export type UserState = {
   errorsRemoveUser: UserErrors;
   /** False once an order was placed since the last sign-out. */
   shouldResetOrder: boolean;
-  /** The login form, which the server composes. */
-  loginData: BlockRecord[] | null;
-  loginForm: Record<string, string>;
   bonus: number | null;
   counterpartiesList: CounterpartyList | null;
   addCounterpartyErrors: UserErrors;
@@ -76,7 +71,6 @@ export const INITIAL_STATE: UserState = {
   fetching: false,
   fetchingLogout: false,
   fetchingProfileData: false,
-  fetchingLoginData: false,
   cityId: null,
   searchHistory: [],
   listType: 'cards',
@@ -92,8 +86,6 @@ export const INITIAL_STATE: UserState = {
   hasPushPermission: null,
   errorsRemoveUser: null,
   shouldResetOrder: true,
-  loginData: null,
-  loginForm: {},
   bonus: null,
   counterpartiesList: null,
   addCounterpartyErrors: null,

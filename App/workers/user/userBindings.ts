@@ -19,8 +19,7 @@ const socialLogin = loaded(() => import('./socialLogin'));
 
 export const userBindings = [
   latest(userActions.getSession, getSession),
-  latest(userActions.loginDataRequest, login('getLoginData')),
-  latest(userActions.loginRequest, login('login')),
+  submitted(userActions.loginRequest, login('login')),
   latest(userActions.loginByUrl, login('loginByUrl')),
   latest(userActions.socialUserRequest, socialLogin('getUserFromSocialNW')),
   latest(userActions.socialNWLoginRequest, socialLogin('loginWithSocialNW')),
