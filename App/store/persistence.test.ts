@@ -32,7 +32,7 @@ const anna = {
   user: {id: 7, name: 'Анна'},
   searchHistory: 'damaged',
   shelf: 'kept',
-  fetchingRemoveUser: true,
+  fetchingPromoCodes: true,
 };
 
 describe('the stored state', () => {
@@ -57,7 +57,7 @@ describe('the stored state', () => {
     const {user} = (await start()).getState();
     expect(user.user?.id).toBe(id);
     expect(user.searchHistory).toEqual([]);
-    expect(user.fetchingRemoveUser).toBeUndefined();
+    expect(user.fetchingPromoCodes).toBeUndefined();
     expect(await AsyncStorage.getItem('reducerVersion')).toBe('32.0');
   });
 

@@ -31,8 +31,7 @@ describe('user', () => {
   test('an answer that comes after the sign-out signs nobody in', () => {
     const late = [
       userActions.updateUserData({name: 'Анна'}),
-      userActions.changeUserSuccess({name: 'Анна'}),
-      userActions.changeAdditionalPhonesSuccess([]),
+      userActions.requestDeleteUserAdditionalPhoneSuccess(1),
     ];
     expect(reduce({}, ...late).user).toBeNull();
   });

@@ -12,14 +12,7 @@ import {preferenceActions, preferenceHandlers} from './user/preferences';
 import {profilePageActions, profilePageHandlers} from './user/profilePage';
 import {searchHistoryActions, searchHistoryHandlers} from './user/searchHistory';
 import {signUpActions, signUpHandlers} from './user/signUp';
-import {
-  changeUser,
-  INITIAL_STATE,
-  succeeded,
-  type UserErrors,
-  type UserState,
-  withPersonType,
-} from './user/state';
+import {changeUser, INITIAL_STATE, type UserState, withPersonType} from './user/state';
 
 export {INITIAL_STATE, type UserState};
 
@@ -37,10 +30,9 @@ const sessionActions = createActions({
       shouldUpdateAllUserData?: boolean;
       shouldUpdateActivePurchase?: boolean;
       withoutUpdateOrder?: boolean;
-      withoutRemoveErrors?: boolean;
     } = {},
   ) => fields,
-  userSuccess: (user: UserRecord, withoutRemoveErrors?: boolean) => ({user, withoutRemoveErrors}),
+  userSuccess: (user: UserRecord) => ({user}),
   userFailure: () => undefined,
   updateUserData: (data: Partial<UserRecord>) => ({data}),
   logout: (isForceLogout?: boolean, logoutAllSessions?: boolean) => ({
@@ -60,15 +52,10 @@ const sessionActions = createActions({
   socialUserSuccess: (socialUser: SocialUser | null) => ({socialUser}),
   socialUserFailure: () => undefined,
   clearSocialUser: () => undefined,
-  socialNWLoginRequest: (fields: {
-    sourceId: number;
-    user: SocialUser | null;
-    onSuccess?: () => void;
-    onFailure?: () => void;
-    onSuccessLogin?: () => void;
-  }) => fields,
-  socialNWLoginSuccess: () => undefined,
-  socialNWLoginFailure: (errors: UserErrors) => ({errors}),
+  /** `onSuccess` tells whether the provider's user has an account here. */
+  socialNWLoginRequest: (
+    fields: {sourceId: number; user: SocialUser | null} & FormReply<{hasAccount: boolean}>,
+  ) => fields,
   disableResetOrder: () => undefined,
 });
 
@@ -99,24 +86,16 @@ const KEPT: (keyof UserState)[] = [
 
 export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(INITIAL_STATE, {
   USER_REQUEST: state => ({...state, fetching: true, fetchingLogout: false}),
-  USER_SUCCESS: (state, {user, withoutRemoveErrors}) => ({
-    ...state,
-    fetching: false,
-    errors: withoutRemoveErrors ? state.errors : null,
-    user: withPersonType(user),
-  }),
+  USER_SUCCESS: (state, {user}) => ({...state, fetching: false, user: withPersonType(user)}),
   USER_FAILURE: state => ({...state, fetching: false, fetchingLogout: false}),
   UPDATE_USER_DATA: (state, {data}) => changeUser(state, data),
   LOGOUT: state => ({...state, fetchingLogout: true}),
-  ...forgetUser(INITIAL_STATE, KEPT, ['currency', 'errors']),
+  ...forgetUser(INITIAL_STATE, KEPT, ['currency']),
 
-  SOCIAL_USER_REQUEST: state => ({...state, fetching: true}),
-  SOCIAL_USER_SUCCESS: (state, {socialUser}) => ({...succeeded(state), socialUser}),
-  SOCIAL_USER_FAILURE: state => ({...state, fetching: false, socialUser: null}),
+  SOCIAL_USER_SUCCESS: (state, {socialUser}) => ({...state, socialUser}),
+  SOCIAL_USER_FAILURE: state => ({...state, socialUser: null}),
   CLEAR_SOCIAL_USER: state => ({...state, socialUser: null}),
-  SOCIAL_NW_LOGIN_REQUEST: (state, {user}) => ({...state, fetching: true, socialUser: user}),
-  SOCIAL_NW_LOGIN_SUCCESS: succeeded,
-  SOCIAL_NW_LOGIN_FAILURE: (state, {errors}) => ({...state, fetching: false, user: null, errors}),
+  SOCIAL_NW_LOGIN_REQUEST: (state, {user}) => ({...state, socialUser: user}),
   DISABLE_RESET_ORDER: state => ({...state, shouldResetOrder: false}),
 
   ...signUpHandlers,
@@ -148,9 +127,6 @@ export const selectShouldResetOrder = ({user}: RootState) => user.shouldResetOrd
 export const selectActiveCounterparty = ({user}: RootState) => user.activeCounterparty;
 export const pushPermissionSelector = ({user}: RootState) =>
   user.hasPushPermission === undefined ? false : user.hasPushPermission;
-export const isFetching = ({user}: RootState) =>
-  user.fetching || user.fetchingLogout || user.fetchingProfileData;
-
 export const selectIsPrivatePerson = ({user: {user, activeCounterparty}}: RootState) => {
   if (user?.isWholesalePricePriority) {
     return false;

@@ -1,12 +1,15 @@
 import type {ApiResponse, Problem} from 'App/api/ApiResponse';
 import type {CaptchaType} from 'App/api/records/user';
 import {omit} from 'es-toolkit/object/omit';
-import {isRecord, toText} from './answers';
+import {isRecord, toRecord, toText} from './answers';
 
 type Message = string | string[];
 
 /** Messages by field; the fields of a nested form stand under its name. */
 export type FieldErrors = Record<string, Message | Record<string, string>>;
+
+/** The site's services answer with the list itself, the others hold it under `fields`. */
+const getRefusedFields = (data: unknown) => (Array.isArray(data) ? data : toRecord(data).fields);
 
 /** Turns the server's list of refused fields ("inn", "legalEntity[inn]") into messages by field. */
 export const parseErrors = (list: unknown): FieldErrors => {
@@ -66,14 +69,15 @@ const CAPTCHA_FIELDS = {g_recaptcha_response: 'google', yandexCaptchaResponse: '
 /** The captcha that the server wants solved before it takes a form. */
 export const getWantedCaptcha = ({status, data}: Partial<ApiResponse>): CaptchaType | undefined => {
   const field =
-    status === 422 && Object.keys(CAPTCHA_FIELDS).find(name => name in parseErrors(data));
+    status === 422 &&
+    Object.keys(CAPTCHA_FIELDS).find(name => name in parseErrors(getRefusedFields(data)));
   return field ? CAPTCHA_FIELDS[field as keyof typeof CAPTCHA_FIELDS] : undefined;
 };
 
 /** Why a form wasn't taken: messages by field, or else the reason that the failure itself gives. */
 export const getFormErrors = (response: Partial<ApiResponse> = {}): FieldErrors => {
   const {status, problem, data} = response;
-  const errors = omit(parseErrors(data), Object.keys(CAPTCHA_FIELDS));
+  const errors = omit(parseErrors(getRefusedFields(data)), Object.keys(CAPTCHA_FIELDS));
   if (Object.values(errors).some(Boolean) || getWantedCaptcha(response)) {
     return errors;
   }
