@@ -28,7 +28,7 @@ export const FormPage = ({children, footer, testID}: FormPageProps) => {
         keyboardShouldPersistTaps="handled"
         testID={testID}
       >
-        {children}
+        <View style={[styles.column, styles.fields]}>{children}</View>
       </ScrollView>
       {!!footer && (
         <View
@@ -38,11 +38,16 @@ export const FormPage = ({children, footer, testID}: FormPageProps) => {
               : ApplicationStyles.footerButtonContainer
           }
         >
-          {footer}
+          <View style={styles.column}>{footer}</View>
         </View>
       )}
     </KeyboardAvoidingView>
   );
 };
 
-const styles = StyleSheet.create({content: {paddingVertical: 24, gap: 24}});
+const styles = StyleSheet.create({
+  content: {paddingVertical: 24},
+  fields: {gap: 24},
+  /** On a tablet a line that one fills in stays short. */
+  column: {width: '100%', maxWidth: 560, alignSelf: 'center'},
+});

@@ -7,9 +7,9 @@ import {act, fireEvent, screen} from '@testing-library/react-native';
 import {FormMessage} from './FormMessage';
 import {useForm} from './useForm';
 
-const mockSolve = jest.fn();
-jest.mock('App/components/captcha/solveCaptcha', () => ({
-  solveCaptcha: (...args: unknown[]) => mockSolve(...args),
+const mockOpen = jest.fn();
+jest.mock('App/components/captcha/openCaptcha', () => ({
+  openCaptcha: (...args: unknown[]) => mockOpen(...args),
 }));
 
 type Sent = FormReply<string> & {captcha?: Captcha};
@@ -107,20 +107,19 @@ test('a check tells only of fields that were left, and only as long as they stay
   expect(screen.queryByText('Коротко')).toBeNull();
 });
 
-test.each([
-  {solved: {type: 'yandex', token: 'token'}, sent: 2},
-  {solved: undefined, sent: 1},
-])('a captcha that ends with $solved', async ({solved, sent}) => {
-  mockSolve.mockResolvedValue(solved);
+test('a captcha sends the form again once it is solved, and leaves it usable if it is not', async () => {
   open();
   press();
   await reply(({onFailure}) => onFailure?.({}, 'yandex'));
-  expect(send).toHaveBeenCalledTimes(sent);
-  if (solved) {
-    expect(send.mock.lastCall?.[1].captcha).toEqual(solved);
-  } else {
-    expect(screen.getByTestId('formMessage')).toHaveTextContent('Подтвердите, что вы не робот');
-    press();
-    expect(send).toHaveBeenCalledTimes(2);
-  }
+  expect(screen.getByTestId('formMessage')).toHaveTextContent('Подтвердите, что вы не робот');
+  press();
+  expect(send).toHaveBeenCalledTimes(2);
+
+  await reply(({onFailure}) => onFailure?.({}, 'yandex'));
+  const [[, solveFirst], [, solveSecond]] = mockOpen.mock.calls;
+  const solved = {type: 'yandex', token: 'token'};
+  act(() => solveFirst(solved));
+  expect(send).toHaveBeenCalledTimes(2);
+  act(() => solveSecond(solved));
+  expect(send.mock.lastCall?.[1].captcha).toEqual(solved);
 });

@@ -113,22 +113,16 @@ export const useForm = <Values extends Fields, Answer = void>(
         if (!isCurrent()) {
           return;
         }
-        const shown = show(found);
-        // Nobody wants it over another page.
-        if (wanted && page === getInstance()?.getCurrentRoute()?.key) {
-          const {solveCaptcha} = await import('App/components/captcha/solveCaptcha');
-          const solved = await solveCaptcha(wanted);
-          if (!isCurrent()) {
-            return;
-          }
-          if (solved) {
-            send(solved);
-            return;
-          }
-          show({...found, ...NOT_A_ROBOT});
-        }
         setSending(false);
-        focus(names.find(name => shown[name]));
+        // Nobody wants a captcha over another page.
+        if (wanted && page === getInstance()?.getCurrentRoute()?.key) {
+          show({...found, ...NOT_A_ROBOT});
+          const {openCaptcha} = await import('App/components/captcha/openCaptcha');
+          openCaptcha(wanted, solved => isCurrent() && send(solved));
+        } else {
+          const shown = show(found);
+          focus(names.find(name => shown[name]));
+        }
       },
     });
   };

@@ -1,14 +1,18 @@
+import type {UserRecord} from 'App/api/records/user';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {useForm} from 'App/components/forms/useForm';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {PasswordInput} from 'App/components/ui/fields/PasswordInput';
-import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
-import {userActions} from 'App/store/user';
+import {selectUser, userActions} from 'App/store/user';
 import {useEffect, useEffectEvent} from 'react';
+import {StyleSheet, TextInput} from 'react-native';
 
-/** Replaces the password of whoever knows the old one. */
-const ChangePasswordScreen = ({navigation}: ScreenProps<'ChangePassword'>) => {
+type FormProps = Pick<ScreenProps<'ChangePassword'>, 'navigation'> & {user: UserRecord};
+
+const ChangePasswordForm = ({navigation, user}: FormProps) => {
   const dispatch = useAppDispatch();
   const {getField, message, submit} = useForm({
     initial: {oldPassword: '', newPassword: '', newPasswordConfirm: ''},
@@ -24,6 +28,14 @@ const ChangePasswordScreen = ({navigation}: ScreenProps<'ChangePassword'>) => {
 
   return (
     <FormPage testID="changePasswordScreen">
+      {/* Tells a password manager whose password changes. */}
+      <TextInput
+        value={user.email || user.phone}
+        textContentType="username"
+        autoComplete="username"
+        editable={false}
+        style={styles.hidden}
+      />
       <PasswordInput
         {...getField('oldPassword')}
         label="Старый пароль"
@@ -49,4 +61,16 @@ const ChangePasswordScreen = ({navigation}: ScreenProps<'ChangePassword'>) => {
   );
 };
 
+/** Replaces the password of whoever knows the old one. */
+const ChangePasswordScreen = ({navigation}: ScreenProps<'ChangePassword'>) => {
+  const user = useAppSelector(selectUser);
+  return user ? (
+    <ChangePasswordForm navigation={navigation} user={user} />
+  ) : (
+    <RetryButton needLogin />
+  );
+};
+
 export default ChangePasswordScreen;
+
+const styles = StyleSheet.create({hidden: {display: 'none'}});

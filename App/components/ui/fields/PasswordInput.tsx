@@ -43,7 +43,7 @@ export const PasswordInput = ({isNew, ...props}: PasswordInputProps) => {
       textContentType={isNew ? 'newPassword' : 'password'}
       disableAutoComplete
       endButton={
-        <View style={styles.eye} {...KEEPS_FOCUS}>
+        <View style={[styles.eye, !!props.label && styles.besideLabel]} {...KEEPS_FOCUS}>
           <TouchableOpacity
             onPress={() => setIsHidden(!isHidden)}
             hitSlop={12}
@@ -59,4 +59,8 @@ export const PasswordInput = ({isNew, ...props}: PasswordInputProps) => {
   );
 };
 
-const styles = StyleSheet.create({eye: {marginLeft: 12, marginTop: -8}});
+const styles = StyleSheet.create({
+  eye: {marginLeft: 12},
+  // The text stands lower then, the eye in the middle.
+  besideLabel: {marginTop: -20},
+});

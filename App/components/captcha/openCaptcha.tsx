@@ -38,12 +38,11 @@ const OpenCaptcha = ({type, onClose}: OpenCaptchaProps) => {
   return <View onVerify={accept} />;
 };
 
-/** Has the buyer solve a captcha on a page over the form. Resolves when it closes, to nothing if it isn't solved. */
-export const solveCaptcha = (type: CaptchaType) =>
-  new Promise<Captcha | undefined>(resolve => {
-    const onClose = (token?: string) => resolve(token ? {type, token} : undefined);
-    getInstance()?.push('ContentClosable', {
-      title: CAPTCHAS[type].title,
-      content: <OpenCaptcha type={type} onClose={onClose} />,
-    });
+/** Shows a captcha on a page over the form. It closes once it is solved; whoever closes it himself has solved nothing. */
+export const openCaptcha = (type: CaptchaType, onSolved: (captcha: Captcha) => void) => {
+  const onClose = (token?: string) => token && onSolved({type, token});
+  getInstance()?.push('ContentClosable', {
+    title: CAPTCHAS[type].title,
+    content: <OpenCaptcha type={type} onClose={onClose} />,
   });
+};
