@@ -23,23 +23,29 @@ const draw = <Props>(
   needs?: BlockType<Props>['needs'],
 ): BlockType<Props> => ({View, needs});
 
+/** For what holds no state. */
+const drawPlain = <Props>(...type: Parameters<typeof draw<Props>>): BlockType<Props> => ({
+  ...draw(...type),
+  isRecycled: true,
+});
+
 /** The types of block that pages of the server are made of: what draws each, and what it can't do without. */
 export const Blocks = {
-  ImageBlock: draw(ImageBlock, ['uri', 'animation']),
-  TemplateText: draw(TemplateText, 'template'),
-  Separator: draw(Separator),
-  Group: draw(Group),
-  OrderAddressBlock: draw(OrderAddressBlock),
+  ImageBlock: drawPlain(ImageBlock, ['uri', 'animation']),
+  TemplateText: drawPlain(TemplateText, 'template'),
+  Separator: drawPlain(Separator),
+  Group: drawPlain(Group),
+  OrderAddressBlock: drawPlain(OrderAddressBlock),
   RelatedItemsBlock: draw(RecommendationsBlock),
-  TextWithLabel: draw(TextWithLabel),
-  Item: draw(Item),
+  TextWithLabel: drawPlain(TextWithLabel),
+  Item: drawPlain(Item),
   Input: draw(InputBlock),
   PasswordInput: draw(PasswordInputBlock),
   List: draw(List, ['uri', 'components']),
-  Notice: draw(NoticeBlock),
+  Notice: drawPlain(NoticeBlock),
   ContactInfoBlock: draw(ContactInfoBlock),
-  SwipeView: draw(SwipeView, 'components'),
-  PropertyLabel: draw(PropertyLabelBlock, 'definitions'),
-  Text: draw(Text, 'value'),
-  Button: draw(ButtonBlock),
+  SwipeView: drawPlain(SwipeView, 'components'),
+  PropertyLabel: drawPlain(PropertyLabelBlock, 'definitions'),
+  Text: drawPlain(Text, 'value'),
+  Button: drawPlain(ButtonBlock),
 } satisfies Record<string, BlockType<never>>;

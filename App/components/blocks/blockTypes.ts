@@ -13,6 +13,8 @@ export type BlockType<Props, Content = Props> = {
   View: FunctionComponent<Props>;
   /** The field that it can't do without, or several of which one will do. */
   needs?: NameIn<Content> | readonly NameIn<Content>[];
+  /** Holds no state of its own: rows of a list that scrolls can hand it on to each other, which is faster. */
+  isRecycled?: boolean;
 };
 
 const isThere = (value: unknown) =>

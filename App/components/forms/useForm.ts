@@ -30,6 +30,7 @@ type FormSettings<Values, Answer> = {
 const keep = (errors: FieldErrors, isKept: (name: string) => boolean): FieldErrors =>
   Object.fromEntries(Object.entries(errors).filter(([name]) => isKept(name)));
 
+const loadCaptcha = () => import('App/components/captcha/openCaptcha');
 const NOT_A_ROBOT = {error: 'Подтвердите, что вы не робот'};
 
 /**
@@ -117,7 +118,7 @@ export const useForm = <Values extends Fields, Answer = void>(
         // Nobody wants a captcha over another page.
         if (wanted && page === getInstance()?.getCurrentRoute()?.key) {
           show({...found, ...NOT_A_ROBOT});
-          const {openCaptcha} = await import('App/components/captcha/openCaptcha');
+          const {openCaptcha} = await loadCaptcha();
           openCaptcha(wanted, solved => isCurrent() && send(solved));
         } else {
           const shown = show(found);

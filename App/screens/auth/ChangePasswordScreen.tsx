@@ -4,6 +4,7 @@ import {FormPage} from 'App/components/forms/FormPage';
 import {useForm} from 'App/components/forms/useForm';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {PasswordInput} from 'App/components/ui/fields/PasswordInput';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectUser, userActions} from 'App/store/user';
@@ -14,7 +15,7 @@ type FormProps = Pick<ScreenProps<'ChangePassword'>, 'navigation'> & {user: User
 
 const ChangePasswordForm = ({navigation, user}: FormProps) => {
   const dispatch = useAppDispatch();
-  const {getField, message, submit} = useForm({
+  const {getField, message, submit, isSending} = useForm({
     initial: {oldPassword: '', newPassword: '', newPasswordConfirm: ''},
     send: (passwords, reply) =>
       dispatch(userActions.passwordChangeRequest({...passwords, ...reply})),
@@ -57,6 +58,7 @@ const ChangePasswordForm = ({navigation, user}: FormProps) => {
         testID="confirmNewPasswordInput"
       />
       <FormMessage message={message} />
+      {isSending && <Loader />}
     </FormPage>
   );
 };
