@@ -68,7 +68,9 @@ export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
           originWhitelist={Constants.originWhitelist}
           onMessage={({nativeEvent}) => receive(read(nativeEvent.data))}
           // Links of the widget lead away from it.
-          onShouldStartLoadWithRequest={({navigationType}) => navigationType === 'other'}
+          onShouldStartLoadWithRequest={({navigationType, isTopFrame}) =>
+            isTopFrame === false || navigationType === 'other'
+          }
           accessibilityLabel="Проверка, что вы не робот"
           bounces={false}
           textZoom={100}

@@ -3,6 +3,7 @@ import {fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {Input, type InputProps} from './Input';
+import {PasswordInput} from './PasswordInput';
 
 const store = createStore(rootReducer);
 const getElement = (props: InputProps) => (
@@ -58,4 +59,19 @@ test('the clear button is there while there is something to clear', () => {
   fireEvent.press(screen.getByLabelText('Очистить запрос'));
   expect(onChange).toHaveBeenCalledWith('');
   expect(screen.queryByLabelText('Очистить запрос')).toBeNull();
+});
+
+test('a password is hidden until the eye is pressed', () => {
+  render(
+    <Provider store={store}>
+      <PasswordInput testID="field" value="ромашка" />
+    </Provider>,
+  );
+  expect(screen.getByTestId('field').props.secureTextEntry).toBe(true);
+  fireEvent.press(screen.getByLabelText('Показать пароль'));
+  expect(screen.getByTestId('field').props).toMatchObject({
+    secureTextEntry: false,
+    value: 'ромашка',
+  });
+  expect(screen.getByLabelText('Скрыть пароль')).toBeTruthy();
 });
