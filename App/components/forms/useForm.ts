@@ -76,7 +76,7 @@ export const useForm = <Values extends Fields, Answer = void>(
       isCurrent: () => question === now.current.question,
       show: (found: FieldErrors) => {
         const valid = keep(found, name => asked[name] === now.current.values[name]);
-        setErrors(valid);
+        setErrors(known => ({...known, ...valid}));
         return valid;
       },
     };
@@ -88,9 +88,9 @@ export const useForm = <Values extends Fields, Answer = void>(
       return;
     }
     const {asked, isCurrent, show} = ask();
-    const showLeft = (found: FieldErrors) =>
-      isCurrent() && show(keep(found, field => left.current.has(field)));
-    settings.check(asked, {onSuccess: () => showLeft({}), onFailure: showLeft});
+    settings.check(asked, {
+      onFailure: found => isCurrent() && show(keep(found, field => left.current.has(field))),
+    });
   };
 
   const send = (captcha?: Captcha) => {
