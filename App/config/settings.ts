@@ -30,6 +30,7 @@ export const settings = {
   okClientId: process.env.EXPO_PUBLIC_OK_CLIENT_ID || '',
   okApplicationKey: process.env.EXPO_PUBLIC_OK_APPLICATION_KEY || '',
   okClientSecret: process.env.EXPO_PUBLIC_OK_CLIENT_SECRET || '',
+  mtsAuthHost: process.env.EXPO_PUBLIC_MTS_AUTH_HOST || 'login.mts.ru',
   yandexAuthHost: process.env.EXPO_PUBLIC_YANDEX_AUTH_HOST || 'oauth.yandex.ru',
   yandexApiHost: process.env.EXPO_PUBLIC_YANDEX_API_HOST || 'login.yandex.ru',
   yandexClientId: process.env.EXPO_PUBLIC_YANDEX_CLIENT_ID || '',

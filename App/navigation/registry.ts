@@ -471,13 +471,15 @@ export const AuthScreens: RouteGroup<AuthRoutes> = {
       hideBottomBorder: true,
     }),
   ),
-  ResetPassword: comingScreen(
+  ResetPassword: screen(
+    () => import('App/screens/auth/ResetPasswordScreen'),
     NavBar({title: 'Восстановление пароля', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
 };
 
 export const SignUpScreens: RouteGroup<SignUpRoutes> = {
-  SignUp: comingScreen(
+  SignUp: screen(
+    () => import('App/screens/auth/SignUpScreen'),
     NavBar({title: 'Регистрация', shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'registrate', title: 'Регистрация'},
   ),

@@ -67,6 +67,8 @@ export type SheetParams = {
   };
   /** A choice of what a server names. */
   Handlers: {actions: readonly NamedHandler[]};
+  /** Greets whoever has just signed up. */
+  Welcome: object;
   /** The wholesale prices of an item. */
   Wholesale: {itemSid?: number | string};
   /** Who pays for a banner. */

@@ -43,12 +43,14 @@ const sessionActions = createActions({
   logoutSuccess: () => undefined,
   logoutFailure: () => undefined,
 
-  socialUserRequest: (fields: {
-    socialNWKey: string;
-    token: string;
-    email?: string;
-    userUid?: string;
-  }) => fields,
+  socialUserRequest: (
+    fields: {
+      socialNWKey: string;
+      token: string;
+      email?: string;
+      userUid?: string;
+    } & FormReply<SocialUser>,
+  ) => fields,
   socialUserSuccess: (socialUser: SocialUser | null) => ({socialUser}),
   socialUserFailure: () => undefined,
   clearSocialUser: () => undefined,
@@ -56,6 +58,8 @@ const sessionActions = createActions({
   socialNWLoginRequest: (
     fields: {sourceId: number; user: SocialUser | null} & FormReply<{hasAccount: boolean}>,
   ) => fields,
+  /** The site has signed somebody in on a web page: the app goes on in that session. */
+  webSessionRequest: (fields: {clientId: string; identity: string} & FormReply<void>) => fields,
   disableResetOrder: () => undefined,
 });
 

@@ -119,6 +119,20 @@ export type ProfileItem = {
 /** A part of the profile page, which the server composes. */
 export type ProfileBlock = {component: string; items?: ProfileItem[]; [field: string]: unknown};
 
-export type Agreement = {name?: string; [field: string]: unknown};
+/** A text inside a server's text that leads somewhere; the `url` is a link's. */
+export type TextTarget = {type?: 'link' | 'phone' | 'mail'; value?: string; url?: string};
+
+/** A consent that forms ask for. */
+export type Agreement = {
+  name: string;
+  /** The forms that ask for it. */
+  screen?: AgreementScreen[];
+  isRequired?: boolean;
+  templates?: {bottom_text?: string};
+  /** What stands for the template's placeholders. */
+  data?: Record<string, TextTarget>;
+};
+
+export type AgreementScreen = 'registration' | 'order';
 
 export type CounterpartyList = {items?: Counterparty[]; canAdd?: boolean};

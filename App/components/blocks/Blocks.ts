@@ -1,3 +1,4 @@
+import {SocialLoginBlock} from 'App/components/auth/SocialLoginBlock';
 import {Separator} from 'App/components/ui/layout/Separator';
 import type {FunctionComponent} from 'react';
 import {ButtonBlock} from './ButtonBlock';
@@ -48,4 +49,5 @@ export const Blocks = {
   PropertyLabel: drawPlain(PropertyLabelBlock, 'definitions'),
   Text: drawPlain(Text, 'value'),
   Button: drawPlain(ButtonBlock),
+  SocialLogin: draw(SocialLoginBlock),
 } satisfies Record<string, BlockType<never>>;

@@ -22,7 +22,7 @@ export const processLink = (link?: string | null, isMobile = false): string => {
 export const toAbsoluteLink = (link?: string | null): string =>
   /^[a-z][a-z\d+.-]*:/i.test(toText(link)) ? toText(link) : processLink(link);
 
-const getHost = (address: string): string => {
+export const getHost = (address: string): string => {
   try {
     return new URL(address).hostname;
   } catch {

@@ -2,7 +2,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {getInstance, type Params} from 'App/navigation/navigationHandle';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {selectUserID} from 'App/store/user';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 
 type SignedInParams = {onSuccess?: () => void; navigateTo?: {name: string; params?: Params}};
 
@@ -13,9 +13,16 @@ type SignedInParams = {onSuccess?: () => void; navigateTo?: {name: string; param
 export const useSignedIn = (
   navigation: ScreenNavigation,
   {onSuccess, navigateTo}: SignedInParams,
+  /** For somebody who came for nothing but an account: in place of all that. */
+  welcome?: () => void,
 ) => {
   const isSignedIn = useAppSelector(state => !!selectUserID(state));
+  const [wasSignedIn] = useState(isSignedIn);
   const leave = useEffectEvent(() => {
+    if (welcome && !wasSignedIn && !onSuccess && !navigateTo) {
+      welcome();
+      return;
+    }
     (navigation.getParent() ?? navigation).goBack();
     onSuccess?.();
     if (navigateTo) {

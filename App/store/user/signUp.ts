@@ -18,7 +18,12 @@ export const signUpActions = createActions({
 
 export const signUpHandlers: UserHandlers<typeof signUpActions> = {
   SIGN_UP_SUCCESS: (state, {data}) => ({...state, user: withPersonType(data)}),
-  GET_AGREEMENTS_REQUEST: state => ({...state, haveAgreementsFailed: false}),
+  /** Each form asks anew: what somebody consents to is what the server says today. */
+  GET_AGREEMENTS_REQUEST: state => ({
+    ...state,
+    agreements: undefined,
+    haveAgreementsFailed: false,
+  }),
   GET_AGREEMENTS_SUCCESS: (state, {data}) => ({...state, agreements: data}),
   GET_AGREEMENTS_FAILURE: state => ({...state, haveAgreementsFailed: true}),
 };

@@ -1,6 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {setUserId} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
+import type {Agreement} from 'App/api/records/user';
+import {toRecords} from 'App/helpers/server/answers';
 import {getFormErrors, getWantedCaptcha} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
@@ -70,9 +72,8 @@ export function* signUpVerified(
 
 export function* getAgreements(api: Api) {
   const {ok, data} = yield* call(api.getAgreements);
+  const agreements = ok ? (toRecords(data) as Agreement[] | undefined) : undefined;
   yield* put(
-    ok && Array.isArray(data)
-      ? userActions.getAgreementsSuccess(data)
-      : userActions.getAgreementsFailure(),
+    agreements ? userActions.getAgreementsSuccess(agreements) : userActions.getAgreementsFailure(),
   );
 }

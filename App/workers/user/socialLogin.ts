@@ -1,7 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {SocialUser} from 'App/api/records/user';
+import {AppConfig} from 'App/config/AppConfig';
 import {getFormErrors} from 'App/helpers/server/errors';
+import {cookies} from 'App/platform/cookies';
+import {serverUrlSelector} from 'App/store/settings';
 import {socialNetworkConstSelector} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
@@ -24,11 +27,24 @@ const getProfile = (provider: string, answer: unknown, email?: string): SocialUs
 /** Asks the provider who has signed in there. */
 export function* getUserFromSocialNW(
   api: Api,
-  {socialNWKey, token, email, userUid}: ReturnType<typeof userActions.socialUserRequest>,
+  {
+    socialNWKey,
+    token,
+    email,
+    userUid,
+    onSuccess,
+    onFailure,
+  }: ReturnType<typeof userActions.socialUserRequest>,
 ) {
   const response = yield* call(api.getUserFromSocialNW, socialNWKey as Provider, token, userUid);
   const profile = response.ok ? getProfile(socialNWKey, response.data, email) : undefined;
-  yield* put(profile ? userActions.socialUserSuccess(profile) : userActions.socialUserFailure());
+  if (profile) {
+    yield* put(userActions.socialUserSuccess(profile));
+    onSuccess?.(profile);
+  } else {
+    yield* put(userActions.socialUserFailure());
+    onFailure?.(getFormErrors(response));
+  }
 }
 
 /** Signs in whom a provider vouches for, or says that there is no account for them yet. */
@@ -56,5 +72,30 @@ export function* loginWithSocialNW(
       IvuAnalytics.authorization('auth-fail', provider);
     }
     onFailure?.(getFormErrors(response));
+  }
+}
+
+/** Of the cookies only the collector's stays: the others belong to whoever used the pages before. */
+const replaceSession = async (serverUrl: string, value: string) => {
+  const {ivu} = await cookies.get(AppConfig.ivuApiUrl);
+  await cookies.clear();
+  if (ivu?.value) {
+    await cookies.set(AppConfig.ivuApiUrl, {name: 'ivu', value: ivu.value});
+  }
+  await cookies.set(serverUrl, {name: AppConfig.idenitityCookie, value});
+};
+
+/** Goes on in the session that the site opened for somebody on a web page. */
+export function* takeWebSession(
+  _api: Api,
+  {clientId, identity, onSuccess, onFailure}: ReturnType<typeof userActions.webSessionRequest>,
+) {
+  yield* call(replaceSession, yield* select(serverUrlSelector), identity);
+  if (yield* enter()) {
+    yield* put(userActions.socialUserSuccess(clientId === 'sberid' ? {type: 'sber'} : null));
+    IvuAnalytics.authorization('auth-success', clientId);
+    onSuccess?.();
+  } else {
+    onFailure?.(getFormErrors());
   }
 }

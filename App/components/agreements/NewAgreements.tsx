@@ -1,0 +1,81 @@
+import type {Agreement, AgreementScreen} from 'App/api/records/user';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {type Ref, useEffect, useImperativeHandle, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {AgreementItem} from './AgreementItem';
+
+export type AgreementsHandle = {
+  /** Whether a consent is missing that the form can't do without; marks it red. Nothing is agreed to before it was shown. */
+  checkErrors: () => boolean;
+};
+
+type NewAgreementsProps = {
+  ref?: Ref<AgreementsHandle>;
+  screen: AgreementScreen;
+  /** Gets the names of all consents given so far. */
+  onPress?: (given: Record<string, boolean>) => void;
+};
+
+/** The consents that the server wants with a form. */
+export const NewAgreements = ({ref, screen, onPress}: NewAgreementsProps) => {
+  const dispatch = useAppDispatch();
+  const all = useAppSelector(({user}) => user.agreements);
+  const hasFailed = useAppSelector(({user}) => !!user.haveAgreementsFailed);
+  const [checked, setChecked] = useState<string[]>([]);
+  const [withError, setWithError] = useState(false);
+  const agreements = all?.filter(item => item.screen?.includes(screen));
+
+  const load = () => {
+    dispatch(userActions.getAgreementsRequest());
+  };
+  useEffect(() => {
+    dispatch(userActions.getAgreementsRequest());
+  }, [dispatch]);
+
+  useImperativeHandle(ref, () => ({
+    checkErrors: () => {
+      const isMissing = ({name, isRequired}: Agreement) => !!isRequired && !checked.includes(name);
+      const hasErrors = !agreements || agreements.some(isMissing);
+      setWithError(hasErrors);
+      return hasErrors;
+    },
+  }));
+
+  const toggle = ({name}: Agreement) => {
+    const next = checked.includes(name)
+      ? checked.filter(known => known !== name)
+      : [...checked, name];
+    onPress?.(Object.fromEntries(next.map(given => [given, true])));
+    setChecked(next);
+  };
+
+  if (hasFailed) {
+    return <RetryLine text="Не удалось загрузить согласия." onPress={load} />;
+  }
+  if (!agreements) {
+    return <Loader size={20} />;
+  }
+  return agreements.length > 0 ? (
+    <View style={styles.column}>
+      {agreements.map(item => (
+        <AgreementItem
+          key={item.name}
+          item={item}
+          screen={screen}
+          isChecked={checked.includes(item.name)}
+          withError={withError}
+          onPress={toggle}
+          openUrl={url => dispatch(stuffActions.openUrl(url))}
+        />
+      ))}
+    </View>
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  column: {paddingTop: 24, paddingBottom: 48},
+});

@@ -1,0 +1,88 @@
+import type {SocialUser} from 'App/api/records/user';
+import {type AgreementsHandle, NewAgreements} from 'App/components/agreements/NewAgreements';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {PhoneField} from 'App/components/forms/PhoneField';
+import {useForm} from 'App/components/forms/useForm';
+import {Input} from 'App/components/ui/fields/Input';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {AppConfig} from 'App/config/AppConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {toText} from 'App/helpers/server/answers';
+import {toMessage} from 'App/helpers/server/errors';
+import {getRawPhone} from 'App/helpers/user/phones';
+import {getSocialName} from 'App/helpers/user/socialName';
+import type {ScreenNavigation} from 'App/navigation/screen';
+import {selectedCity} from 'App/store/location';
+import {userActions} from 'App/store/user';
+import {useNavigation} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useRef} from 'react';
+
+/** Without it the account would have neither a password nor anybody who vouches for its user. */
+const getSourceUid = ({id, uid, user_id, source_uid}: SocialUser) =>
+  toText(id ?? uid ?? user_id ?? source_uid);
+
+const NO_PROFILE = {
+  profile: 'Сервис не сообщил, кто вы. Войдите через него ещё раз или зарегистрируйтесь по паролю',
+};
+export const NO_CONSENT = {agreements: 'Отметьте обязательные согласия'};
+
+/** Completes the account of somebody for whom a provider vouches. The login page below closes it when he is signed in. */
+export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients}) => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation() as unknown as ScreenNavigation;
+  const profile = useAppSelector(({user}) => user.socialUser) ?? {};
+  const city = useAppSelector(selectedCity);
+  const consents = useRef<AgreementsHandle>(null);
+
+  const {getField, change, errors, message, submit, isSending} = useForm({
+    initial: {
+      phone: getRawPhone(toText(profile.phone)),
+      email: toText(profile.email),
+      agreements: {} as Record<string, boolean>,
+    },
+    send: (values, reply) => {
+      const sourceUid = getSourceUid(profile);
+      if (!sourceUid) {
+        reply.onFailure?.(NO_PROFILE);
+      } else if (consents.current?.checkErrors() !== false) {
+        reply.onFailure?.(NO_CONSENT);
+      } else {
+        const user = {
+          ...values,
+          name: getSocialName(profile),
+          cityId: city.id,
+          sourceUid,
+          oauthSourceId: AppConfig.authClients[clientId].oauthSourceId,
+        };
+        dispatch(userActions.signUpRequest({user, ...reply}));
+      }
+    },
+  });
+
+  const send = useEffectEvent(submit);
+  useEffect(() => {
+    navigation.setParams({data: [{label: 'Готово', onPress: () => send()}]});
+  }, [navigation]);
+
+  return (
+    <FormPage testID="socialSignUp">
+      <PhoneField {...getField('phone')} label="Телефон" testID="phoneInput" />
+      <Input
+        {...getField('email')}
+        label="Эл. почта"
+        placeholder="anna@mail.ru"
+        keyboardType="email-address"
+        textContentType="emailAddress"
+        testID="emailInput"
+      />
+      <NewAgreements
+        ref={consents}
+        screen="registration"
+        onPress={given => change('agreements', given)}
+      />
+      <FormMessage message={message || toMessage(errors.agreements)} />
+      {isSending && <Loader />}
+    </FormPage>
+  );
+};

@@ -1,0 +1,103 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {identityKits} from 'App/platform/identityKits';
+import {stuffActions} from 'App/store/stuff';
+import {useEffect} from 'react';
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {Login} from './Login';
+import {SocialButton} from './SocialButton';
+import {type Provider, useSocialLogin, useSocialSignUp} from './useSocialLogin';
+
+const NOT_HERE = 'Этот способ входа доступен только в приложении для телефона';
+
+/** Room for an icon and the gap before it, and for the page's edges. */
+const ICON_ROOM = 52;
+const EDGES = 32;
+
+const isProvider = (name?: string): name is Provider =>
+  !!name && Object.hasOwn(Constants.socialIcons, name);
+const isIcon = (id: Provider) => 'isIcon' in Constants.socialIcons[id];
+
+/** The providers through which one can sign in, as the server lists them. */
+export const SocialLoginBlock = () => {
+  const dispatch = useAppDispatch();
+  const {width} = useWindowDimensions();
+  const networks = useAppSelector(({stuff}) => stuff.socialNetworks);
+  const isFetching = useAppSelector(({stuff}) => stuff.fetchingSocialNetworks);
+  const openSignUp = useSocialSignUp();
+  const {isBusy, setIsBusy, isOpen, login} = useSocialLogin();
+  const isMissing = !networks;
+
+  const load = () => {
+    dispatch(stuffActions.getSocialNetworksRequest());
+  };
+  useEffect(() => {
+    if (isMissing) {
+      dispatch(stuffActions.getSocialNetworksRequest());
+    }
+  }, [isMissing, dispatch]);
+
+  const askKit = async (id: keyof typeof identityKits) => {
+    setIsBusy(true);
+    const user = await identityKits[id].login();
+    if (!isOpen.current) {
+      return;
+    }
+    if (user) {
+      login(id, user, hasAccount => !hasAccount && openSignUp(id, user.access_token));
+    } else {
+      setIsBusy(false);
+    }
+  };
+  const press = (id: Provider) => {
+    IvuAnalytics.authorizationClick(id === 'tinkoff' ? 't-bank' : id);
+    if (id in identityKits && identityKits[id as keyof typeof identityKits].isAvailable()) {
+      askKit(id as keyof typeof identityKits);
+    } else if (id === 'vk' || id === 'tinkoff') {
+      dispatch(stuffActions.showSnackbar({message: NOT_HERE}));
+    } else {
+      const url = networks?.find(network => network.const === id)?.url;
+      getInstance()?.push('SocialLogin', {content: <Login clientId={id} url={url} />});
+    }
+  };
+
+  if (!networks) {
+    return isFetching === false ? (
+      <RetryLine text="Не удалось загрузить другие способы входа." onPress={load} />
+    ) : (
+      <Loader size={20} />
+    );
+  }
+
+  const providers = networks.map(network => network.const).filter(isProvider);
+  const draw = (id: Provider) => (
+    <SocialButton key={id} id={id} disabled={isBusy} onPress={press} />
+  );
+  const icons = providers.filter(isIcon).map(draw);
+  return (
+    <View style={styles.column}>
+      {width <= ICON_ROOM * icons.length + EDGES ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.icons}
+        >
+          {icons}
+        </ScrollView>
+      ) : (
+        <View style={[styles.icons, styles.centred]}>{icons}</View>
+      )}
+      {providers.filter(id => !isIcon(id)).map(draw)}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: {gap: 12},
+  icons: {flexDirection: 'row', gap: 12},
+  centred: {justifyContent: 'center'},
+});

@@ -1,0 +1,82 @@
+import type {SocialUser} from 'App/api/records/user';
+import {AppConfig} from 'App/config/AppConfig';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {identityKits} from 'App/platform/identityKits';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {useEffect, useRef, useState} from 'react';
+import {SignUp} from './SignUp';
+
+/** Those who vouch for a user, by the names that the server has for them. */
+export type Provider = keyof typeof AppConfig.authClients;
+
+/** Opens the form that whoever is new here completes. */
+export const useSocialSignUp = () => {
+  const dispatch = useAppDispatch();
+  return (clientId: Provider, accessToken?: string) => {
+    const onBack = () => {
+      if (clientId in identityKits) {
+        identityKits[clientId as keyof typeof identityKits].logout(accessToken);
+      }
+      dispatch(userActions.clearSocialUser());
+      getInstance()?.popTo('Main', {
+        screen: 'TabProfile',
+        params: {screen: 'Profile'},
+        initial: false,
+      });
+    };
+    getInstance()?.push('SocialSignUp', {content: <SignUp clientId={clientId} />, onBack});
+  };
+};
+
+/**
+ * One sign-in through a provider at a time. The page below closes itself as soon as somebody is signed
+ * in. What fails is told; what is answered after this part has closed concerns nobody.
+ */
+export const useSocialLogin = () => {
+  const dispatch = useAppDispatch();
+  const [isBusy, setIsBusy] = useState(false);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  /** What a request of the sign-in replies to. */
+  const getReply = <Answer,>(onSuccess: (answer: Answer) => void, onFailure?: () => void) => ({
+    onSuccess: (answer: Answer) => {
+      if (isOpen.current) {
+        onSuccess(answer);
+      }
+    },
+    onFailure: (errors: FieldErrors) => {
+      if (isOpen.current) {
+        setIsBusy(false);
+        const message = Object.values(errors).map(toMessage).join('\n');
+        dispatch(stuffActions.showSnackbar({message}));
+        onFailure?.();
+      }
+    },
+  });
+
+  const login = (
+    clientId: Provider,
+    user: SocialUser | null,
+    onEnd: (hasAccount: boolean) => void,
+    onFailure?: () => void,
+  ) => {
+    setIsBusy(true);
+    const reply = getReply<{hasAccount: boolean}>(({hasAccount}) => {
+      setIsBusy(false);
+      onEnd(hasAccount);
+    }, onFailure);
+    const sourceId = AppConfig.authClients[clientId].oauthSourceId;
+    dispatch(userActions.socialNWLoginRequest({sourceId, user, ...reply}));
+  };
+
+  return {isBusy, setIsBusy, isOpen, getReply, login};
+};

@@ -1,0 +1,68 @@
+import type {TextTarget} from 'App/api/records/user';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {multipleReplaceInTemplate} from 'App/helpers/text/templates';
+import {openLink} from 'App/platform/openLink';
+import {Colors} from 'App/theme/Colors';
+import {type StyleProp, StyleSheet, Text, type TextStyle} from 'react-native';
+
+type TextFromMultipleTemplateProps = {
+  /** "Принимаю {agreement_link} и условия" */
+  template?: string;
+  data?: Record<string, TextTarget>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Laid over the colour of the dark scheme. */
+  darkTextStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+  openUrl: (url: string) => void;
+  /** Called after each press on a value. */
+  onPress?: () => void;
+  testID?: string;
+};
+
+/** A server's text in which links, phones and addresses can be pressed. */
+export const TextFromMultipleTemplate = (props: TextFromMultipleTemplateProps) => {
+  const {template, data, openUrl} = props;
+  const isDarkMode = useIsDarkMode();
+  const textStyle = [
+    styles.text,
+    props.textStyle,
+    isDarkMode && [styles.darkText, props.darkTextStyle],
+  ];
+
+  const press = ({type, value = '', url}: TextTarget) => {
+    if (type === 'phone') {
+      openLink(`tel:${value.replace(/\s/g, '')}`);
+    } else if (type === 'mail') {
+      openLink(`mailto:${value}`);
+    } else if (type === 'link' && url) {
+      openUrl(url);
+    }
+    props.onPress?.();
+  };
+
+  return (
+    <Text style={textStyle} testID={props.testID}>
+      {multipleReplaceInTemplate(template, data).map((part, index) =>
+        part.isValue ? (
+          <Text
+            // biome-ignore lint/suspicious/noArrayIndexKey: the parts follow the text
+            key={index}
+            style={[styles.value, props.valueStyle]}
+            onPress={() => press(part)}
+            accessibilityRole="link"
+          >
+            {part.value}
+          </Text>
+        ) : (
+          part.value
+        ),
+      )}
+    </Text>
+  );
+};
+
+const styles = StyleSheet.create({
+  text: {color: Colors.grey87},
+  darkText: {color: Colors.white},
+  value: {color: Colors.taviBlue},
+});

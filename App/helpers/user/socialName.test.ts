@@ -1,0 +1,12 @@
+import {getSocialName} from './socialName';
+
+test.each([
+  [{name: 'Анна', login: 'anna'}, 'Анна'],
+  [{first_name: 'Анна-Мария 2', last_name: 'Соколова.'}, 'Анна-Мария  Соколова'],
+  [{first_name: 'Анна'}, 'Анна'],
+  [{login: 'anna7', email: 'a@b.example'}, 'anna7'],
+  [{full_name: 'Ёлкина Анна'}, 'Ёлкина Анна'],
+  [{email: 'anna.s@mail.example'}, 'annasmailexample'],
+])('%j is called "%s"', (profile, name) => {
+  expect(getSocialName(profile)).toBe(name);
+});

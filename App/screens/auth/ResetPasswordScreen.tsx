@@ -1,0 +1,135 @@
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {PasswordInput} from 'App/components/ui/fields/PasswordInput';
+import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toText} from 'App/helpers/server/answers';
+import {toMessage} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {stuffActions} from 'App/store/stuff';
+import {selectUserID, userActions} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet} from 'react-native';
+
+const openRestore = () => {
+  getInstance()?.navigate('TabProfile', {screen: 'Profile'});
+  // The login page lies below, for the way back.
+  getInstance()?.navigate('SignScreens', {screen: 'Restore', initial: false});
+};
+
+const ExpiredLink = () => (
+  <ImageWithButton
+    title="Срок действия ссылки истёк"
+    description="Эта ссылка уже неактуальна, перейдите к восстановлению пароля и запросите ссылку повторно."
+    descriptionDarkModeStyle={ApplicationStyles.lightGreyText}
+    buttonTitle="К восстановлению пароля"
+    buttonType="primaryS"
+    buttonStyle={styles.button}
+    onPress={openRestore}
+    style={ApplicationStyles.flex}
+    testID="resetPasswordScreen"
+  />
+);
+
+const NewPasswordForm = ({link}: {link: string}) => {
+  const dispatch = useAppDispatch();
+  const {getField, errors, message, button} = useForm({
+    initial: {password: '', passwordConfirm: ''},
+    send: (passwords, reply) =>
+      dispatch(userActions.setResetPasswordRequest({...passwords, link, ...reply})),
+    onSuccess: () => {
+      const navigation = getInstance();
+      navigation?.popTo('Main', {
+        screen: 'TabProfile',
+        params: {screen: 'Profile'},
+        initial: false,
+      });
+      navigation?.popTo('Main', {screen: 'TabCatalog', initial: false});
+      dispatch(
+        stuffActions.showToastMessage({
+          toastType: Constants.toastType.success,
+          text: 'Пароль изменен',
+        }),
+      );
+    },
+  });
+  if (errors.token) {
+    return <ExpiredLink />;
+  }
+  // They are wrong together.
+  const error = toMessage(errors.password ?? errors.passwordConfirm);
+  return (
+    <FormPage
+      footer={
+        <>
+          <FormMessage message={message} />
+          <Button
+            {...button}
+            type="primaryM"
+            title="Изменить пароль"
+            accessibilityLabel="Изменить пароль"
+          />
+        </>
+      }
+    >
+      <PasswordInput
+        {...getField('password')}
+        isNew
+        error={error}
+        label="Новый пароль"
+        placeholder="Новый пароль"
+        testID="newPasswordInput"
+      />
+      <PasswordInput
+        {...getField('passwordConfirm')}
+        isNew
+        error={error}
+        label="Повторите пароль"
+        placeholder="Повторите пароль"
+        testID="confirmNewPasswordInput"
+      />
+    </FormPage>
+  );
+};
+
+/** The page that the link from a mail opens: asks for a new password while the link is good. */
+const ResetPasswordScreen = ({navigation, route}: ScreenProps<'ResetPassword'>) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const isSignedIn = useAppSelector(state => !!selectUserID(state));
+  const [state, setState] = useState<'checking' | 'good' | 'expired'>('checking');
+  const link = toText(route.params.referer);
+
+  const start = useEffectEvent(() => {
+    if (isSignedIn) {
+      navigation.goBack();
+      return;
+    }
+    dispatch(
+      userActions.setResetPasswordRequest({
+        password: '',
+        passwordConfirm: '',
+        link,
+        isFirstRequest: true,
+        onFailure: errors => setState(errors.token ? 'expired' : 'good'),
+      }),
+    );
+  });
+  useEffect(() => start(), []);
+
+  if (state === 'checking') {
+    return <Loader isDarkMode={isDarkMode} style={ApplicationStyles.flex} />;
+  }
+  return state === 'expired' ? <ExpiredLink /> : <NewPasswordForm link={link} />;
+};
+
+export default ResetPasswordScreen;
+
+const styles = StyleSheet.create({button: {width: 256, marginTop: 24}});

@@ -1,0 +1,145 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import {type AgreementsHandle, NewAgreements} from 'App/components/agreements/NewAgreements';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {PhoneField} from 'App/components/forms/PhoneField';
+import {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Input} from 'App/components/ui/fields/Input';
+import {PasswordInput} from 'App/components/ui/fields/PasswordInput';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {toMessage} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {selectedCity} from 'App/store/location';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {useRef} from 'react';
+import {useSignedIn} from './useSignedIn';
+
+const openCities = () =>
+  getInstance()?.navigate('CityList', {
+    title: 'Город',
+    city: {},
+    shouldUpdateCity: true,
+    pageType: 'delivery_city',
+    onCitySelected: () => logEvent('city_changing', {external: {where: 'profile_changing'}}),
+  });
+
+/** Makes an account for a new buyer, and signs him in. */
+const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
+  const dispatch = useAppDispatch();
+  const city = useAppSelector(selectedCity);
+  const consents = useRef<AgreementsHandle>(null);
+
+  useSignedIn(navigation, route.params, () => {
+    getInstance()?.popTo('Main', {
+      screen: 'TabProfile',
+      params: {screen: 'Profile'},
+      initial: false,
+    });
+    dispatch(stuffActions.showSwipeModal('Welcome'));
+  });
+
+  const cityFields = {
+    cityId: city.id,
+    city: city.region ? `${city.name} (${city.region})` : city.name,
+  };
+  const {getField, change, errors, message, button} = useForm({
+    initial: {
+      name: '',
+      phone: '',
+      email: '',
+      password: '',
+      agreements: {} as Record<string, boolean>,
+    },
+    check: ({agreements: _given, ...values}, reply) =>
+      dispatch(userActions.validateSignUpFormRequest({user: {...values, ...cityFields}, ...reply})),
+    send: (values, reply) => {
+      if (consents.current?.checkErrors() === false) {
+        dispatch(userActions.signUpValidatedRequest({user: {...values, ...cityFields}, ...reply}));
+      } else {
+        reply.onFailure?.({agreements: 'Отметьте обязательные согласия'});
+      }
+    },
+  });
+
+  const report = (field: string) => IvuAnalytics.registration(field, route);
+  const reportUser = (field: string) => (_error: string, isFromUser: boolean) => {
+    if (isFromUser) {
+      report(field);
+    }
+  };
+  const chooseCity = () => {
+    report('settlement');
+    openCities();
+  };
+
+  return (
+    <FormPage
+      testID="signUpScrollView"
+      footer={
+        <>
+          <FormMessage message={message || toMessage(errors.agreements)} />
+          <Button
+            {...button}
+            type="primaryM"
+            title="Зарегистрироваться"
+            testID={`submitButton-${button.disabled || button.isLoading}`}
+          />
+        </>
+      }
+    >
+      <Input
+        {...getField('name')}
+        label="Ваше имя"
+        placeholder="Анна Соколова"
+        textContentType="name"
+        onFocus={reportUser('user_name')}
+        testID="signUpName"
+      />
+      <Input
+        value={city.name}
+        useValueFromProps
+        isStub
+        handler={chooseCity}
+        onPress={chooseCity}
+        label="Укажите город"
+        hint="Город определён автоматически. Всё верно?"
+        testID="selectedCityInput"
+      />
+      <PhoneField
+        {...getField('phone')}
+        label="Номер телефона"
+        onFocus={() => report('phone')}
+        testID="signupPhone"
+      />
+      <Input
+        {...getField('email')}
+        label="Адрес электронной почты"
+        placeholder="anna@mail.ru"
+        keyboardType="email-address"
+        textContentType="emailAddress"
+        onFocus={reportUser('email')}
+        testID="signupEmail"
+      />
+      <PasswordInput
+        {...getField('password')}
+        isNew
+        label="Пароль"
+        placeholder="Ваш пароль"
+        hint="Пароль не должен быть короче шести символов"
+        onFocus={reportUser('password')}
+        testID="signupPassword"
+      />
+      <NewAgreements
+        ref={consents}
+        screen="registration"
+        onPress={given => change('agreements', given)}
+      />
+    </FormPage>
+  );
+};
+
+export default SignUpScreen;
