@@ -474,6 +474,8 @@ export const AuthScreens: RouteGroup<AuthRoutes> = {
   ResetPassword: screen(
     () => import('App/screens/auth/ResetPasswordScreen'),
     NavBar({title: 'Восстановление пароля', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    {referer: 'text?'},
   ),
 };
 

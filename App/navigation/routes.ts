@@ -237,7 +237,8 @@ type SignInParams = {
 export type AuthRoutes = {
   Login: SignInParams;
   Restore: object;
-  ResetPassword: object;
+  /** The link from the mail. */
+  ResetPassword: {referer?: string; params?: {referer?: string}};
 };
 
 export type SignUpRoutes = {

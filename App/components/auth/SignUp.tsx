@@ -25,7 +25,7 @@ const getSourceUid = ({id, uid, user_id, source_uid}: SocialUser) =>
 const NO_PROFILE = {
   profile: 'Сервис не сообщил, кто вы. Войдите через него ещё раз или зарегистрируйтесь по паролю',
 };
-export const NO_CONSENT = {agreements: 'Отметьте обязательные согласия'};
+const NO_CONSENT = {agreements: 'Отметьте обязательные согласия'};
 
 /** Completes the account of somebody for whom a provider vouches. The login page below closes it when he is signed in. */
 export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients}) => {
@@ -60,13 +60,18 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
     },
   });
 
+  const problem = message || toMessage(errors.agreements);
+
   const send = useEffectEvent(submit);
   useEffect(() => {
     navigation.setParams({data: [{label: 'Готово', onPress: () => send()}]});
   }, [navigation]);
 
   return (
-    <FormPage testID="socialSignUp">
+    <FormPage
+      testID="socialSignUp"
+      footer={problem ? <FormMessage message={problem} /> : undefined}
+    >
       <PhoneField {...getField('phone')} label="Телефон" testID="phoneInput" />
       <Input
         {...getField('email')}
@@ -81,7 +86,6 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
         screen="registration"
         onPress={given => change('agreements', given)}
       />
-      <FormMessage message={message || toMessage(errors.agreements)} />
       {isSending && <Loader />}
     </FormPage>
   );

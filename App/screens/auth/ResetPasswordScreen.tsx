@@ -15,6 +15,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 
@@ -28,7 +29,7 @@ const ExpiredLink = () => (
   <ImageWithButton
     title="Срок действия ссылки истёк"
     description="Эта ссылка уже неактуальна, перейдите к восстановлению пароля и запросите ссылку повторно."
-    descriptionDarkModeStyle={ApplicationStyles.lightGreyText}
+    descriptionDarkModeStyle={styles.darkText}
     buttonTitle="К восстановлению пароля"
     buttonType="primaryS"
     buttonStyle={styles.button}
@@ -105,7 +106,7 @@ const ResetPasswordScreen = ({navigation, route}: ScreenProps<'ResetPassword'>) 
   const isDarkMode = useIsDarkMode();
   const isSignedIn = useAppSelector(state => !!selectUserID(state));
   const [state, setState] = useState<'checking' | 'good' | 'expired'>('checking');
-  const link = toText(route.params.referer);
+  const link = toText(route.params.referer ?? route.params.params?.referer);
 
   const start = useEffectEvent(() => {
     if (isSignedIn) {
@@ -132,4 +133,7 @@ const ResetPasswordScreen = ({navigation, route}: ScreenProps<'ResetPassword'>) 
 
 export default ResetPasswordScreen;
 
-const styles = StyleSheet.create({button: {width: 256, marginTop: 24}});
+const styles = StyleSheet.create({
+  button: {width: 256, marginTop: 24},
+  darkText: {color: Colors.darkSecondary},
+});

@@ -1,0 +1,48 @@
+import type {Page} from 'playwright-core';
+import {openApp} from './openApp';
+
+const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
+
+/** Whoever signs in now is the sample buyer. */
+const letIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+
+const consent = async (page: Page) => {
+  await page.getByTestId('isAcceptAgreement-false-true').tap();
+  await page.getByTestId('isAcceptPrivacy-false-true').tap();
+};
+
+test('a new buyer signs up, is told what is wrong, and is welcomed', async () => {
+  const {page, errors} = await openApp({address: '/SignUp/SignUp', answers: guest});
+  const submit = page.getByText('Зарегистрироваться');
+  await page.getByTestId('signUpName').fill('Мария');
+  await page.getByTestId('signupPhone').fill('9120000003');
+  await page.getByTestId('signupEmail').fill('anna@tavimart.ru');
+  await page.getByTestId('signupPassword').fill('580317');
+  await submit.tap();
+  await page.getByText('Отметьте обязательные согласия').waitFor();
+  await consent(page);
+  await submit.tap();
+  await page.getByText('Такой адрес уже зарегистрирован').waitFor();
+
+  await page.getByTestId('signupEmail').fill('maria@tavimart.ru');
+  await letIn(page);
+  await submit.tap();
+  await page.getByText('Перейти в каталог').tap();
+  await page.getByText('Добро пожаловать!').waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});
+
+test('whom another service vouches for completes an account without a password', async () => {
+  const {page, errors} = await openApp({address: '/SignScreens/Login', answers: guest});
+  await page.getByTestId('social-mailru').tap();
+  await page.getByText('Войти как новый покупатель').tap();
+  expect(await page.getByTestId('emailInput').inputValue()).toBe('maria@tavimart.ru');
+  await page.getByTestId('phoneInput').fill('9120000003');
+  await page.getByText('Готово').tap();
+  await consent(page);
+  await letIn(page);
+  await page.getByText('Готово').tap();
+  await page.getByTestId('tabCart-badge').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/');
+  expect(errors).toEqual([]);
+});
