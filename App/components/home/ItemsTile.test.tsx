@@ -52,7 +52,7 @@ test('asks again for a page loaded anew and an emptied cart', () => {
   const {redraw, dispatch, countRequests} = setup({}, [1, 2]);
   redraw({isStretched: true});
   expect(countRequests()).toBe(0);
-  redraw({item: {items: items.map(item => ({...item}))}});
+  redraw({item: {items: [...items]}});
   expect(countRequests()).toBe(1);
   dispatch(cartActions.clearCartRequest());
   expect(countRequests()).toBe(1);

@@ -6,16 +6,18 @@ import {
 } from 'App/components/items/gallery/videoAutoplay';
 import {ItemCards, type ItemCardsProps} from 'App/components/items/ItemCards';
 import {NewItemRow} from 'App/components/items/NewItemRow';
-import {useFreshStatuses} from 'App/components/items/useFreshStatuses';
 import {Constants} from 'App/config/Constants';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {useAppSelector} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {itemStatusActions} from 'App/store/itemStatus';
 import {selectListType} from 'App/store/user';
 import type {ListType} from 'App/store/user/state';
-import {type ComponentProps, useEffect, useState} from 'react';
+import {type ComponentProps, useEffect, useRef, useState} from 'react';
 import {ItemList} from './ItemList';
 import {useItemActions} from './useItemActions';
+import type {ItemListData} from './useItemList';
 import {useItemViews} from './useItemViews';
 
 type PureItemListProps = Pick<
@@ -30,6 +32,19 @@ type PureItemListProps = Pick<
     /** In place of those. */
     onShowModalPicker?: (item: Item) => void;
   };
+
+/** What was in the cart may be in stock again once the cart was emptied. */
+const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
+  const dispatch = useAppDispatch();
+  const isClearing = useAppSelector(({cart}) => cart.fetchingClearCart);
+  const isStart = useRef(true);
+  useWhenInSight(() => {
+    if (!isClearing && !isStart.current && items.length) {
+      dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id), listId}));
+    }
+    isStart.current = false;
+  }, isClearing);
+};
 
 /** The videos begin anew when others, or in another order, are in the list. */
 const useVideoAutoplay = (arrangement: string) => {
@@ -48,13 +63,13 @@ const useVideoAutoplay = (arrangement: string) => {
 /** A list of goods as the buyer likes to see them: cards side by side, or rows. */
 export const PureItemList = (props: PureItemListProps) => {
   const {list, isWishList, isSearch, hideRules, selection, onPressAnalogs} = props;
-  const {items = Constants.array as Item[], question} = list;
+  const {question} = list;
   const chosenType = useAppSelector(selectListType);
   const listType = props.customListType ?? chosenType;
   const {isLandscape} = useOrientation();
   const isStretched = list.meta?.mainImageShape === Constants.mainImageShapes.stretched;
 
-  useFreshStatuses(items);
+  useStatusesAfterClearing(list);
   const views = useItemViews(question);
   const autoplay = useVideoAutoplay(`${question} ${listType} ${isLandscape}`);
   const showActions = useItemActions();

@@ -5,6 +5,7 @@ import {
   getBreadcrumbs,
   getDeliveriesId,
   getTextCopyCharacteristics,
+  needUpdateItemsDelivery,
 } from './items';
 
 it('keeps count of open item pages, and of variants that have none', () => {
@@ -53,4 +54,7 @@ it('asks for the delivery dates that are missing', () => {
   expect(getDeliveriesId({8: {}}, items)).toEqual([7, 9]);
   expect(getDeliveriesId({8: {}}, items, false, true)).toEqual([7, 8, 9]);
   expect(getDeliveriesId({1: {}}, items, true)).toEqual([0, 3]);
+  expect(needUpdateItemsDelivery({list: {7: {}}}, [7], 'list')).toBe(false);
+  expect(needUpdateItemsDelivery({list: {7: {}}}, [7, 8], 'list')).toBe(true);
+  expect(needUpdateItemsDelivery({}, [], 'list')).toBe(true);
 });

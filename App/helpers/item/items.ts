@@ -72,10 +72,20 @@ export const getStretchedStyle = (isGrey = false) => [
   ...(isGrey ? [ApplicationStyles.liteGreyBackground] : []),
 ];
 
+/** Whether the delivery date of one of the items isn't known in the list yet. */
+export const needUpdateItemsDelivery = (
+  delivery: Maybe<Record<string, Record<string, unknown>>>,
+  itemIds: Maybe<Id[]>,
+  listId: string,
+) => {
+  const known = delivery?.[listId];
+  return !known || toList(itemIds).some(id => !known[id]);
+};
+
 /** The items, by id or by place, whose delivery dates are still to be asked for. */
 export const getDeliveriesId = (
   known: Maybe<Record<string, unknown>>,
-  items: Maybe<readonly {id?: Id}[]>,
+  items: Maybe<{id?: Id}[]>,
   byPosition = false,
   all = false,
 ) =>

@@ -1,5 +1,5 @@
-import {createVideoAutoplay} from './videoAutoplay';
 import type {CoverEnd} from './VideoCover';
+import {createVideoAutoplay} from './videoAutoplay';
 
 const setup = (...withoutVideo: number[]) => {
   const autoplay = createVideoAutoplay();
