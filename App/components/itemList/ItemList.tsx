@@ -4,11 +4,12 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
+import {renderListScroll} from 'App/platform/listScroll';
 import type {ListType} from 'App/store/user/state';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {FlashList, type FlashListProps} from '@shopify/flash-list';
 import type {ReactElement, ReactNode} from 'react';
-import {RefreshControl, StyleSheet, View} from 'react-native';
+import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {ItemsLoader} from './ItemsLoader';
 import type {ItemListData} from './useItemList';
 
@@ -36,6 +37,7 @@ const STICKY = 'stickyHeader';
 
 const GAP = 16;
 const {columnsCards} = Constants;
+const DRAW_AHEAD = 500;
 const IN_SIGHT = [{itemVisiblePercentThreshold: 60, minimumViewTime: TimeDelay.delay200}];
 
 /** The list divides its width evenly; the cards stand off its edges and off each other. */
@@ -107,6 +109,10 @@ export const ItemList = (props: ItemListProps) => {
       stickyHeaderIndices={stickyHeader ? [0] : undefined}
       ListHeaderComponent={props.header}
       ListFooterComponent={renderEnd()}
+      renderScrollComponent={renderListScroll}
+      // In a browser the list's reckoning takes its time from the frames themselves.
+      scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
+      drawDistance={DRAW_AHEAD}
       viewabilityConfigCallbackPairs={sight}
       onMomentumScrollBegin={props.onMomentumScrollBegin}
       onMomentumScrollEnd={props.onMomentumScrollEnd}
