@@ -46,9 +46,7 @@ export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) 
           script={Constants.injectDisabeZoomJsvaScript}
           style={ApplicationStyles.flex}
         />
-        {loadedPage !== page && (
-          <Loader isDarkMode={isDarkMode} style={[StyleSheet.absoluteFill, styles.loader]} />
-        )}
+        {loadedPage !== page && <Loader style={[StyleSheet.absoluteFill, styles.loader]} />}
       </View>
       <TouchableOpacity
         onPress={openTerms}

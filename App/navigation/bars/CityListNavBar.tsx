@@ -67,7 +67,6 @@ const CityListNavBarComponent = ({navigation}: BarProps) => {
           onBlur={() => setHasFocus(false)}
           withLens
           placeholder="Найти город"
-          isDarkMode={isDarkMode}
           style={styles.field}
           testID="cityListInput"
         />

@@ -1,7 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {City} from 'App/api/records/location';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectedCity} from 'App/store/location';
 import {Colors} from 'App/theme/Colors';
@@ -15,7 +14,6 @@ type Params = {onChangeCity?: (city: City) => void};
 
 /** Names the city whose pickup points are on the map, and leads to another one. */
 const DeliveriesMapNavBarComponent = ({navigation, route}: BarProps) => {
-  const isDarkMode = useIsDarkMode();
   const {name} = useAppSelector(selectedCity);
 
   const goBack = () => {
@@ -34,8 +32,8 @@ const DeliveriesMapNavBarComponent = ({navigation, route}: BarProps) => {
     });
 
   return (
-    <BarRow isDarkMode={isDarkMode}>
-      <BackButton isDarkMode={isDarkMode} onPress={goBack} testID="headerBack-deliveriesMap" />
+    <BarRow>
+      <BackButton onPress={goBack} testID="headerBack-deliveriesMap" />
       <TouchableOpacity
         onPress={chooseCity}
         style={styles.city}
