@@ -71,6 +71,7 @@ export const stuffActions = {
   ...linkActions,
   ...customRequestActions,
 };
+
 /** Says why a press does nothing without a connection. */
 export const tellOffline = () =>
   stuffActions.showSnackbar({message: 'Пропало интернет-соединение'});
@@ -155,9 +156,7 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
 
 export const resolvedLinksSelector = ({stuff}: RootState) => stuff.resolvedLinks;
 export const isConnectedSelector = ({stuff}: RootState) => stuff.isConnected;
-/**
- * Nothing can be loaded now. True at once, and at the start too: `isConnected` tells only of what lasts.
- */
+/** Nothing can be loaded now: true at once, and at the start too. `isConnected` tells only of what lasts. */
 export const isOfflineSelector = ({stuff}: RootState) =>
   !stuff.isConnected || stuff.connectionType === 'none';
 export const connectionTypeSelector = ({stuff}: RootState) => stuff.connectionType;
