@@ -1,11 +1,12 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {City} from 'App/api/records/location';
+import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectedCity} from 'App/store/location';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, Text, TouchableOpacity} from 'react-native';
+import {StyleSheet, TouchableOpacity} from 'react-native';
 import {BackButton} from './BarButton';
 import {BarRow} from './BarRow';
 import {type BarProps, bar} from './bar';
@@ -40,9 +41,9 @@ const DeliveriesMapNavBarComponent = ({navigation, route}: BarProps) => {
         accessibilityRole="button"
         accessibilityLabel={name}
       >
-        <Text numberOfLines={1} style={styles.name} testID="cityName">
+        <FText numberOfLines={1} style={styles.name} testID="cityName">
           {name}
-        </Text>
+        </FText>
       </TouchableOpacity>
     </BarRow>
   );
