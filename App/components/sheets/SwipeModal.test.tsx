@@ -1,10 +1,9 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
-import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {rootReducer} from 'App/store/rootReducer';
 import type {SheetRequest} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {SwipeModal} from './SwipeModal';
 import {SHEETS} from './sheets';
@@ -16,13 +15,7 @@ beforeAll(() =>
 const open = (...request: SheetRequest) => {
   const store = createStore(rootReducer);
   store.dispatch(stuffActions.showSwipeModal(...request));
-  render(
-    <Provider store={store}>
-      <OrientationProvider>
-        <SwipeModal />
-      </OrientationProvider>
-    </Provider>,
-  );
+  renderInApp(<SwipeModal />, {store});
   return {...store, isOpen: () => store.getState().stuff.swipeModal.visible};
 };
 
