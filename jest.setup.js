@@ -27,6 +27,8 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
 jest.mock('react-native-webview', () => ({WebView: 'WebView'}));
 
 // What fake timers gave may be cleared after they have gone, by a status bar for one: it would keep Node busy for ever.
-const {clearImmediate} = globalThis;
-const {constructor: Immediate} = setImmediate(() => undefined);
-globalThis.clearImmediate = handle => handle instanceof Immediate && clearImmediate(handle);
+const {clearImmediate, setImmediate} = globalThis;
+if (setImmediate) {
+  const {constructor: Immediate} = setImmediate(() => undefined);
+  globalThis.clearImmediate = handle => handle instanceof Immediate && clearImmediate(handle);
+}

@@ -11,6 +11,7 @@ import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
+import type {ReactElement} from 'react';
 import {CatalogNavBar} from './CatalogNavBar';
 import {CityListNavBar} from './CityListNavBar';
 import {ClaimNavBar} from './ClaimNavBar';
@@ -29,7 +30,8 @@ const showBar = (options: ScreenOptions, name: string, params?: object) => {
     addListener: jest.fn(() => () => undefined),
   };
   const props = {navigation, route: {key: 'a', name, params}} as unknown as Parameters<Options>[0];
-  renderInApp(<>{(options as Options)(props).header?.(props as never)}</>, {store});
+  const bar = (options as Options)(props).header?.(props as never);
+  renderInApp(bar as ReactElement, {store});
   return {store, actions, types, navigation};
 };
 beforeEach(() => jest.clearAllMocks());
