@@ -85,12 +85,21 @@ export type SheetParams = {
 
 export type SheetName = keyof SheetParams;
 
-/** A sheet's name with its params, which may be left out when none is needed. */
+/** What a sheet is opened with; it may be left out when nothing is needed. */
+type SheetArguments<Name extends SheetName> = object extends SheetParams[Name]
+  ? [params?: SheetOptions & SheetParams[Name]]
+  : [params: SheetOptions & SheetParams[Name]];
+
+/** A sheet's name with its params. */
 export type SheetRequest = {
-  [Name in SheetName]: object extends SheetParams[Name]
-    ? [typeModal: Name, params?: SheetOptions & SheetParams[Name]]
-    : [typeModal: Name, params: SheetOptions & SheetParams[Name]];
+  [Name in SheetName]: [typeModal: Name, ...SheetArguments<Name>];
 }[SheetName];
+
+/** Asks for one sheet, so that the compiler tells a mistake by that sheet's own params. */
+export type ShowSheet<Action extends {type: string}> = {
+  <Name extends SheetName>(typeModal: Name, ...params: SheetArguments<Name>): Action;
+  type: Action['type'];
+};
 
 /** Any part of an open sheet's params, also of a record in them. */
 export type SheetUpdate = {

@@ -4,7 +4,7 @@ import {toMerged} from 'es-toolkit/object/toMerged';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
-import type {SheetRequest, SheetUpdate} from './sheets';
+import type {SheetRequest, SheetUpdate, ShowSheet} from './sheets';
 import {forgetUser, type SignOut} from './signOut';
 import {customRequestActions, customRequestHandlers} from './stuff/customRequests';
 import {linkActions, linkHandlers} from './stuff/links';
@@ -70,6 +70,9 @@ export const stuffActions = {
   ...referenceActions,
   ...linkActions,
   ...customRequestActions,
+  showSwipeModal: appActions.showSwipeModal as ShowSheet<
+    ReturnType<typeof appActions.showSwipeModal>
+  >,
 };
 
 /** Says why a press does nothing without a connection. */
