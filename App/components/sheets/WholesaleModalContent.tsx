@@ -55,9 +55,7 @@ export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) 
           renderError={() => <RetryButton onPress={loadAgain} isOnlyStub />}
           style={ApplicationStyles.flex}
         />
-        {loadedPage !== page && (
-          <Loader isDarkMode={isDarkMode} style={[StyleSheet.absoluteFill, styles.loader]} />
-        )}
+        {loadedPage !== page && <Loader style={[StyleSheet.absoluteFill, styles.loader]} />}
       </View>
       <TouchableOpacity
         onPress={openTerms}
