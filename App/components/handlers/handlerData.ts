@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
+import {SHEETS} from 'App/components/sheets/sheets';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {getAuthDialogAction} from 'App/helpers/app/dialogs';
@@ -14,7 +15,6 @@ import {openAppSettings, openLink, openPhoneApp} from 'App/platform/openLink';
 import {shareMessage} from 'App/platform/shareModal';
 import {blockActions} from 'App/store/block';
 import {catalogActions} from 'App/store/catalog';
-import type {SheetRequest} from 'App/store/sheets';
 import {isOfflineSelector, stuffActions, type ToastType, tellOffline} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {pick} from 'es-toolkit/object/pick';
@@ -80,9 +80,11 @@ export const handlerData = {
   modal: handler(
     {type: 'text', params: 'record?', indexItem: 'number?'},
     ({type, params, indexItem}, {dispatch}) => {
-      dispatch(
-        stuffActions.showSwipeModal(...([type, {...params, indexItem}] as unknown as SheetRequest)),
-      );
+      if (!Object.hasOwn(SHEETS, type)) {
+        warnOnce(`No sheet is named "${type}"`);
+        return;
+      }
+      dispatch(stuffActions.showSwipeModal(type as 'Block', {...params, indexItem}));
       const number = toText(params?.itemSid);
       if (type === 'Wholesale' && number && params?.route) {
         IvuAnalytics.questionMark(number, params.route as ActiveRoute);
