@@ -17,7 +17,7 @@ const toFields = ({uri, params, store, callback}: CustomRequest) =>
   [uri, params, store, callback] as const;
 
 /** Only addresses of the marketplace are taken as they are; all else is a path on its server. */
-const toAddress = (uri: string, serverUrl: string) =>
+export const toAddress = (uri: string, serverUrl: string) =>
   isOwnAddress(uri) ? uri : `${serverUrl}/${uri.replace(/^\/+/, '')}`;
 
 const METHODS = {

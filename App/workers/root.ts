@@ -14,6 +14,7 @@ import {linkBindings} from './links';
 import {locationBindings} from './location';
 import {navigationBindings} from './navigation';
 import {notificationBindings} from './notificationBindings';
+import {offerBindings} from './offerBindings';
 import {reviewBindings} from './reviews';
 import {startBindings} from './start/startBindings';
 import {userBindings} from './user/userBindings';
@@ -31,6 +32,7 @@ const bindings = joined([
   ...itemListBindings,
   ...deliveryBindings,
   ...bannerBindings,
+  ...offerBindings,
   ...reviewBindings,
   ...cartBindings,
   ...giftBindings,

@@ -173,12 +173,18 @@ export type CatalogState = {
 
   /** The tabs of the promotions. */
   offers: OfferType[] | null;
-  offer: Partial<VolumeDiscountRecord> | null;
+  hasOffersFailed: boolean;
+  /** What promotions say of themselves, by their id. */
+  offer: Record<string, Partial<VolumeDiscountRecord>>;
   giftsDiscount: GiftDiscount[] | null;
   volumeDiscounts: VolumeDiscountRecord[] | null;
   /** By the tab's type. */
   promoExtraPages: Record<string, PromotionRecord[]>;
   promoMetas: Record<string, PageMeta | undefined>;
+  promoStates: Record<
+    string,
+    {askedPage?: number; failure?: {page: number; problem?: Problem}} | undefined
+  >;
 
   /** By the list's and the item's id. */
   itemsDelivery: Record<string, Record<string, ItemDelivery>>;
@@ -288,11 +294,13 @@ export const INITIAL_STATE: CatalogState = {
   fetchingEmptySearchRecommendations: false,
 
   offers: null,
-  offer: null,
+  hasOffersFailed: false,
+  offer: {},
   giftsDiscount: null,
   volumeDiscounts: null,
   promoExtraPages: {},
   promoMetas: {},
+  promoStates: {},
 
   itemsDelivery: {},
   fetchingDelivery: false,
