@@ -38,6 +38,8 @@ export type ItemListRequestParams = {
 
 export type ItemListMeta = PageMeta & {
   totalCountWithoutFilters?: number;
+  /** "vertical-rectangle": photos are higher than wide. */
+  mainImageShape?: string;
   badges?: BadgeDescriptor[];
 };
 
