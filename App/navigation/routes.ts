@@ -122,7 +122,7 @@ export type StoryRoutes = {
 };
 
 export type OtherItemListRoutes = {
-  OtherItemList: {itemSid?: number; listType?: string; rsID?: string};
+  OtherItemList: {itemId?: number; itemSid?: number; listType?: string; rsID?: string};
 };
 
 export type ConsultantRoutes = {

@@ -41,7 +41,7 @@ const KEPT: (keyof CatalogState)[] = [
   'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
   'items', 'fetchingItem', 'emptyItems', 'counters', 'breadcrumbs', 'productLinks',
   'itemRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
-  'analogues', 'itemModifierGroup', 'fetchingItemModification',
+  'analogues', 'itemModifierGroup', 'loadingVariants',
   'fetchingItemModifiers', 'itemsViewDelivery',
   'reviews', 'photosReviews', 'questions', 'questionsMeta',
   'q', 'oldQuery', 'queryHistory', 'searchHint', 'fetchingHints',

@@ -119,7 +119,8 @@ export type CatalogState = {
   itemRecommendations: Record<string, Record<string, RecommendationStrip>>;
   analogues: Record<string, Item[] | null>;
   fetchingItemRecommendations: boolean;
-  fetchingItemModification: boolean;
+  /** By the item: the variant that is to take its place. */
+  loadingVariants: Record<string, Id>;
   fetchingItemModifiers: boolean;
   itemsViewDelivery: Record<string, ItemDeliveryView>;
   /** By the key of the screen, or by the item's sid. */
@@ -263,7 +264,7 @@ export const INITIAL_STATE: CatalogState = {
   itemRecommendations: {},
   analogues: {},
   fetchingItemRecommendations: false,
-  fetchingItemModification: false,
+  loadingVariants: {},
   fetchingItemModifiers: false,
   itemsViewDelivery: {},
   itemOrdered: {},
