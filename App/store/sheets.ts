@@ -1,3 +1,4 @@
+import type {GiftDiscount} from 'App/api/records/gift';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {ComponentType} from 'react';
 import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
@@ -58,6 +59,8 @@ export type SheetParams = {
   };
   /** The wholesale prices of an item. */
   Wholesale: {itemSid?: number | string};
+  /** The terms of a promotion with presents. */
+  DiscountInfo: {giftDiscount: GiftDiscount};
   /** Who pays for a banner. */
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** A guest wants to keep an item in the wish list. */

@@ -109,6 +109,7 @@ const Card = (props: ItemCardsProps) => {
             <>
               <Remainder item={item} />
               <AddToCart
+                key={item.id}
                 item={item}
                 position={isWishList ? undefined : position}
                 isCard

@@ -3,6 +3,9 @@ import type {Item, ItemVariant} from 'App/api/records/item';
 export const getVariants = ({modifier, modifier_items}: Item): ItemVariant[] =>
   modifier_items?.modifiers ?? modifier?.items ?? [];
 
+/** Of the variant as an item. */
+export const getVariantId = ({productId, id}: ItemVariant) => productId ?? id;
+
 /** In how many other colours, sizes or prints the item is sold. */
 export const getOtherVariantsCount = ({modifiersCount, modifier_items}: Item) =>
   Math.max((modifiersCount || modifier_items?.modifiers?.length || 1) - 1, 0);

@@ -92,6 +92,7 @@ export const ItemRow = (
         />
         {isInStock ? (
           <AddToCart
+            key={item.id}
             item={item}
             position={index + 1}
             widthRules

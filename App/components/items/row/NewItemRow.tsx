@@ -70,13 +70,14 @@ export const NewItemRow = (props: ItemRowProps) => {
           <RowDescription item={item} />
         </View>
         <View style={styles.icons}>
-          <CardHeart item={item} style={styles.icon} />
-          <CompareToggle item={item} />
+          <CardHeart item={item} isBeside />
+          <CompareToggle item={item} isBeside />
         </View>
       </View>
       {isInStock ? (
         <View style={styles.purchase}>
           <AddToCart
+            key={item.id}
             item={item}
             position={index + 1}
             isNewItemRow
@@ -164,7 +165,6 @@ const styles = StyleSheet.create({
   top: {flexDirection: 'row', columnGap: 8},
   texts: {flex: 1, minWidth: 0, rowGap: 6},
   icons: {width: 24, rowGap: 16},
-  icon: {width: 24},
   rating: {marginTop: 4, marginBottom: 0},
   purchase: {marginTop: 12, rowGap: 6},
   cart: {width: '100%'},

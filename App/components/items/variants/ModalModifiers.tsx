@@ -4,7 +4,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {countFitting, getVariants} from 'App/helpers/item/variants';
+import {countFitting, getVariantId, getVariants} from 'App/helpers/item/variants';
 import {isConnectedSelector, tellOffline} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -20,8 +20,6 @@ type ModalModifiersProps = {
   /** Another variant was chosen. */
   onItemSelected: (variantId: number) => void;
 };
-
-const getId = ({productId, id}: ItemVariant) => productId ?? id;
 
 /** Rows of a list are equally wide: only the first one is measured before its variants are there. */
 let lastWidth = 0;
@@ -40,7 +38,7 @@ export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModi
   const count = width && countFitting(variants, item.modifier.type, {width, cell: size, gap});
 
   const choose = (variant: ItemVariant) => {
-    const variantId = getId(variant);
+    const variantId = getVariantId(variant);
     if (!isConnectedSelector(getState())) {
       dispatch(tellOffline());
     } else if (variantId && variantId !== item.id) {
@@ -67,12 +65,12 @@ export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModi
       >
         {variants.slice(0, count).map((variant, index) => (
           <ModifierItemView
-            key={getId(variant) ?? index}
+            key={getVariantId(variant) ?? index}
             variant={variant}
             index={index}
             type={item.modifier?.type}
             size={size}
-            isSelected={getId(variant) === item.id}
+            isSelected={getVariantId(variant) === item.id}
             onPress={() => choose(variant)}
           />
         ))}

@@ -6,7 +6,7 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {isPictured} from 'App/helpers/item/variants';
+import {getVariantId, isPictured} from 'App/helpers/item/variants';
 import {selectCartQty} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -36,7 +36,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const inCart = useAppSelector(
-    state => variant.cartQty ?? selectCartQty(state, variant.productId ?? variant.id ?? 0),
+    state => variant.cartQty ?? selectCartQty(state, getVariantId(variant) ?? 0),
   );
   const picture = {width: size - 6, height: size - 6, borderRadius: 2};
 
