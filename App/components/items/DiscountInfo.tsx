@@ -39,7 +39,7 @@ export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
       <>
         <Separator style={styles.separator} />
         {!!title && <FText style={styles.title}>{title}</FText>}
-        <HtmlView text={text} fontSize={14} inView onPressLink={hide} />
+        <HtmlView text={text} inView containerStyle={styles.text} onPressLink={hide} />
       </>
     );
 
@@ -90,6 +90,7 @@ const getStyles = themed(isDarkMode => ({
     marginBottom: 8,
     color: isDarkMode ? Colors.white : Colors.grey87,
   },
+  text: {paddingHorizontal: 0},
   more: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
   link: {...Fonts.type.base16, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
   separator: {marginVertical: 16},

@@ -94,7 +94,11 @@ const Card = (props: ItemCardsProps) => {
             <CardHeart item={item} isWishList={isWishList} />
             {isAnalog && <CompareToggle item={item} style={cornerStyles.right} />}
             {props.onShowModalActions && (
-              <MoreButton onPress={() => props.onShowModalActions?.(item)} />
+              <MoreButton
+                isOnPhoto
+                style={cornerStyles.right}
+                onPress={() => props.onShowModalActions?.(item)}
+              />
             )}
           </>
         )

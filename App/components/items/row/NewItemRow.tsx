@@ -23,6 +23,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {selectItemWeightAndVolumeMarkup} from 'App/store/catalog/delivery';
 import {selectCartQty, selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {selectIsPrivatePerson} from 'App/store/user';
@@ -111,7 +112,7 @@ const RowPrices = ({item}: {item: Item}) => {
         <FText style={[styles.fixed, isDarkMode && styles.darkFixed]}>Финальная цена</FText>
       )}
       <Price
-        price={isWholesaleFirst ? wholesale : price}
+        price={isWholesaleFirst ? setDecimalPoint(wholesale, true) : price}
         oldPrice={isWholesaleFirst ? undefined : maxPrice}
         discount={discount}
         bonus={bonus}

@@ -84,5 +84,5 @@ const getStyles = themed(isDarkMode => ({
   },
   title: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
   link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  strip: {columnGap: 8, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
+  strip: {columnGap: 8, paddingBottom: 8},
 }));
