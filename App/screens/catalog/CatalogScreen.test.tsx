@@ -1,6 +1,8 @@
 import type {ItemListRequestParams} from 'App/api/records/itemList';
 import {renderInApp} from 'App/components/renderInApp';
+import {Constants} from 'App/config/Constants';
 import type {ListParams} from 'App/navigation/routes';
+import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
 import {categoryBindings} from 'App/workers/category';
@@ -69,6 +71,13 @@ test('a list opens with the sort and the filters of its address, and writes back
   await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
   expect(asked.at(-1)).toMatchObject({sort: '-price', selectedFilters: {}});
   expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}});
+});
+
+test('goods that a link puts first stay there until the buyer sorts', async () => {
+  const {asked, run, store} = await open({params: {sort: '', prioritySids: '7,8'}});
+  expect(asked.map(({prioritySids}) => prioritySids)).toEqual(['7,8']);
+  await run(() => store.dispatch(catalogActions.setSort('price', Constants.sortType.catalog)));
+  expect(asked.at(-1)).toMatchObject({sort: 'price', prioritySids: undefined});
 });
 
 test('goods that fail to load leave a way to try again', async () => {
