@@ -1,6 +1,7 @@
 import type {BannerRecord, HomeBlock} from 'App/api/records/banner';
 import type {Item} from 'App/api/records/item';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
+import {warnOnce} from 'App/helpers/warnOnce';
 
 /** What the blocks of the home page show, by their type. */
 export type HomeBlockData = {
@@ -49,6 +50,12 @@ const CONTENT: {[Type in BlockType]: keyof HomeBlockData[Type]} = {
 };
 
 const isShown = (block: HomeBlock): block is ShownBlock => {
+  if (!Object.hasOwn(CONTENT, block.type)) {
+    if (block.type !== 'SearchInput') {
+      warnOnce(`The home page doesn't draw blocks of the type "${block.type}"`);
+    }
+    return false;
+  }
   const data = block.data as Record<string, unknown> | null | undefined;
   const content = data?.[CONTENT[block.type as BlockType]];
   return Array.isArray(content) ? content.length > 0 : !!content;
