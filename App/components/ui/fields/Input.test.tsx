@@ -58,11 +58,7 @@ test('the clear button is there while there is something to clear', () => {
 });
 
 test('a password is hidden until the eye is pressed', () => {
-  render(
-    <Provider store={store}>
-      <PasswordInput testID="field" value="ромашка" />
-    </Provider>,
-  );
+  renderInApp(<PasswordInput testID="field" value="ромашка" />);
   expect(screen.getByTestId('field').props.secureTextEntry).toBe(true);
   fireEvent.press(screen.getByLabelText('Показать пароль'));
   expect(screen.getByTestId('field').props).toMatchObject({
