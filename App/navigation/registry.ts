@@ -51,14 +51,26 @@ const showContent = () => import('App/screens/content/ContentScreen');
 const showCatalog = () => import('App/screens/catalog/CatalogScreen');
 const OWN_HEADER = {headerShown: false};
 
+/** Where most go from the home page. What doesn't come now does when it is opened. */
+export const loadNextScreens = () => showCatalog().catch(() => undefined);
+
 /** Which goods a list shows. */
 const LIST = {
   categoryId: 'number?',
+  treeId: 'number?',
+  treeCategoryId: 'number?',
   trademarkId: 'number?',
   volumeDiscountId: 'number?',
+  giftDiscountId: 'number?',
   offerId: 'number?',
+  seriesId: 'number?',
+  attrId: 'number?',
   slice: 'text?',
+  filterPageId: 'number?',
+  isItemList: 'flag?',
+  isBlock: 'flag?',
   sort: 'text?',
+  selectedFilters: 'filters?',
 } as const;
 
 export const MainScreens: RouteGroup<MainRoutes> = {
@@ -70,7 +82,12 @@ export const MainScreens: RouteGroup<MainRoutes> = {
 };
 
 export const CatalogScreens: RouteGroup<CatalogRoutes> = {
-  PromoList: comingScreen(CatalogNavBar, {}, LIST),
+  PromoList: screen(
+    () => import('App/screens/catalog/PromoCategoryScreen'),
+    CatalogNavBar,
+    {},
+    LIST,
+  ),
   Trademarks: comingScreen(NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}), {
     title: 'Бренды',
   }),
@@ -376,11 +393,15 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     NavBar({title: 'Отзывы и вопросы', hideRightButtons: true, hideBottomBorder: true}),
     {pageType: 'profile_my_reviews_and_questions'},
   ),
-  WaitingList: comingScreen(NavBar({title: 'Лист ожидания', hideRightButtons: true}), {
-    pageType: 'profile_waiting_list',
-    title: 'Лист ожидания',
-    referer: '/waitinglist/',
-  }),
+  WaitingList: screen(
+    () => import('App/screens/profile/WaitingListScreen'),
+    NavBar({title: 'Лист ожидания', hideRightButtons: true}),
+    {
+      pageType: 'profile_waiting_list',
+      title: 'Лист ожидания',
+      referer: '/waitinglist/',
+    },
+  ),
   PinCode: comingScreen(
     NavBar({
       title: 'Введите код из СМС',
@@ -399,7 +420,8 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     }),
     {isRefund: true},
   ),
-  ChangePassword: comingScreen(
+  ChangePassword: screen(
+    () => import('App/screens/auth/ChangePasswordScreen'),
     NavBar({title: 'Изменение пароля', isCustom: true, shouldHideSubtitle: true}),
   ),
   Reconciliation: comingScreen(
@@ -408,7 +430,7 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
   CityAndCurrency: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
   ),
-  BonusInfo: comingScreen(NavBar({title: 'Бонусы'})),
+  BonusInfo: screen(() => import('App/screens/profile/BonusInfoScreen'), NavBar({title: 'Бонусы'})),
   PromoAndDiscounts: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, hideBottomBorder: true}),
   ),
@@ -453,8 +475,12 @@ export const ClaimScreens: RouteGroup<ClaimRoutes> = {
 };
 
 export const AuthScreens: RouteGroup<AuthRoutes> = {
-  Login: comingScreen(NavBar({title: 'Вход', shouldHideSubtitle: true, hideRightButtons: true})),
-  Restore: comingScreen(
+  Login: screen(
+    () => import('App/screens/auth/LoginScreen'),
+    NavBar({title: 'Вход', shouldHideSubtitle: true, hideRightButtons: true}),
+  ),
+  Restore: screen(
+    () => import('App/screens/auth/RestoreScreen'),
     NavBar({
       title: 'Восстановление пароля',
       shouldHideSubtitle: true,

@@ -109,9 +109,13 @@ describe('item lists', () => {
       reduce(actions.setSort(selected, Constants.sortType.pickup));
     expect(sortSelector(sort(), 'Pickup')).toBe('cost');
     expect(sortSelector(sort('-min_delivery_date'), 'Pickup')).toBe('-min_delivery_date');
+    const ofLink = reduce(
+      actions.setSort('-price', 'Catalog'),
+      actions.sortListSuccess([{component: 'Catalog', default: 'price'}]),
+    );
+    expect(selectSortName(ofLink, 'Catalog')).toBe('-price');
     expect(selectSortName(sort(), 'Pickup')).toBe('cost');
     expect(sortSelector(sort(), 'Catalog')).toBe('');
-    expect(reduce(actions.setSort('price', 'Unknown'))).toBe(empty);
   });
 });
 
@@ -395,7 +399,6 @@ test('sign-out leaves the goods, and nothing of the user', () => {
     actions.checkItemOrderedSuccess({userCanWriteReview: true}, 'page'),
     actions.getComparisonItemsSuccess([{id: 1}], 2),
     actions.getComparisonListsSuccess([{id: 2}]),
-    actions.waitingListSuccess([{id: '1'}]),
     actions.personalRecommendationsSuccess([{id: 1}]),
     actions.sendSearchPhotoRequest({
       searchPhoto: {uri: 'me.jpg'},

@@ -4,14 +4,13 @@ import {toMerged} from 'es-toolkit/object/toMerged';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
-import type {SheetRequest, SheetUpdate} from './sheets';
+import type {SheetRequest, SheetUpdate, ShowSheet} from './sheets';
 import {forgetUser, type SignOut} from './signOut';
 import {customRequestActions, customRequestHandlers} from './stuff/customRequests';
 import {linkActions, linkHandlers} from './stuff/links';
 import {permissionActions, permissionHandlers} from './stuff/permissions';
 import {referenceActions, referenceHandlers} from './stuff/reference';
 import {
-  type Captcha,
   type CustomRequest,
   type Fields,
   type FollowUpAction,
@@ -56,7 +55,6 @@ const appActions = createActions({
   getManifestSuccess: (data: AppManifest) => ({data}),
   getManifestFailure: () => undefined,
 
-  manageCaptcha: (data: Captcha) => ({data}),
   splashLoading: (status: boolean) => ({status}),
   setVisibleReviewDialog: (isVisible: boolean) => ({isVisible}),
   setPushAutoComplete: (data: string | null) => ({data}),
@@ -70,7 +68,11 @@ export const stuffActions = {
   ...referenceActions,
   ...linkActions,
   ...customRequestActions,
+  showSwipeModal: appActions.showSwipeModal as ShowSheet<
+    ReturnType<typeof appActions.showSwipeModal>
+  >,
 };
+
 /** Says why a press does nothing without a connection. */
 export const tellOffline = () =>
   stuffActions.showSnackbar({message: 'Пропало интернет-соединение'});
@@ -80,7 +82,7 @@ type StuffAction = ActionsOf<typeof stuffActions> | SignOut;
 /** What belongs to the device, to the app or to the screens that are open. */
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof StuffState)[] = [
-  'toastMessages', 'snackbarData', 'swipeModal', 'captcha', 'isLoaded',
+  'toastMessages', 'snackbarData', 'swipeModal', 'isLoaded',
   'isConnected', 'connectionType', 'mindboxUUID', 'fetchingPushPermission',
   'appManifest', 'appManifestFetching', 'appManifestError',
   'infoPages', 'infoPageError', 'resolvedLinks', 'fetchingOpenUrl',
@@ -134,7 +136,6 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
   }),
   GET_MANIFEST_FAILURE: state => ({...state, appManifestFetching: false, appManifestError: true}),
 
-  MANAGE_CAPTCHA: (state, {data}) => ({...state, captcha: data}),
   SPLASH_LOADING: (state, {status}) => ({...state, isLoaded: status}),
   SET_VISIBLE_REVIEW_DIALOG: (state, {isVisible}) => ({
     ...state,
@@ -155,9 +156,7 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
 
 export const resolvedLinksSelector = ({stuff}: RootState) => stuff.resolvedLinks;
 export const isConnectedSelector = ({stuff}: RootState) => stuff.isConnected;
-/**
- * Nothing can be loaded now. True at once, and at the start too: `isConnected` tells only of what lasts.
- */
+/** Nothing can be loaded now: true at once, and at the start too. `isConnected` tells only of what lasts. */
 export const isOfflineSelector = ({stuff}: RootState) =>
   !stuff.isConnected || stuff.connectionType === 'none';
 export const connectionTypeSelector = ({stuff}: RootState) => stuff.connectionType;

@@ -1,5 +1,7 @@
 import {reportCrash} from 'App/analytics/reportCrash';
 import type {Api} from 'App/api/Api';
+import {getFormErrors} from 'App/helpers/server/errors';
+import type {FormReply} from 'App/store/formReply';
 import {isSignOut} from 'App/store/signOut';
 import {type Buffer, buffers} from 'redux-saga';
 import {
@@ -10,7 +12,6 @@ import {
   debounce,
   fork,
   race,
-  spawn,
   take,
   takeEvery,
   takeLatest,
@@ -65,6 +66,34 @@ export const leading = <C extends Creator>(creator: C, worker: Worker<C>): Bindi
     yield* takeLeading(creator.type, (action: ReturnType<C>) => contained(worker, api, action));
   });
 
+type FormCreator = {(...args: never[]): {type: string} & FormReply<never>; type: string};
+
+/**
+ * A form that was sent. The form itself sends nothing more until it hears what became of it, so it is
+ * told in any case: also when the worker broke, or ended with the user's session.
+ */
+export const submitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
+  bind([creator.type], function* (api) {
+    yield* takeEvery(creator.type, function* (action: ReturnType<C>) {
+      const {onSuccess, onFailure} = action;
+      let isAnswered = false;
+      const once =
+        <Args extends unknown[]>(reply?: (...args: Args) => void) =>
+        (...args: Args) => {
+          if (!isAnswered) {
+            isAnswered = true;
+            reply?.(...args);
+          }
+        };
+      const replies = {onSuccess: once(onSuccess), onFailure: once(onFailure)};
+      try {
+        yield* contained(worker, api, {...action, ...replies});
+      } finally {
+        replies.onFailure(getFormErrors());
+      }
+    });
+  });
+
 /** Each action is worked on, side by side. */
 export const every = <C extends Creator>(creator: C, worker: Worker<C>): Binding =>
   bind([creator.type], function* (api) {
@@ -115,26 +144,27 @@ export const watcher = (creators: Creator[], watch: (api: Api) => Generator): Bi
   );
 
 /** Runs bindings side by side: what breaks one leaves the others alone. */
-const startAll = (bindings: Binding[], api: Api) =>
-  all(bindings.map(binding => spawn(binding, api)));
-
 export const joined = (bindings: Binding[]): Binding =>
   bind(
     bindings.flatMap(({types}) => types),
     function* (api) {
-      yield* startAll(bindings, api);
+      yield* all(
+        bindings.map(binding => call(contained, binding, api, {type: binding.types.join()})),
+      );
     },
   );
 
 /** What these workers do for a user ends when he signs out: no answer reaches the next one. Then they start anew. */
-export const ofUser = (...bindings: Binding[]): Binding =>
-  bind(joined(bindings).types, function* (api) {
+export const ofUser = (...bindings: Binding[]): Binding => {
+  const work = joined(bindings);
+  return bind(work.types, function* (api) {
     while (true) {
-      const tasks = yield* startAll(bindings, api);
+      const task = yield* fork(work, api);
       yield* take(isSignOut);
-      yield* cancel(tasks);
+      yield* cancel(task);
     }
   });
+};
 
 /**
  * Workers whose module loads with the first action that needs one of them:

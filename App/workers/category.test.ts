@@ -30,6 +30,8 @@ describe('the home page', () => {
     {name: 'no orders', shown: [banner], sent: [], blocks: [banner]},
     {name: 'new orders', shown: [banner], sent: [getOrders(5)], blocks: [getOrders(5)]},
     {name: 'a page where none was', shown: [], sent: [banner], blocks: [banner]},
+    {name: 'a gap', shown: [], sent: [null as never, banner], blocks: [banner]},
+    {name: 'no list', shown: [banner], sent: {} as never, blocks: [banner], error: true},
     {name: 'a failure', shown: [banner], blocks: [banner], error: true},
   ])('a look for new orders that finds $name', async ({shown, sent, blocks, error}) => {
     const {store} = startTestStore(

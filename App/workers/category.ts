@@ -1,4 +1,6 @@
 import type {Api} from 'App/api/Api';
+import type {HomeBlock} from 'App/api/records/banner';
+import {toRecords} from 'App/helpers/server/answers';
 import {categoryActions, ORDERS_BLOCK, OrderReadyWidgetSelector} from 'App/store/category';
 import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
@@ -16,11 +18,11 @@ const hasHomeBlocks = ({category}: RootState) => category.homeBlocks.length > 0;
 
 function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest) {
   const response = yield* call(api.getHomeBlocks, row_num);
-  if (!response.ok) {
+  const blocks = response.ok && (toRecords(response.data ?? []) as HomeBlock[] | undefined);
+  if (!blocks) {
     yield* put(categoryActions.homeBlocksFailure());
     return;
   }
-  const blocks = response.data ?? [];
   if (isCheckOrderReadyWidget && (yield* select(hasHomeBlocks))) {
     const orders = blocks.find(({type}) => type === ORDERS_BLOCK)?.data;
     if (
@@ -80,7 +82,7 @@ export const categoryBindings = [
   latest(categoryActions.homeCategoryProductBlocksRequest, pages('getHomeCategoryProductBlocks')),
   latestPer(
     categoryActions.categoryByIdRequest,
-    ({itemListID}) => itemListID,
+    ({categoryId}) => categoryId,
     pages('getPromoCategory'),
   ),
   // What is typed last is what is looked for; the pages of the whole list load side by side.

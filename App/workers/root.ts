@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {bannerBindings} from './banners';
 import {joined} from './bindings';
+import {blockBindings} from './blocks';
 import {cartBindings} from './cart/cartBindings';
 import {categoryBindings} from './category';
 import {customRequestBindings} from './customRequests';
@@ -14,9 +15,11 @@ import {linkBindings} from './links';
 import {locationBindings} from './location';
 import {navigationBindings} from './navigation';
 import {notificationBindings} from './notificationBindings';
+import {offerBindings} from './offerBindings';
 import {reviewBindings} from './reviews';
 import {startBindings} from './start/startBindings';
 import {userBindings} from './user/userBindings';
+import {waitingListBindings} from './waitingList';
 import {wishBindings} from './wish/wishBindings';
 
 /** Which worker answers which action: each domain's own list says it. */
@@ -25,16 +28,19 @@ const bindings = joined([
   ...linkBindings,
   ...navigationBindings,
   ...customRequestBindings,
+  ...blockBindings,
   ...userBindings,
   ...locationBindings,
   ...categoryBindings,
   ...itemListBindings,
   ...deliveryBindings,
   ...bannerBindings,
+  ...offerBindings,
   ...reviewBindings,
   ...cartBindings,
   ...giftBindings,
   ...wishBindings,
+  ...waitingListBindings,
   ...itemStatusBindings,
   ...daDataBindings,
   ...notificationBindings,

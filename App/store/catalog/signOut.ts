@@ -49,7 +49,7 @@ const KEPT: (keyof CatalogState)[] = [
   'emptySearchRecommendations', 'fetchingEmptySearchRecommendations',
   'barcodeItems', 'isBarcodeSearch', 'barcodeNotFound', 'fetchingSearch',
   'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',
-  'promoExtraPages', 'promoMetas', 'itemsDelivery', 'fetchingDelivery',
+  'promoExtraPages', 'promoMetas', 'promoStates', 'hasOffersFailed', 'itemsDelivery', 'fetchingDelivery',
   'banners', 'bannersRequestsCount', 'fetchingBanners',
 ];
 

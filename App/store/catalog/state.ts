@@ -1,6 +1,5 @@
 import type {Problem} from 'App/api/ApiResponse';
 import type {BannerRecord} from 'App/api/records/banner';
-import type {BlockRecord} from 'App/api/records/block';
 import type {PageMeta} from 'App/api/records/cart';
 import type {
   FilterPageRecord,
@@ -174,12 +173,18 @@ export type CatalogState = {
 
   /** The tabs of the promotions. */
   offers: OfferType[] | null;
-  offer: Partial<VolumeDiscountRecord> | null;
+  hasOffersFailed: boolean;
+  /** What promotions say of themselves, by their id. */
+  offer: Record<string, Partial<VolumeDiscountRecord>>;
   giftsDiscount: GiftDiscount[] | null;
   volumeDiscounts: VolumeDiscountRecord[] | null;
   /** By the tab's type. */
   promoExtraPages: Record<string, PromotionRecord[]>;
   promoMetas: Record<string, PageMeta | undefined>;
+  promoStates: Record<
+    string,
+    {askedPage?: number; failure?: {page: number; problem?: Problem}} | undefined
+  >;
 
   /** By the list's and the item's id. */
   itemsDelivery: Record<string, Record<string, ItemDelivery>>;
@@ -190,8 +195,6 @@ export type CatalogState = {
   bannersRequestsCount: number;
   fetchingBanners: boolean;
 
-  waitingList: BlockRecord[];
-  fetchingWaitingList: boolean;
   /** Absent until they are loaded. */
   comparisonLists?: ComparisonList[];
   /** The comparison lists load or change. */
@@ -289,11 +292,13 @@ export const INITIAL_STATE: CatalogState = {
   fetchingEmptySearchRecommendations: false,
 
   offers: null,
-  offer: null,
+  hasOffersFailed: false,
+  offer: {},
   giftsDiscount: null,
   volumeDiscounts: null,
   promoExtraPages: {},
   promoMetas: {},
+  promoStates: {},
 
   itemsDelivery: {},
   fetchingDelivery: false,
@@ -301,9 +306,6 @@ export const INITIAL_STATE: CatalogState = {
   banners: {},
   bannersRequestsCount: 0,
   fetchingBanners: false,
-
-  waitingList: [],
-  fetchingWaitingList: false,
 };
 
 /** How the catalogue answers to one domain's actions. */
