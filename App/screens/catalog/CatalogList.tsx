@@ -121,6 +121,7 @@ export const CatalogList = ({sortType, header, stickyHeader, ...screen}: Catalog
     return (
       <PureItemList
         list={list}
+        shouldShowActions
         header={header}
         stickyHeader={hasNothing && !hasFilters ? null : stickyHeader}
         empty={<NothingHere {...screen} hasCityChanged={hasCityChanged} hasFilters={hasFilters} />}
