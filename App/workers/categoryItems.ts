@@ -7,7 +7,7 @@ import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector} from 'App/store/catalog/filters';
-import {type ItemListRequest, isSearchList} from 'App/store/catalog/itemLists';
+import {type ItemListRequest, isSearchList, itemListSelector} from 'App/store/catalog/itemLists';
 import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
@@ -63,7 +63,7 @@ export function* getCategoryItems(
   api: Api,
   {params}: ReturnType<typeof catalogActions.itemListRequest>,
 ) {
-  const {itemListID, categoryId, q, page = 1} = params;
+  const {itemListID, q, page = 1} = params;
   const response = yield* call(api.getItemList, {
     ...params,
     filterPage: yield* select(filterPageSelector),
@@ -87,11 +87,11 @@ export function* getCategoryItems(
     yield* put(stuffActions.openUrl(data.redirectTo));
     return;
   }
-  const subCategories = data.subCategories ?? [];
-  if (subCategories.length && categoryId && itemListID.startsWith('PromoList')) {
-    yield* put(categoryActions.promoSubcategorySuccess(subCategories, categoryId));
+  if (!(yield* select(itemListSelector, itemListID))) {
+    // The list was closed meanwhile.
+    return;
   }
-  yield* put(categoryActions.setSubCategories({data: subCategories, itemListID, meta: data.meta}));
+  yield* put(categoryActions.setSubCategories(data.subCategories ?? [], itemListID));
   const ids = (data.items ?? []).map(({id}) => id);
   if (ids.length) {
     // Brings their statuses too.

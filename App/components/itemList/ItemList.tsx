@@ -2,16 +2,20 @@ import type {Item} from 'App/api/records/item';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import type {ListType} from 'App/store/user/state';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {FlashList} from '@shopify/flash-list';
+import {FlashList, type FlashListProps} from '@shopify/flash-list';
 import type {ReactElement, ReactNode} from 'react';
 import {RefreshControl, StyleSheet, View} from 'react-native';
 import {ItemsLoader} from './ItemsLoader';
 import type {ItemListData} from './useItemList';
 
-type ItemListProps = {
+type ItemListProps = Pick<
+  FlashListProps<unknown>,
+  'onMomentumScrollBegin' | 'onMomentumScrollEnd' | 'testID'
+> & {
   list: ItemListData;
   listType: ListType;
   /** `row`: the items that stand in one line with it. */
@@ -23,8 +27,8 @@ type ItemListProps = {
   footer?: ReactElement | null;
   /** Stands in place of the items when there are none. */
   empty?: ReactElement | null;
-  onInSight?: (inSight: Item[], appeared: Item[]) => void;
-  testID?: string;
+  /** Called when others come into sight or leave it. */
+  onInSight?: (inSight: Item[]) => void;
 };
 
 type Entry = Item | typeof STICKY;
@@ -32,6 +36,7 @@ const STICKY = 'stickyHeader';
 
 const GAP = 16;
 const {columnsCards} = Constants;
+const IN_SIGHT = [{itemVisiblePercentThreshold: 60, minimumViewTime: TimeDelay.delay200}];
 
 /** The list divides its width evenly; the cards stand off its edges and off each other. */
 const getCellPadding = (column: number, columns: number) => {
@@ -49,10 +54,12 @@ export const ItemList = (props: ItemListProps) => {
   const {items = [], failure} = list;
   const columns = listType === 'cards' ? columnsCards : 1;
   const entries: Entry[] = stickyHeader ? [STICKY, ...items] : items;
-  const sight = useItemsInSight(entries, getKey, (inSight, appeared) => {
-    const toItems = (seen: Entry[]) => seen.filter(entry => entry !== STICKY);
-    onInSight(toItems(inSight), toItems(appeared));
-  });
+  const sight = useItemsInSight(
+    entries,
+    getKey,
+    inSight => onInSight(inSight.filter(entry => entry !== STICKY)),
+    IN_SIGHT,
+  );
 
   const renderEntry = ({item: entry, index: place}: {item: Entry; index: number}) => {
     if (entry === STICKY) {
@@ -100,6 +107,8 @@ export const ItemList = (props: ItemListProps) => {
       ListHeaderComponent={props.header}
       ListFooterComponent={renderEnd()}
       viewabilityConfigCallbackPairs={sight}
+      onMomentumScrollBegin={props.onMomentumScrollBegin}
+      onMomentumScrollEnd={props.onMomentumScrollEnd}
       onEndReached={list.loadMore}
       onEndReachedThreshold={2}
       refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}

@@ -1,4 +1,6 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {FilterSelection, ItemListRequestParams} from 'App/api/records/itemList';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {catalogActions} from 'App/store/catalog';
@@ -58,6 +60,7 @@ export const useItemList = (
   {sortType, isReady = true}: ListSettings,
 ) => {
   const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
   const isInSight = useIsScreenInSight();
   const isConnected = useAppSelector(isConnectedSelector);
   const items = useAppSelector(state => itemListSelector(state, listId));
@@ -85,6 +88,9 @@ export const useItemList = (
   const retry = () => load(failure?.page ?? 1);
 
   return {
+    listId,
+    /** Changes with all that the items depend on. */
+    question,
     items,
     meta,
     failure,
@@ -99,6 +105,7 @@ export const useItemList = (
     loadMore: () => {
       if (!asked && !failure && isConnected && answered === question && currentPage < pageCount) {
         load(currentPage + 1);
+        IvuAnalytics.page(currentPage + 1, route);
       }
     },
   };

@@ -1,0 +1,57 @@
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getCountItems} from 'App/store/catalog/itemLists';
+import {promoCategorySelector} from 'App/store/category';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {Text, View} from 'react-native';
+
+type HeaderTitleListProps = {withoutCount?: boolean; withoutSeparator?: boolean};
+
+type TitleParams = {title?: string; categoryId?: number; trademarkId?: number};
+
+const SPACE = '\u00A0';
+
+/** What a route's list is called: an address brings only the ids of what is in it. */
+const useListTitle = ({title, categoryId, trademarkId}: TitleParams) => {
+  const category = useAppSelector(state => promoCategorySelector(state, categoryId));
+  const brand = useAppSelector(({category: {trademarksInfo}}) =>
+    trademarkId ? trademarksInfo[trademarkId]?.name : undefined,
+  );
+  const name = title || category?.h2_title || category?.name;
+  return brand && categoryId && name && !name.includes(brand)
+    ? `${brand} - ${name}`
+    : (name ?? brand);
+};
+
+/** The name of the list on screen, and how much is in it. */
+export const HeaderTitleList = ({withoutCount, withoutSeparator}: HeaderTitleListProps) => {
+  const {route} = usePressOrigin();
+  const title = useListTitle(route?.params ?? {});
+  const count = useAppSelector(state => getCountItems(state, route?.key ?? ''));
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <>
+      <View style={ApplicationStyles.layoutPadding} testID={route?.name}>
+        <FText style={styles.title} accessibilityRole="header">
+          {title}
+          {!!count && !withoutCount && (
+            <Text style={styles.count}>{` ${count.replace(' ', SPACE)}`}</Text>
+          )}
+        </FText>
+      </View>
+      {!withoutSeparator && <Separator style={styles.line} />}
+    </>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  title: {...Fonts.type.bold24, color: isDarkMode ? Colors.white : Colors.grey87},
+  count: {...Fonts.type.bold14, lineHeight: 28, color: Colors.grey38},
+  line: {marginTop: 12},
+}));
