@@ -37,7 +37,7 @@ export const HeaderTitleList = ({withoutCount, withoutSeparator}: HeaderTitleLis
   const styles = getStyles(useIsDarkMode());
   return (
     <>
-      <View style={ApplicationStyles.layoutPadding} testID={route?.name}>
+      <View style={[styles.header, ApplicationStyles.layoutPadding]} testID={route?.name}>
         <FText style={styles.title} accessibilityRole="header">
           {title}
           {!!count && !withoutCount && (
@@ -45,13 +45,14 @@ export const HeaderTitleList = ({withoutCount, withoutSeparator}: HeaderTitleLis
           )}
         </FText>
       </View>
-      {!withoutSeparator && <Separator style={styles.line} />}
+      {!withoutSeparator && <Separator />}
     </>
   );
 };
 
 const getStyles = themed(isDarkMode => ({
+  // Keeps its place while the name is still to come.
+  header: {minHeight: 50, paddingTop: 12, paddingBottom: 8},
   title: {...Fonts.type.bold24, color: isDarkMode ? Colors.white : Colors.grey87},
   count: {...Fonts.type.bold14, lineHeight: 28, color: Colors.grey38},
-  line: {marginTop: 12},
 }));

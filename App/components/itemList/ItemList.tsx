@@ -31,8 +31,10 @@ type ItemListProps = Pick<
   onInSight?: (inSight: Item[]) => void;
 };
 
-type Entry = Item | typeof STICKY;
-const STICKY = 'stickyHeader';
+/** The headers are the list's first entries: one that stands below another could not stay at the top otherwise. */
+type Header = 'header' | 'stickyHeader';
+type Entry = Item | Header;
+const isItem = (entry: Entry): entry is Item => typeof entry === 'object';
 
 const GAP = 16;
 const {columnsCards} = Constants;
@@ -45,7 +47,7 @@ const getCellPadding = (column: number, columns: number) => {
   return {paddingLeft, paddingRight: padding - paddingLeft};
 };
 
-const getKey = (entry: Entry) => (entry === STICKY ? STICKY : String(entry.id));
+const getKey = (entry: Entry) => (isItem(entry) ? String(entry.id) : entry);
 const ignoreSight = () => undefined;
 
 /** Items as cards side by side or as rows, page after page. What is loaded, and when, is the business of `useItemList`. */
@@ -53,19 +55,26 @@ export const ItemList = (props: ItemListProps) => {
   const {list, listType, renderItem, stickyHeader, onInSight = ignoreSight} = props;
   const {items = [], failure} = list;
   const columns = listType === 'cards' ? columnsCards : 1;
-  const entries: Entry[] = stickyHeader ? [STICKY, ...items] : items;
+  const headers: Header[] = [];
+  if (props.header) {
+    headers.push('header');
+  }
+  if (stickyHeader) {
+    headers.push('stickyHeader');
+  }
+  const entries: Entry[] = [...headers, ...items];
   const sight = useItemsInSight(
     entries,
     getKey,
-    inSight => onInSight(inSight.filter(entry => entry !== STICKY)),
+    inSight => onInSight(inSight.filter(isItem)),
     IN_SIGHT,
   );
 
   const renderEntry = ({item: entry, index: place}: {item: Entry; index: number}) => {
-    if (entry === STICKY) {
-      return stickyHeader ?? null;
+    if (!isItem(entry)) {
+      return props[entry] ?? null;
     }
-    const index = stickyHeader ? place - 1 : place;
+    const index = place - headers.length;
     const column = index % columns;
     return (
       <PartBoundary key={entry.id} name="Item of a list" data={entry}>
@@ -97,14 +106,13 @@ export const ItemList = (props: ItemListProps) => {
       testID={props.testID}
       data={entries}
       keyExtractor={getKey}
-      getItemType={entry => (entry === STICKY ? STICKY : 'item')}
+      getItemType={entry => (isItem(entry) ? 'item' : entry)}
       renderItem={renderEntry}
       numColumns={columns}
       overrideItemLayout={(layout, entry) => {
-        layout.span = entry === STICKY ? columns : 1;
+        layout.span = isItem(entry) ? 1 : columns;
       }}
-      stickyHeaderIndices={stickyHeader ? [0] : undefined}
-      ListHeaderComponent={props.header}
+      stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
       ListFooterComponent={renderEnd()}
       viewabilityConfigCallbackPairs={sight}
       onMomentumScrollBegin={props.onMomentumScrollBegin}
