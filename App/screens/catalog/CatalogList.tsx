@@ -11,13 +11,14 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import type {ListParams} from 'App/navigation/routes';
 import {catalogActions} from 'App/store/catalog';
 import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
-import {categoryActions, promoCategorySelector, subCategoriesMapSelector} from 'App/store/category';
+import {categoryActions, subCategoriesMapSelector} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, selectUserIsAdult} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type ReactElement, useEffect, useState} from 'react';
 import {View} from 'react-native';
+import {useCategory} from './useCategory';
 import {useLoadPromotion, usePromotion} from './usePromotion';
 import {type ListScreenProps, useRouteChoice} from './useRouteChoice';
 import {useShareList} from './useShareList';
@@ -43,21 +44,6 @@ const toSource = (params: ListParams): ListSource => ({
   filterPageId: params.filterPageId,
   prioritySids: params.prioritySids,
 });
-
-/** What is known of the category whose goods are listed: its row told some of it already. */
-const useCategory = ({categoryId, isAdult, isOnlyForLegalEntities}: ListParams) => {
-  const dispatch = useAppDispatch();
-  const category = useAppSelector(state => promoCategorySelector(state, categoryId));
-  useEffect(() => {
-    if (categoryId) {
-      dispatch(categoryActions.categoryByIdRequest(categoryId));
-    }
-  }, [categoryId, dispatch]);
-  return {
-    isForAdults: isAdult || category?.is_adult,
-    isForCompanies: isOnlyForLegalEntities || category?.is_only_for_legal_entities,
-  };
-};
 
 /** Whether the list was open already when another city was chosen. */
 const useHasCityChanged = () => {
