@@ -53,6 +53,8 @@ export type BlockListRequest = {
   /** A path on the server, or an address of the marketplace. */
   uri: string;
   params?: Fields;
+  /** How many rows came with the list itself. */
+  rowsBefore?: number;
   /** Begins with the first row again. */
   reset: boolean;
   /** All that the answer depends on, in one text. */

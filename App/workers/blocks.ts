@@ -11,9 +11,11 @@ import {call, put, select} from 'typed-redux-saga';
 import {latestPer, ofUser} from './bindings';
 import {toAddress} from './customRequests';
 
-/** The server doesn't count the rows that it has deleted. */
-const selectOffset = ({block}: RootState, key: string) =>
-  (block.lists[key]?.length ?? 0) - (block.deletedIndexes[key]?.list.length ?? 0);
+/** How many rows to leave out: the server doesn't count those that it has deleted. */
+const selectOffset = ({block}: RootState, {key, reset, rowsBefore = 0}: BlockListRequest) =>
+  reset
+    ? rowsBefore
+    : rowsBefore + (block.lists[key]?.length ?? 0) - (block.deletedIndexes[key]?.list.length ?? 0);
 
 /** Rows that show goods are drawn with their statuses and delivery dates. */
 function* loadItems(rows: unknown, {templateId, itemsListId}: BlockListRequest) {
@@ -36,7 +38,7 @@ function* loadItems(rows: unknown, {templateId, itemsListId}: BlockListRequest) 
 function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockListRequest>) {
   const {key, uri, params, reset} = request;
   const address = toAddress(uri, yield* select(serverUrlSelector));
-  const row_num_after = reset ? 0 : yield* select(selectOffset, key);
+  const row_num_after = yield* select(selectOffset, request);
   const {ok, data} = yield* call(api.customGetRequest, address, {row_num_after, ...params});
   if (!(yield* select(({block}: RootState) => block.listStates[key]?.asked))) {
     // The list was closed meanwhile.

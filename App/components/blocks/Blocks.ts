@@ -11,6 +11,7 @@ import {NoticeBlock} from './NoticeBlock';
 import {OrderAddressBlock} from './OrderAddressBlock';
 import {PropertyLabelBlock} from './PropertyLabelBlock';
 import {RecommendationsBlock} from './RecommendationsBlock';
+import {SwipeView} from './SwipeView';
 import {TemplateText} from './TemplateText';
 import {Text} from './Text';
 import {TextWithLabel} from './TextWithLabel';
@@ -33,6 +34,7 @@ export const Blocks = {
   List: draw(List, ['uri', 'components']),
   Notice: draw(NoticeBlock),
   ContactInfoBlock: draw(ContactInfoBlock),
+  SwipeView: draw(SwipeView, 'components'),
   PropertyLabel: draw(PropertyLabelBlock, 'definitions'),
   Text: draw(Text, 'value'),
   Button: draw(ButtonBlock),

@@ -76,9 +76,13 @@ export const List = (props: ListProps) => {
   const {route} = usePressOrigin();
   const {screen} = useOrientation();
   const {isInScroll} = useBlockSurroundings();
-  const list = useServerList({...props, uri, templateId: template?.id});
-
   const sent = toRecords(props.components) ?? [];
+  const list = useServerList({
+    ...props,
+    uri,
+    templateId: template?.id,
+    rowsBefore: sent.length,
+  });
   const rows = [...sent, ...(list.rows ?? [])]
     .map((row, position): Row => {
       const key = `${list.edition}-${position}`;

@@ -20,6 +20,7 @@ type ServerListSource = {
   countItems?: number;
   /** The part of a row that names its item. */
   templateId?: string;
+  rowsBefore?: number;
   /** When it changes, the rows are out of date. */
   revision?: number;
 };
@@ -36,7 +37,7 @@ const toParams = (filters: BlockFilters) =>
  * What is on screen stays while something newer loads, and when it fails.
  */
 export const useServerList = (source: ServerListSource) => {
-  const {id, uri, sortType = '', countItems, templateId, revision} = source;
+  const {id, uri, sortType = '', countItems, templateId, rowsBefore, revision} = source;
   const dispatch = useAppDispatch();
   const {listId: screenKey, route} = usePressOrigin();
   const isInSight = useIsScreenInSight();
@@ -68,12 +69,13 @@ export const useServerList = (source: ServerListSource) => {
         reset,
         question,
         templateId,
+        rowsBefore,
         itemsListId: screenKey,
       }),
     );
 
   const keepInStep = useEffectEvent(() => {
-    if ((asked?.question ?? answered) !== question) {
+    if (uri && (asked?.question ?? answered) !== question) {
       load(true);
     }
   });
@@ -97,12 +99,13 @@ export const useServerList = (source: ServerListSource) => {
     deleted,
     failure,
     edition,
-    isAnswered: answered !== undefined,
+    isAnswered: answered !== undefined || !uri,
     isLoading: !!asked,
     refresh: () => load(true),
     retry: () => load(failure?.reset ?? true),
     loadMore: () => {
-      const hasMore = !isComplete && !(countItems && (rows?.length ?? 0) >= countItems);
+      const hasMore =
+        !isComplete && !(countItems && (rowsBefore ?? 0) + (rows?.length ?? 0) >= countItems);
       if (!asked && !failure && isConnected && answered === question && hasMore) {
         load(false);
       }

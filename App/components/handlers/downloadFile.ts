@@ -3,8 +3,8 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {openRemoteFile} from 'App/platform/remoteFile';
-import type {AppStore} from 'App/store/createStore';
 import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import type {HandlerStore} from './handlerProps';
 
 type Download = {
   /** Where the file lies. */
@@ -33,7 +33,7 @@ export const toFileName = (name: string | undefined, address: string, type = 'pd
 
 export const downloadFile = async (
   {value, filename, type, withToast, callback}: Download,
-  {dispatch, getState}: Pick<AppStore, 'dispatch' | 'getState'>,
+  {dispatch, getState}: HandlerStore,
 ) => {
   try {
     if (isOfflineSelector(getState())) {

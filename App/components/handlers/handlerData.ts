@@ -14,32 +14,24 @@ import {openAppSettings, openLink, openPhoneApp} from 'App/platform/openLink';
 import {shareMessage} from 'App/platform/shareModal';
 import {blockActions} from 'App/store/block';
 import {catalogActions} from 'App/store/catalog';
-import type {AppStore} from 'App/store/createStore';
 import type {SheetRequest} from 'App/store/sheets';
 import {isOfflineSelector, stuffActions, type ToastType, tellOffline} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {pick} from 'es-toolkit/object/pick';
 import {downloadFile} from './downloadFile';
-import {type PropKinds, type PropsOf, readProps} from './handlerProps';
+import {type HandlerStore, type PropKinds, type PropsOf, readProps} from './handlerProps';
 import {openComparison} from './openComparison';
 
-type Store = Pick<AppStore, 'dispatch' | 'getState'>;
-type Handler = (given: Fields | undefined, store: Store) => void;
+type Handler<Kinds extends PropKinds = PropKinds> = {
+  /** What it takes of the props: with others it does nothing. */
+  kinds: Kinds;
+  run: (props: PropsOf<Kinds>, store: HandlerStore, given: Fields) => void;
+};
 
-/** A handler does nothing with props that it can't work with. */
-const handler =
-  <Kinds extends PropKinds>(
-    kinds: Kinds,
-    run: (props: PropsOf<Kinds>, store: Store, given: Fields) => void,
-  ): Handler =>
-  (given = {}, store) => {
-    const props = readProps(kinds, given);
-    if (props) {
-      run(props, store, given);
-    } else {
-      warnOnce(`A handler lacks some of its props: ${Object.keys(kinds).join(', ')}`);
-    }
-  };
+const handler = <Kinds extends PropKinds>(
+  kinds: Kinds,
+  run: Handler<Kinds>['run'],
+): Handler<Kinds> => ({kinds, run});
 
 /** What the app can be told to do by name, by blocks of the server and by its own parts: the props, and what happens. */
 export const handlerData = {
@@ -257,21 +249,25 @@ export const handlerData = {
       );
     },
   ),
-} satisfies Record<string, Handler>;
+};
 
 /** Runs a handler and reports it. What nobody knows is left undone: a newer server may name it. */
-export const handlerAction = (name: string, props: Fields | undefined, store: Store) => {
-  if (!Object.hasOwn(handlerData, name)) {
-    warnOnce(`No handler is named "${name}"`);
+export const handlerAction = (name: string, given: Fields = {}, store: HandlerStore) => {
+  const known = Object.hasOwn(handlerData, name)
+    ? (handlerData[name as keyof typeof handlerData] as Handler)
+    : undefined;
+  const props = known && readProps(known.kinds, given);
+  if (!known || !props) {
+    warnOnce(`${known ? 'Not the props of the' : 'No'} handler "${name}"`);
     return;
   }
-  handlerData[name as keyof typeof handlerData](props, store);
-  const event = toText(props?.analytics);
+  known.run(props, store, given);
+  const event = toText(given.analytics);
   if (event) {
-    logEvent(event, toRecord(props?.analyticsParams));
+    logEvent(event, toRecord(given.analyticsParams));
   } else {
     // The other props hold what the user copies, whom he calls, and links that sign him in.
-    const handlerParams = pick(props ?? {}, ['navigateTo', 'type']);
+    const handlerParams = pick(given, ['navigateTo', 'type']);
     logEvent('custom', {external: {category: 'handler_action', handler: name, handlerParams}});
   }
 };

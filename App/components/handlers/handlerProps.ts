@@ -1,4 +1,9 @@
 import {type Fields, isRecord, toRecords, toText} from 'App/helpers/server/answers';
+import type {RootState} from 'App/store/rootReducer';
+import type {Store} from 'redux';
+
+/** What a handler works with. */
+export type HandlerStore = Pick<Store<RootState>, 'dispatch' | 'getState'>;
 
 /** What a handler can be given, by the name of its kind. */
 type Values = {
