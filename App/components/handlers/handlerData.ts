@@ -78,10 +78,10 @@ export const handlerData = {
   ),
 
   modal: handler(
-    {type: 'text', params: 'record?', indexItem: 'number?'},
-    ({type, params, indexItem}, {dispatch}) => {
+    {type: 'text', params: 'record?', indexItem: 'number?', listKey: 'text?'},
+    ({type, params, ...place}, {dispatch}) => {
       dispatch(
-        stuffActions.showSwipeModal(...([type, {...params, indexItem}] as unknown as SheetRequest)),
+        stuffActions.showSwipeModal(...([type, {...params, ...place}] as unknown as SheetRequest)),
       );
       const number = toText(params?.itemSid);
       if (type === 'Wholesale' && number && params?.route) {
