@@ -1,4 +1,5 @@
 import {Item} from 'App/components/blocks/Item';
+import {Fixtures} from 'App/fixtures/Fixtures';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'ItemBlock'} satisfies StoryFile;
@@ -8,8 +9,8 @@ export const Regular = () => (
     id={4326202}
     sid={4964528}
     sidText="Арт. 4964528"
-    uri="/sample/700.jpg"
-    title="Набор для рисования «Весёлая палитра», 24 предмета, в коробке с ручкой"
+    uri={Fixtures.item.img}
+    title="Набор контейнеров для хранения сыпучих продуктов с герметичной крышкой"
     count="1 шт"
     price="60 ₽"
   />

@@ -1,27 +1,31 @@
 import {NoticeBlock} from 'App/components/blocks/NoticeBlock';
+import {Colors} from 'App/theme/Colors';
+import type {ComponentProps} from 'react';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'NoticeBlock'} satisfies StoryFile;
 
-const look = {
-  blockStyle: {
-    padding: 16,
-    marginBottom: 16,
-    marginHorizontal: 16,
-    backgroundColor: 'Colors.grey4',
-    flexDirection: 'row',
-    borderRadius: 8,
-  },
-  textStyle: {font: 'base14', color: 'Colors.grey87', paddingHorizontal: 16},
-} as const;
+const ICON = `data:image/svg+xml,${encodeURIComponent(
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 20"><circle cx="10" cy="10" r="9" fill="${Colors.taviBlue}"/><path d="M9 5h2v7H9zm0 8.5h2v2H9z" fill="#fff"/></svg>`,
+)}`;
 
-export const Regular = () => (
+const show = (props: Partial<ComponentProps<typeof NoticeBlock>>) => () => (
   <NoticeBlock
-    {...look}
-    text="Заказ хранится в пункте выдачи семь дней, потом он вернётся на склад"
-    iconUri="/sample/notice.svg"
+    text="К сожалению, эти товары не вошли в заказ, так как всё уже раскупили."
+    blockStyle={{
+      flexDirection: 'row',
+      padding: 16,
+      marginHorizontal: 16,
+      borderRadius: 8,
+      backgroundColor: Colors.grey4,
+    }}
     iconStyle={{paddingTop: 3}}
+    textStyle={{paddingHorizontal: 16}}
+    {...props}
   />
 );
+
+export const Regular = show({iconUri: ICON});
 export const Dark = Regular;
-export const WithoutIcon = () => <NoticeBlock {...look} text="Возьмите с собой паспорт" />;
+export const WithoutIcon = show({});
+export const PinCode = show({iconUri: ICON, showModal: true, text: 'Код для получения: 4821'});

@@ -1,4 +1,5 @@
 import {OrderAddressBlock} from 'App/components/blocks/OrderAddressBlock';
+import {Fixtures} from 'App/fixtures/Fixtures';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
@@ -7,10 +8,10 @@ export default {title: 'OrderAddressBlock', args: storyStyles.paddingMedium} sat
 export const Regular = () => (
   <OrderAddressBlock
     label="Пункт выдачи заказов"
-    value="Екатеринбург, ул. Вайнера, 11"
-    uri="/sample/marker.png"
+    value="Екатеринбург, ул. Мира, 5"
+    uri={Fixtures.item.img}
     workTime="пн. — вс. с 9:00 до 21:45"
-    phone="+7 (343) 000-00-00"
+    phone="8 800 000-00-00"
   />
 );
 export const Dark = Regular;

@@ -4,11 +4,12 @@ import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'TextWithLabelBlock', args: storyStyles.paddingMedium} satisfies StoryFile;
 
-const texts = {value: 'Сам текст', label: 'Заголовок'};
-
-export const Regular = () => <TextWithLabel {...texts} />;
+export const Regular = () => <TextWithLabel label="Заголовок" value="Сам текст" />;
 export const Dark = Regular;
-export const ValueBold = () => <TextWithLabel {...texts} isValueBold />;
-export const LabelBold = () => <TextWithLabel {...texts} isLabelBold />;
-export const OnlyValue = () => <TextWithLabel value={texts.value} />;
-export const OnlyLabel = () => <TextWithLabel label={texts.label} />;
+export const ValueBold = () => <TextWithLabel label="Заголовок" value="Сам текст" isValueBold />;
+export const LabelBold = () => <TextWithLabel label="Заголовок" value="Сам текст" isLabelBold />;
+export const OnlyValue = () => <TextWithLabel value="Сам текст" />;
+export const OnlyLabel = () => <TextWithLabel label="Заголовок" />;
+export const Phone = () => (
+  <TextWithLabel label="Телефон" value="8 800 000-00-00" handler="phone" />
+);

@@ -8,7 +8,6 @@ import {filterPageSelector, getSelectedFiltersItemList} from 'App/store/catalog/
 import {itemListSelector, listStateSelector, metaSelector} from 'App/store/catalog/itemLists';
 import {selectSort, selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
-import {isConnectedSelector} from 'App/store/stuff';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent} from 'react';
 
@@ -62,7 +61,6 @@ export const useItemList = (
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const isInSight = useIsScreenInSight();
-  const isConnected = useAppSelector(isConnectedSelector);
   const items = useAppSelector(state => itemListSelector(state, listId));
   const meta = useAppSelector(state => metaSelector(state, listId));
   const {asked, answered, failure} = useAppSelector(state => listStateSelector(state, listId));
@@ -103,7 +101,7 @@ export const useItemList = (
     refresh: () => load(1),
     retry,
     loadMore: () => {
-      if (!asked && !failure && isConnected && answered === question && currentPage < pageCount) {
+      if (!asked && !failure && answered === question && currentPage < pageCount) {
         load(currentPage + 1);
         IvuAnalytics.page(currentPage + 1, route);
       }
