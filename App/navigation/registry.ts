@@ -51,6 +51,9 @@ const showContent = () => import('App/screens/content/ContentScreen');
 const showCatalog = () => import('App/screens/catalog/CatalogScreen');
 const OWN_HEADER = {headerShown: false};
 
+/** Where most go from the home page. What doesn't come now does when it is opened. */
+export const loadNextScreens = () => showCatalog().catch(() => undefined);
+
 /** Which goods a list shows. */
 const LIST = {
   categoryId: 'number?',

@@ -51,6 +51,11 @@ export const itemListBindings = [
     ({params}) => params.itemListID,
     pages('getCategoryItems'),
   ),
+  latestPer(
+    catalogActions.filterPagesRequest,
+    ({itemListID}) => itemListID,
+    pages('getFilterPages'),
+  ),
   // A page loads its lists piece by piece.
   latestPer(
     catalogActions.itemsByIdsRequest,

@@ -1,3 +1,4 @@
+import {logScreen} from 'App/analytics/logEvent';
 import type {SubCategory} from 'App/api/records/itemList';
 import {Arrow} from 'App/components/icons/arrows';
 import {Row} from 'App/components/ui/layout/Row';
@@ -8,7 +9,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import {CategoryRow, rowStyles} from './CategoryRow';
 import {type CategoryOptions, useOpenCategory} from './useOpenCategory';
@@ -67,6 +68,7 @@ export const Categories = (props: CategoriesProps) => {
   const {subCategories, mainCategoriesCount = Infinity, withList, withIndent, style} = props;
   const {openCategory, openAllItems} = useOpenCategory(props);
   const styles = getStyles(useIsDarkMode());
+  useEffect(() => logScreen('Category'), []);
   const hidden = subCategories.length > FEW ? subCategories.length - mainCategoriesCount : 0;
   // Other categories are folded anew.
   const [unfolded, setUnfolded] = useState<readonly SubCategory[]>();

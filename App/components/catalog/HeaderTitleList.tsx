@@ -1,10 +1,13 @@
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {RouteParams} from 'App/navigation/routes';
 import {getCountItems} from 'App/store/catalog/itemLists';
 import {promoCategorySelector} from 'App/store/category';
+import type {RootState} from 'App/store/rootReducer';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -13,17 +16,46 @@ import {Text, View} from 'react-native';
 
 type HeaderTitleListProps = {withoutCount?: boolean; withoutSeparator?: boolean};
 
-type TitleParams = {title?: string; categoryId?: number; trademarkId?: number};
+type TitleParams = Pick<
+  RouteParams['Category'],
+  | 'title'
+  | 'categoryId'
+  | 'trademarkId'
+  | 'slice'
+  | 'volumeDiscountId'
+  | 'giftDiscountId'
+  | 'offerId'
+>;
+
+const SLICES: Record<string, string> = {
+  is_hit: 'Хиты продаж',
+  is_loco: 'Суперцены',
+  has_discount: 'Скидки',
+  is_markdown: 'Уценка',
+  ...Object.fromEntries(Constants.noveltySlices.map(slice => [slice, 'Новинки'])),
+};
+
+const selectPromotionName = ({catalog}: RootState, params: TitleParams) => {
+  const {volumeDiscountId, giftDiscountId, offerId} = params;
+  return (
+    catalog.volumeDiscounts?.find(({id}) => id === volumeDiscountId)?.name ??
+    catalog.giftsDiscount?.find(({id}) => id === giftDiscountId)?.name ??
+    (offerId ? catalog.offer[offerId]?.name : undefined)
+  );
+};
 
 const SPACE = '\u00A0';
 
 /** What a route's list is called: an address brings only the ids of what is in it. */
-const useListTitle = ({title, categoryId, trademarkId}: TitleParams) => {
+const useListTitle = (params: TitleParams) => {
+  const {title, categoryId, trademarkId, slice} = params;
   const category = useAppSelector(state => promoCategorySelector(state, categoryId));
   const brand = useAppSelector(({category: {trademarksInfo}}) =>
     trademarkId ? trademarksInfo[trademarkId]?.name : undefined,
   );
-  const name = title || category?.h2_title || category?.name;
+  const promotion = useAppSelector(state => selectPromotionName(state, params));
+  const name =
+    title || category?.h2_title || category?.name || promotion || (slice && SLICES[slice]);
   return brand && categoryId && name && !name.includes(brand)
     ? `${brand} - ${name}`
     : (name ?? brand);

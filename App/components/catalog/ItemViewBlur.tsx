@@ -38,7 +38,7 @@ export const ItemViewBlur = (props: ItemViewBlurProps) => {
 
   return (
     <View style={[styles.cover, props.isList && fixed.belowHeader]} testID="itemViewBlur">
-      <Mature size={120} color={Colors.grey38} style={fixed.icon} />
+      <Mature size={120} color={Colors.grey38} />
       <FText style={styles.title} accessibilityRole="header">
         {getTitle(props)}
       </FText>
@@ -64,9 +64,10 @@ export const ItemViewBlur = (props: ItemViewBlurProps) => {
   );
 };
 
+const ICON_GAP = getScreenSize().width <= 350 ? 24 : 32;
+
 const fixed = StyleSheet.create({
   belowHeader: {top: 66},
-  icon: {marginBottom: getScreenSize().width <= 350 ? 24 : 32},
   button: {width: '100%', maxWidth: 320},
   lastButton: {marginTop: 16},
 });
@@ -82,7 +83,7 @@ const getStyles = themed(isDarkMode => {
       paddingHorizontal: 32,
       backgroundColor: isDarkMode ? Colors.blurBlack : Colors.blurWhite,
     },
-    title: {...Fonts.type.bold20, ...text, marginBottom: 8},
+    title: {...Fonts.type.bold20, ...text, marginTop: ICON_GAP, marginBottom: 8},
     question: {...Fonts.type.base16, ...text, marginBottom: 24},
   };
 });

@@ -70,6 +70,7 @@ export const ItemList = (props: ItemListProps) => {
     IN_SIGHT,
   );
 
+  // Cells are used again for other items: parts with a state of their own have their item's key.
   const renderEntry = ({item: entry, index: place}: {item: Entry; index: number}) => {
     if (!isItem(entry)) {
       return props[entry] ?? null;
@@ -77,7 +78,7 @@ export const ItemList = (props: ItemListProps) => {
     const index = place - headers.length;
     const column = index % columns;
     return (
-      <PartBoundary key={entry.id} name="Item of a list" data={entry}>
+      <PartBoundary name="Item of a list" data={entry}>
         <View style={columns > 1 && [styles.cell, getCellPadding(column, columns)]}>
           {renderItem(entry, index, items.slice(index - column, index - column + columns))}
         </View>
@@ -127,6 +128,6 @@ export const ItemList = (props: ItemListProps) => {
 };
 
 const styles = StyleSheet.create({
-  cell: {flex: 1, paddingBottom: 24},
+  cell: {flex: 1, paddingBottom: 12},
   failure: {height: 420},
 });

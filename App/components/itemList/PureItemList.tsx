@@ -5,12 +5,14 @@ import {
   VideoAutoplayContext,
 } from 'App/components/items/gallery/videoAutoplay';
 import {ItemCards, type ItemCardsProps} from 'App/components/items/ItemCards';
-import {NewItemRow} from 'App/components/items/NewItemRow';
+import {ItemRow} from 'App/components/items/row/ItemRow';
+import {NewItemRow} from 'App/components/items/row/NewItemRow';
 import {Constants} from 'App/config/Constants';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {selectListType} from 'App/store/user';
 import type {ListType} from 'App/store/user/state';
@@ -64,6 +66,7 @@ const useVideoAutoplay = (arrangement: string) => {
 export const PureItemList = (props: PureItemListProps) => {
   const {list, isWishList, isSearch, hideRules, selection, onPressAnalogs} = props;
   const {question} = list;
+  const dispatch = useAppDispatch();
   const chosenType = useAppSelector(selectListType);
   const listType = props.customListType ?? chosenType;
   const {isLandscape} = useOrientation();
@@ -73,6 +76,14 @@ export const PureItemList = (props: PureItemListProps) => {
   const views = useItemViews(question);
   const autoplay = useVideoAutoplay(`${question} ${listType} ${isLandscape}`);
   const showActions = useItemActions();
+  const selectVariant = (itemModificationId: number, itemId: number) =>
+    dispatch(
+      catalogActions.itemModificationRequest({
+        itemModificationId,
+        itemId,
+        itemListID: list.listId,
+      }),
+    );
   const onShowModalActions =
     props.onShowModalPicker ?? (props.shouldShowActions ? showActions : undefined);
 
@@ -86,8 +97,15 @@ export const PureItemList = (props: PureItemListProps) => {
       {...{isWishList, isSearch, hideRules, selection, onPressAnalogs, onShowModalActions}}
     />
   );
+  const Row = useAppSelector(({stuff}) => stuff.appManifest?.isNewItemRow) ? NewItemRow : ItemRow;
   const renderRow = (item: Item, index: number) => (
-    <NewItemRow item={item} index={index} isStretched={isStretched} />
+    <Row
+      item={item}
+      index={index}
+      isStretched={isStretched}
+      onItemSelected={selectVariant}
+      onShowModalActions={onShowModalActions}
+    />
   );
 
   return (

@@ -67,8 +67,9 @@ export const useItemList = (
   const {params, question} = useQuestion(listId, source, sortType);
   const {currentPage = 0, pageCount = 0} = meta ?? {};
 
-  const load = (page: number) =>
+  const load = (page: number) => {
     dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question}));
+  };
 
   const isCurrent = (asked?.question ?? answered) === question;
   const keepInStep = useEffectEvent(() => {

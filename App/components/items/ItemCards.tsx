@@ -94,7 +94,11 @@ const Card = (props: ItemCardsProps) => {
             <CardHeart item={item} isWishList={isWishList} />
             {isAnalog && <CompareToggle item={item} style={cornerStyles.right} />}
             {props.onShowModalActions && (
-              <MoreButton onPress={() => props.onShowModalActions?.(item)} />
+              <MoreButton
+                isOnPhoto
+                style={cornerStyles.right}
+                onPress={() => props.onShowModalActions?.(item)}
+              />
             )}
           </>
         )
@@ -109,6 +113,7 @@ const Card = (props: ItemCardsProps) => {
             <>
               <Remainder item={item} />
               <AddToCart
+                key={item.id}
                 item={item}
                 position={isWishList ? undefined : position}
                 isCard

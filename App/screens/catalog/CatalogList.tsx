@@ -1,23 +1,22 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {Categories} from 'App/components/catalog/Categories';
 import {ItemViewBlur} from 'App/components/catalog/ItemViewBlur';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {type ListSource, useItemList} from 'App/components/itemList/useItemList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
-import type {EmptyDataType} from 'App/components/ui/empty/emptyTypes';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ListParams} from 'App/navigation/routes';
 import {catalogActions} from 'App/store/catalog';
 import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
-import {categoryActions, subCategoriesMapSelector} from 'App/store/category';
-import {getSelectedCityId} from 'App/store/location';
+import {categoryActions} from 'App/store/category';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, selectUserIsAdult} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {type ReactElement, useEffect, useState} from 'react';
+import {type ReactElement, useEffect} from 'react';
 import {View} from 'react-native';
+import {NothingHere, useHasCityChanged} from './NothingHere';
 import {useCategory} from './useCategory';
 import {useLoadPromotion, usePromotion} from './usePromotion';
 import {type ListScreenProps, useRouteChoice} from './useRouteChoice';
@@ -45,16 +44,6 @@ const toSource = (params: ListParams): ListSource => ({
   prioritySids: params.prioritySids,
 });
 
-/** Whether the list was open already when another city was chosen. */
-const useHasCityChanged = () => {
-  const cityId = useAppSelector(getSelectedCityId);
-  const [firstCityId, setFirstCityId] = useState(cityId);
-  if (!firstCityId && cityId) {
-    setFirstCityId(cityId);
-  }
-  return !!firstCityId && cityId !== firstCityId;
-};
-
 /** Whoever closes a list doesn't come back to it. */
 const useForgetWhenClosed = (listId: string) => {
   const dispatch = useAppDispatch();
@@ -69,6 +58,18 @@ const useForgetWhenClosed = (listId: string) => {
   );
 };
 
+/** Reports of what is done here name the place in the catalogue. */
+const useReportedPath = ({fullUrlPath}: ListParams) => {
+  const isInSight = useIsScreenInSight();
+  useEffect(() => {
+    if (!isInSight) {
+      return;
+    }
+    IvuAnalytics.setFullUrlPath(fullUrlPath);
+    return () => void IvuAnalytics.setFullUrlPath();
+  }, [isInSight, fullUrlPath]);
+};
+
 const CompaniesOnly = ({route}: Pick<ListScreenProps, 'route'>) => {
   const signIn = () => {
     IvuAnalytics.itemLegalEntityClick('login', route);
@@ -81,30 +82,6 @@ const CompaniesOnly = ({route}: Pick<ListScreenProps, 'route'>) => {
   return (
     <EmptyData type="legalEntityCategory" handleLoginPress={signIn} handleSignUpPress={signUp} />
   );
-};
-
-type NothingHereProps = {listId: string; params: ListParams; hasFilters: boolean};
-
-/** In place of the goods: what lies deeper, or why there is nothing. */
-const NothingHere = ({listId, params, hasFilters}: NothingHereProps) => {
-  const dispatch = useAppDispatch();
-  const subCategories = useAppSelector(state => subCategoriesMapSelector(state, listId));
-  const hasCityChanged = useHasCityChanged();
-
-  if (hasFilters) {
-    const reset = () => dispatch(catalogActions.setSelectedFiltersItemList({}, listId));
-    return <EmptyData type="emptyItemsWithThisFilters" onSubmit={reset} />;
-  }
-  if (subCategories?.length) {
-    return <Categories subCategories={subCategories} withIndent />;
-  }
-  const getReason = (): EmptyDataType => {
-    if (params.giftDiscountId) {
-      return 'emptyPromotion';
-    }
-    return hasCityChanged || params.isBreadcrumbs ? 'emptyItemsInCity' : 'noMatchingProducts';
-  };
-  return <EmptyData type={getReason()} />;
 };
 
 /** The goods of a category, a brand or a promotion, and all that can stand in their way. */
@@ -123,9 +100,11 @@ export const CatalogList = ({sortType, header, stickyHeader, ...screen}: Catalog
   const hasFilters = useAppSelector(
     state => Object.keys(getSelectedFiltersItemList(state, key)).length > 0,
   );
+  const hasCityChanged = useHasCityChanged();
   const {giftDiscount} = usePromotion(params);
   useLoadPromotion(params);
   useShareList(screen, sortType);
+  useReportedPath(params);
   useForgetWhenClosed(key);
 
   const hasNothing = list.isAnswered && !list.items?.length;
@@ -144,7 +123,7 @@ export const CatalogList = ({sortType, header, stickyHeader, ...screen}: Catalog
         list={list}
         header={header}
         stickyHeader={hasNothing && !hasFilters ? null : stickyHeader}
-        empty={<NothingHere listId={key} params={params} hasFilters={hasFilters} />}
+        empty={<NothingHere {...screen} hasCityChanged={hasCityChanged} hasFilters={hasFilters} />}
         testID={`itemList-${params.title ?? ''}`}
       />
     );

@@ -21,12 +21,12 @@ export const InfoRow = ({giftDiscount, description}: InfoRowProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
 
-  const showTerms = () => {
-    const text = giftDiscount
-      ? [giftDiscount.description, giftDiscount.condition, giftDiscount.usage].join('')
-      : description;
-    dispatch(stuffActions.showSwipeModal('HtmlView', {titleModal: TITLE, text}));
-  };
+  const showTerms = () =>
+    dispatch(
+      giftDiscount
+        ? stuffActions.showSwipeModal('DiscountInfo', {giftDiscount})
+        : stuffActions.showSwipeModal('HtmlView', {titleModal: TITLE, text: description}),
+    );
 
   return (
     <>

@@ -6,7 +6,7 @@ import {catalogActions} from 'App/store/catalog';
 import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
 import {selectSort} from 'App/store/catalog/sorts';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
 export type ListScreenProps = ScreenProps<'Category'>;
 
@@ -35,12 +35,14 @@ export const useRouteChoice = ({route, navigation}: ListScreenProps, sortType: s
   });
   useEffect(() => apply(), []);
 
+  const hasOpened = useRef(false);
   const writeBack = useEffectEvent(() => {
     const {params} = route;
-    if (sort !== params.sort) {
+    if (sort !== (params.sort || undefined)) {
       // Goods that a link puts first stand there until the buyer sorts.
-      navigation.setParams({sort, prioritySids: undefined});
+      navigation.setParams(hasOpened.current ? {sort, prioritySids: undefined} : {sort});
     }
+    hasOpened.current = true;
     if (!isEqual(selectedFilters, params.selectedFilters ?? {})) {
       navigation.setParams({selectedFilters});
     }

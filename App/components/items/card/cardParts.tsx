@@ -92,16 +92,20 @@ type CardHeartProps = {
   item: Item;
   /** It stands on the wish list's own screen. */
   isWishList?: boolean;
+  /** Stands beside the photo, not on it. */
+  isBeside?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-export const CardHeart = ({item, isWishList, style = cornerStyles.left}: CardHeartProps) => {
+export const CardHeart = ({item, isWishList, isBeside, style}: CardHeartProps) => {
   const dispatch = useAppDispatch();
+  const ownColor = useIsDarkMode() ? Colors.white : Colors.grey87;
   const {algo} = usePressOrigin();
   return (
     <WishButton
       itemID={item.id}
-      style={style}
+      color={isBeside ? ownColor : undefined}
+      style={style ?? (!isBeside && cornerStyles.left)}
       onAction={() =>
         dispatch(wishActions.addOrRemoveItemRequest({item, isScreen: isWishList, algo}))
       }

@@ -1,14 +1,15 @@
 import type {Item} from 'App/api/records/item';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
+import {ItemBlur} from 'App/components/items/ItemBlur';
+import {useRestriction} from 'App/components/items/useRestriction';
 import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getBalanceText} from 'App/helpers/item/calculator';
-import {setDecimalPoint} from 'App/helpers/text/numbers';
-import {replaceInTemplate} from 'App/helpers/text/templates';
+import {selectLoadingVariant} from 'App/store/catalog/itemPage';
 import {selectItemStatus} from 'App/store/itemStatus';
-import {selectCurrencyGrapheme} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -22,48 +23,61 @@ export type ItemRowProps = {
   index: number;
   /** Photos are higher than wide. */
   isStretched?: boolean;
-  /** Opens what else can be done with the item. */
+  /** Another variant is to take the item's place. */
+  onItemSelected?: (variantId: number, itemId: number) => void;
+  /** Offers more than the row has room for. */
   onShowModalActions?: (item: Item) => void;
   testID?: string;
 };
 
-type RowFrameProps = ItemRowProps & {
+type ItemRowFrameProps = ItemRowProps & {
   /** The photo and what stands under it. */
   photoColumn: ReactNode;
   children: ReactNode;
 };
 
 /**
- * The frame of all rows of goods. A press opens the item wherever there is no other control; for screen
- * readers, which would find no control inside a link, the name is the link.
+ * The frame of all rows of goods. A press opens the item wherever there is no other control; screen readers,
+ * which would find no control inside a link, have the name for that.
  */
-export const ItemRowFrame = ({item, index, photoColumn, children, testID}: RowFrameProps) => {
+export const ItemRowFrame = (props: ItemRowFrameProps) => {
+  const {item, index, isStretched} = props;
   const openItem = useOpenItem();
+  const restriction = useRestriction(item);
+  const isLoading = useAppSelector(state => !!selectLoadingVariant(state, item.id));
+  const styles = getStyles(useIsDarkMode());
   return (
     <>
-      <TouchableOpacity
-        style={rowStyles.row}
-        activeOpacity={1}
-        onPress={() => openItem(item, index + 1)}
-        accessible={false}
-        focusable={false}
-        testID={testID ?? `itemRow-${index}`}
-      >
-        <View style={rowStyles.photoColumn}>{photoColumn}</View>
-        <View style={rowStyles.textColumn}>{children}</View>
-      </TouchableOpacity>
+      {restriction ? (
+        <ItemBlur item={item} restriction={restriction} isStretched={isStretched} />
+      ) : (
+        <TouchableOpacity
+          style={rowStyles.row}
+          activeOpacity={1}
+          onPress={() => openItem(item, index + 1)}
+          accessible={false}
+          focusable={false}
+          testID={props.testID ?? `itemRow-${index}`}
+        >
+          <View style={rowStyles.photoColumn}>{props.photoColumn}</View>
+          <View style={rowStyles.textColumn}>{props.children}</View>
+          {isLoading && (
+            <View style={styles.veil}>
+              <Loader size={20} />
+            </View>
+          )}
+        </TouchableOpacity>
+      )}
       <Separator />
     </>
   );
 };
 
-/** Opens the item for those who can't see its photo. */
-export const RowName = ({item, index}: ItemRowProps) => {
+export const RowName = ({item, index}: {item: Item; index: number}) => {
   const openItem = useOpenItem();
-  const styles = getStyles(useIsDarkMode());
   return (
     <FText
-      style={styles.name}
+      style={getStyles(useIsDarkMode()).name}
       numberOfLines={2}
       onPress={() => openItem(item, index + 1)}
       accessibilityRole="link"
@@ -78,8 +92,8 @@ export const RowName = ({item, index}: ItemRowProps) => {
 export const RowDescription = ({item}: {item: Item}) => {
   const styles = getStyles(useIsDarkMode());
   const stock = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id)));
-  const {description = ''} = item;
-  const text = [description.trimEnd().replace(/;$/, ''), stock].filter(Boolean).join('; ');
+  const description = item.description?.trimEnd().replace(/;$/, '');
+  const text = [description, stock].filter(Boolean).join('; ');
   return (
     !!text && (
       <FText style={styles.quiet} numberOfLines={4} testID="description">
@@ -89,23 +103,17 @@ export const RowDescription = ({item}: {item: Item}) => {
   );
 };
 
-/** What a small quantity costs more. */
-export const RetailFee = ({item}: {item: Item}) => {
-  const styles = getStyles(useIsDarkMode());
-  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
-  const markup = useAppSelector(state => selectItemStatus(state, item.id).retail_fee_markup);
-  if (!markup?.cost) {
-    return null;
-  }
-  const values = {...markup, cost: `${setDecimalPoint(markup.cost)}${sign}`};
-  return (
-    <FText style={styles.quiet} testID="markupInfoBlock-list">
-      {`+${replaceInTemplate(markup.templates?.price_title, values)}`}
-    </FText>
-  );
-};
-
 const getStyles = themed(isDarkMode => ({
   name: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
   quiet: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  veil: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? Colors.loaderBlack : Colors.loaderWhite,
+  },
 }));

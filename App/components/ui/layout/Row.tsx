@@ -125,5 +125,5 @@ const getStyles = themed(isDarkMode => ({
     ...Fonts.type.base12,
     color: isDarkMode ? Colors.darkSecondary : Colors.black54,
   },
-  right: {justifyContent: 'center'},
+  right: {justifyContent: 'center', marginLeft: 12},
 }));
