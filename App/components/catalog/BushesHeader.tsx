@@ -7,11 +7,12 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {View} from 'react-native';
+import {type StyleProp, View, type ViewStyle} from 'react-native';
 
 type BushesHeaderProps = {
   trademark: Pick<Trademark, 'description' | 'listing_image' | 'name'>;
   withoutIndent?: boolean;
+  style?: StyleProp<ViewStyle>;
 };
 
 const {isTablet} = deviceConfig;
@@ -19,12 +20,12 @@ const LOGO = isTablet ? 148 : 80;
 const LOGO_PICTURE = isTablet ? 100 : 64;
 
 /** A brand's logo, name and description. */
-export const BushesHeader = ({trademark, withoutIndent}: BushesHeaderProps) => {
+export const BushesHeader = ({trademark, withoutIndent, style}: BushesHeaderProps) => {
   const {name, listing_image, description} = trademark;
   const styles = getStyles(useIsDarkMode());
   const text = !!description && <FText style={styles.description}>{description}</FText>;
   return (
-    <View style={[styles.header, !withoutIndent && styles.indent]} testID="bushHeader">
+    <View style={[styles.header, !withoutIndent && styles.indent, style]} testID="bushHeader">
       <View style={styles.row}>
         {!!listing_image && (
           <View style={styles.logo} testID="bushLogo">
