@@ -90,6 +90,14 @@ export const browserHistory: typeof nativeBrowserHistory = {
       visits[place] = state;
     };
 
+    /** A choice in a sheet may have changed the page below, while the second entry was there to tell. */
+    const renewAddress = () => {
+      const shown = visits[place];
+      if (shown) {
+        write(shown, false);
+      }
+    };
+
     const record = async () => {
       const state = container.getRootState() as State;
       const keys = getKeys(state);
@@ -120,6 +128,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
         window.history.pushState({...window.history.state, isSecondEntry: true}, '');
       } else if (!isCovered() && isSecondEntry()) {
         await goTo(place);
+        renewAddress();
       }
     };
 
@@ -141,6 +150,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
       // It may stay open, or show another page of its own.
       setTimeout(keepSecondEntryInTurn, CLOSING_TIME);
       if (getPlace() === place) {
+        renewAddress();
         return;
       }
       place = getPlace();

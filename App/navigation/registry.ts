@@ -51,14 +51,26 @@ const showContent = () => import('App/screens/content/ContentScreen');
 const showCatalog = () => import('App/screens/catalog/CatalogScreen');
 const OWN_HEADER = {headerShown: false};
 
+/** Where most go from the home page. What doesn't come now does when it is opened. */
+export const loadNextScreens = () => showCatalog().catch(() => undefined);
+
 /** Which goods a list shows. */
 const LIST = {
   categoryId: 'number?',
+  treeId: 'number?',
+  treeCategoryId: 'number?',
   trademarkId: 'number?',
   volumeDiscountId: 'number?',
+  giftDiscountId: 'number?',
   offerId: 'number?',
+  seriesId: 'number?',
+  attrId: 'number?',
   slice: 'text?',
+  filterPageId: 'number?',
+  isItemList: 'flag?',
+  isBlock: 'flag?',
   sort: 'text?',
+  selectedFilters: 'filters?',
 } as const;
 
 export const MainScreens: RouteGroup<MainRoutes> = {
@@ -70,7 +82,12 @@ export const MainScreens: RouteGroup<MainRoutes> = {
 };
 
 export const CatalogScreens: RouteGroup<CatalogRoutes> = {
-  PromoList: comingScreen(CatalogNavBar, {}, LIST),
+  PromoList: screen(
+    () => import('App/screens/catalog/PromoCategoryScreen'),
+    CatalogNavBar,
+    {},
+    LIST,
+  ),
   Trademarks: comingScreen(NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}), {
     title: 'Бренды',
   }),

@@ -1,3 +1,4 @@
+import type {FilterSelection} from 'App/api/records/itemList';
 import type {City} from 'App/api/records/location';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
@@ -17,16 +18,38 @@ export type MainRoutes = {
 };
 
 /** Which goods a list shows, and how. */
-type ListParams = {
+export type ListParams = {
   categoryId?: number;
+  /** A category of another tree than the catalogue's. */
+  treeId?: number;
+  treeCategoryId?: number;
   trademarkId?: number;
   volumeDiscountId?: number;
+  giftDiscountId?: number;
   offerId?: number;
+  seriesId?: number;
+  attrId?: number;
   slice?: string;
-  /** The list's path on the site. */
-  fullSlug?: string;
+  /** A ready choice of filters. */
+  filterPageId?: number;
+  /** These stand first until the buyer sorts. */
+  prioritySids?: string;
   sort?: string;
+  selectedFilters?: FilterSelection;
+  /** The list's path on the site, and that of its category. */
+  fullSlug?: string;
+  fullUrlPath?: string;
+  /** The goods themselves, also where the server has composed a page. */
   isItemList?: boolean;
+  /** The server has composed a page: any of these says so. */
+  isBlock?: boolean;
+  isBlockDesign?: boolean;
+  level?: number;
+  /** Known before the category's own record has come. */
+  isAdult?: boolean;
+  isOnlyForLegalEntities?: boolean;
+  /** Comes from an item's page: the category needn't have anything in this city. */
+  isBreadcrumbs?: boolean;
   itemListID?: string;
   isOpenedFromMain?: boolean;
 };
@@ -99,7 +122,7 @@ export type StoryRoutes = {
 };
 
 export type OtherItemListRoutes = {
-  OtherItemList: {itemSid?: number; listType?: string; rsID?: string};
+  OtherItemList: {itemId?: number; itemSid?: number; listType?: string; rsID?: string};
 };
 
 export type ConsultantRoutes = {

@@ -109,9 +109,13 @@ describe('item lists', () => {
       reduce(actions.setSort(selected, Constants.sortType.pickup));
     expect(sortSelector(sort(), 'Pickup')).toBe('cost');
     expect(sortSelector(sort('-min_delivery_date'), 'Pickup')).toBe('-min_delivery_date');
+    const ofLink = reduce(
+      actions.setSort('-price', 'Catalog'),
+      actions.sortListSuccess([{component: 'Catalog', default: 'price'}]),
+    );
+    expect(selectSortName(ofLink, 'Catalog')).toBe('-price');
     expect(selectSortName(sort(), 'Pickup')).toBe('cost');
     expect(sortSelector(sort(), 'Catalog')).toBe('');
-    expect(reduce(actions.setSort('price', 'Unknown'))).toBe(empty);
   });
 });
 

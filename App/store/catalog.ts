@@ -45,7 +45,7 @@ export const reducer = createReducer<CatalogState, ActionsOf<typeof catalogActio
       fetchingDelivery: false,
       fetchingItemRecommendations: false,
       fetchingPersonalRecommendations: false,
-      fetchingItemModification: false,
+      loadingVariants: INITIAL_STATE.loadingVariants,
       fetchingFilterPages: false,
       fetchingSearchPhoto: false,
       fetchingLikeDislikeQuestionId: null,

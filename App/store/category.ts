@@ -37,21 +37,18 @@ export type CategoryState = {
   homeCategoryProductBlocks: BlockItems;
   /** True at first: the home page opens with its skeleton. */
   fetchingHome: boolean;
-  fetchingCategory: boolean;
   fetchingBlockCategories: boolean;
   fetchingBlockHomeCategories: boolean;
   fetchingTrademarkPage: boolean;
   /** By the item list's id. */
   subCategoriesMap: Record<string, SubCategory[]>;
-  categoriesMetas: Record<string, PageMeta | undefined>;
+  /** By the category's id. Empty where the server doesn't tell. */
   promoCategories: Record<string, Partial<CategoryRecord>>;
   trademarks: TrademarkListItem[];
   ourTrademarks: OurTrademarksGroup[];
   trademarksCount: number | null;
   searchTrademarks: TrademarkListItem[];
   fetchingTrademarks: boolean;
-  /** By the category's id. */
-  promoSubCategories: Record<string, SubCategory[]>;
   /** By the trademark's id. */
   trademarksInfo: Record<string, Trademark>;
   trademarksPage: Record<string, TrademarkPage>;
@@ -71,19 +68,16 @@ export const INITIAL_STATE: CategoryState = {
   homeCatalogBlocks: null,
   homeCategoryProductBlocks: {},
   fetchingHome: true,
-  fetchingCategory: false,
   fetchingBlockCategories: false,
   fetchingBlockHomeCategories: false,
   fetchingTrademarkPage: false,
   subCategoriesMap: {},
-  categoriesMetas: {},
   promoCategories: {},
   trademarks: [],
   ourTrademarks: [],
   trademarksCount: null,
   searchTrademarks: [],
   fetchingTrademarks: false,
-  promoSubCategories: {},
   trademarksInfo: {},
   trademarksPage: {},
 };
@@ -116,15 +110,10 @@ export const categoryActions = createActions({
   homeCategoryProductBlocksRequest: (listId?: string) => ({listId}),
   homeCategoryProductBlocksSuccess: (data: ProductBlocks) => ({data}),
 
-  setSubCategories: (fields: {data: SubCategory[]; itemListID: string; meta?: PageMeta}) => fields,
+  setSubCategories: (data: SubCategory[], itemListID: string) => ({data, itemListID}),
   clearSubCategory: (itemListID: string) => ({itemListID}),
-  promoSubcategorySuccess: (data: SubCategory[], categoryId: Id) => ({data, categoryId}),
-  clearPromoSubCategory: (id: Id) => ({id}),
-  categoryByIdRequest: (fields: {categoryId: Id; itemListID: string; onSuccess?: () => void}) =>
-    fields,
-  categoryByIdSuccess: (data: Partial<CategoryRecord>, itemListID: string) => ({data, itemListID}),
-  categoryByIdFailure: () => undefined,
-  clearPromoCategory: (id: string) => ({id}),
+  categoryByIdRequest: (categoryId: Id) => ({categoryId}),
+  categoryByIdSuccess: (data: Partial<CategoryRecord>, categoryId: Id) => ({data, categoryId}),
 
   trademarksRequest: (fields: {page?: number; isExclusive?: boolean | null; name?: string} = {}) =>
     fields,
@@ -270,35 +259,20 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       homeCategoryProductBlocks: blocks,
     }),
 
-    SET_SUB_CATEGORIES: (state, {data, itemListID, meta}) => ({
+    SET_SUB_CATEGORIES: (state, {data, itemListID}) => ({
       ...state,
       subCategoriesMap: {...state.subCategoriesMap, [itemListID]: data},
-      categoriesMetas: {...state.categoriesMetas, [itemListID]: meta},
-      error: null,
     }),
     CLEAR_SUB_CATEGORY: (state, {itemListID}) => ({
       ...state,
       subCategoriesMap: withoutKeys(state.subCategoriesMap, itemListID),
-      categoriesMetas: withoutKeys(state.categoriesMetas, itemListID),
     }),
-    PROMO_SUBCATEGORY_SUCCESS: (state, {data, categoryId}) => ({
+    CATEGORY_BY_ID_SUCCESS: (state, {data, categoryId}) => ({
       ...state,
-      promoSubCategories: {...state.promoSubCategories, [categoryId]: data},
-    }),
-    CLEAR_PROMO_SUB_CATEGORY: (state, {id}) => ({
-      ...state,
-      promoSubCategories: withoutKeys(state.promoSubCategories, id),
-    }),
-    CATEGORY_BY_ID_REQUEST: state => ({...state, fetchingCategory: true}),
-    CATEGORY_BY_ID_SUCCESS: (state, {data, itemListID}) => ({
-      ...state,
-      promoCategories: {...state.promoCategories, [itemListID]: data},
-      fetchingCategory: false,
-    }),
-    CATEGORY_BY_ID_FAILURE: state => ({...state, fetchingCategory: false}),
-    CLEAR_PROMO_CATEGORY: (state, {id}) => ({
-      ...state,
-      promoCategories: withoutKeys(state.promoCategories, id),
+      promoCategories: {
+        ...state.promoCategories,
+        [categoryId]: {...state.promoCategories[categoryId], ...data},
+      },
     }),
 
     TRADEMARKS_REQUEST: startedTrademarks,
@@ -372,8 +346,11 @@ export const isEmptySubCategoriesSelector = (state: RootState, itemListID: strin
   !subCategoriesMapSelector(state, itemListID)?.length;
 export const isEmptyCategoryBlocksSelector = (state: RootState, categoryId: Id) =>
   !categoryBlocksSelector(state, categoryId)?.length;
-export const promoCategoryName = ({category}: RootState, itemListID: string) =>
-  category.promoCategories[itemListID]?.name ?? '';
+/** Undefined until the server has told. */
+export const promoCategorySelector = (
+  {category}: RootState,
+  categoryId?: Id,
+): Partial<CategoryRecord> | undefined => category.promoCategories[categoryId ?? ''];
 /** They are there or on their way. */
 export const hasCategoryProductBlocksSelector = ({category}: RootState, categoryId: Id) =>
   Object.keys(category.categoryProductBlocks[categoryId] ?? {}).length > 0;

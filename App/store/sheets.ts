@@ -1,4 +1,5 @@
 import type {BlockRecord} from 'App/api/records/block';
+import type {GiftDiscount} from 'App/api/records/gift';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {ComponentType} from 'react';
@@ -70,6 +71,8 @@ export type SheetParams = {
   Handlers: {actions: readonly NamedHandler[]};
   /** The wholesale prices of an item. */
   Wholesale: {itemSid?: number | string};
+  /** The terms of a promotion with presents. */
+  DiscountInfo: {giftDiscount: GiftDiscount};
   /** Who pays for a banner. */
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** A guest wants to keep an item in the wish list. */

@@ -82,7 +82,7 @@ export const categoryBindings = [
   latest(categoryActions.homeCategoryProductBlocksRequest, pages('getHomeCategoryProductBlocks')),
   latestPer(
     categoryActions.categoryByIdRequest,
-    ({itemListID}) => itemListID,
+    ({categoryId}) => categoryId,
     pages('getPromoCategory'),
   ),
   // What is typed last is what is looked for; the pages of the whole list load side by side.

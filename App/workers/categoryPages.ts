@@ -99,15 +99,10 @@ export function* getHomeCategoryProductBlocks(api: Api) {
 
 export function* getPromoCategory(
   api: Api,
-  {categoryId, itemListID, onSuccess}: ReturnType<Category['categoryByIdRequest']>,
+  {categoryId}: ReturnType<Category['categoryByIdRequest']>,
 ) {
   const {ok, data} = yield* call(api.getCategoryById, categoryId);
-  if (ok) {
-    yield* put(categoryActions.categoryByIdSuccess(data ?? {}, itemListID));
-    onSuccess?.();
-  } else {
-    yield* put(categoryActions.categoryByIdFailure());
-  }
+  yield* put(categoryActions.categoryByIdSuccess((ok && data) || {}, categoryId));
 }
 
 export function* getTrademarks(

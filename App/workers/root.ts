@@ -15,6 +15,7 @@ import {linkBindings} from './links';
 import {locationBindings} from './location';
 import {navigationBindings} from './navigation';
 import {notificationBindings} from './notificationBindings';
+import {offerBindings} from './offerBindings';
 import {reviewBindings} from './reviews';
 import {startBindings} from './start/startBindings';
 import {userBindings} from './user/userBindings';
@@ -34,6 +35,7 @@ const bindings = joined([
   ...itemListBindings,
   ...deliveryBindings,
   ...bannerBindings,
+  ...offerBindings,
   ...reviewBindings,
   ...cartBindings,
   ...giftBindings,

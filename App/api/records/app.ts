@@ -25,7 +25,13 @@ export type AppManifest = {
   pointer_ya?: string;
   yandexMapApiKey?: string;
   isNewItemRow?: boolean;
-  partnershipBar?: unknown;
+  /** Who lends the money for an instalment: addresses of pictures around a text. */
+  partnershipBar?: {
+    leftIcon?: string;
+    leftIconDark?: string;
+    rightIcon?: string;
+    text?: string;
+  };
   maxVideoSize?: number;
   viewAllBlocks?: boolean;
   isStretchedMainScreenPhoto?: boolean;

@@ -24,11 +24,37 @@ export type ItemCharacteristic = {
   values?: {value?: string | number; href?: string}[];
 };
 
+/** One of the colours, sizes or prints in which an item is sold. */
+export type ItemVariant = {
+  id?: number;
+  /** Of the variant as an item, where `id` isn't that. */
+  productId?: number;
+  sid?: number;
+  itemSid?: number;
+  name?: string;
+  /** "color", "image", or a text. */
+  type?: string;
+  color?: string;
+  imageUrl?: string;
+  /** It is for sale at all. */
+  isExist?: boolean;
+  isInStock?: boolean;
+  isMarkdown?: boolean;
+  selected?: boolean;
+  /** How many of it are in the cart. */
+  cartQty?: number;
+  /** Where it is sold; without it there is nothing to open. */
+  href?: string;
+  price?: number;
+};
+
+/** The variants of one kind. */
 export type ItemModifier = {
   title?: string;
   name?: string;
   type?: string;
-  items?: Item[];
+  items?: ItemVariant[];
+  sizesTableUrl?: string;
 };
 
 /**
@@ -59,10 +85,8 @@ export type Item = {
 
   modifier?: ItemModifier;
   modifiersCount?: number;
-  /** Among the variants of another item. */
-  imageUrl?: string;
-  isExist?: boolean;
-  modifier_items?: {selected?: unknown; modifiers?: unknown[]};
+  /** In place of those in `modifier`. */
+  modifier_items?: {modifiers?: ItemVariant[]};
 
   badges?: ItemBadge[];
   /** How the badges of each type look. */

@@ -1,4 +1,6 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {FilterSelection, ItemListRequestParams} from 'App/api/records/itemList';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {catalogActions} from 'App/store/catalog';
@@ -57,6 +59,7 @@ export const useItemList = (
   {sortType, isReady = true}: ListSettings,
 ) => {
   const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
   const isInSight = useIsScreenInSight();
   const items = useAppSelector(state => itemListSelector(state, listId));
   const meta = useAppSelector(state => metaSelector(state, listId));
@@ -64,8 +67,9 @@ export const useItemList = (
   const {params, question} = useQuestion(listId, source, sortType);
   const {currentPage = 0, pageCount = 0} = meta ?? {};
 
-  const load = (page: number) =>
+  const load = (page: number) => {
     dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question}));
+  };
 
   const isCurrent = (asked?.question ?? answered) === question;
   const keepInStep = useEffectEvent(() => {
@@ -83,6 +87,9 @@ export const useItemList = (
   const retry = () => load(failure?.page ?? 1);
 
   return {
+    listId,
+    /** Changes with all that the items depend on. */
+    question,
     items,
     meta,
     failure,
@@ -97,6 +104,7 @@ export const useItemList = (
     loadMore: () => {
       if (!asked && !failure && answered === question && currentPage < pageCount) {
         load(currentPage + 1);
+        IvuAnalytics.page(currentPage + 1, route);
       }
     },
   };

@@ -69,7 +69,7 @@ export const itemPageActions = createActions({
   }) => fields,
   itemModificationSuccess: (fields: {data: Partial<Item>; itemListID?: string; itemId?: Id}) =>
     fields,
-  itemModificationFailure: () => undefined,
+  itemModificationFailure: (itemId: Id) => ({itemId}),
   itemBreadcrumbsRequest: (id?: Id, sid?: Id) => ({id, sid}),
   itemBreadcrumbsSuccess: (breadcrumbs: Breadcrumb[], id: Id) => ({breadcrumbs, id}),
   clearBreadcrumbs: (id: Id) => ({id}),
@@ -112,12 +112,17 @@ const storeRecommendations = (
   };
 };
 
+const endLoading = (state: CatalogState, itemId: Id): CatalogState => ({
+  ...state,
+  loadingVariants: withoutKeys(state.loadingVariants, itemId),
+});
+
 const storeModification = (
   state: CatalogState,
   {data, itemListID, itemId}: ReturnType<typeof itemPageActions.itemModificationSuccess>,
 ): CatalogState => {
-  const next = {...state, fetchingItemModification: false};
   const {id} = data;
+  const next = endLoading(state, itemId ?? id ?? '');
   if (!id) {
     return next;
   }
@@ -213,9 +218,12 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
     ...state,
     recommendationsAccessory: {...state.recommendationsAccessory, [itemId]: null},
   }),
-  ITEM_MODIFICATION_REQUEST: state => ({...state, fetchingItemModification: true}),
+  ITEM_MODIFICATION_REQUEST: (state, {itemModificationId, itemId = itemModificationId}) => ({
+    ...state,
+    loadingVariants: {...state.loadingVariants, [itemId]: itemModificationId},
+  }),
   ITEM_MODIFICATION_SUCCESS: storeModification,
-  ITEM_MODIFICATION_FAILURE: state => ({...state, fetchingItemModification: false, error: true}),
+  ITEM_MODIFICATION_FAILURE: (state, {itemId}) => ({...endLoading(state, itemId), error: true}),
   ITEM_BREADCRUMBS_SUCCESS: (state, {breadcrumbs, id}) => ({
     ...state,
     breadcrumbs: {...state.breadcrumbs, [id]: breadcrumbs},
@@ -250,6 +258,9 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
   }),
 };
 
+/** The variant that is on its way in place of an item. */
+export const selectLoadingVariant = ({catalog}: RootState, itemId: Id): Id | undefined =>
+  catalog.loadingVariants[itemId];
 export const selectItemById = ({catalog}: RootState, itemId: Id): Partial<Item> =>
   catalog.items[itemId] ?? Constants.object;
 export const selectItemBySid = ({catalog}: RootState, itemSid: Id): Partial<Item> =>

@@ -118,7 +118,8 @@ export type CatalogState = {
   itemRecommendations: Record<string, Record<string, RecommendationStrip>>;
   analogues: Record<string, Item[] | null>;
   fetchingItemRecommendations: boolean;
-  fetchingItemModification: boolean;
+  /** By the item: the variant that is to take its place. */
+  loadingVariants: Record<string, Id>;
   fetchingItemModifiers: boolean;
   itemsViewDelivery: Record<string, ItemDeliveryView>;
   /** By the key of the screen, or by the item's sid. */
@@ -172,12 +173,18 @@ export type CatalogState = {
 
   /** The tabs of the promotions. */
   offers: OfferType[] | null;
-  offer: Partial<VolumeDiscountRecord> | null;
+  hasOffersFailed: boolean;
+  /** What promotions say of themselves, by their id. */
+  offer: Record<string, Partial<VolumeDiscountRecord>>;
   giftsDiscount: GiftDiscount[] | null;
   volumeDiscounts: VolumeDiscountRecord[] | null;
   /** By the tab's type. */
   promoExtraPages: Record<string, PromotionRecord[]>;
   promoMetas: Record<string, PageMeta | undefined>;
+  promoStates: Record<
+    string,
+    {askedPage?: number; failure?: {page: number; problem?: Problem}} | undefined
+  >;
 
   /** By the list's and the item's id. */
   itemsDelivery: Record<string, Record<string, ItemDelivery>>;
@@ -254,7 +261,7 @@ export const INITIAL_STATE: CatalogState = {
   itemRecommendations: {},
   analogues: {},
   fetchingItemRecommendations: false,
-  fetchingItemModification: false,
+  loadingVariants: {},
   fetchingItemModifiers: false,
   itemsViewDelivery: {},
   itemOrdered: {},
@@ -285,11 +292,13 @@ export const INITIAL_STATE: CatalogState = {
   fetchingEmptySearchRecommendations: false,
 
   offers: null,
-  offer: null,
+  hasOffersFailed: false,
+  offer: {},
   giftsDiscount: null,
   volumeDiscounts: null,
   promoExtraPages: {},
   promoMetas: {},
+  promoStates: {},
 
   itemsDelivery: {},
   fetchingDelivery: false,

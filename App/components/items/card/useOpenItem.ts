@@ -8,6 +8,11 @@ export const useOpenItem = (categoryId?: number) => {
   const {route, algo, rsId} = usePressOrigin();
   /** The position counts from 1. */
   return (item: Item, position: number) => {
+    const inFront = route?.key && getInstance()?.getCurrentRoute()?.key;
+    // A second press lands on a page that is about to be covered.
+    if (inFront && inFront !== route?.key) {
+      return;
+    }
     const {id: itemId, sid: itemSid} = item;
     const params = {itemId, itemSid, pageType: 'item', categoryId};
     if (route?.name === 'OrderDone') {
