@@ -5,10 +5,12 @@ import type {BlockType} from './blockTypes';
 import {ContactInfoBlock} from './ContactInfoBlock';
 import {Group} from './Group';
 import {ImageBlock} from './ImageBlock';
+import {InputBlock} from './InputBlock';
 import {Item} from './Item';
 import {List} from './List';
 import {NoticeBlock} from './NoticeBlock';
 import {OrderAddressBlock} from './OrderAddressBlock';
+import {PasswordInputBlock} from './PasswordInputBlock';
 import {PropertyLabelBlock} from './PropertyLabelBlock';
 import {RecommendationsBlock} from './RecommendationsBlock';
 import {SwipeView} from './SwipeView';
@@ -37,6 +39,8 @@ export const Blocks = {
   RelatedItemsBlock: draw(RecommendationsBlock),
   TextWithLabel: drawPlain(TextWithLabel),
   Item: drawPlain(Item),
+  Input: draw(InputBlock),
+  PasswordInput: draw(PasswordInputBlock),
   List: draw(List, ['uri', 'components']),
   Notice: drawPlain(NoticeBlock),
   ContactInfoBlock: draw(ContactInfoBlock),
