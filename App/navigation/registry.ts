@@ -427,7 +427,8 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     }),
     {isRefund: true},
   ),
-  ChangePassword: comingScreen(
+  ChangePassword: screen(
+    () => import('App/screens/auth/ChangePasswordScreen'),
     NavBar({title: 'Изменение пароля', isCustom: true, shouldHideSubtitle: true}),
   ),
   Reconciliation: comingScreen(
@@ -481,8 +482,12 @@ export const ClaimScreens: RouteGroup<ClaimRoutes> = {
 };
 
 export const AuthScreens: RouteGroup<AuthRoutes> = {
-  Login: comingScreen(NavBar({title: 'Вход', shouldHideSubtitle: true, hideRightButtons: true})),
-  Restore: comingScreen(
+  Login: screen(
+    () => import('App/screens/auth/LoginScreen'),
+    NavBar({title: 'Вход', shouldHideSubtitle: true, hideRightButtons: true}),
+  ),
+  Restore: screen(
+    () => import('App/screens/auth/RestoreScreen'),
     NavBar({
       title: 'Восстановление пароля',
       shouldHideSubtitle: true,

@@ -14,11 +14,13 @@ import {FileDownload} from './FileDownload';
 import {Group} from './Group';
 import {IconBlock} from './IconBlock';
 import {ImageBlock} from './ImageBlock';
+import {InputBlock} from './InputBlock';
 import {Item} from './Item';
 import {List} from './List';
 import {ModalActions} from './ModalActions';
 import {NoticeBlock} from './NoticeBlock';
 import {OrderAddressBlock} from './OrderAddressBlock';
+import {PasswordInputBlock} from './PasswordInputBlock';
 import {PictureBlock} from './PictureBlock';
 import {PropertyLabelBlock} from './PropertyLabelBlock';
 import {RecommendationsBlock} from './RecommendationsBlock';
@@ -50,6 +52,8 @@ export const Blocks = {
   RelatedItemsBlock: draw(RecommendationsBlock),
   TextWithLabel: drawPlain(TextWithLabel),
   Item: drawPlain(Item),
+  Input: draw(InputBlock),
+  PasswordInput: draw(PasswordInputBlock),
   List: draw(List, ['uri', 'components']),
   Notice: drawPlain(NoticeBlock),
   ContactInfoBlock: draw(ContactInfoBlock),
