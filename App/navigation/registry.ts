@@ -69,6 +69,8 @@ const LIST = {
   filterPageId: 'number?',
   isItemList: 'flag?',
   isBlock: 'flag?',
+  isBlockDesign: 'flag?',
+  level: 'number?',
   sort: 'text?',
   selectedFilters: 'filters?',
 } as const;
@@ -91,7 +93,12 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
   Trademarks: comingScreen(NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}), {
     title: 'Бренды',
   }),
-  TrademarkBushes: comingScreen(CatalogNavBar, {pageType: 'trademark_bushes'}, LIST),
+  TrademarkBushes: screen(
+    () => import('App/screens/catalog/TrademarkBushesScreen'),
+    CatalogNavBar,
+    {pageType: 'trademark_bushes'},
+    LIST,
+  ),
   TrademarkSearch: comingScreen(SearchNavBar),
   Category: screen(showCatalog, CatalogNavBar, {}, LIST),
   ItemList: screen(showCatalog, CatalogNavBar, {}, LIST),
