@@ -1,0 +1,30 @@
+import {ExpandableText} from 'App/components/ui/text/ExpandableText';
+import {getTransformTextStyle, type ServerTextStyle} from 'App/helpers/block/serverStyles';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+
+type ExpandableTextBlockProps = {
+  text?: string;
+  numberOfLines?: number;
+  textStyle?: ServerTextStyle;
+  textStyleDark?: ServerTextStyle;
+  actionTextStyle?: ServerTextStyle;
+  actionName?: string;
+  shouldHideMoreAfterPress?: boolean;
+};
+
+/** A long text of the server, cut to a few lines until it is asked for. */
+export const ExpandableTextBlock = ({text, ...props}: ExpandableTextBlockProps) => {
+  const isDarkMode = useIsDarkMode();
+  return (
+    <ExpandableText
+      {...props}
+      textStyle={[
+        getTransformTextStyle(props.textStyle),
+        isDarkMode && getTransformTextStyle(props.textStyleDark),
+      ]}
+      actionTextStyle={getTransformTextStyle(props.actionTextStyle)}
+    >
+      {text}
+    </ExpandableText>
+  );
+};
