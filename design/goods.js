@@ -170,12 +170,12 @@ const WIDE = {
 /** Low and long. */
 const RIBBONS = {
   ribbonKitchen: [BERRY, 'Посуда со скидкой', 'До конца недели', 'plate', 'tumbler', 'jar'],
-  ribbonToys: [SKY, 'Играем по правилам', 'Пазлы и настольные игры', 'puzzle', 'dice', 'abacus'],
 };
 const STRIPS = {
   stripHits: [HONEY, 'Хиты продаж', 'Их берут чаще всего', 'headphones', 'sneaker'],
   stripSweets: [BERRY, 'Сладкое на развес', 'От 300 граммов', 'candy', 'chocolate'],
   stripWholesale: [SKY, 'Оптом дешевле', 'Цены от 10 000 ₽', 'box', 'yarn'],
+  stripGames: [SKY, 'Играем по правилам', 'Пазлы и настольные игры', 'dice', 'puzzle'],
   stripCosy: [SAND, 'Уютный вечер', '', 'candle', 'books', 'mug'],
   stripActive: [MEADOW, 'Активные выходные', '', 'football', 'bicycle', 'badminton'],
   stripCreative: [VIOLET, 'Творим вместе', '', 'palette', 'yarn', 'puzzle'],

@@ -434,7 +434,8 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     }),
     {isRefund: true},
   ),
-  ChangePassword: comingScreen(
+  ChangePassword: screen(
+    () => import('App/screens/auth/ChangePasswordScreen'),
     NavBar({title: 'Изменение пароля', isCustom: true, shouldHideSubtitle: true}),
   ),
   Reconciliation: comingScreen(
@@ -488,8 +489,12 @@ export const ClaimScreens: RouteGroup<ClaimRoutes> = {
 };
 
 export const AuthScreens: RouteGroup<AuthRoutes> = {
-  Login: comingScreen(NavBar({title: 'Вход', shouldHideSubtitle: true, hideRightButtons: true})),
-  Restore: comingScreen(
+  Login: screen(
+    () => import('App/screens/auth/LoginScreen'),
+    NavBar({title: 'Вход', shouldHideSubtitle: true, hideRightButtons: true}),
+  ),
+  Restore: screen(
+    () => import('App/screens/auth/RestoreScreen'),
     NavBar({
       title: 'Восстановление пароля',
       shouldHideSubtitle: true,

@@ -12,7 +12,7 @@ const header = {
       'Одежда, игрушки и посуда для самых маленьких. Мягкие ткани, безопасные краски и продуманные мелочи, которые ценят родители: широкие горловины, кнопки вместо пуговиц и рисунки, которые не стираются. Всё, что нужно малышу с первого дня и до трёх лет.',
     listing_image: getPicture('bear'),
   },
-  banners: [{id: 42345, image_url: getPicture('stripSweets'), params: {no_click: '1'}}],
+  banners: [{id: 42345, image_url: getPicture('stripSweets'), params: {no_click: true}}],
 };
 
 export const Regular = () => <BushesHeader {...header} />;

@@ -1,6 +1,7 @@
 import type {BannerRecord} from 'App/api/records/banner';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ReactElement, useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 
@@ -35,9 +36,12 @@ export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps
       style={styles.strip}
       contentContainerStyle={styles.content}
       onViewableItemsChanged={({viewableItems}) => {
+        // The list tells anew whenever it is drawn anew: the same places must not draw it once more.
         const places = viewableItems.map(({index}) => index ?? 0);
-        setInSight(places);
-        setPassed(known => new Set([...known, ...places]));
+        setInSight(known => (isEqual(known, places) ? known : places));
+        setPassed(known =>
+          places.every(place => known.has(place)) ? known : new Set([...known, ...places]),
+        );
       }}
       renderItem={(banner, index) =>
         renderBanner(banner, index, isVisible && inSight.includes(index))

@@ -14,11 +14,13 @@ import {FileDownload} from './FileDownload';
 import {Group} from './Group';
 import {IconBlock} from './IconBlock';
 import {ImageBlock} from './ImageBlock';
+import {InputBlock} from './InputBlock';
 import {Item} from './Item';
 import {List} from './List';
 import {ModalActions} from './ModalActions';
 import {NoticeBlock} from './NoticeBlock';
 import {OrderAddressBlock} from './OrderAddressBlock';
+import {PasswordInputBlock} from './PasswordInputBlock';
 import {PictureBlock} from './PictureBlock';
 import {PropertyLabelBlock} from './PropertyLabelBlock';
 import {RecommendationsBlock} from './RecommendationsBlock';
@@ -34,25 +36,33 @@ const draw = <Props>(
   needs?: BlockType<Props>['needs'],
 ): BlockType<Props> => ({View, needs});
 
+/** For what holds no state. */
+const drawPlain = <Props>(...type: Parameters<typeof draw<Props>>): BlockType<Props> => ({
+  ...draw(...type),
+  isRecycled: true,
+});
+
 /** The types of block that pages of the server are made of: what draws each, and what it can't do without. */
 export const Blocks = {
-  ImageBlock: draw(ImageBlock, ['uri', 'animation']),
-  TemplateText: draw(TemplateText, 'template'),
-  Separator: draw(Separator),
-  Group: draw(Group),
-  OrderAddressBlock: draw(OrderAddressBlock),
+  ImageBlock: drawPlain(ImageBlock, ['uri', 'animation']),
+  TemplateText: drawPlain(TemplateText, 'template'),
+  Separator: drawPlain(Separator),
+  Group: drawPlain(Group),
+  OrderAddressBlock: drawPlain(OrderAddressBlock),
   RelatedItemsBlock: draw(RecommendationsBlock),
-  TextWithLabel: draw(TextWithLabel),
-  Item: draw(Item),
+  TextWithLabel: drawPlain(TextWithLabel),
+  Item: drawPlain(Item),
+  Input: draw(InputBlock),
+  PasswordInput: draw(PasswordInputBlock),
   List: draw(List, ['uri', 'components']),
-  Notice: draw(NoticeBlock),
+  Notice: drawPlain(NoticeBlock),
   ContactInfoBlock: draw(ContactInfoBlock),
-  SwipeView: draw(SwipeView, 'components'),
-  PropertyLabel: draw(PropertyLabelBlock, 'definitions'),
-  Text: draw(Text, 'value'),
-  Button: draw(ButtonBlock),
-  Icon: draw(IconBlock, ['uri', 'uriDark', 'handlerProps']),
-  Image: draw(PictureBlock, ['imageUri', 'iconUri']),
+  SwipeView: drawPlain(SwipeView, 'components'),
+  PropertyLabel: drawPlain(PropertyLabelBlock, 'definitions'),
+  Text: drawPlain(Text, 'value'),
+  Button: drawPlain(ButtonBlock),
+  Icon: drawPlain(IconBlock, ['uri', 'uriDark', 'handlerProps']),
+  Image: drawPlain(PictureBlock, ['imageUri', 'iconUri']),
   FileDownload: draw(FileDownload, 'id'),
   UploadFile: draw(UploadFile),
   BooleanRow: draw(BooleanRowBlock, 'type'),
@@ -60,7 +70,7 @@ export const Blocks = {
   DropDownText: draw(DropDownText, 'title'),
   CarouselBlock: draw(BlockCarousel, 'components'),
   CarouselWithTemplate: draw(CarouselWithTemplate, 'components'),
-  RoundImages: draw(RoundImages, 'images'),
+  RoundImages: drawPlain(RoundImages, 'images'),
   ModalActions: draw(ModalActions, 'actions'),
   AddToCartButton: draw(AddToCartButton, 'itemId'),
   AddToWaitingListButton: draw(AddToWaitingListButton, 'itemId'),

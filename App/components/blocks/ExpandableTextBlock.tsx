@@ -1,6 +1,8 @@
 import {ExpandableText} from 'App/components/ui/text/ExpandableText';
 import {getTransformTextStyle, type ServerTextStyle} from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {StyleSheet} from 'react-native';
 
 type ExpandableTextBlockProps = {
   text?: string;
@@ -23,8 +25,12 @@ export const ExpandableTextBlock = ({text, ...props}: ExpandableTextBlockProps) 
         isDarkMode && getTransformTextStyle(props.textStyleDark),
       ]}
       actionTextStyle={getTransformTextStyle(props.actionTextStyle)}
+      // It stands on the ground of the blocks around it.
+      darkStyle={styles.onAnyGround}
     >
       {text}
     </ExpandableText>
   );
 };
+
+const styles = StyleSheet.create({onAnyGround: {backgroundColor: Colors.transparent}});

@@ -21,7 +21,7 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
-import {NestedBlocks} from './NestedBlocks';
+import {NestedBlocks, useBlockSurroundings} from './NestedBlocks';
 import {useHandler, type WithHandler} from './useHandler';
 
 type GroupProps = WithHandler & {
@@ -51,6 +51,7 @@ export const Group = (props: GroupProps) => {
   const {id, title, handler, isScroll, analytics} = props;
   const isDarkMode = useIsDarkMode();
   const runHandler = useHandler();
+  const {rowKey} = useBlockSurroundings();
   const outerGround = useContext(DarkGroundContext);
   const darkStyle = getTransformBlockStyle(props.blockStyleDark);
 
@@ -59,7 +60,8 @@ export const Group = (props: GroupProps) => {
       logEvent(analytics, props.analyticsParams);
     }
   });
-  useEffect(() => reportOnce(), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another row has its own event
+  useEffect(() => reportOnce(), [rowKey]);
 
   const style = [
     getTransformBlockStyle(props.blockStyle),

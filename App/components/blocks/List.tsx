@@ -132,7 +132,7 @@ export const List = (props: ListProps) => {
     const isLined =
       !!separatorComponent && !props.itemsWithoutSeparator?.includes(record.component ?? '');
     return (
-      <BlockSurroundingsProvider listKey={list.key} indexItem={position}>
+      <BlockSurroundingsProvider listKey={list.key} rowKey={entry.key} indexItem={position}>
         <Block record={record} />
         {isLined && (
           <Separator blockStyle={toRecord(separatorComponent.props).blockStyle as ServerStyle} />

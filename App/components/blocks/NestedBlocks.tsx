@@ -13,6 +13,8 @@ type BlockSurroundings = {
   /** The server list that it stands in, and the position of its row. */
   listKey?: string;
   indexItem?: number;
+  /** That row, and no other one that may take its place on the screen. */
+  rowKey?: string;
   /** Something around scrolls already. */
   isInScroll?: boolean;
   /** What the screen adds to the props of a block, such as a form's value. What the server sent wins. */
@@ -38,7 +40,7 @@ const isMissing = (value: unknown) => value == null;
 
 /** One block of a server. It may hold anything: what can't be drawn takes no room. */
 export const Block = ({record, defaultProps, givenProps}: GivenProps & {record: BlockRecord}) => {
-  const {types, getHostProps} = useContext(BlockContext);
+  const {types, getHostProps, rowKey} = useContext(BlockContext);
   const {component, id} = record;
   const props: Fields = {
     id,
@@ -54,7 +56,7 @@ export const Block = ({record, defaultProps, givenProps}: GivenProps & {record: 
   const View = type.View as FunctionComponent<Fields>;
   return (
     <PartBoundary name={`Block ${component}`} data={record}>
-      <View {...props} />
+      <View key={type.isRecycled ? undefined : rowKey} {...props} />
     </PartBoundary>
   );
 };

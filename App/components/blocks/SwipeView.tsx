@@ -18,7 +18,7 @@ type SwipeViewProps = WithHandler & {
 /** A row of blocks that a swipe moves off its delete button. */
 export const SwipeView = ({handler, handlerProps, iconUri, ...props}: SwipeViewProps) => {
   const runHandler = useHandler();
-  const {indexItem} = useBlockSurroundings();
+  const {indexItem, rowKey} = useBlockSurroundings();
   const remove = {
     title: 'Удалить',
     type: 'delete',
@@ -33,7 +33,12 @@ export const SwipeView = ({handler, handlerProps, iconUri, ...props}: SwipeViewP
     },
   };
   return (
-    <SwipeRow actions={[remove]} disableSwipe={props.disabled || !handler} testID={props.id}>
+    <SwipeRow
+      rowKey={rowKey}
+      actions={[remove]}
+      disableSwipe={props.disabled || !handler}
+      testID={props.id}
+    >
       <NestedBlocks records={props.components} />
     </SwipeRow>
   );

@@ -15,12 +15,13 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {StyleSheet, useWindowDimensions, View} from 'react-native';
+import {type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
 
 type BushesHeaderProps = {
   trademark: Partial<Trademark>;
   banners?: BannerRecord[];
   withoutIndent?: boolean;
+  style?: StyleProp<ViewStyle>;
 };
 
 const {trademarks: PLACE} = Constants.banners.placeId;
@@ -62,12 +63,12 @@ const TrademarkBanners = ({trademark, banners}: BushesHeaderProps) => {
 };
 
 /** A brand's logo, name and description, and what it advertises. */
-export const BushesHeader = ({trademark, banners, withoutIndent}: BushesHeaderProps) => {
+export const BushesHeader = ({trademark, banners, withoutIndent, style}: BushesHeaderProps) => {
   const {name, listing_image, description} = trademark;
   const styles = getStyles(useIsDarkMode());
   const text = !!description && <FText style={styles.description}>{description}</FText>;
   return (
-    <View style={styles.header} testID="bushHeader">
+    <View style={[styles.header, style]} testID="bushHeader">
       <View style={[styles.row, !withoutIndent && styles.indent]}>
         {!!listing_image && (
           <View style={styles.logo} testID="bushLogo">

@@ -78,7 +78,7 @@ export const BlocksCatalog = ({page, header, fallback}: BlocksCatalogProps) => {
         pageId={page.id}
         isFocused={isFocused}
         listRef={list}
-        ListHeaderComponent={header}
+        ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
         ListFooterComponent={renderEnd()}
         onEndReached={loadMore}
         onRefresh={refresh}
@@ -87,4 +87,8 @@ export const BlocksCatalog = ({page, header, fallback}: BlocksCatalogProps) => {
   );
 };
 
-const styles = StyleSheet.create({failure: {height: 420}, loader: {height: 120}});
+const styles = StyleSheet.create({
+  header: {paddingBottom: 16},
+  failure: {height: 420},
+  loader: {height: 120},
+});

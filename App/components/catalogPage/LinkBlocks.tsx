@@ -1,5 +1,6 @@
 import {BushesHeader} from 'App/components/catalog/BushesHeader';
 import {Categories} from 'App/components/catalog/Categories';
+import {StyleSheet} from 'react-native';
 import {usePageParams} from './BannerBlocks';
 import type {CatalogBlockProps} from './catalogBlocks';
 
@@ -19,5 +20,13 @@ export const SubcategoriesList = ({block}: CatalogBlockProps<'SubcategoriesList'
 /** Whose page it is. */
 export const InfoWidget = ({block}: CatalogBlockProps<'InfoWidget'>) => {
   const {title = '', imageSrc, description} = block.data;
-  return <BushesHeader trademark={{name: title, listing_image: imageSrc, description}} />;
+  return (
+    <BushesHeader
+      trademark={{name: title, listing_image: imageSrc, description}}
+      // The page keeps its blocks apart by itself.
+      style={styles.header}
+    />
+  );
 };
+
+const styles = StyleSheet.create({header: {paddingVertical: 0}});

@@ -18,14 +18,6 @@ export type HomeBlockData = {
   RowProducts: {items: Item[]; title?: string | null; moreUrl?: string};
 };
 
-/** A block of the home page that the app can draw. */
-export type ShownBlock = {
-  [Type in keyof HomeBlockData]: Omit<HomeBlock, 'type' | 'data'> & {
-    type: Type;
-    data: HomeBlockData[Type];
-  };
-}[keyof HomeBlockData];
-
 /** What draws a block of the home page is given. */
 export type BlockProps<Type extends keyof HomeBlockData> = PageBlockProps<HomeBlockData[Type]>;
 
