@@ -87,19 +87,12 @@ const TrademarkSearchScreen = ({route, navigation}: ScreenProps<'TrademarkSearch
   const {items = [], isAnswered, hasFailed, load} = list;
 
   const search = useEffectEvent(() => {
-    if (query && !isAnswered) {
+    if (query) {
       load();
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each text is a search of its own
   useEffect(() => search(), [query]);
-
-  useEffect(() => {
-    navigation.setParams({
-      onChangeText: (query: string) => navigation.setParams({query}),
-      onPressBack: navigation.goBack,
-    });
-  }, [navigation]);
 
   const renderContent = () => {
     if (!query) {
