@@ -90,16 +90,23 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
     {},
     LIST,
   ),
-  Trademarks: comingScreen(NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}), {
-    title: 'Бренды',
-  }),
+  Trademarks: screen(
+    () => import('App/screens/trademarks/TrademarkListNavigator'),
+    NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}),
+    {title: 'Бренды'},
+  ),
   TrademarkBushes: screen(
     () => import('App/screens/catalog/TrademarkBushesScreen'),
     CatalogNavBar,
     {pageType: 'trademark_bushes'},
     LIST,
   ),
-  TrademarkSearch: comingScreen(SearchNavBar),
+  TrademarkSearch: screen(
+    () => import('App/screens/trademarks/TrademarkSearchScreen'),
+    SearchNavBar,
+    {placeholder: 'Поиск по брендам', focus: true},
+    {query: 'text?'},
+  ),
   Category: screen(showCatalog, CatalogNavBar, {}, LIST),
   ItemList: screen(showCatalog, CatalogNavBar, {}, LIST),
 };

@@ -27,14 +27,4 @@ describe('composed pages', () => {
     expect(OrderReadyWidgetSelector(reduce(loaded))).toBe(orders.data);
     expect(reduce(loaded, userActions.logoutSuccess()).category.homeBlocks).toEqual([banner]);
   });
-
-  test('pages of trademarks and of a search for them are kept apart', () => {
-    const [a, b, c] = [{id: 1}, {id: 2}, {id: 3}];
-    const {category} = reduce(
-      categoryActions.trademarksSuccess({data: [a], name: '', reset: true}),
-      categoryActions.trademarksSuccess({data: [b]}),
-      categoryActions.trademarksSuccess({data: [c], name: 'c', reset: true}),
-    );
-    expect(category).toMatchObject({trademarks: [a, b], searchTrademarks: [c]});
-  });
 });

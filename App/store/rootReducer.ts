@@ -14,6 +14,7 @@ import {reducer as notifications} from './notifications';
 import {reducer as onboarding} from './onboarding';
 import {reducer as settings} from './settings';
 import {reducer as stuff} from './stuff';
+import {reducer as trademarks} from './trademarks';
 import {reducer as user} from './user';
 import {reducer as wish} from './wish';
 
@@ -35,6 +36,7 @@ export const rootReducer = combineReducers({
   onboarding,
   gift,
   itemStatus,
+  trademarks,
 });
 
 export type RootState = ReturnType<typeof rootReducer>;

@@ -69,23 +69,3 @@ describe('the home page', () => {
     expect(store.getState().category).toMatchObject({homeBlocks: [banner], fetchingHome: false});
   });
 });
-
-test.each([
-  {request: {page: 1, isExclusive: true, name: ''}, sent: [1, '', 1], list: 'trademarks', ids: [2]},
-  {request: {page: 2}, sent: [0, undefined, 2], list: 'trademarks', ids: [1, 2]},
-  {
-    request: {page: 1, isExclusive: false, name: 'b'},
-    sent: [2, 'b', 1],
-    list: 'searchTrademarks',
-    ids: [2],
-  },
-] as const)('trademarks for $request', async ({request, sent, list, ids}) => {
-  const getTrademarksOfPage = answer({trademarks: [{id: 2}]});
-  const {store} = startTestStore({getTrademarks: getTrademarksOfPage}, ...categoryBindings);
-  store.dispatch(categoryActions.trademarksSuccess({data: [{id: 1}], name: '', reset: true}));
-  const {page, isExclusive, name}: {page: number; isExclusive?: boolean; name?: string} = request;
-  store.dispatch(categoryActions.trademarksRequest({page, isExclusive, name}));
-  await settle();
-  expect(getTrademarksOfPage).toHaveBeenCalledWith(...sent);
-  expect(store.getState().category[list].map(({id}) => id)).toEqual(ids);
-});

@@ -86,22 +86,4 @@ export const categoryBindings = [
     ({categoryId}) => categoryId,
     pages('getPromoCategory'),
   ),
-  // What is typed last is what is looked for; the pages of the whole list load side by side.
-  latestPer(
-    categoryActions.trademarksRequest,
-    ({name, page}) => (name ? 'search' : page),
-    pages('getTrademarks'),
-  ),
-  latest(categoryActions.ourTrademarksRequest, pages('getOurTrademarks')),
-  latest(categoryActions.trademarksStatsRequest, pages('getTrademarksStats')),
-  latestPer(
-    categoryActions.trademarkRequest,
-    ({trademarkId}) => trademarkId,
-    pages('getTrademark'),
-  ),
-  latestPer(
-    categoryActions.trademarkPageRequest,
-    ({trademarkId}) => trademarkId,
-    pages('getTrademarkPage'),
-  ),
 ];

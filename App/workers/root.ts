@@ -18,6 +18,7 @@ import {notificationBindings} from './notificationBindings';
 import {offerBindings} from './offerBindings';
 import {reviewBindings} from './reviews';
 import {startBindings} from './start/startBindings';
+import {trademarkBindings} from './trademarkBindings';
 import {userBindings} from './user/userBindings';
 import {waitingListBindings} from './waitingList';
 import {wishBindings} from './wish/wishBindings';
@@ -32,6 +33,7 @@ const bindings = joined([
   ...userBindings,
   ...locationBindings,
   ...categoryBindings,
+  ...trademarkBindings,
   ...itemListBindings,
   ...deliveryBindings,
   ...bannerBindings,

@@ -50,8 +50,8 @@ const SPACE = '\u00A0';
 const useListTitle = (params: TitleParams) => {
   const {title, categoryId, trademarkId, slice} = params;
   const category = useAppSelector(state => promoCategorySelector(state, categoryId));
-  const brand = useAppSelector(({category: {trademarksInfo}}) =>
-    trademarkId ? trademarksInfo[trademarkId]?.name : undefined,
+  const brand = useAppSelector(({trademarks}) =>
+    trademarkId ? trademarks.info[trademarkId]?.name : undefined,
   );
   const promotion = useAppSelector(state => selectPromotionName(state, params));
   const name =

@@ -66,16 +66,6 @@ export const catalogueComparators = {
     deep: 'banners screen containerStyle',
   },
   carouselStories: {strict: 'title isDarkMode cityId isLandscape', deep: 'queryParams data'},
-  trademarkList: {
-    strict: 'fetching isDarkMode isLandscape',
-    deep: 'ourTrademarks route city',
-    regained: 'isConnected',
-  },
-  otherTrademarkList: {
-    strict: 'fetching isDarkMode isLandscape',
-    deep: 'trademarks route city',
-    regained: 'isConnected',
-  },
   searchItemListScreen: {
     strict: `
       itemListID query suggestQuery sort totalCount currencySign fetchingItemList isConnected

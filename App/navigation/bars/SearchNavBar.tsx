@@ -24,7 +24,8 @@ const SearchNavBarComponent = ({navigation, route}: BarProps) => {
         navigation={navigation}
         query={params.query}
         focus={params.focus}
-        onChangeText={params.onChangeText}
+        // So that nothing typed is lost while the screen still loads.
+        onChangeText={params.onChangeText ?? (query => navigation.setParams({query}))}
         onSubmit={params.onSubmit}
         placeholder={params.placeholder}
         onPressBack={params.onPressBack}

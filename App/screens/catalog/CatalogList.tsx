@@ -29,7 +29,8 @@ type CatalogListProps = ListScreenProps & {
   stickyHeader: ReactElement;
 };
 
-const toSource = (params: ListParams): ListSource => ({
+/** What a route's params say of the goods in its list. */
+export const toSource = (params: ListParams): ListSource => ({
   categoryId: params.categoryId,
   treeId: params.treeId,
   treeCategoryId: params.treeCategoryId,
@@ -45,7 +46,7 @@ const toSource = (params: ListParams): ListSource => ({
 });
 
 /** Whoever closes a list doesn't come back to it. */
-const useForgetWhenClosed = (listId: string) => {
+export const useForgetWhenClosed = (listId: string) => {
   const dispatch = useAppDispatch();
   useEffect(
     () => () => {

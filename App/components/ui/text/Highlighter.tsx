@@ -3,7 +3,15 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {Text} from 'react-native';
+import {type StyleProp, Text, type TextStyle} from 'react-native';
+
+type HighlighterProps = {
+  hint: string;
+  title: string;
+  numberOfLines?: number;
+  style?: StyleProp<TextStyle>;
+  matchStyle?: StyleProp<TextStyle>;
+};
 
 /** The words of a search, without the marks around them. */
 const toWords = (hint: string) =>
@@ -14,16 +22,16 @@ const toWords = (hint: string) =>
     .filter(Boolean);
 
 /** A title in which the words of a search stand out. */
-export const Highlighter = ({hint, title}: {hint: string; title: string}) => {
+export const Highlighter = ({hint, title, numberOfLines, ...props}: HighlighterProps) => {
   const styles = getStyles(useIsDarkMode());
   const words = toWords(hint);
   const pieces = words.length ? title.split(new RegExp(`(${words.join('|')})`, 'i')) : [title];
   return (
-    <FText style={styles.title} testID="highlighter">
+    <FText style={[styles.title, props.style]} numberOfLines={numberOfLines} testID="highlighter">
       {pieces.map((piece, index) =>
         words.includes(piece.toLowerCase()) ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: a word can come twice
-          <Text key={index} style={styles.match}>
+          <Text key={index} style={[styles.match, props.matchStyle]}>
             {piece}
           </Text>
         ) : (
