@@ -9,6 +9,7 @@ import {deliveryBindings} from './delivery';
 import {developerBindings} from './developer';
 import {giftBindings} from './giftBindings';
 import {itemListBindings} from './itemLists';
+import {itemPageBindings} from './itemPageBindings';
 import {itemStatusBindings} from './itemStatus';
 import {linkBindings} from './links';
 import {locationBindings} from './location';
@@ -30,6 +31,7 @@ const bindings = joined([
   ...locationBindings,
   ...categoryBindings,
   ...itemListBindings,
+  ...itemPageBindings,
   ...deliveryBindings,
   ...bannerBindings,
   ...offerBindings,
