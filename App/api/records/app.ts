@@ -45,7 +45,8 @@ export type AppManifest = {
   sberPayEnabled?: boolean;
   isBrowserPayment?: boolean;
   saveCardsUrl?: string;
-  hyperInfo?: unknown;
+  /** The marketplace's own shop. */
+  hyperInfo?: {name?: string; workTime?: string; address?: string};
   mebelSborkaUrl?: string;
   imageSearch?: string;
   isHideOrderComment?: boolean;
