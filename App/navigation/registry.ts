@@ -71,6 +71,8 @@ const LIST = {
   filterPageId: 'number?',
   isItemList: 'flag?',
   isBlock: 'flag?',
+  isBlockDesign: 'flag?',
+  level: 'number?',
   sort: 'text?',
   selectedFilters: 'filters?',
 } as const;
@@ -93,7 +95,12 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
   Trademarks: comingScreen(NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}), {
     title: 'Бренды',
   }),
-  TrademarkBushes: comingScreen(CatalogNavBar, {pageType: 'trademark_bushes'}, LIST),
+  TrademarkBushes: screen(
+    () => import('App/screens/catalog/TrademarkBushesScreen'),
+    CatalogNavBar,
+    {pageType: 'trademark_bushes'},
+    LIST,
+  ),
   TrademarkSearch: comingScreen(SearchNavBar),
   Category: screen(showCatalog, CatalogNavBar, {}, LIST),
   ItemList: screen(showCatalog, CatalogNavBar, {}, LIST),
@@ -396,11 +403,15 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     NavBar({title: 'Отзывы и вопросы', hideRightButtons: true, hideBottomBorder: true}),
     {pageType: 'profile_my_reviews_and_questions'},
   ),
-  WaitingList: comingScreen(NavBar({title: 'Лист ожидания', hideRightButtons: true}), {
-    pageType: 'profile_waiting_list',
-    title: 'Лист ожидания',
-    referer: '/waitinglist/',
-  }),
+  WaitingList: screen(
+    () => import('App/screens/profile/WaitingListScreen'),
+    NavBar({title: 'Лист ожидания', hideRightButtons: true}),
+    {
+      pageType: 'profile_waiting_list',
+      title: 'Лист ожидания',
+      referer: '/waitinglist/',
+    },
+  ),
   PinCode: comingScreen(
     NavBar({
       title: 'Введите код из СМС',
@@ -419,7 +430,8 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     }),
     {isRefund: true},
   ),
-  ChangePassword: comingScreen(
+  ChangePassword: screen(
+    () => import('App/screens/auth/ChangePasswordScreen'),
     NavBar({title: 'Изменение пароля', isCustom: true, shouldHideSubtitle: true}),
   ),
   Reconciliation: comingScreen(
@@ -428,7 +440,7 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
   CityAndCurrency: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
   ),
-  BonusInfo: comingScreen(NavBar({title: 'Бонусы'})),
+  BonusInfo: screen(() => import('App/screens/profile/BonusInfoScreen'), NavBar({title: 'Бонусы'})),
   PromoAndDiscounts: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, hideBottomBorder: true}),
   ),
@@ -473,8 +485,12 @@ export const ClaimScreens: RouteGroup<ClaimRoutes> = {
 };
 
 export const AuthScreens: RouteGroup<AuthRoutes> = {
-  Login: comingScreen(NavBar({title: 'Вход', shouldHideSubtitle: true, hideRightButtons: true})),
-  Restore: comingScreen(
+  Login: screen(
+    () => import('App/screens/auth/LoginScreen'),
+    NavBar({title: 'Вход', shouldHideSubtitle: true, hideRightButtons: true}),
+  ),
+  Restore: screen(
+    () => import('App/screens/auth/RestoreScreen'),
     NavBar({
       title: 'Восстановление пароля',
       shouldHideSubtitle: true,

@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {bannerBindings} from './banners';
 import {joined} from './bindings';
+import {blockBindings} from './blocks';
 import {cartBindings} from './cart/cartBindings';
 import {categoryBindings} from './category';
 import {customRequestBindings} from './customRequests';
@@ -19,6 +20,7 @@ import {offerBindings} from './offerBindings';
 import {reviewBindings} from './reviews';
 import {startBindings} from './start/startBindings';
 import {userBindings} from './user/userBindings';
+import {waitingListBindings} from './waitingList';
 import {wishBindings} from './wish/wishBindings';
 
 /** Which worker answers which action: each domain's own list says it. */
@@ -27,6 +29,7 @@ const bindings = joined([
   ...linkBindings,
   ...navigationBindings,
   ...customRequestBindings,
+  ...blockBindings,
   ...userBindings,
   ...locationBindings,
   ...categoryBindings,
@@ -39,6 +42,7 @@ const bindings = joined([
   ...cartBindings,
   ...giftBindings,
   ...wishBindings,
+  ...waitingListBindings,
   ...itemStatusBindings,
   ...daDataBindings,
   ...notificationBindings,
