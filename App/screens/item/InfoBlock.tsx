@@ -17,7 +17,7 @@ export const InfoBlock = ({item, currencySign}: {item: Item; currencySign: strin
   const {imageFragmentUrls, name = ''} = item;
   return (
     <View style={styles.block}>
-      <View style={ApplicationStyles.paddingOnlyOnPhone}>
+      <View style={ApplicationStyles.layoutPadding}>
         <ItemPropertyLabels item={item} isItemView />
         <Text
           style={[styles.name, isDarkMode && ApplicationStyles.whiteText]}

@@ -44,7 +44,7 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
     );
 
   return (
-    <View style={[styles.block, ApplicationStyles.paddingOnlyOnPhone]}>
+    <View style={[styles.block, ApplicationStyles.layoutPadding]}>
       {(isFixed || isPersonal) && (
         <TouchableOpacity
           style={styles.line}
