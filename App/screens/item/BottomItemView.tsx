@@ -64,12 +64,15 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
 
   const renderStrip = (kind: keyof typeof TYPES) => {
     const strip = strips?.[kind];
+    const {items = []} = strip ?? {};
+    const inWholeRows = items.slice(0, items.length - (items.length % Constants.columnsCards));
     return (
-      !!strip?.items?.length && (
+      !!strip &&
+      inWholeRows.length > 0 && (
         <PartBoundary key={kind} name="Recommendations of an item" data={strip}>
           <RelatedItemsBlock
             type={TYPES[kind]}
-            items={strip.items}
+            items={inWholeRows}
             title={strip.name}
             algo={strip.algo}
             itemId={id}
