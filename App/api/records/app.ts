@@ -115,3 +115,23 @@ export type OnboardingEntry = {
   pages?: OnboardingPage[];
   params?: {withStripes?: boolean; withDarkMode?: boolean; [field: string]: unknown};
 };
+
+/** Somebody who lets buyers pay later. */
+export type InstallmentService = {
+  name?: string;
+  /** Its terms in short. */
+  text?: string;
+  link?: string;
+  /** A key of the `icons` beside it. */
+  iconUri?: string;
+  /** For companies. */
+  isEntity?: boolean;
+};
+
+export type InstallmentInfo = {
+  titles?: {modalTitle?: string; topTile?: string; naturalPerson?: string; entity?: string};
+  items?: InstallmentService[];
+  icons?: Record<string, string>;
+  iconsOrder?: string[];
+  notice?: {text?: string; textWithLink?: string; link?: string};
+};

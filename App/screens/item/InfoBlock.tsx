@@ -3,13 +3,16 @@ import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {ArticleLine} from 'App/components/items/row/ArticleLine';
 import {Remainder} from 'App/components/items/stockParts';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {isForAdults} from 'App/helpers/item/ageLimit';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, Text, View} from 'react-native';
+import {AssemblingRow} from './AssemblingRow';
 import {Breadcrumbs} from './Breadcrumbs';
 import {PriceBlock} from './PriceBlock';
 import {ReadFragment} from './ReadFragment';
+import {ServicesButton} from './ServicesButton';
 
 /** What an item is, and what it costs. */
 export const InfoBlock = ({item, currencySign}: {item: Item; currencySign: string}) => {
@@ -38,6 +41,8 @@ export const InfoBlock = ({item, currencySign}: {item: Item; currencySign: strin
       {!!imageFragmentUrls?.length && (
         <ReadFragment content={imageFragmentUrls} title={`Отрывок: ${name}`} />
       )}
+      {!item.isGift && !isForAdults(item) && <ServicesButton item={item} />}
+      {item.hasAssembling && <AssemblingRow />}
     </View>
   );
 };

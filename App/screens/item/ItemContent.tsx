@@ -3,9 +3,9 @@ import type {Item} from 'App/api/records/item';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useAppSelector} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getItemRating} from 'App/helpers/item/ratings';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
 import {selectStock} from 'App/store/itemStatus';
 import {useRef, useState} from 'react';
 import {
@@ -30,6 +30,7 @@ import {QuestionsRow} from './QuestionsRow';
 import {RatingBlock} from './RatingBlock';
 import {Specifications} from './Specifications';
 import type {useItemPage} from './useItemPage';
+import {useOpenFromPage} from './useOpenFromPage';
 
 type ItemContentProps = Omit<ReturnType<typeof useItemPage>, 'item'> & {
   item: Item;
@@ -42,7 +43,9 @@ type ItemContentProps = Omit<ReturnType<typeof useItemPage>, 'item'> & {
 /** All that is known of an item, from its pictures down to what else may please. */
 export const ItemContent = (props: ItemContentProps) => {
   const {item, page, isSoldOut, isSwitching, currencySign, chooseVariant} = props;
+  const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
+  const openFromPage = useOpenFromPage();
   const scroll = useRef<ScrollView>(null);
   const [isNearEnd, setIsNearEnd] = useState(false);
   const [isFull, setIsFull] = useState(false);
@@ -60,14 +63,21 @@ export const ItemContent = (props: ItemContentProps) => {
     IvuAnalytics.productInformationViewAll(isFull ? 'collapse' : 'show_full', route);
     setIsFull(!isFull);
   };
-  const openReviews = () => {
-    IvuAnalytics.review('click', undefined, route);
-    getInstance()?.push('Reviews', {itemId: item.id, isGift: !!item.isGift});
+  const openReviews = () =>
+    openFromPage(navigation => {
+      IvuAnalytics.review('click', undefined, route);
+      navigation.push('Reviews', {itemId: item.id, isGift: !!item.isGift});
+    });
+  const showOwnReview = () => {
+    props.load();
+    dispatch(catalogActions.checkItemOrderedRequest(item.sid ?? 0));
   };
-  const writeReview = () => {
-    IvuAnalytics.review('write', undefined, route);
-    getInstance()?.push('CreateReview', {item, onSubmit: props.load, addTabProfileToClaim: true});
-  };
+  const writeReview = () =>
+    openFromPage(navigation => {
+      IvuAnalytics.review('write', undefined, route);
+      const params = {item, onSubmit: showOwnReview, addTabProfileToClaim: true};
+      navigation.push('CreateReview', params);
+    });
 
   const variants = (
     <ModifiersBlock

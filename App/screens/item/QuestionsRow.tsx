@@ -6,31 +6,32 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
-import {getInstance} from 'App/navigation/navigationHandle';
 import {selectUser} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {ItemViewRow} from './ItemViewRow';
+import {useOpenFromPage} from './useOpenFromPage';
 
 /** What others have asked about an item, or the way to ask first. */
 export const QuestionsRow = ({item}: {item: Item}) => {
   const {getState} = useAppStore();
   const {route} = usePressOrigin();
+  const openFromPage = useOpenFromPage();
   const isDarkMode = useIsDarkMode();
   const count = item.questionsCount ?? 0;
 
-  const ask = () => getInstance()?.push('CreateQuestion', {itemId: item.id, title: 'Ваш вопрос'});
-  const press = () => {
-    const navigation = getInstance();
-    IvuAnalytics.itemQuestion(count ? 'click' : 'write', route);
-    if (count) {
-      navigation?.push('Questions', {item});
-    } else if (selectUser(getState())) {
-      ask();
-    } else if (navigation) {
-      const text = 'Чтобы оставить вопрос, войдите или зарегистрируйтесь';
-      getAuthDialogAction(navigation, undefined, undefined, text, ask);
-    }
-  };
+  const press = () =>
+    openFromPage(navigation => {
+      const ask = () => navigation.push('CreateQuestion', {itemId: item.id, title: 'Ваш вопрос'});
+      IvuAnalytics.itemQuestion(count ? 'click' : 'write', route);
+      if (count) {
+        navigation.push('Questions', {item});
+      } else if (selectUser(getState())) {
+        ask();
+      } else {
+        const text = 'Чтобы оставить вопрос, войдите или зарегистрируйтесь';
+        getAuthDialogAction(navigation, undefined, undefined, text, ask);
+      }
+    });
   return (
     <ItemViewRow
       title={
