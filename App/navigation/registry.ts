@@ -49,10 +49,12 @@ import {comingScreen, type RouteGroup, screen, startScreen} from './screen';
 const CLOSE = {Icon: CloseIcon, accessibilityLabel: 'Закрыть окно'};
 const showContent = () => import('App/screens/content/ContentScreen');
 const showCatalog = () => import('App/screens/catalog/CatalogScreen');
+const showItem = () => import('App/screens/item/ItemViewScreen');
 const OWN_HEADER = {headerShown: false};
 
 /** Where most go from the home page. What doesn't come now does when it is opened. */
-export const loadNextScreens = () => showCatalog().catch(() => undefined);
+export const loadNextScreens = () =>
+  Promise.all([showItem(), showCatalog()]).catch(() => undefined);
 
 /** Which goods a list shows. */
 const LIST = {
@@ -280,7 +282,8 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
 };
 
 export const ItemScreens: RouteGroup<ItemRoutes> = {
-  ItemView: comingScreen(
+  ItemView: screen(
+    showItem,
     OWN_HEADER,
     {pageType: 'item'},
     {itemId: 'number', itemSid: 'number?', categoryId: 'number?'},

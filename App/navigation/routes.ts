@@ -1,3 +1,4 @@
+import type {Item} from 'App/api/records/item';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {City} from 'App/api/records/location';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
@@ -135,12 +136,12 @@ export type RefundFormRoutes = {
 };
 
 export type QuestionAndReviewRoutes = {
-  Reviews: object;
+  Reviews: {itemId?: number; isGift?: boolean};
   Review: object;
-  PhotosReviews: object;
-  Questions: object;
-  CreateReview: object;
-  CreateQuestion: object;
+  PhotosReviews: {itemId?: number; initialReviewId?: number; initialPhotoIndex?: number};
+  Questions: {item?: Item};
+  CreateReview: {item?: Item; onSubmit?: () => void; addTabProfileToClaim?: boolean};
+  CreateQuestion: {itemId?: number};
   SuccessReview: object;
 };
 

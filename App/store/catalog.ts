@@ -35,7 +35,6 @@ export const reducer = createReducer<CatalogState, ActionsOf<typeof catalogActio
   {
     CATALOG_CLEAR_ERRORS: state => ({
       ...state,
-      fetchingItem: false,
       fetchingFilters: false,
       fetchingHints: false,
       fetchingSearch: false,

@@ -10,6 +10,7 @@ import {deliveryBindings} from './delivery';
 import {developerBindings} from './developer';
 import {giftBindings} from './giftBindings';
 import {itemListBindings} from './itemLists';
+import {itemPageBindings} from './itemPageBindings';
 import {itemStatusBindings} from './itemStatus';
 import {linkBindings} from './links';
 import {locationBindings} from './location';
@@ -35,6 +36,7 @@ const bindings = joined([
   ...categoryBindings,
   ...trademarkBindings,
   ...itemListBindings,
+  ...itemPageBindings,
   ...deliveryBindings,
   ...bannerBindings,
   ...offerBindings,

@@ -105,6 +105,9 @@ export type Item = {
   isAvailableInVurov?: boolean;
   nutritionFacts?: {label?: string; text?: string}[];
   hasAssembling?: boolean;
+  /** Why a marked-down item is cheaper. */
+  markdownReason?: string;
+  sizeTableLink?: string;
   files?: {id?: number; filename?: string; title?: string; url?: string; size?: number}[];
   properties?: {name?: string; items?: ItemCharacteristic[]}[];
 
@@ -197,7 +200,12 @@ export type ItemStatus = {
     cost?: number;
     count?: number;
     count_label?: string;
-    templates?: {title?: string; description?: string; price_title?: string};
+    templates?: {
+      title?: string;
+      description?: string;
+      price_title?: string;
+      modal_count_text?: string;
+    };
   } | null;
 };
 
@@ -261,7 +269,18 @@ export type ItemDelivery = {
 /** Goods that go with an item: related ones, similar ones, accessories … */
 export type RecommendationStrip = {items?: Item[]; name?: string; algo?: string};
 
-export type ProductLink = {url?: string; [field: string]: unknown};
+/** Leads from an item to its brand, its category … */
+export type ProductLink = {
+  url?: string;
+  title?: string;
+  subtitle?: string;
+  imageUrl?: string;
+  /** For lack of a picture. */
+  iconUrl?: string;
+  iconUrlDark?: string;
+  /** Names the kind of link in the reports. */
+  eventName?: string;
+};
 
 /** How often an item was looked at. */
 export type ItemCounter = {item_sid?: number; text_counter?: string};

@@ -1,4 +1,4 @@
-import type {AppManifest, InfoPage, ResolvedRoute} from 'App/api/records/app';
+import type {AppManifest, InfoPage, InstallmentInfo, ResolvedRoute} from 'App/api/records/app';
 import type {SocialNetwork} from 'App/api/records/user';
 import type {IconProps} from 'App/components/icons/glyph';
 import type {IconName} from 'App/components/icons/Icon';
@@ -85,7 +85,7 @@ export type StuffState = {
   /** A guest said to be of age. */
   isUnauthorizedMature: boolean;
   mindboxUUID: string;
-  installmentInfo: Fields;
+  installmentInfo: InstallmentInfo;
   taxationSystem?: TaxationSystem[];
   socialNetworks?: SocialNetwork[];
   fetchingSocialNetworks?: boolean;

@@ -71,11 +71,7 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
 };
 
 const getStyles = themed(isDarkMode => ({
-  group: {
-    paddingVertical: 16,
-    borderTopWidth: 1,
-    borderColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-  },
+  group: {paddingTop: 16},
   header: {
     flexDirection: 'row',
     justifyContent: 'space-between',
