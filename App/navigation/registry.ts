@@ -393,11 +393,15 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     NavBar({title: 'Отзывы и вопросы', hideRightButtons: true, hideBottomBorder: true}),
     {pageType: 'profile_my_reviews_and_questions'},
   ),
-  WaitingList: comingScreen(NavBar({title: 'Лист ожидания', hideRightButtons: true}), {
-    pageType: 'profile_waiting_list',
-    title: 'Лист ожидания',
-    referer: '/waitinglist/',
-  }),
+  WaitingList: screen(
+    () => import('App/screens/profile/WaitingListScreen'),
+    NavBar({title: 'Лист ожидания', hideRightButtons: true}),
+    {
+      pageType: 'profile_waiting_list',
+      title: 'Лист ожидания',
+      referer: '/waitinglist/',
+    },
+  ),
   PinCode: comingScreen(
     NavBar({
       title: 'Введите код из СМС',
@@ -425,7 +429,7 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
   CityAndCurrency: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
   ),
-  BonusInfo: comingScreen(NavBar({title: 'Бонусы'})),
+  BonusInfo: screen(() => import('App/screens/profile/BonusInfoScreen'), NavBar({title: 'Бонусы'})),
   PromoAndDiscounts: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, hideBottomBorder: true}),
   ),

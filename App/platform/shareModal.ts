@@ -7,3 +7,10 @@ export const shareModal = async (url: string, title?: string): Promise<void> => 
     await Share.share(content, {dialogTitle: 'Поделиться'});
   } catch {}
 };
+
+/** Shares a text with a link in it. */
+export const shareMessage = async (message: string): Promise<void> => {
+  try {
+    await Share.share({message}, {dialogTitle: 'Поделиться'});
+  } catch {}
+};

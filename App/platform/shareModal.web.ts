@@ -1,15 +1,26 @@
 import {copyText} from './clipboard';
 import {showDialog} from './dialogs';
-import type {shareModal as shareNatively} from './shareModal';
+import type {shareMessage as shareMessageNatively, shareModal as shareNatively} from './shareModal';
 
 /** Many browsers on computers have no share sheet; there the link can be copied. */
+const offerCopy = (text: string, buttonTitle: string) =>
+  showDialog('Поделиться', text, [
+    {text: 'Закрыть', style: 'cancel'},
+    {text: buttonTitle, isPreferred: true, onPress: () => copyText(text)},
+  ]);
+
 export const shareModal: typeof shareNatively = async (url, title) => {
   if (navigator.share) {
     await navigator.share({url, title}).catch(() => undefined);
-    return;
+  } else {
+    offerCopy(url, 'Скопировать ссылку');
   }
-  showDialog('Поделиться', url, [
-    {text: 'Закрыть', style: 'cancel'},
-    {text: 'Скопировать ссылку', isPreferred: true, onPress: () => copyText(url)},
-  ]);
+};
+
+export const shareMessage: typeof shareMessageNatively = async text => {
+  if (navigator.share) {
+    await navigator.share({text}).catch(() => undefined);
+  } else {
+    offerCopy(text, 'Скопировать');
+  }
 };

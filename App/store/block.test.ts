@@ -39,23 +39,20 @@ describe('server lists', () => {
     ).toEqual({size: [1]});
   });
 
-  test.each([
-    {key: 'orders', kept: {}},
-    {key: 'waitingList', kept: {waitingList: {list: [0], size: 1}}},
-  ])('leaving $key forgets the list', ({key, kept}) => {
+  test('a list that was left is forgotten', () => {
+    const key = 'orders';
     const {block} = reduce(
       blockListSuccess({data: [{id: 1}], key}),
       addDeletedIndex({data: {}, key, index: 0}),
       clearBlockList(key),
     );
-    expect(block).toMatchObject({lists: {}, selectedFilters: {}, deletedIndexes: kept});
-    expect(Object.keys(block.deletedIndexes)).toEqual(Object.keys(kept));
+    expect(block).toEqual(reduce().block);
   });
 
   test('a switch is on until it is turned off; the next user starts anew', () => {
-    const off = changeToggle({RefundForm: false});
+    const off = changeToggle({refundForm: false});
     expect(toggleSelector(reduce(), 'RefundForm')).toBe(true);
-    expect(toggleSelector(reduce(off), 'RefundForm')).toBe(false);
+    expect(toggleSelector(reduce(off, changeToggle({sms: false})), 'RefundForm')).toBe(false);
     expect(toggleSelector(reduce(off, userActions.logoutSuccess()), 'RefundForm')).toBe(true);
   });
 });

@@ -399,7 +399,6 @@ test('sign-out leaves the goods, and nothing of the user', () => {
     actions.checkItemOrderedSuccess({userCanWriteReview: true}, 'page'),
     actions.getComparisonItemsSuccess([{id: 1}], 2),
     actions.getComparisonListsSuccess([{id: 2}]),
-    actions.waitingListSuccess([{id: '1'}]),
     actions.personalRecommendationsSuccess([{id: 1}]),
     actions.sendSearchPhotoRequest({
       searchPhoto: {uri: 'me.jpg'},

@@ -1,5 +1,6 @@
 import {combineReducers} from 'redux';
 import {reducer as block} from './block';
+import {reducer as blockPages} from './blockPages';
 import {reducer as cart} from './cart';
 import {reducer as catalog} from './catalog';
 import {reducer as category} from './category';
@@ -28,6 +29,7 @@ export const rootReducer = combineReducers({
   category,
   notifications,
   block,
+  blockPages,
   onboarding,
   gift,
   itemStatus,

@@ -1,3 +1,4 @@
+import type {BlockRecord} from 'App/api/records/block';
 import type {GiftDiscount} from 'App/api/records/gift';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
@@ -58,6 +59,16 @@ export type SheetParams = {
     secondButtonTitle?: string;
     onSecondPress?: () => void;
   };
+  /** Blocks that a server composed. */
+  Block: {
+    data?: BlockRecord[];
+    /** Props for each of them, over its own. */
+    componentProps?: object;
+    /** The row that opened the sheet. */
+    indexItem?: number;
+  };
+  /** A choice of what a server names. */
+  Handlers: {actions: readonly NamedHandler[]};
   /** The wholesale prices of an item. */
   Wholesale: {itemSid?: number | string};
   /** The terms of a promotion with presents. */
@@ -85,6 +96,9 @@ export type SheetParams = {
     onHideModal?: () => void;
   };
 };
+
+/** What a press runs, by its name. */
+export type NamedHandler = {label: string; handler: string; handlerProps?: Record<string, unknown>};
 
 export type SheetName = keyof SheetParams;
 

@@ -1,5 +1,5 @@
 import type {Api} from 'App/api/Api';
-import {runHandler} from 'App/components/blocks/handlers';
+import {getHandlers} from 'App/components/handlers/handlersHandle';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {isOwnAddress} from 'App/helpers/navigation/links';
 import {serverUrlSelector} from 'App/store/settings';
@@ -94,7 +94,7 @@ function customHandler(
   _api: Api,
   {handler, handlerProps}: ReturnType<typeof stuffActions.handlerAction>,
 ) {
-  runHandler(handler, handlerProps);
+  getHandlers()?.(handler, handlerProps);
 }
 
 export const customRequestBindings = [
@@ -103,5 +103,5 @@ export const customRequestBindings = [
     every(stuffActions.customRequestAction, customRequestAction),
   ),
   latest(stuffActions.customAction, customAction),
-  latest(stuffActions.handlerAction, customHandler),
+  every(stuffActions.handlerAction, customHandler),
 ];

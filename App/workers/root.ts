@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {bannerBindings} from './banners';
 import {joined} from './bindings';
+import {blockBindings} from './blocks';
 import {cartBindings} from './cart/cartBindings';
 import {categoryBindings} from './category';
 import {customRequestBindings} from './customRequests';
@@ -18,6 +19,7 @@ import {offerBindings} from './offerBindings';
 import {reviewBindings} from './reviews';
 import {startBindings} from './start/startBindings';
 import {userBindings} from './user/userBindings';
+import {waitingListBindings} from './waitingList';
 import {wishBindings} from './wish/wishBindings';
 
 /** Which worker answers which action: each domain's own list says it. */
@@ -26,6 +28,7 @@ const bindings = joined([
   ...linkBindings,
   ...navigationBindings,
   ...customRequestBindings,
+  ...blockBindings,
   ...userBindings,
   ...locationBindings,
   ...categoryBindings,
@@ -37,6 +40,7 @@ const bindings = joined([
   ...cartBindings,
   ...giftBindings,
   ...wishBindings,
+  ...waitingListBindings,
   ...itemStatusBindings,
   ...daDataBindings,
   ...notificationBindings,

@@ -35,6 +35,15 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
   Confirmation: {
     Content: lazyPart(async () => (await import('./plainSheets')).ConfirmationSheet),
   },
+  Block: {
+    Content: lazyPart(async () => (await import('App/components/blocks/BlockSheet')).BlockSheet),
+  },
+  Handlers: {
+    Content: lazyPart(
+      async () => (await import('App/components/handlers/HandlersSheet')).HandlersSheet,
+    ),
+    options: {titleModal: 'Выберите действие'},
+  },
   Wholesale: {
     Content: lazyPart(async () => (await import('./WholesaleModalContent')).WholesaleModalContent),
     options: WHOLESALE_MODAL_PARAMS,

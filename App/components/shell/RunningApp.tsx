@@ -1,3 +1,4 @@
+import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
 import {SHEETS} from 'App/components/sheets/sheets';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {NavBarSpacer} from 'App/components/ui/layout/NavBarSpacer';
@@ -53,6 +54,8 @@ export const RunningApp = () => {
 
   return (
     <>
+      {/* Before the screens, which may run handlers as soon as they are there. */}
+      <HandlerContainer />
       <NavigationContainer>
         <PartBoundary name="SwipeModal" data={swipeModal}>
           <Suspense>{swipeModal.visible && <SwipeModal />}</Suspense>

@@ -1,3 +1,4 @@
+import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {toText} from 'App/helpers/server/answers';
 import {roundToPrecision} from 'App/helpers/text/numbers';
@@ -25,4 +26,12 @@ export const getQtyValueCalculator = <Previous>(
   }
   const cleaned = text.replace(',', '.').replace(regExpOnlyNumbersAndDot, '');
   return /^\d*(\.\d?)?$/.test(cleaned) ? cleaned : previous;
+};
+
+/** How many can be bought at most; unknown without the item's status. */
+export const getMaxQty = ({is_enough, balance}: ItemStatus): number | undefined => {
+  if (is_enough) {
+    return 99999;
+  }
+  return balance === undefined ? undefined : Number(balance);
 };

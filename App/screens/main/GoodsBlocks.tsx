@@ -1,9 +1,10 @@
+import {getAlgo} from 'App/components/blocks/blockTypes';
 import {Heading, SeeAll, useHasRowHeadings} from 'App/components/home/Heading';
 import {ItemsTile} from 'App/components/home/ItemsTile';
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {appManifestSelector} from 'App/store/stuff';
-import {type BlockProps, getAlgo} from './homeBlocks';
+import type {BlockProps} from './homeBlocks';
 
 const useIsStretched = () => !!useAppSelector(appManifestSelector)?.isStretchedMainScreenPhoto;
 

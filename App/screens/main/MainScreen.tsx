@@ -1,4 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {MainScreenSkeleton} from 'App/components/ui/skeletons/MainScreenSkeleton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -10,7 +11,6 @@ import {useIsFocused, useScrollToTop} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {AppState, BackHandler, View} from 'react-native';
-import type {ShownBlock} from './homeBlocks';
 import {MainBlocksList} from './MainBlocksList';
 import {Thanks} from './Thanks';
 import {useHomeBlocks} from './useHomeBlocks';
@@ -59,7 +59,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   const isFocused = useIsFocused();
   const isManifestLoading = useAppSelector(({stuff}) => stuff.appManifestFetching);
   const {blocks, isLoading, hasFailedOffline, load, refresh, loadMore} = useHomeBlocks(isFocused);
-  const list = useRef<FlashListRef<ShownBlock>>(null);
+  const list = useRef<FlashListRef<PageBlock>>(null);
 
   useEffect(() => IvuAnalytics.hit('main'), []);
   useSystemToast();

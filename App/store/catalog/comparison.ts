@@ -1,4 +1,3 @@
-import type {BlockRecord} from 'App/api/records/block';
 import type {ComparisonItem, ComparisonList} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
@@ -7,19 +6,8 @@ import type {RootState} from 'App/store/rootReducer';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {type CatalogHandlers, type CatalogState, type Id, toComparisonKey} from './state';
 
-/** The fields that hold a list of their own. */
-type ListField = {
-  [Field in keyof CatalogState]-?: NonNullable<CatalogState[Field]> extends unknown[]
-    ? Field
-    : never;
-}[keyof CatalogState];
-
 /** A comparison list has the id of its category. */
 export const comparisonActions = createActions({
-  waitingListRequest: (sort?: string) => ({sort}),
-  waitingListSuccess: (data: BlockRecord[]) => ({data}),
-  waitingListFailure: () => undefined,
-  clearList: (listKey: ListField) => ({listKey}),
   addItemToWaitingListRequest: (fields: {
     itemId: number;
     itemSid?: number;
@@ -76,19 +64,6 @@ const started = (state: CatalogState): CatalogState => ({...state, fetching: tru
 const ended = (state: CatalogState): CatalogState => ({...state, fetching: false});
 
 export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
-  WAITING_LIST_REQUEST: state => ({
-    ...state,
-    fetchingWaitingList: true,
-    waitingList: Constants.array,
-  }),
-  WAITING_LIST_SUCCESS: (state, {data}) => ({
-    ...state,
-    waitingList: data,
-    fetchingWaitingList: false,
-  }),
-  WAITING_LIST_FAILURE: state => ({...state, fetchingWaitingList: false}),
-  CLEAR_LIST: (state, {listKey}) =>
-    state[listKey] ? {...state, [listKey]: Constants.array} : state,
   // The lists that grew come first.
   ADD_ITEMS_TO_COMPARE_SUCCESS: (state, {data}) => {
     const lists = state.comparisonLists;

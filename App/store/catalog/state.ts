@@ -1,6 +1,5 @@
 import type {Problem} from 'App/api/ApiResponse';
 import type {BannerRecord} from 'App/api/records/banner';
-import type {BlockRecord} from 'App/api/records/block';
 import type {PageMeta} from 'App/api/records/cart';
 import type {
   FilterPageRecord,
@@ -196,8 +195,6 @@ export type CatalogState = {
   bannersRequestsCount: number;
   fetchingBanners: boolean;
 
-  waitingList: BlockRecord[];
-  fetchingWaitingList: boolean;
   /** Absent until they are loaded. */
   comparisonLists?: ComparisonList[];
   /** The comparison lists load or change. */
@@ -309,9 +306,6 @@ export const INITIAL_STATE: CatalogState = {
   banners: {},
   bannersRequestsCount: 0,
   fetchingBanners: false,
-
-  waitingList: [],
-  fetchingWaitingList: false,
 };
 
 /** How the catalogue answers to one domain's actions. */

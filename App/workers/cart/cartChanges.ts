@@ -8,6 +8,7 @@ import type {ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {getMaxQty} from 'App/helpers/item/quantities';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {
   cartActions,
@@ -47,7 +48,7 @@ import {
   takeEvery,
 } from 'typed-redux-saga';
 import {clearCart, reloadCartPages} from './cart';
-import {getMaxQty, getQuantityNotice, quantityNotices} from './quantityNotices';
+import {getQuantityNotice, quantityNotices} from './quantityNotices';
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;

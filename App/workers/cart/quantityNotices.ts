@@ -1,4 +1,5 @@
 import type {ItemStatus} from 'App/api/records/item';
+import {getMaxQty} from 'App/helpers/item/quantities';
 
 const NBSP = '\u00A0';
 
@@ -14,14 +15,6 @@ export const quantityNotices = {
     `Добавлено в корзину. Должно быть кратно${NBSP}${multiplier}`,
   retailFeeMarkup: (cost: number, count: number) =>
     `+ ${cost} ₽ за сборку товара. Чтобы не платить за сборку, увеличьте количество до${NBSP}${count}${NBSP}шт.`,
-};
-
-/** How many can be bought at most; unknown without the item's status. */
-export const getMaxQty = ({is_enough, balance}: ItemStatus): number | undefined => {
-  if (is_enough) {
-    return 99999;
-  }
-  return balance === undefined ? undefined : Number(balance);
 };
 
 /**

@@ -3,6 +3,7 @@ import type {Api} from 'App/api/Api';
 import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {getMaxQty} from 'App/helpers/item/quantities';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
@@ -18,7 +19,6 @@ import {
   wishActions,
 } from 'App/store/wish';
 import {contained} from 'App/workers/bindings';
-import {getMaxQty} from 'App/workers/cart/quantityNotices';
 import {askForStatus} from 'App/workers/itemStatus';
 import {tellFailure} from 'App/workers/tellFailure';
 import {type Buffer, buffers, channel} from 'redux-saga';

@@ -6,9 +6,11 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {type PropsWithChildren, useState} from 'react';
+import {type PropsWithChildren, useEffect, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
+import ReanimatedSwipeable, {
+  type SwipeableMethods,
+} from 'react-native-gesture-handler/ReanimatedSwipeable';
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated';
 
 export type SwipeRowAction = {
@@ -28,6 +30,8 @@ export type SwipeRowAction = {
 type SwipeRowProps = PropsWithChildren<{
   actions: readonly SwipeRowAction[];
   disableSwipe?: boolean;
+  /** In a list that hands its rows on to each other: what tells them apart. Another row begins closed. */
+  rowKey?: string;
   isDarkMode?: boolean;
   testID?: string;
 }>;
@@ -78,12 +82,23 @@ const ActionButton = ({action, distance, progress, onPress}: ActionButtonProps) 
 };
 
 /** A row that a swipe to the left moves aside, off the buttons of its actions. */
-export const SwipeRow = ({actions, disableSwipe, testID, children, ...props}: SwipeRowProps) => {
+export const SwipeRow = (props: SwipeRowProps) => {
+  const {actions, disableSwipe, rowKey, testID, children} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const [isOpen, setIsOpen] = useState(false);
+  const swipeable = useRef<SwipeableMethods>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the row has changed
+  useEffect(
+    () => () => {
+      swipeable.current?.reset();
+      setIsOpen(false);
+    },
+    [rowKey],
+  );
   const shown = disableSwipe ? [] : actions.filter(({hidden}) => !hidden);
   return (
     <ReanimatedSwipeable
+      ref={swipeable}
       enabled={shown.length > 0}
       dragOffsetFromLeftEdge={isOpen ? undefined : NEVER}
       onSwipeableWillOpen={() => setIsOpen(true)}

@@ -1,0 +1,69 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {ServerStyle} from 'App/api/records/block';
+import {Button, type ButtonProps} from 'App/components/ui/buttons/Button';
+import {
+  getTransformBlockStyle,
+  getTransformTextStyle,
+  type ServerTextStyle,
+} from 'App/helpers/block/serverStyles';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {Fields} from 'App/helpers/server/answers';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useHandler, type WithHandler} from './useHandler';
+
+type ButtonBlockProps = WithHandler &
+  Pick<
+    ButtonProps,
+    'accessibilityLabel' | 'disabled' | 'isLoading' | 'subtitle' | 'testID' | 'title' | 'type'
+  > & {
+    id?: string;
+    blockStyle?: ServerStyle;
+    blockStyleDark?: ServerStyle;
+    textStyle?: ServerTextStyle;
+    isStoragePeriod?: boolean;
+    /** The screen's own: for a button without a handler, and for the one of the login form. */
+    onPress?: (handlerProps?: Fields) => void;
+  };
+
+/** Not a handler: the screen that shows the form signs in. */
+const LOGIN = 'login';
+
+export const ButtonBlock = (props: ButtonBlockProps) => {
+  const {id, handler, handlerProps, onPress} = props;
+  const isDarkMode = useIsDarkMode();
+  const runHandler = useHandler();
+  if (!handler && !onPress) {
+    return null;
+  }
+  const press = () => {
+    if (!handler || handler === LOGIN) {
+      onPress?.(handlerProps);
+      return;
+    }
+    if (props.isStoragePeriod) {
+      IvuAnalytics.increaseStoragePeriod('confirm');
+    }
+    runHandler(handler, handlerProps);
+  };
+  return (
+    <Button
+      type={props.type}
+      title={props.title}
+      subtitle={props.subtitle}
+      disabled={props.disabled}
+      isLoading={props.isLoading}
+      onPress={press}
+      style={[
+        getTransformBlockStyle(props.blockStyle),
+        isDarkMode && [
+          ApplicationStyles.darkGreyBackground,
+          getTransformBlockStyle(props.blockStyleDark),
+        ],
+      ]}
+      textStyle={getTransformTextStyle(props.textStyle)}
+      accessibilityLabel={props.accessibilityLabel}
+      testID={props.testID ?? id}
+      isDarkMode={isDarkMode}
+    />
+  );
+};

@@ -1,0 +1,167 @@
+import type {ServerStyle} from 'App/api/records/block';
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {toRecords} from 'App/helpers/server/answers';
+import {openLink, openPhoneApp} from 'App/platform/openLink';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+type Contact = {
+  /** A number, an address or a link. */
+  value?: string;
+  /** What it is. */
+  typeName?: string;
+  handler?: string;
+  /** The addresses of vector pictures. */
+  icon?: string;
+  dark_icon?: string;
+};
+
+type ContactInfoBlockProps = {
+  title?: string;
+  subtitle?: string;
+  photoUri?: string;
+  icon?: string;
+  items?: Contact[];
+  blockStyle?: ServerStyle;
+};
+
+/** The photo of a person, or the first letter of the name. */
+const Avatar = ({photoUri, title}: Pick<ContactInfoBlockProps, 'photoUri' | 'title'>) => {
+  const styles = getStyles(useIsDarkMode());
+  if (photoUri) {
+    return (
+      <ImageWithErrorHandler
+        source={{uri: toAbsoluteLink(photoUri)}}
+        style={styles.avatar}
+        hideBackground
+        withoutStub
+      />
+    );
+  }
+  // Some letters are two characters long.
+  const [letter] = title ?? '';
+  return letter ? (
+    <View style={styles.avatar}>
+      <FText style={styles.letter}>{letter}</FText>
+    </View>
+  ) : null;
+};
+
+const usePressContact = () => {
+  const dispatch = useAppDispatch();
+  const openSitePage = (link: string) => dispatch(stuffActions.openUrl(link));
+  const presses: Partial<Record<string, (value: string) => void>> = {
+    phone: openPhoneApp,
+    additionalPhone: openPhoneApp,
+    mail: value => openLink(`mailto:${value}`),
+    link: openSitePage,
+    socialNetwork: openSitePage,
+  };
+  return ({handler = '', value}: Contact) => {
+    if (value) {
+      presses[handler]?.(value);
+    }
+  };
+};
+
+/** A person to turn to; a press shows how. */
+export const ContactInfoBlock = (props: ContactInfoBlockProps) => {
+  const {title, subtitle, icon} = props;
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const pressContact = usePressContact();
+  const [isOpen, setIsOpen] = useState(false);
+  const hide = () => setIsOpen(false);
+  const contacts = (toRecords(props.items) ?? []) as Contact[];
+  return (
+    <>
+      <TouchableOpacity
+        style={[styles.card, getTransformBlockStyle(props.blockStyle)]}
+        onPress={() => setIsOpen(true)}
+        accessibilityRole="button"
+        accessibilityLabel="Информация"
+      >
+        <Avatar {...props} />
+        <View style={styles.texts} testID="contactInfoButton">
+          <FText style={styles.title}>{title}</FText>
+          {!!subtitle && <FText style={styles.small}>{subtitle}</FText>}
+        </View>
+        {!!icon && <CustomSvgUri uri={toAbsoluteLink(icon)} width={22} height={22} />}
+      </TouchableOpacity>
+      <CustomSwipeModal
+        visible={isOpen}
+        onHideModal={hide}
+        showHeader
+        HeaderRightIcon={SheetClose}
+        onPressHeaderRightButton={hide}
+      >
+        <SheetScrollView testID="contactInfoBlockModal">
+          <View style={styles.person}>
+            <Avatar {...props} />
+            <FText style={styles.title}>{title}</FText>
+            {!!subtitle && <FText style={styles.small}>{subtitle}</FText>}
+          </View>
+          <Separator />
+          {contacts.map(contact => (
+            <View key={`${contact.handler} ${contact.value}`}>
+              <TouchableOpacity
+                style={styles.contact}
+                onPress={() => pressContact(contact)}
+                accessibilityRole="button"
+                accessibilityLabel={`${contact.typeName}. ${contact.value}`}
+              >
+                <View style={styles.texts}>
+                  <FText style={styles.value}>{contact.value}</FText>
+                  <FText style={styles.small}>{contact.typeName}</FText>
+                </View>
+                <CustomSvgUri
+                  uri={toAbsoluteLink((isDarkMode && contact.dark_icon) || contact.icon)}
+                  width={48}
+                  height={48}
+                />
+              </TouchableOpacity>
+              <Separator />
+            </View>
+          ))}
+        </SheetScrollView>
+      </CustomSwipeModal>
+    </>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  const row = {flexDirection: 'row', alignItems: 'center', columnGap: 16} as const;
+  return {
+    card: row,
+    contact: {...row, paddingHorizontal: 16, paddingVertical: 12},
+    person: {alignItems: 'center', rowGap: 8, paddingHorizontal: 16, paddingBottom: 24},
+    texts: {flex: 1},
+    avatar: {
+      width: 56,
+      height: 56,
+      borderRadius: 28,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey8,
+    },
+    letter: {...Fonts.type.bold20, color},
+    title: {...Fonts.type.bold16, color},
+    value: {...Fonts.type.base16, color},
+    small: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  };
+});

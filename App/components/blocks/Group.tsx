@@ -1,0 +1,124 @@
+import {logEvent} from 'App/analytics/logEvent';
+import type {ServerStyle} from 'App/api/records/block';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {
+  getTransformBlockStyle,
+  getTransformTextStyle,
+  type ServerTextStyle,
+} from 'App/helpers/block/serverStyles';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {Fields} from 'App/helpers/server/answers';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {createContext, useContext, useEffect, useEffectEvent} from 'react';
+import {
+  type ColorValue,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewProps,
+} from 'react-native';
+import {NestedBlocks, useBlockSurroundings} from './NestedBlocks';
+import {useHandler, type WithHandler} from './useHandler';
+
+type GroupProps = WithHandler & {
+  id?: string;
+  title?: string;
+  /** Nested blocks. */
+  components?: unknown;
+  blockStyle?: ServerStyle;
+  blockStyleDark?: ServerStyle;
+  tabletStyle?: ServerStyle;
+  textStyle?: ServerTextStyle;
+  isScroll?: boolean;
+  isFooterBlock?: boolean;
+  disabled?: boolean;
+  hideImageBackground?: boolean;
+  /** An event that tells of the group once it is there. */
+  analytics?: string;
+  analyticsParams?: Fields;
+  onStartShouldSetResponder?: ViewProps['onStartShouldSetResponder'];
+};
+
+/** Without a dark colour of their own, groups take that of the group around them. */
+const DarkGroundContext = createContext<ColorValue | undefined>(undefined);
+
+/** Blocks in a box: in a row or a column, on a ground of its own, maybe to be pressed as a whole. */
+export const Group = (props: GroupProps) => {
+  const {id, title, handler, isScroll, analytics} = props;
+  const isDarkMode = useIsDarkMode();
+  const runHandler = useHandler();
+  const {rowKey} = useBlockSurroundings();
+  const outerGround = useContext(DarkGroundContext);
+  const darkStyle = getTransformBlockStyle(props.blockStyleDark);
+
+  const reportOnce = useEffectEvent(() => {
+    if (analytics) {
+      logEvent(analytics, props.analyticsParams);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another row has its own event
+  useEffect(() => reportOnce(), [rowKey]);
+
+  const style = [
+    getTransformBlockStyle(props.blockStyle),
+    deviceConfig.isTablet && getTransformBlockStyle(props.tabletStyle),
+    isDarkMode && [
+      outerGround ? {backgroundColor: outerGround} : ApplicationStyles.darkBackground,
+      darkStyle,
+    ],
+    props.isFooterBlock &&
+      !handler &&
+      deviceConfig.hasNotchIos &&
+      ApplicationStyles.footerBlockPaddingBottom,
+  ];
+  const content = (
+    <DarkGroundContext value={darkStyle?.backgroundColor}>
+      {!!title && (
+        <FText
+          style={[
+            styles.title,
+            getTransformTextStyle(props.textStyle),
+            isDarkMode && ApplicationStyles.whiteText,
+          ]}
+          accessibilityRole="header"
+        >
+          {title}
+        </FText>
+      )}
+      <NestedBlocks
+        records={props.components}
+        defaultProps={{hideBackground: props.hideImageBackground}}
+      />
+    </DarkGroundContext>
+  );
+
+  if (handler) {
+    return (
+      <TouchableOpacity
+        activeOpacity={1}
+        disabled={props.disabled}
+        style={style}
+        onPress={() => runHandler(handler, props.handlerProps)}
+        accessibilityRole="button"
+        testID={id}
+      >
+        {content}
+      </TouchableOpacity>
+    );
+  }
+  return isScroll ? (
+    <ScrollView testID={id}>
+      <View style={style}>{content}</View>
+    </ScrollView>
+  ) : (
+    <View style={style} onStartShouldSetResponder={props.onStartShouldSetResponder} testID={id}>
+      {content}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({title: {...Fonts.type.bold20, color: Colors.grey87}});

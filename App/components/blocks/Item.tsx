@@ -1,0 +1,67 @@
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+type ItemProps = {
+  id?: number | string;
+  sid?: number | string;
+  uri?: string;
+  title?: string;
+  sidText?: string;
+  count?: string;
+  price?: string;
+};
+
+/** An item of an order or a request, which opens its page. */
+export const Item = ({id, sid, uri, title, sidText, count, price}: ItemProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const open = () => {
+    if (id || sid) {
+      const to = {itemId: Number(id), itemSid: Number(sid) || undefined, pageType: 'item'};
+      getInstance()?.navigate('ItemView', to);
+    }
+  };
+  return (
+    <TouchableOpacity
+      style={styles.row}
+      onPress={open}
+      accessibilityRole="button"
+      accessibilityLabel="Открыть товар"
+      testID={`itemOrderJP-${sid}`}
+    >
+      <View testID={`sid-${sid}`}>
+        <ImageWithErrorHandler source={{uri: toAbsoluteLink(uri)}} style={styles.picture} />
+      </View>
+      <View style={styles.texts}>
+        <FText style={styles.title} numberOfLines={2}>
+          {title}
+        </FText>
+        <FText style={styles.text}>{sidText}</FText>
+        <FText style={styles.bold}>{count}</FText>
+        {!!price && <FText style={styles.bold}>{price}</FText>}
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    row: {
+      flexDirection: 'row',
+      padding: 16,
+      backgroundColor: isDarkMode ? Colors.grey87 : undefined,
+    },
+    picture: {width: 112, height: 112, borderRadius: 2},
+    texts: {flex: 1, paddingLeft: 16, rowGap: 4},
+    title: {...Fonts.type.bold12, color},
+    text: {...Fonts.type.base12, color},
+    bold: {...Fonts.type.bold14, color},
+  };
+});

@@ -1,0 +1,104 @@
+import type {BlockRecord} from 'App/api/records/block';
+import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
+import {renderInApp} from 'App/components/renderInApp';
+import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
+import {blockBindings} from 'App/workers/blocks';
+import {customRequestBindings} from 'App/workers/customRequests';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {Blocks} from './Blocks';
+import {Block, BlockSurroundingsProvider} from './NestedBlocks';
+import {useServerList} from './useServerList';
+
+const run = (change: () => void) =>
+  act(async () => {
+    change();
+    await settle();
+  });
+
+const toRow = (name: string) => ({
+  row: {value: name, handlerProps: {uri: `/rows/${name}/`, params: {queryType: 'DELETE'}}},
+});
+
+const list: BlockRecord = {
+  component: 'List',
+  props: {
+    id: 'orders',
+    uri: '/orders/',
+    componentTemplate: {component: 'Text', id: 'row', props: {handler: 'blockDelete'}},
+    emptyComponent: {component: 'Text', props: {value: 'Пусто'}},
+  },
+};
+
+const openPages = async (api: object, ...screenKeys: string[]) => {
+  const {store} = startTestStore(api, ...blockBindings, ...customRequestBindings);
+  renderInApp(
+    <>
+      <HandlerContainer />
+      {screenKeys.map(key => (
+        <PressOriginProvider key={key} listId={key}>
+          <BlockSurroundingsProvider types={Blocks} isInScroll>
+            <Block record={list} />
+          </BlockSurroundingsProvider>
+        </PressOriginProvider>
+      ))}
+    </>,
+    {store},
+  );
+  await act(settle);
+};
+
+type ServerList = ReturnType<typeof useServerList>;
+
+const Page = ({onDraw}: {onDraw: (list: ServerList) => void}) => {
+  onDraw(useServerList({id: 'orders', uri: '/orders/', countItems: 6}));
+  return null;
+};
+
+test('a row leaves its own list once the server has deleted it', async () => {
+  const customDeleteRequest = answer({});
+  const customGetRequest = answer({items: ['a', 'b'].map(toRow)});
+  await openPages({customGetRequest, customDeleteRequest}, 'first', 'second');
+  expect(screen.getAllByText('a')).toHaveLength(2);
+
+  const [row] = screen.getAllByText('a');
+  await run(() => row && fireEvent.press(row));
+  await act(settle);
+  expect(customDeleteRequest.mock.calls).toEqual([[expect.stringContaining('/rows/a/'), {}]]);
+  expect([screen.getAllByText('a').length, screen.getAllByText('b').length]).toEqual([1, 2]);
+});
+
+test('a failure stands where the rows would be, and one can try again', async () => {
+  let customGetRequest: jest.Mock = refuse();
+  await openPages({customGetRequest: (...args: unknown[]) => customGetRequest(...args)}, 'page');
+  customGetRequest = answer({items: []});
+  await run(() => fireEvent.press(screen.getByText('Обновить')));
+  expect(screen.getByText('Пусто')).toBeTruthy();
+});
+
+test('later pages leave out what was deleted; a refresh begins anew and keeps what is on screen', async () => {
+  const asked: unknown[] = [];
+  let isDown = false;
+  const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => {
+    asked.push(row_num_after);
+    return isDown
+      ? ({ok: false, problem: 'NETWORK_ERROR'} as const)
+      : {ok: true as const, status: 200, data: {items: [{}, {}, {}]}};
+  };
+  const {store} = startTestStore({customGetRequest} as object, ...blockBindings);
+  let shown = {} as ServerList;
+  renderInApp(<Page onDraw={drawn => (shown = drawn)} />, {store});
+  await act(settle);
+  await run(() => store.dispatch({type: 'ADD_DELETED_INDEX', key: shown.key, index: 1}));
+  await run(() => shown.loadMore());
+  // All six are there.
+  await run(() => shown.loadMore());
+  expect(asked).toEqual([0, 2]);
+
+  isDown = true;
+  await run(() => shown.refresh());
+  expect([asked, shown.rows?.length, !!shown.failure]).toEqual([[0, 2, 0], 6, true]);
+  isDown = false;
+  await run(() => shown.retry());
+  expect([shown.rows?.length, shown.deleted]).toEqual([3, []]);
+});

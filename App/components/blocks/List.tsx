@@ -1,0 +1,224 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BlockRecord, ServerStyle} from 'App/api/records/block';
+import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {setBlockComponent} from 'App/helpers/block/blockTemplates';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
+import {type Fields, toRecord, toRecords} from 'App/helpers/server/answers';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {FlashList} from '@shopify/flash-list';
+import {type ReactNode, useRef} from 'react';
+import {KeyboardAvoidingView, RefreshControl, StyleSheet, View} from 'react-native';
+import {Block, BlockSurroundingsProvider, useBlockSurroundings} from './NestedBlocks';
+import {useServerList} from './useServerList';
+
+type ListProps = {
+  id?: string;
+  uri?: string;
+  /** Filled with the values of each row. */
+  componentTemplate?: BlockRecord;
+  /** Rows that came with the list itself. */
+  components?: BlockRecord[];
+  /** Sorts and filters. */
+  headerComponent?: BlockRecord;
+  overHeaderComponent?: BlockRecord;
+  stickyHeaderComponent?: BlockRecord;
+  emptyComponent?: BlockRecord;
+  separatorComponent?: BlockRecord;
+  /** Types of rows that no line follows. */
+  itemsWithoutSeparator?: string[];
+  countItems?: number;
+  sortType?: string;
+  /** Shows the header of a short list too. */
+  hasCustomHeader?: boolean;
+  horizontal?: boolean;
+  blockStyle?: ServerStyle;
+  contentContainerStyle?: ServerStyle;
+  /** The screen's own: when it changes, the rows are out of date. */
+  revision?: number;
+  /** What stands above the list on its page, and scrolls away with it. */
+  pageTop?: ReactNode;
+};
+
+type Row = {
+  key: string;
+  /** The row's place among those that came, deleted ones too. */
+  position: number;
+  record: BlockRecord;
+};
+type Entry = Row | {key: 'header'} | {key: 'sticky'; record: BlockRecord};
+
+/** Lists as short as this need no sorts or filters. */
+const SHORT = 3;
+
+const getKey = ({key}: Entry) => key;
+
+const getItemSid = (entry: Entry) => Number(toRecord((entry as Row).record?.props).itemSid) || [];
+
+const toRowRecord = (row: Fields, template?: BlockRecord): BlockRecord =>
+  template ? setBlockComponent(template, toRecord(row[template.id ?? ''])) : (row as BlockRecord);
+
+const EndWatch = withViewPortHOC(View);
+
+/** A list whose rows the server sends page after page. */
+export const List = (props: ListProps) => {
+  const {uri = '', componentTemplate: template, horizontal, separatorComponent} = props;
+  const isDarkMode = useIsDarkMode();
+  const isInSight = useIsScreenInSight();
+  const {route} = usePressOrigin();
+  const {screen} = useOrientation();
+  const {isInScroll} = useBlockSurroundings();
+  const sent = toRecords(props.components) ?? [];
+  const list = useServerList({
+    ...props,
+    uri,
+    templateId: template?.id,
+    rowsBefore: sent.length,
+  });
+  const rows = [...sent, ...(list.rows ?? [])]
+    .map((row, position): Row => {
+      const key = `${list.edition}-${position}`;
+      return {
+        key,
+        position,
+        record: toRowRecord(row, position < sent.length ? undefined : template),
+      };
+    })
+    .filter(({position}) => !list.deleted?.includes(position));
+
+  const hasHeader =
+    !!props.headerComponent &&
+    (rows.length > SHORT ||
+      !!props.hasCustomHeader ||
+      Object.keys(list.header.selectedFilters).length > 0);
+  const entries: Entry[] = [
+    ...(hasHeader ? [{key: 'header'} as const] : []),
+    ...(rows.length && props.stickyHeaderComponent
+      ? [{key: 'sticky', record: props.stickyHeaderComponent} as const]
+      : []),
+    ...rows,
+  ];
+
+  const seen = useRef(new Set<number>());
+  const sight = useItemsInSight(entries, getKey, (_inSight, appeared) => {
+    const sids = appeared.flatMap(getItemSid).filter(sid => !seen.current.has(sid));
+    if (sids.length) {
+      seen.current = new Set([...seen.current, ...sids]);
+      IvuAnalytics.itemView(0, undefined, undefined, undefined, sids, route);
+    }
+  });
+
+  const renderEntry = (entry: Entry) => {
+    if (entry.key === 'header') {
+      return (
+        <View
+          style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
+        >
+          {props.headerComponent && (
+            <Block record={props.headerComponent} defaultProps={list.header} />
+          )}
+        </View>
+      );
+    }
+    const {record, position} = entry as Row;
+    const isLined =
+      !!separatorComponent && !props.itemsWithoutSeparator?.includes(record.component ?? '');
+    return (
+      <BlockSurroundingsProvider listKey={list.key} rowKey={entry.key} indexItem={position}>
+        <Block record={record} />
+        {isLined && (
+          <Separator blockStyle={toRecord(separatorComponent.props).blockStyle as ServerStyle} />
+        )}
+      </BlockSurroundingsProvider>
+    );
+  };
+
+  const renderEnd = () => {
+    if (list.failure) {
+      return (
+        <View style={styles.failure}>
+          <RetryButton onPress={list.retry} isOnlyStub />
+        </View>
+      );
+    }
+    if (list.isLoading) {
+      return <Loader isDarkMode={isDarkMode} style={styles.loader} />;
+    }
+    return list.isAnswered && !rows.length && props.emptyComponent ? (
+      <Block record={props.emptyComponent} defaultProps={{hideImageBackground: true}} />
+    ) : null;
+  };
+
+  const top = (
+    <>
+      {props.pageTop}
+      {props.overHeaderComponent && <Block record={props.overHeaderComponent} />}
+    </>
+  );
+
+  if (isInScroll) {
+    return (
+      <View style={getTransformBlockStyle(props.blockStyle)} testID={props.id}>
+        {top}
+        {entries.map(entry => (
+          <View key={entry.key}>{renderEntry(entry)}</View>
+        ))}
+        {renderEnd()}
+        {/* Anew for each page: it tells only once. */}
+        {!list.isLoading && (
+          <EndWatch
+            key={rows.length}
+            screen={screen}
+            onChangeVisible={list.loadMore}
+            style={styles.end}
+          />
+        )}
+      </View>
+    );
+  }
+  return (
+    // Quantities can be typed in the rows.
+    <KeyboardAvoidingView style={ApplicationStyles.flex} behavior="padding" enabled={isInSight}>
+      <FlashList
+        testID={props.id}
+        data={entries}
+        keyExtractor={getKey}
+        getItemType={({key}) => (key === 'header' || key === 'sticky' ? key : 'row')}
+        renderItem={({item}) => renderEntry(item)}
+        horizontal={horizontal}
+        stickyHeaderIndices={hasHeader ? [0] : undefined}
+        ListHeaderComponent={top}
+        ListFooterComponent={renderEnd()}
+        viewabilityConfigCallbackPairs={sight}
+        onEndReached={list.loadMore}
+        onEndReachedThreshold={0.5}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
+        style={StyleSheet.flatten([
+          getTransformBlockStyle(props.blockStyle),
+          isDarkMode && ApplicationStyles.darkBackground,
+        ])}
+        contentContainerStyle={[
+          deviceConfig.isTablet && ApplicationStyles.layoutPadding,
+          getTransformBlockStyle(props.contentContainerStyle),
+        ]}
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+        showsHorizontalScrollIndicator={false}
+      />
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  failure: {height: 420},
+  loader: {height: 120},
+  end: {height: 1},
+});

@@ -1,0 +1,94 @@
+import {logEvent} from 'App/analytics/logEvent';
+import type {ServerStyle} from 'App/api/records/block';
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {FText} from 'App/components/ui/text/FText';
+import {
+  getTransformBlockStyle,
+  getTransformTextStyle,
+  type ServerTextStyle,
+} from 'App/helpers/block/serverStyles';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+
+type NoticeBlockProps = {
+  text?: string;
+  /** The address of a vector picture. */
+  iconUri?: string;
+  iconUriDark?: string;
+  /** A press on the icon explains the code with which one collects an order. */
+  showModal?: boolean;
+  blockStyle?: ServerStyle;
+  blockStyleDark?: ServerStyle;
+  iconStyle?: ServerStyle;
+  textStyle?: ServerTextStyle;
+};
+
+const PIN_CODE = {
+  titleModal: 'Как использовать пин-код',
+  text: 'Чтобы получить заказ, назовите указанный код курьеру или сотруднику на пункте выдачи заказов.',
+};
+
+/** A text of the server with an icon before it. */
+export const NoticeBlock = ({
+  text,
+  iconUri,
+  iconUriDark,
+  showModal,
+  ...props
+}: NoticeBlockProps) => {
+  const isDarkMode = useIsDarkMode();
+  const dispatch = useAppDispatch();
+  const picture = (isDarkMode && iconUriDark) || iconUri;
+  const icon = !!picture && <CustomSvgUri uri={toAbsoluteLink(picture)} width={20} height={20} />;
+  const iconStyle = getTransformBlockStyle(props.iconStyle);
+  const explain = () => {
+    logEvent('order_pin_code_info_open', {external: {}});
+    dispatch(stuffActions.showSwipeModal('Text', PIN_CODE));
+  };
+  return (
+    <View
+      style={[
+        getTransformBlockStyle(props.blockStyle),
+        isDarkMode && [
+          ApplicationStyles.darkGreyBackground,
+          getTransformBlockStyle(props.blockStyleDark),
+        ],
+      ]}
+    >
+      {showModal ? (
+        <TouchableOpacity
+          style={iconStyle}
+          activeOpacity={1}
+          hitSlop={Metrics.hitSlopSize}
+          onPress={explain}
+          accessibilityRole="button"
+          accessibilityLabel={PIN_CODE.titleModal}
+        >
+          {icon}
+        </TouchableOpacity>
+      ) : (
+        icon && <View style={iconStyle}>{icon}</View>
+      )}
+      <FText
+        style={[
+          styles.text,
+          getTransformTextStyle(props.textStyle),
+          isDarkMode && ApplicationStyles.whiteText,
+        ]}
+      >
+        {text}
+      </FText>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  text: {...Fonts.type.base14, color: Colors.grey87, flexShrink: 1},
+});

@@ -1,0 +1,68 @@
+import type {ServerStyle} from 'App/api/records/block';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {openPhoneApp} from 'App/platform/openLink';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+type OrderAddressBlockProps = {
+  label?: string;
+  value?: string;
+  uri?: string;
+  workTime?: string;
+  phone?: string;
+  blockStyle?: ServerStyle;
+};
+
+/** Where an order waits for its buyer. */
+export const OrderAddressBlock = (props: OrderAddressBlockProps) => {
+  const {uri, workTime, phone} = props;
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={[styles.card, getTransformBlockStyle(props.blockStyle)]}>
+      <View style={styles.row}>
+        <View style={styles.address}>
+          <FText style={styles.label}>{props.label}</FText>
+          <FText style={styles.text}>{props.value}</FText>
+        </View>
+        {!!uri && (
+          <ImageWithErrorHandler
+            source={{uri: toAbsoluteLink(uri)}}
+            style={styles.picture}
+            hideBackground
+          />
+        )}
+      </View>
+      {!!workTime && <FText style={styles.text}>{workTime}</FText>}
+      {!!phone && (
+        <FText
+          style={[styles.text, styles.phone]}
+          onPress={() => openPhoneApp(phone)}
+          accessibilityRole="link"
+        >
+          {phone}
+        </FText>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  card: {
+    rowGap: 8,
+    padding: 16,
+    borderRadius: 8,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey2,
+  },
+  row: {flexDirection: 'row', columnGap: 16},
+  address: {flex: 1},
+  label: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.black38},
+  text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
+  phone: {color: Colors.taviBlue},
+  picture: {width: 48, height: 48},
+}));

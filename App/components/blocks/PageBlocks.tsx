@@ -1,0 +1,128 @@
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
+import {memo, type RefObject, useState} from 'react';
+import {KeyboardAvoidingView, Platform, RefreshControl, StyleSheet, View} from 'react-native';
+import {findBlockType, type PageBlock, type PageBlockProps, type PageBlockType} from './blockTypes';
+import {useBannerImpressions} from './useBannerImpressions';
+
+/** A block as the server sent it: nobody knows yet what it holds. */
+type SentBlock = Partial<PageBlock>;
+export type PageBlockTypes = Readonly<Record<string, PageBlockType<never>>>;
+
+type PageBlocksProps = Pick<
+  FlashListProps<PageBlock>,
+  'ListHeaderComponent' | 'ListFooterComponent' | 'renderScrollComponent' | 'testID'
+> & {
+  types: PageBlockTypes;
+  blocks: readonly SentBlock[];
+  /** Reports name the page by it. */
+  pageId: number;
+  /** The screen is in sight. */
+  isFocused: boolean;
+  listRef: RefObject<FlashListRef<PageBlock> | null>;
+  /** Room for a header that lies over the page. */
+  paddingTop?: number;
+  onEndReached: () => void;
+  onRefresh: () => void;
+};
+
+const {isIOS} = deviceConfig;
+const DRAW_AHEAD = 900;
+
+const getKey = ({id, row_num, type}: PageBlock) => String(id ?? `${type}-${row_num}`);
+
+const isAtEnd = (list: FlashListRef<PageBlock>) =>
+  list.getAbsoluteLastScrollOffset() + list.getWindowSize().height >=
+  list.getFirstItemOffset() + list.getChildContainerDimensions().height;
+
+/** Drawn anew only when it is itself concerned, not with the whole page. */
+const BlockView = memo(({View: Drawn, ...props}: PageBlockProps & Pick<PageBlockType, 'View'>) => (
+  <Drawn {...props} />
+));
+
+/**
+ * A long page of blocks, drawn by their types. Which blocks there are, and when more come, is not its
+ * business.
+ */
+export const PageBlocks = (props: PageBlocksProps) => {
+  const {types, isFocused, listRef, paddingTop = 0} = props;
+  const {route} = usePressOrigin();
+  const seeBanner = useBannerImpressions(props.pageId);
+  const [liveBlocks, setLiveBlocks] = useState<readonly string[]>([]);
+
+  const findType = ({type, data}: SentBlock) =>
+    findBlockType(types, type, data) as PageBlockType | undefined;
+  const blocks = props.blocks.filter((block): block is PageBlock => !!findType(block));
+
+  const handleInSight = (inSight: PageBlock[], appeared: PageBlock[]) => {
+    const live = inSight.filter(block => findType(block)?.isLive).map(getKey);
+    // Most blocks look the same in sight: the page isn't drawn anew for them in the midst of scrolling.
+    setLiveBlocks(known => (isEqual(known, live) ? known : live));
+    const list = listRef.current;
+    for (const block of appeared) {
+      findType(block)?.onSee?.(block, {route, isAtEnd: !!list && isAtEnd(list), seeBanner});
+    }
+  };
+  const sight = useItemsInSight(blocks, getKey, handleInSight);
+
+  const renderBlock = ({item: block}: {item: PageBlock}) => {
+    const type = findType(block);
+    return (
+      // Keyed: a block that comes into sight must not take over the state of one that has left.
+      <PartBoundary key={getKey(block)} name={`Block ${block.type}`} data={block}>
+        <View style={styles.block}>
+          {type && (
+            <BlockView
+              View={type.View}
+              block={block}
+              isVisible={isFocused && liveBlocks.includes(getKey(block))}
+              onSeeBanner={seeBanner}
+            />
+          )}
+        </View>
+      </PartBoundary>
+    );
+  };
+
+  return (
+    // Quantities can be typed on the page.
+    <KeyboardAvoidingView style={ApplicationStyles.flex} behavior="padding" enabled={isFocused}>
+      <FlashList
+        ref={listRef}
+        testID={props.testID}
+        data={blocks}
+        keyExtractor={getKey}
+        getItemType={({type}) => type}
+        renderItem={renderBlock}
+        // Fills the first screen at once, and then draws a screen ahead: a block of goods takes a while.
+        overrideProps={{initialDrawBatchSize: 4}}
+        drawDistance={DRAW_AHEAD}
+        renderScrollComponent={props.renderScrollComponent}
+        // In a browser the list's reckoning takes its time from the frames themselves.
+        scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
+        contentContainerStyle={{paddingTop: paddingTop + 16, paddingBottom: 48}}
+        ListHeaderComponent={props.ListHeaderComponent}
+        ListFooterComponent={props.ListFooterComponent}
+        showsVerticalScrollIndicator={false}
+        keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
+        viewabilityConfigCallbackPairs={sight}
+        onEndReached={props.onEndReached}
+        onEndReachedThreshold={1}
+        refreshControl={
+          <RefreshControl
+            refreshing={false}
+            onRefresh={props.onRefresh}
+            progressViewOffset={paddingTop}
+          />
+        }
+      />
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({block: {paddingBottom: 32}});

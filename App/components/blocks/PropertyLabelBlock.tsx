@@ -1,0 +1,20 @@
+import {PropertyLabel} from 'App/components/items/PropertyLabel';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {serverUrlSelector} from 'App/store/settings';
+
+type Definition = {value?: string};
+
+type PropertyLabelBlockProps = {
+  definitions?: {label?: Definition; discountPercent?: Definition; icon?: Definition};
+  textColor?: string;
+};
+
+/** One badge of an item. */
+export const PropertyLabelBlock = ({definitions = {}, textColor}: PropertyLabelBlockProps) => (
+  <PropertyLabel
+    title={definitions.label?.value || definitions.discountPercent?.value}
+    color={textColor}
+    iconUrl={definitions.icon?.value}
+    serverUrl={useAppSelector(serverUrlSelector)}
+  />
+);

@@ -1,0 +1,45 @@
+import type {ServerStyle} from 'App/api/records/block';
+import {Trash} from 'App/components/icons/actions';
+import {SwipeRow} from 'App/components/ui/layout/SwipeRow';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {NestedBlocks, useBlockSurroundings} from './NestedBlocks';
+import {useHandler, type WithHandler} from './useHandler';
+
+type SwipeViewProps = WithHandler & {
+  id?: string;
+  components?: unknown;
+  /** The address of a vector picture for the delete button. */
+  iconUri?: string;
+  iconStyle?: ServerStyle;
+  disabled?: boolean;
+};
+
+/** A row of blocks that a swipe moves off its delete button. */
+export const SwipeView = ({handler, handlerProps, iconUri, ...props}: SwipeViewProps) => {
+  const runHandler = useHandler();
+  const {indexItem, rowKey} = useBlockSurroundings();
+  const remove = {
+    title: 'Удалить',
+    type: 'delete',
+    Icon: iconUri ? undefined : Trash,
+    iconUri: iconUri && toAbsoluteLink(iconUri),
+    iconStyle: getTransformBlockStyle(props.iconStyle),
+    testID: `trash-${indexItem}`,
+    handleAction: () => {
+      if (handler) {
+        runHandler(handler, handlerProps);
+      }
+    },
+  };
+  return (
+    <SwipeRow
+      rowKey={rowKey}
+      actions={[remove]}
+      disableSwipe={props.disabled || !handler}
+      testID={props.id}
+    >
+      <NestedBlocks records={props.components} />
+    </SwipeRow>
+  );
+};

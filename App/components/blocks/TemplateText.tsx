@@ -1,0 +1,98 @@
+import type {ServerStyle} from 'App/api/records/block';
+import {FText} from 'App/components/ui/text/FText';
+import {TextFromTemplate} from 'App/components/ui/text/TextFromTemplate';
+import {
+  getTransformBlockStyle,
+  getTransformTextStyle,
+  type ServerTextStyle,
+} from 'App/helpers/block/serverStyles';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getUtmLink, processLink} from 'App/helpers/navigation/links';
+import {type Fields, toRecords, toText} from 'App/helpers/server/answers';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, type TextStyle} from 'react-native';
+import {useHandler} from './useHandler';
+
+type Variable = {
+  /** Of the placeholder. */
+  name?: string;
+  value?: string | number;
+  navigateTo?: string;
+  navigateParams?: Fields;
+  /** A path on the site. */
+  link?: string;
+  queryParams?: {campaign?: string};
+  /** "modalHtmlView" opens the `content` in a sheet. */
+  type?: string;
+  content?: string;
+  style?: TextStyle;
+  styleDark?: TextStyle;
+};
+
+type TemplateTextProps = {
+  template?: string;
+  /** Each one draws the whole template, with its own value. */
+  variables?: Variable[];
+  isBold?: boolean;
+  textStyle?: ServerTextStyle;
+  textStyleDark?: ServerTextStyle;
+  blockStyle?: ServerStyle;
+};
+
+const getSiteLink = (link: string, campaign = '') => {
+  const address = processLink(link);
+  return `${address}${address.includes('?') ? '&' : '?'}${getUtmLink(campaign)}&content_only=1`;
+};
+
+const usePressValue = () => {
+  const dispatch = useAppDispatch();
+  const runHandler = useHandler();
+  return ({navigateTo, navigateParams, link, queryParams, type, content}: Variable) => {
+    if (navigateTo) {
+      return () => runHandler('navigate', {navigateTo, navigateParams});
+    }
+    if (link) {
+      return () => dispatch(stuffActions.openUrl(getSiteLink(link, queryParams?.campaign)));
+    }
+    return type === 'modalHtmlView'
+      ? () => dispatch(stuffActions.showSwipeModal('HtmlView', {text: content}))
+      : undefined;
+  };
+};
+
+/** A sentence with a value in it that leads somewhere. */
+export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) => {
+  const isDarkMode = useIsDarkMode();
+  const getPress = usePressValue();
+  const variables = toRecords(props.variables) as Variable[] | undefined;
+  const base = [styles.text, isBold && Fonts.type.bold];
+  const textStyle = [base, getTransformTextStyle(props.textStyle)];
+  const darkTextStyle = [ApplicationStyles.whiteText, getTransformTextStyle(props.textStyleDark)];
+  // Some servers write the sign of a no-break space out.
+  const text = toText(template).replaceAll('\\u00a0', '\u00a0');
+  if (!variables?.length) {
+    return <FText style={[textStyle, isDarkMode && darkTextStyle]}>{text}</FText>;
+  }
+  return variables.map(variable => (
+    <TextFromTemplate
+      key={variable.name}
+      template={text}
+      data={{[toText(variable.name)]: {value: variable.value}}}
+      isWhiteSpace={false}
+      style={getTransformBlockStyle(props.blockStyle)}
+      textStyle={[textStyle, isDarkMode && darkTextStyle]}
+      valueStyle={[base, styles.value, variable.style, isDarkMode && variable.styleDark]}
+      onPressValue={getPress(variable)}
+      testID="additionalOrder"
+    />
+  ));
+};
+
+const styles = StyleSheet.create({
+  text: {...Fonts.type.base14, color: Colors.grey100},
+  value: {color: Colors.taviBlue},
+});

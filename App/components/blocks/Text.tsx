@@ -1,0 +1,77 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {ServerStyle} from 'App/api/records/block';
+import {Icon} from 'App/components/icons/Icon';
+import {FText} from 'App/components/ui/text/FText';
+import {
+  getTransformBlockStyle,
+  getTransformTextStyle,
+  type ServerTextStyle,
+} from 'App/helpers/block/serverStyles';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toRecord, toText} from 'App/helpers/server/answers';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, TouchableOpacity} from 'react-native';
+import {useHandler, type WithHandler} from './useHandler';
+
+type TextProps = WithHandler & {
+  id?: string;
+  value?: string | number;
+  isBold?: boolean;
+  isExtraBold?: boolean;
+  numberOfLines?: number;
+  textStyle?: ServerTextStyle;
+  textStyleDark?: ServerTextStyle;
+  /** Of the place of a text that can be pressed. */
+  blockStyle?: ServerStyle;
+  /** Stands behind a text that can be pressed. */
+  icon?: {name?: string; params?: object};
+};
+
+/** A text of the server, which a handler makes a link. */
+export const Text = ({value, handler, handlerProps, icon, ...props}: TextProps) => {
+  const isDarkMode = useIsDarkMode();
+  const runHandler = useHandler();
+  const text = (
+    <FText
+      numberOfLines={props.numberOfLines}
+      style={[
+        styles.text,
+        props.isBold && Fonts.type.bold,
+        props.isExtraBold && Fonts.type.extraBold,
+        getTransformTextStyle(props.textStyle),
+        isDarkMode && [ApplicationStyles.whiteText, getTransformTextStyle(props.textStyleDark)],
+        !!handler && !icon && styles.link,
+      ]}
+      testID={props.id}
+    >
+      {toText(value)}
+    </FText>
+  );
+  if (!handler) {
+    return text;
+  }
+  const press = () => {
+    if (toRecord(handlerProps?.action).isStoragePeriod) {
+      IvuAnalytics.increaseStoragePeriod('click');
+    }
+    runHandler(handler, handlerProps);
+  };
+  return (
+    <TouchableOpacity
+      style={getTransformBlockStyle(props.blockStyle)}
+      onPress={press}
+      accessibilityRole={icon ? 'button' : 'link'}
+      accessibilityLabel={toText(value)}
+    >
+      {text}
+      {icon && <Icon name={icon.name} {...icon.params} />}
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  text: {...Fonts.type.base14, color: Colors.grey100},
+  link: {color: Colors.taviBlue},
+});

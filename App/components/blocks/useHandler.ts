@@ -1,0 +1,17 @@
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import type {Fields} from 'App/helpers/server/answers';
+import {stuffActions} from 'App/store/stuff';
+import {useBlockSurroundings} from './NestedBlocks';
+
+/** What blocks that can be pressed have in common: a press runs a handler by its name. */
+export type WithHandler = {handler?: string; handlerProps?: Fields};
+
+export const useHandler = () => {
+  const dispatch = useAppDispatch();
+  const {listKey, indexItem} = useBlockSurroundings();
+  // The handler may take its row out of the list.
+  const place = listKey === undefined ? undefined : {listKey, indexItem};
+  return (handler: string, handlerProps?: Fields) => {
+    dispatch(stuffActions.handlerAction(handler, {...handlerProps, ...place}));
+  };
+};

@@ -1,0 +1,25 @@
+import {useAppStore} from 'App/helpers/hooks/store';
+import {tellOffline} from 'App/store/stuff';
+import {useEffect} from 'react';
+import {setHandlers} from './handlersHandle';
+
+/** Lets blocks and workers run handlers by their names. The handlers' code comes with the first of them. */
+export const HandlerContainer = () => {
+  const store = useAppStore();
+  useEffect(
+    () =>
+      setHandlers(async (handler, handlerProps) => {
+        const load = () => import('./handlerData');
+        const loaded = await load()
+          .catch(load)
+          .catch(() => undefined);
+        if (loaded) {
+          loaded.handlerAction(handler, handlerProps, store);
+        } else {
+          store.dispatch(tellOffline());
+        }
+      }),
+    [store],
+  );
+  return null;
+};

@@ -1,0 +1,301 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import {SHEETS} from 'App/components/sheets/sheets';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {getAuthDialogAction} from 'App/helpers/app/dialogs';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
+import {type Fields, toRecord, toText} from 'App/helpers/server/answers';
+import {pluralize} from 'App/helpers/text/plurals';
+import {warnOnce} from 'App/helpers/warnOnce';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {copyText} from 'App/platform/clipboard';
+import {openAppSettings, openLink, openPhoneApp} from 'App/platform/openLink';
+import {shareMessage} from 'App/platform/shareModal';
+import {blockActions} from 'App/store/block';
+import {catalogActions} from 'App/store/catalog';
+import {
+  type CustomRequest,
+  isOfflineSelector,
+  stuffActions,
+  type ToastType,
+  tellOffline,
+} from 'App/store/stuff';
+import {selectUserID} from 'App/store/user';
+import {pick} from 'es-toolkit/object/pick';
+import {downloadFile} from './downloadFile';
+import {type HandlerStore, type PropKinds, type PropsOf, readProps} from './handlerProps';
+import {openComparison} from './openComparison';
+
+type Handler<Kinds extends PropKinds = PropKinds> = {
+  /** What it takes of the props: with others it does nothing. */
+  kinds: Kinds;
+  run: (props: PropsOf<Kinds>, store: HandlerStore, given: Fields) => void;
+};
+
+const handler = <Kinds extends PropKinds>(
+  kinds: Kinds,
+  run: Handler<Kinds>['run'],
+): Handler<Kinds> => ({kinds, run});
+
+/** Without a connection a press says so at once; what is to follow a failure follows as ever. */
+const sendRequest = (
+  {dispatch, getState}: HandlerStore,
+  {uri, params, store, callback}: CustomRequest,
+) => {
+  if (isOfflineSelector(getState())) {
+    dispatch(tellOffline());
+  }
+  dispatch(stuffActions.customRequest(uri, params, store, callback));
+};
+
+const NOT_DELETED = [
+  {
+    action: stuffActions.showToastMessage.type,
+    params: {toastType: 'error', text: 'Не удалось удалить. Попробуйте ещё раз'},
+  },
+];
+
+/** What the app can be told to do by name, by blocks of the server and by its own parts: the props, and what happens. */
+export const handlerData = {
+  customRequest: handler(
+    {uri: 'text', params: 'record?', store: 'record?', callback: 'record?'},
+    ({uri, params, store: target, callback}, store) =>
+      sendRequest(store, {uri, params, store: target, callback}),
+  ),
+
+  navigate: handler(
+    {
+      navigateTo: 'text?',
+      navigateParams: 'record?',
+      callback: 'record?',
+      navigateToBackScreen: 'flag?',
+    },
+    (props, {dispatch}) => dispatch(stuffActions.navigateAction(props)),
+  ),
+
+  setState: handler({state: 'record?'}, ({state = {}}, {dispatch}) =>
+    dispatch(stuffActions.setNavigateParams(state)),
+  ),
+
+  clipboard: handler(
+    {content: 'text?', toastParams: 'record?'},
+    async ({content, toastParams}, {dispatch}, given) => {
+      const message = toText(toastParams?.message);
+      const isDone = 'content' in given && (!content || (await copyText(content)));
+      if (isDone && message) {
+        dispatch(stuffActions.showSnackbar({message, icon: 'Copy', iconParams: {isBig: true}}));
+      }
+    },
+  ),
+
+  link: handler({value: 'text'}, ({value}) => openLink(toAbsoluteLink(value))),
+  phone: handler({value: 'text'}, ({value}) => openPhoneApp(value)),
+  email: handler({value: 'text'}, ({value}) => openLink(`mailto:${value}`)),
+  download: handler(
+    {value: 'text', filename: 'text?', type: 'text?', withToast: 'flag?', callback: 'call?'},
+    downloadFile,
+  ),
+  shareLink: handler({label: 'text?', uri: 'text'}, ({label = '', uri}) =>
+    shareMessage(`${label}  ${AppConfig.baseUrl}${uri}`),
+  ),
+
+  modal: handler(
+    {type: 'text', params: 'record?', indexItem: 'number?'},
+    ({type, params, indexItem}, {dispatch}) => {
+      if (!Object.hasOwn(SHEETS, type)) {
+        warnOnce(`No sheet is named "${type}"`);
+        return;
+      }
+      dispatch(stuffActions.showSwipeModal(type as 'Block', {...params, indexItem}));
+      const number = toText(params?.itemSid);
+      if (type === 'Wholesale' && number && params?.route) {
+        IvuAnalytics.questionMark(number, params.route as ActiveRoute);
+      }
+    },
+  ),
+  /** A choice of further handlers. */
+  modalPicker: handler(
+    {actions: 'records', indexItem: 'number?', listKey: 'text?'},
+    ({actions, ...place}, {dispatch}) =>
+      dispatch(
+        stuffActions.showSwipeModal('Handlers', {
+          actions: actions.map(({label, handler: name, handlerProps}) => ({
+            label: toText(label),
+            handler: toText(name),
+            handlerProps: {...toRecord(handlerProps), ...place},
+          })),
+        }),
+      ),
+  ),
+
+  /** Takes a row out of a server's list, there first. */
+  blockDelete: handler(
+    {
+      listKey: 'text',
+      indexItem: 'number',
+      uri: 'text',
+      params: 'record?',
+      callback: 'record?',
+    },
+    ({listKey: key, indexItem: index, uri, params, callback = {}}, store) => {
+      const target = {action: blockActions.addDeletedIndex.type, params: {key, index}};
+      const isFailureTold = !!callback.failedActions || !!callback.failedAction;
+      sendRequest(store, {
+        uri,
+        params,
+        store: target,
+        callback: {...callback, ...(!isFailureTold && {failedActions: NOT_DELETED})},
+      });
+    },
+  ),
+  changeToggle: handler({type: 'text', isChecked: 'flag?'}, ({type, isChecked}, {dispatch}) =>
+    dispatch(blockActions.changeToggle({[type]: !!isChecked})),
+  ),
+
+  systemToast: handler(
+    {type: 'text?', text: 'text', link: 'text?'},
+    ({type = 'info', text, link}, {dispatch}) => {
+      const action = link
+        ? {title: text, handlePress: () => dispatch(stuffActions.openUrl(link))}
+        : undefined;
+      dispatch(
+        stuffActions.showToastMessage({
+          toastType: type as ToastType,
+          text: link ? '' : text,
+          params: {hideManually: true, action},
+        }),
+      );
+    },
+  ),
+
+  messagePermissions: handler(
+    {type: 'text?', callback: 'call?'},
+    ({type = '', callback}, {dispatch}) => dispatch(stuffActions.messagePermission(type, callback)),
+  ),
+  openPermissionSettings: handler({isProfile: 'flag?'}, ({isProfile}, {dispatch}) => {
+    const openSettings = (isGranted?: boolean) => {
+      if (!isGranted) {
+        IvuAnalytics.systemSettings();
+        openAppSettings();
+      }
+    };
+    const {onBoardingPush} = Constants.permissionTypes;
+    dispatch(stuffActions.messagePermission(onBoardingPush, isProfile ? openSettings : undefined));
+  }),
+
+  customAction: handler(
+    {actions: 'records?', action: 'record?'},
+    ({actions, action}, {dispatch}, {value}) => {
+      const named = (actions ?? (action ? [action] : [])).filter(({type}) => toText(type));
+      dispatch(stuffActions.customAction(named as {type: string; params?: Fields}[], value));
+    },
+  ),
+
+  comparisonItem: handler(
+    {isAdded: 'flag?', itemSid: 'number?', category: 'record?'},
+    ({isAdded, itemSid, category}, store) => {
+      if (isAdded) {
+        store.dispatch(
+          stuffActions.showSnackbar({
+            message: 'Добавлено к сравнению',
+            icon: 'LinkCheck',
+            buttonTitle: 'Перейти',
+            buttonParams: {onPress: () => openComparison({category, itemSid}, store)},
+          }),
+        );
+      }
+    },
+  ),
+  comparisonItemNavigate: handler(
+    {category: 'record?', itemSid: 'number?', addSubtitle: 'flag?'},
+    openComparison,
+  ),
+
+  addToWaitingList: handler(
+    {itemId: 'number', itemSid: 'number?'},
+    (item, {dispatch, getState}) => {
+      const navigation = getInstance();
+      const add = () =>
+        dispatch(
+          catalogActions.addItemToWaitingListRequest({
+            ...item,
+            onSuccess: isAdded =>
+              isAdded &&
+              dispatch(
+                stuffActions.showToastMessage({
+                  toastType: 'success',
+                  text: 'Товар добавлен в лист ожидания.',
+                  params: {
+                    action: {
+                      title: 'Перейти',
+                      handlePress: () => getInstance()?.navigate('WaitingList'),
+                    },
+                  },
+                }),
+              ),
+          }),
+        );
+      if (selectUserID(getState())) {
+        add();
+      } else if (navigation) {
+        getAuthDialogAction(navigation, undefined, undefined, Constants.alertWaitingListText, add);
+      }
+    },
+  ),
+
+  addToCollection: handler(
+    {
+      sizeItems: 'number?',
+      collectionName: 'text?',
+      collectionId: 'number?',
+      buttonTitle: 'text?',
+      route: 'record?',
+      onPress: 'call?',
+    },
+    ({sizeItems = 1, collectionName = '', collectionId, ...props}, {dispatch}) => {
+      const openCollection = () => {
+        IvuAnalytics.colWishlist('go', props.route as ActiveRoute | undefined);
+        if (props.onPress) {
+          props.onPress();
+        } else {
+          const collectionParams =
+            collectionId === undefined ? undefined : {id: collectionId, name: collectionName};
+          getInstance()?.navigate('TabWish', {screen: 'WishList', params: {collectionParams}});
+        }
+      };
+      const count = `${sizeItems} ${pluralize(sizeItems, 'товар', 'товара', 'товаров')}`;
+      dispatch(
+        stuffActions.showSnackbar({
+          message: sizeItems > 1 ? `${count} в списке` : 'В списке',
+          icon: 'LinkCheck',
+          subtitle: collectionName,
+          buttonTitle: props.buttonTitle,
+          buttonParams: {onPress: openCollection},
+        }),
+      );
+    },
+  ),
+};
+
+/** Runs a handler and reports it. What nobody knows is left undone: a newer server may name it. */
+export const handlerAction = (name: string, given: Fields = {}, store: HandlerStore) => {
+  const known = Object.hasOwn(handlerData, name)
+    ? (handlerData[name as keyof typeof handlerData] as Handler)
+    : undefined;
+  const props = known && readProps(known.kinds, given);
+  if (!known || !props) {
+    warnOnce(`${known ? 'Not the props of the' : 'No'} handler "${name}"`);
+    return;
+  }
+  known.run(props, store, given);
+  const event = toText(given.analytics);
+  if (event) {
+    logEvent(event, toRecord(given.analyticsParams));
+  } else {
+    // The other props hold what the user copies, whom he calls, and links that sign him in.
+    const handlerParams = pick(given, ['navigateTo', 'type']);
+    logEvent('custom', {external: {category: 'handler_action', handler: name, handlerParams}});
+  }
+};

@@ -1,0 +1,56 @@
+import {type Fields, isRecord, toRecords, toText} from 'App/helpers/server/answers';
+import type {RootState} from 'App/store/rootReducer';
+import type {Store} from 'redux';
+
+/** What a handler works with. */
+export type HandlerStore = Pick<Store<RootState>, 'dispatch' | 'getState'>;
+
+/** What a handler can be given, by the name of its kind. */
+type Values = {
+  text: string;
+  number: number;
+  flag: boolean;
+  record: Fields;
+  records: Fields[];
+  /** Only the app itself can give one. */
+  // biome-ignore lint/suspicious/noExplicitAny: each handler knows what it calls it with
+  call: (...args: any[]) => void;
+};
+type Kind = keyof Values;
+
+/** The kinds of a handler's props. With a question mark it can do without. */
+export type PropKinds = Readonly<Record<string, Kind | `${Kind}?`>>;
+
+export type PropsOf<Kinds extends PropKinds> = {
+  [Name in keyof Kinds as Kinds[Name] extends Kind ? Name : never]: Values[Kinds[Name] & Kind];
+} & {
+  [Name in keyof Kinds as Kinds[Name] extends Kind
+    ? never
+    : Name]?: Kinds[Name] extends `${infer Known extends Kind}?` ? Values[Known] : never;
+};
+
+const readers: {[Name in Kind]: (value: unknown) => Values[Name] | undefined} = {
+  text: value => toText(value) || undefined,
+  number: value => (toText(value) && Number.isFinite(Number(value)) ? Number(value) : undefined),
+  flag: value => (value == null ? undefined : !!value),
+  record: value => (isRecord(value) ? value : undefined),
+  records: toRecords,
+  call: value => (typeof value === 'function' ? (value as Values['call']) : undefined),
+};
+
+/** The props that a handler knows, if they are what it needs: they may come from anywhere. */
+export const readProps = <Kinds extends PropKinds>(
+  kinds: Kinds,
+  given: Fields = {},
+): PropsOf<Kinds> | undefined => {
+  const props: Fields = {};
+  for (const [name, kind] of Object.entries(kinds)) {
+    const value = readers[kind.replace('?', '') as Kind](given[name]);
+    if (value !== undefined) {
+      props[name] = value;
+    } else if (!kind.endsWith('?')) {
+      return undefined;
+    }
+  }
+  return props as PropsOf<Kinds>;
+};

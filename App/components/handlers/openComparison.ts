@@ -1,0 +1,27 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {getMaxQty} from 'App/helpers/item/quantities';
+import {type Fields, toText} from 'App/helpers/server/answers';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {selectItemStatusAllItems, selectItemStatusBySid} from 'App/store/itemStatus';
+import type {HandlerStore} from './handlerProps';
+
+type Comparison = {category?: Fields; itemSid?: number; addSubtitle?: boolean};
+
+/** Opens the goods of a category that the user compares. */
+export const openComparison = (
+  {category, itemSid, addSubtitle}: Comparison,
+  {getState}: HandlerStore,
+) => {
+  const categoryId = Number(category?.id) || 0;
+  const subtitle = toText(category?.name);
+  getInstance()?.open('ComparisonItems', {
+    ...(addSubtitle && subtitle && {subtitle}),
+    category,
+    referer: `/compare/${categoryId}`,
+  });
+  if (itemSid) {
+    const status = selectItemStatusBySid(selectItemStatusAllItems(getState()), itemSid);
+    const balance = status && getMaxQty(status);
+    IvuAnalytics.goToCompare(itemSid, categoryId, balance === undefined ? [] : [balance]);
+  }
+};

@@ -1,0 +1,65 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {findBlockType} from 'App/components/blocks/blockTypes';
+import {useBannerImpressions} from 'App/components/blocks/useBannerImpressions';
+import {renderHook} from '@testing-library/react-native';
+import {homeBlockTypes} from './homeBlockTypes';
+
+test.each([
+  ['a banner', 'SingleBanner', {banner: {id: 1}}, true],
+  ['goods', 'RowProducts', {items: [{id: 1}]}, true],
+  ['no goods', 'RowProducts', {title: 'Хиты', items: []}, false],
+  ['no data', 'SingleBanner', null, false],
+  ['the header', 'SearchInput', {title: 'Дни подарков'}, false],
+])('a block with %s', (_case, type, data, isShown) => {
+  expect(!!findBlockType(homeBlockTypes, type, data)).toBe(isShown);
+});
+
+test.each(['Hologram', 'toString'])(
+  'a type that nothing draws takes no room and is told: %s',
+  type => {
+    const warn = jest.spyOn(console, 'warn').mockReturnValue();
+    expect(findBlockType(homeBlockTypes, type, {items: [{id: 1}]})).toBeUndefined();
+    expect(warn).toHaveBeenCalledWith(expect.stringContaining(type));
+  },
+);
+
+const setup = () => {
+  const bannerView = jest.spyOn(IvuAnalytics, 'bannerView').mockReset();
+  const rsView = jest.spyOn(IvuAnalytics, 'rsView').mockReset();
+  const {current: seeBanner} = renderHook(() => useBannerImpressions(1)).result;
+  return {
+    seeBanner,
+    rsView,
+    getBanners: () => bannerView.mock.calls.map(([{id}, index]) => [id, index]),
+  };
+};
+
+test('banners are reported once, goods each time that they are seen', () => {
+  const {seeBanner, rsView, getBanners} = setup();
+  const {HorizontalOffers, RowProducts} = homeBlockTypes;
+  const banners = {id: 1, type: 'HorizontalOffers', data: {banners: [{id: 5}, {id: 6}]}};
+  const goods = {id: 2, type: 'RowProducts', data: {items: [{id: 7, sid: 70}]}};
+  for (const isAtEnd of [false, false, true]) {
+    HorizontalOffers.onSee?.(banners, {isAtEnd, seeBanner});
+    RowProducts.onSee?.(goods, {isAtEnd, seeBanner});
+  }
+  expect(getBanners()).toEqual([
+    [5, 0],
+    [6, 1],
+  ]);
+  expect(rsView.mock.calls.map(([algo, sids]) => [algo, sids])).toEqual([
+    ['block-2', [70]],
+    ['block-2', [70]],
+  ]);
+});
+
+test('a banner that takes the place of another in a strip is reported too', () => {
+  const {seeBanner, getBanners} = setup();
+  for (const id of [5, 8, 5]) {
+    seeBanner({id}, 0);
+  }
+  expect(getBanners()).toEqual([
+    [5, 0],
+    [8, 0],
+  ]);
+});

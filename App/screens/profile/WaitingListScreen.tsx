@@ -1,0 +1,51 @@
+import type {BlockRecord} from 'App/api/records/block';
+import {BlockPage} from 'App/components/blocks/BlockPage';
+import {useBlockPage} from 'App/components/blocks/useBlockPage';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import type {ScreenProps} from 'App/navigation/screen';
+import {getListKey} from 'App/store/block';
+import {selectSortName} from 'App/store/catalog/sorts';
+import {selectUser} from 'App/store/user';
+import {selectWaitingListCounter} from 'App/store/user/profilePage';
+import {useEffect, useState} from 'react';
+
+const {listKey, sortType} = Constants;
+
+/** Counts the changes that were made on other screens: the rows here don't know of them. */
+const useRevision = (count: number | string) => {
+  const isInSight = useIsScreenInSight();
+  const [known, setKnown] = useState({count, revision: 0});
+  if (known.count !== count) {
+    setKnown({count, revision: known.revision + (isInSight ? 0 : 1)});
+  }
+  return known.revision;
+};
+
+const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
+  const sort = useAppSelector(state => selectSortName(state, sortType.itemWaitingList));
+  const count = useAppSelector(selectWaitingListCounter);
+  const key = getListKey(listKey.waitingList, route.key);
+  const deleted = useAppSelector(({block}) => block.deletedIndexes[key]?.size ?? 0);
+  const revision = useRevision(count);
+  const page = useBlockPage({name: 'WaitingList', sort}, `${count} ${deleted}`);
+
+  const {title, subtitle} = page;
+  useEffect(() => {
+    if (title) {
+      navigation.setParams({title, subtitle});
+    }
+  }, [navigation, title, subtitle]);
+
+  const getHostProps = ({component}: BlockRecord) =>
+    component === 'List' ? {revision} : undefined;
+  return <BlockPage page={page} getHostProps={getHostProps} testID="waitingList" />;
+};
+
+/** The goods that the user waits for. */
+const WaitingListScreen = (props: ScreenProps<'WaitingList'>) =>
+  useAppSelector(selectUser) ? <WaitingList {...props} /> : <RetryButton needLogin />;
+
+export default WaitingListScreen;

@@ -1,0 +1,84 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {BlockRecord} from 'App/api/records/block';
+import {isRecord, toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {type BlockListRequest, blockActions} from 'App/store/block';
+import {type BlockPage, type BlockPageName, blockPageActions} from 'App/store/blockPages';
+import {catalogActions} from 'App/store/catalog';
+import type {RootState} from 'App/store/rootReducer';
+import {serverUrlSelector} from 'App/store/settings';
+import {call, put, select} from 'typed-redux-saga';
+import {latestPer, ofUser} from './bindings';
+import {toAddress} from './customRequests';
+
+/** How many rows to leave out: the server doesn't count those that it has deleted. */
+const selectOffset = ({block}: RootState, {key, reset, rowsBefore = 0}: BlockListRequest) =>
+  reset
+    ? rowsBefore
+    : rowsBefore + (block.lists[key]?.length ?? 0) - (block.deletedIndexes[key]?.list.length ?? 0);
+
+/** Rows that show goods are drawn with their statuses and delivery dates. */
+function* loadItems(rows: unknown, {templateId, itemsListId}: BlockListRequest) {
+  const ids = (toRecords(rows) ?? [])
+    .map(row => toText(toRecord(toRecord(row[templateId ?? '']).props).itemId))
+    .filter(Boolean);
+  if (ids.length) {
+    yield* put(catalogActions.itemsByIdsRequest(ids.join(','), itemsListId));
+    yield* put(
+      catalogActions.itemsDeliveryRequest({
+        itemsId: ids,
+        listId: itemsListId,
+        withoutStatus: true,
+      }),
+    );
+  }
+}
+
+/** The next rows of a list that a server composed, or its first ones anew. */
+function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockListRequest>) {
+  const {key, uri, params, reset} = request;
+  const address = toAddress(uri, yield* select(serverUrlSelector));
+  const row_num_after = yield* select(selectOffset, request);
+  const {ok, data} = yield* call(api.customGetRequest, address, {row_num_after, ...params});
+  if (!(yield* select(({block}: RootState) => block.listStates[key]?.asked))) {
+    // The list was closed meanwhile.
+    return;
+  }
+  if (!ok) {
+    yield* put(blockActions.blockListFailure(key));
+    return;
+  }
+  const rows = isRecord(data) ? data.items : data;
+  yield* put(blockActions.blockListSuccess({data: toRecords(rows), key, reset}));
+  yield* loadItems(rows, request);
+}
+
+type PageCalls = {
+  [Name in BlockPageName]: (
+    api: Api,
+    page: Extract<BlockPage, {name: Name}>,
+  ) => Promise<ApiResponse<{items?: BlockRecord[]}>>;
+};
+
+const pageCalls: PageCalls = {
+  BonusInfo: api => api.getBonusInfo(),
+  WaitingList: (api, {sort}) => api.getWaitingList(sort),
+};
+
+function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.blockPageRequest>) {
+  const ask = pageCalls[page.name] as PageCalls[BlockPageName];
+  const {ok, data} = yield* call(ask, api, page as never);
+  const blocks = toRecords(data?.items);
+  yield* put(
+    ok && blocks
+      ? blockPageActions.blockPageSuccess(page, blocks)
+      : blockPageActions.blockPageFailure(page),
+  );
+}
+
+export const blockBindings = [
+  ofUser(
+    latestPer(blockActions.blockListRequest, ({key}) => key, getBlockList),
+    latestPer(blockPageActions.blockPageRequest, ({page}) => JSON.stringify(page), getBlockPage),
+  ),
+];
