@@ -176,27 +176,17 @@ const TALL = {
   tallCrafts: [VIOLET, 'Вязание', 'пряжа от 98 ₽', 'yarn', 'thread', 'ribbon'],
   tallTools: [SUNSET, 'Мастерская', 'всё для ремонта', 'toolbox', 'hammer', 'screwdriver'],
 };
+/** The app writes on them itself. */
 const STORIES = {
-  storyKitchen: [
-    SUNSET,
-    'Кухня мечты',
-    'Посуда, с которой хочется готовить',
-    'pan',
-    'pot',
-    'teapot',
-  ],
-  storyKitchen2: [HONEY, 'Чай в большой кружке', 'Три цвета утра', 'mug', 'mugMint', 'mugPeach'],
-  storyKids: [SKY, 'Играем вместе', 'Игрушки, которые любят', 'bear', 'train', 'dinosaur'],
-  storyKids2: [MINT, 'Робот «Пиксель»', 'Ходит, танцует и болтает', 'robot'],
-  storyGarden: [MEADOW, 'Сезон открыт', 'Всё для дачи и похода', 'tent', 'plant', 'sunflower'],
-  storyWear: [
-    VIOLET,
-    'Одеваемся ярче',
-    'Футболки и носки в новых цветах',
-    'tshirtPink',
-    'socksViolet',
-    'sneaker',
-  ],
+  storyKitchen: [SUNSET, 'pan', 'pot', 'teapot'],
+  storyKitchen2: [HONEY, 'mug', 'mugMint', 'mugPeach'],
+  storyKids: [SKY, 'bear', 'train', 'dinosaur'],
+  storyKids2: [MINT, 'robot'],
+  storyGarden: [MEADOW, 'tent', 'plant', 'sunflower'],
+  storyWear: [VIOLET, 'tshirtPink', 'socksViolet', 'sneaker'],
+  storySport: [MINT, 'basketball', 'badminton', 'skateboard'],
+  storyTools: [SAND, 'toolbox', 'hammer', 'screwdriver'],
+  storyTools2: [HONEY, 'torch', 'battery'],
 };
 
 /** Goods at the right end of the home page's header, which brings its own ground. */
@@ -308,16 +298,15 @@ const DRAWINGS = [
   [
     STORIES,
     [540, 960],
-    ([ground, heading, line, ...names]) =>
+    ([ground, ...names]) =>
       scene(
         ground,
-        glow(-10, 40, 120) +
+        glow(-10, 30, 120) +
           place(names, [
-            [0.16, 0.62, 0.68],
-            [0.56, 0.44, 0.36],
-            [0.08, 0.42, 0.36],
-          ]) +
-          text(heading, line, 'left:8vw;bottom:18vw;width:84vw;font-size:11vw'),
+            [0.19, 0.6, 0.62],
+            [0.54, 0.36, 0.32],
+            [0.14, 0.34, 0.32],
+          ]),
       ),
   ],
   [
