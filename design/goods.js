@@ -166,9 +166,7 @@ const STRIPS = {
   stripHits: [HONEY, 'Хиты продаж', 'Их берут чаще всего', 'headphones', 'sneaker'],
   stripSweets: [BERRY, 'Сладкое на развес', 'От 300 граммов', 'candy', 'chocolate'],
   stripWholesale: [SKY, 'Оптом дешевле', 'Цены от 10 000 ₽', 'box', 'yarn'],
-  stripCosy: [SAND, 'Уютный вечер', '', 'candle', 'books', 'mug'],
   stripActive: [MEADOW, 'Активные выходные', '', 'football', 'bicycle', 'badminton'],
-  stripCreative: [VIOLET, 'Творим вместе', '', 'palette', 'yarn', 'puzzle'],
 };
 const TALL = {
   tallGifts: [BERRY, 'Подарки', 'до 1 000 ₽', 'gift', 'matryoshka', 'honey'],
@@ -176,7 +174,12 @@ const TALL = {
   tallCrafts: [VIOLET, 'Вязание', 'пряжа от 98 ₽', 'yarn', 'thread', 'ribbon'],
   tallTools: [SUNSET, 'Мастерская', 'всё для ремонта', 'toolbox', 'hammer', 'screwdriver'],
 };
-/** The app writes on them itself. */
+/** On these the app writes itself. */
+const MOODS = {
+  moodCosy: [SAND, 'candle', 'books', 'mug'],
+  moodActive: [MEADOW, 'football', 'bicycle', 'badminton'],
+  moodCreative: [VIOLET, 'palette', 'yarn', 'puzzle'],
+};
 const STORIES = {
   storyKitchen: [SUNSET, 'pan', 'pot', 'teapot'],
   storyKitchen2: [HONEY, 'mug', 'mugMint', 'mugPeach'],
@@ -293,6 +296,20 @@ const DRAWINGS = [
             [0.06, 0.36, 0.34],
           ]) +
           text(heading, line, 'left:8vw;top:9vw;width:86vw;font-size:13vw'),
+      ),
+  ],
+  [
+    MOODS,
+    [720, 296],
+    ([ground, ...names]) =>
+      scene(
+        ground,
+        glow(20, -14, 60) +
+          place(names, [
+            [0.37, 0.03, 0.28],
+            [0.68, 0.04, 0.2],
+            [0.12, 0.04, 0.2],
+          ]),
       ),
   ],
   [

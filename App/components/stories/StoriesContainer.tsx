@@ -87,14 +87,15 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
       scheduleOnRN(onDrag, true);
     })
     .onUpdate(({translationX, translationY}) => {
-      if (direction.value === 'none') {
+      // The drag is told of before it has led anywhere.
+      if (direction.value === 'none' && (translationX || translationY)) {
         const isSideways = Math.abs(translationX) > Math.abs(translationY);
         direction.value = isSideways ? 'sideways' : 'upright';
       }
       if (direction.value === 'sideways') {
         const way = Math.min(1, Math.max(-1, -translationX / width));
         position.value = Math.min(count - 1, Math.max(0, group + way));
-      } else {
+      } else if (direction.value === 'upright') {
         const way = Math.max(0, Math.abs(translationY) - START_TRANSITION);
         shift.value = translationY < 0 ? -way : way;
       }

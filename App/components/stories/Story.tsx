@@ -1,5 +1,6 @@
 import type {BannerRecord} from 'App/api/records/banner';
 import {getBannerPicture} from 'App/components/banners/bannerFields';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -49,18 +50,20 @@ export const Story = (props: StoryProps) => {
     <View style={[styles.page, !isOpen && styles.waiting]} aria-hidden={!isOpen}>
       <View style={styles.media}>
         {video ? (
-          <Suspense>
-            <VideoStory
-              key={attempt}
-              uri={video}
-              isOpen={isOpen}
-              isPlaying={isPlaying}
-              isMuted={isMuted}
-              resizeMode={isLandscape ? 'contain' : 'cover'}
-              onLoad={handleLoad}
-              onFail={() => setState('failed')}
-            />
-          </Suspense>
+          <PartBoundary name="Video of a story" data={story}>
+            <Suspense>
+              <VideoStory
+                key={attempt}
+                uri={video}
+                isOpen={isOpen}
+                isPlaying={isPlaying}
+                isMuted={isMuted}
+                resizeMode={isLandscape ? 'contain' : 'cover'}
+                onLoad={handleLoad}
+                onFail={() => setState('failed')}
+              />
+            </Suspense>
+          </PartBoundary>
         ) : (
           <ImageWithErrorHandler
             source={{uri: getBannerPicture(story)}}
@@ -71,6 +74,7 @@ export const Story = (props: StoryProps) => {
             hideBackground
             // A broken picture doesn't stop the others.
             onLoadEnd={() => handleLoad(TimeDelay.delay5000)}
+            testID="storyPicture"
           />
         )}
       </View>

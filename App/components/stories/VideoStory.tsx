@@ -1,6 +1,6 @@
 import {TimeDelay} from 'App/config/TimeDelay';
+import {useVideoPlayer, VideoView} from 'App/platform/video';
 import {useEventListener} from 'expo';
-import {useVideoPlayer, VideoView} from 'expo-video';
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
 

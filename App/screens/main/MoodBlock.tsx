@@ -189,7 +189,7 @@ const getStyles = themed(isDarkMode => ({
     width: 184,
     padding: 8,
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
   },
 }));
 
@@ -217,6 +217,6 @@ const fixed = StyleSheet.create({
   },
   all: {flexDirection: 'row', alignItems: 'center', gap: 10},
   allText: {...Fonts.type.bold14, color: Colors.white},
-  strip: {paddingHorizontal: 0},
+  strip: {paddingHorizontal: 0, backgroundColor: Colors.transparent},
   items: {gap: 16, padding: 16},
 });
