@@ -161,11 +161,21 @@ const WIDE = {
   bannerGarden: [MEADOW, 'На дачу налегке', 'Палатки, зонты, корзины', 'tent', 'parasol', 'basket'],
   bannerOwn: [VIOLET, 'Создано в Тавимарт', 'Своё — и дешевле', 'bear', 'teapot', 'matryoshka'],
   bannerNew: [MINT, 'Новинки недели', 'Успейте первыми', 'robot', 'plant', 'skateboard'],
+  bannerTea: [SUNSET, 'Чай на всю семью', 'Чайники и кружки', 'teapot', 'mug', 'mugPeach'],
+  bannerCooking: [MEADOW, 'Готовим дома', 'Кастрюли, сковороды, ножи', 'pot', 'pan', 'knife'],
+  bannerBears: [HONEY, 'Друзья навсегда', 'Игрушки от 190 ₽', 'bear', 'dinosaur', 'train'],
+  bannerRobots: [VIOLET, 'Собери команду', 'Роботы и машинки', 'robot', 'fireEngine', 'car'],
+  bannerHearth: [SAND, 'Тепло вашего дома', 'Посуда на каждый день', 'teapot', 'pot', 'bowl'],
+};
+/** Low and long. */
+const RIBBONS = {
+  ribbonKitchen: [BERRY, 'Посуда со скидкой', 'До конца недели', 'plate', 'tumbler', 'jar'],
 };
 const STRIPS = {
   stripHits: [HONEY, 'Хиты продаж', 'Их берут чаще всего', 'headphones', 'sneaker'],
   stripSweets: [BERRY, 'Сладкое на развес', 'От 300 граммов', 'candy', 'chocolate'],
   stripWholesale: [SKY, 'Оптом дешевле', 'Цены от 10 000 ₽', 'box', 'yarn'],
+  stripGames: [SKY, 'Играем по правилам', 'Пазлы и настольные игры', 'dice', 'puzzle'],
   stripActive: [MEADOW, 'Активные выходные', '', 'football', 'bicycle', 'badminton'],
 };
 const TALL = {
@@ -281,6 +291,21 @@ const DRAWINGS = [
             [0.46, 0.02, 0.12],
           ]) +
           text(heading, line, 'left:5vw;top:9vw;width:40vw;font-size:5.8vw'),
+      ),
+  ],
+  [
+    RIBBONS,
+    [990, 160],
+    ([ground, heading, line, ...names]) =>
+      scene(
+        ground,
+        glow(66, -8, 32) +
+          place(names, [
+            [0.83, 0.012, 0.135],
+            [0.72, 0.03, 0.1],
+            [0.63, 0.02, 0.08],
+          ]) +
+          text(heading, line, 'left:3.5vw;top:4vw;width:60vw;font-size:4.2vw'),
       ),
   ],
   [

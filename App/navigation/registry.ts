@@ -69,6 +69,8 @@ const LIST = {
   filterPageId: 'number?',
   isItemList: 'flag?',
   isBlock: 'flag?',
+  isBlockDesign: 'flag?',
+  level: 'number?',
   sort: 'text?',
   selectedFilters: 'filters?',
 } as const;
@@ -91,7 +93,12 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
   Trademarks: comingScreen(NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}), {
     title: 'Бренды',
   }),
-  TrademarkBushes: comingScreen(CatalogNavBar, {pageType: 'trademark_bushes'}, LIST),
+  TrademarkBushes: screen(
+    () => import('App/screens/catalog/TrademarkBushesScreen'),
+    CatalogNavBar,
+    {pageType: 'trademark_bushes'},
+    LIST,
+  ),
   TrademarkSearch: comingScreen(SearchNavBar),
   Category: screen(showCatalog, CatalogNavBar, {}, LIST),
   ItemList: screen(showCatalog, CatalogNavBar, {}, LIST),
@@ -425,7 +432,8 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     }),
     {isRefund: true},
   ),
-  ChangePassword: comingScreen(
+  ChangePassword: screen(
+    () => import('App/screens/auth/ChangePasswordScreen'),
     NavBar({title: 'Изменение пароля', isCustom: true, shouldHideSubtitle: true}),
   ),
   Reconciliation: comingScreen(
@@ -479,8 +487,12 @@ export const ClaimScreens: RouteGroup<ClaimRoutes> = {
 };
 
 export const AuthScreens: RouteGroup<AuthRoutes> = {
-  Login: comingScreen(NavBar({title: 'Вход', shouldHideSubtitle: true, hideRightButtons: true})),
-  Restore: comingScreen(
+  Login: screen(
+    () => import('App/screens/auth/LoginScreen'),
+    NavBar({title: 'Вход', shouldHideSubtitle: true, hideRightButtons: true}),
+  ),
+  Restore: screen(
+    () => import('App/screens/auth/RestoreScreen'),
     NavBar({
       title: 'Восстановление пароля',
       shouldHideSubtitle: true,

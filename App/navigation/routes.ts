@@ -251,7 +251,12 @@ export type ClaimRoutes = {
 };
 
 /** Who needed a signed-in user goes on in `onSuccess`. */
-type SignInParams = {onSuccess?: () => void; onCancel?: () => void};
+type SignInParams = {
+  onSuccess?: () => void;
+  onCancel?: () => void;
+  /** The page that was wanted. */
+  navigateTo?: {name: string; params?: Record<string, unknown>};
+};
 
 export type AuthRoutes = {
   Login: SignInParams;

@@ -7,6 +7,7 @@ import {forgetUser, type SignOut} from './signOut';
 export type BlockPageName = keyof BlockPageParams;
 type BlockPageParams = {
   BonusInfo: object;
+  Login: object;
   WaitingList: {sort?: string};
 };
 export type BlockPage = {

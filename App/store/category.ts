@@ -1,10 +1,8 @@
 import type {HomeBlock} from 'App/api/records/banner';
-import type {PageMeta} from 'App/api/records/cart';
 import type {CategoryRecord} from 'App/api/records/catalog';
 import type {Item} from 'App/api/records/item';
 import type {SubCategory} from 'App/api/records/itemList';
 import type {
-  BlockPage,
   OurTrademarksGroup,
   PageBlock,
   ProductBlocks,
@@ -24,20 +22,11 @@ type BlockItems = Record<string, Item[]>;
 /** The pages that the server composes, and the trademarks. */
 export type CategoryState = {
   homeBlocks: HomeBlock[];
-  /** By the category's id. */
-  categoryBlocks: Record<string, PageBlock[]>;
-  categoryBlocksMeta: Record<string, PageMeta | undefined>;
-  categoryProductBlocks: Record<string, BlockItems | 'fetching'>;
-  /** By the trademark's id. */
-  trademarkBlocks: Record<string, PageBlock[]>;
-  trademarkBlocksMeta: Record<string, PageMeta | undefined>;
-  trademarkProductBlocks: Record<string, BlockItems>;
   /** The catalogue tab. */
   homeCatalogBlocks: PageBlock[] | null;
   homeCategoryProductBlocks: BlockItems;
   /** True at first: the home page opens with its skeleton. */
   fetchingHome: boolean;
-  fetchingBlockCategories: boolean;
   fetchingBlockHomeCategories: boolean;
   fetchingTrademarkPage: boolean;
   /** By the item list's id. */
@@ -59,16 +48,9 @@ export type CategoryState = {
 
 export const INITIAL_STATE: CategoryState = {
   homeBlocks: [],
-  categoryBlocks: {},
-  categoryBlocksMeta: {},
-  categoryProductBlocks: {},
-  trademarkBlocks: {},
-  trademarkBlocksMeta: {},
-  trademarkProductBlocks: {},
   homeCatalogBlocks: null,
   homeCategoryProductBlocks: {},
   fetchingHome: true,
-  fetchingBlockCategories: false,
   fetchingBlockHomeCategories: false,
   fetchingTrademarkPage: false,
   subCategoriesMap: {},
@@ -89,20 +71,6 @@ export const categoryActions = createActions({
   ) => fields,
   homeBlocksSuccess: (data: HomeBlock[], reset?: boolean) => ({data, reset}),
   homeBlocksFailure: (withoutError?: boolean) => ({withoutError}),
-
-  categoryBlocksRequest: (fields: {categoryId: Id; page?: number; reset?: boolean}) => fields,
-  categoryBlocksSuccess: (fields: {data: BlockPage; categoryId: Id; reset?: boolean}) => fields,
-  categoryBlocksFailure: () => undefined,
-  clearCategoryBlocks: (id: Id) => ({id}),
-  categoryProductBlocksRequest: (categoryId: Id) => ({categoryId}),
-  categoryProductBlocksSuccess: (data: ProductBlocks, categoryId: Id) => ({data, categoryId}),
-  categoryProductBlocksFailure: (categoryId: Id) => ({categoryId}),
-  trademarkBlocksRequest: (fields: {trademarkId: Id; page?: number; reset?: boolean}) => fields,
-  trademarkBlocksSuccess: (fields: {data: BlockPage; trademarkId: Id; reset?: boolean}) => fields,
-  trademarkBlocksFailure: () => undefined,
-  clearTrademarkBlocks: (id: Id) => ({id}),
-  trademarkProductBlocksRequest: (trademarkId: Id) => ({trademarkId}),
-  trademarkProductBlocksSuccess: (data: ProductBlocks, trademarkId: Id) => ({data, trademarkId}),
 
   homeCategoryBlocksRequest: () => undefined,
   homeCategoryBlocksSuccess: (data: PageBlock[]) => ({data}),
@@ -148,26 +116,12 @@ const addHomeBlocks = (loaded: HomeBlock[], page: HomeBlock[]): HomeBlock[] => {
     : [...loaded, ...page];
 };
 
-const addPage = (
-  loaded: PageBlock[] | undefined,
-  {blocks = []}: BlockPage,
-  reset: boolean | undefined,
-) => (reset || !loaded ? blocks : [...loaded, ...blocks]);
-
 /** The user's orders don't stay for the next user; the rest of the page is everybody's. */
 const signOut = (state: CategoryState): CategoryState => ({
   ...state,
   homeBlocks: state.homeBlocks.filter(({type}) => type !== ORDERS_BLOCK),
 });
 
-const startedBlocks = (state: CategoryState): CategoryState => ({
-  ...state,
-  fetchingBlockCategories: true,
-});
-const endedBlocks = (state: CategoryState): CategoryState => ({
-  ...state,
-  fetchingBlockCategories: false,
-});
 const startedTrademarks = (state: CategoryState): CategoryState => ({
   ...state,
   fetchingTrademarks: true,
@@ -194,57 +148,6 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       ...state,
       fetchingHome: false,
       error: withoutError ? null : true,
-    }),
-
-    CATEGORY_BLOCKS_REQUEST: startedBlocks,
-    CATEGORY_BLOCKS_SUCCESS: (state, {data, categoryId, reset}) => ({
-      ...state,
-      categoryBlocks: {
-        ...state.categoryBlocks,
-        [categoryId]: addPage(state.categoryBlocks[categoryId], data, reset),
-      },
-      categoryBlocksMeta: {...state.categoryBlocksMeta, [categoryId]: data.meta},
-      fetchingBlockCategories: false,
-    }),
-    CATEGORY_BLOCKS_FAILURE: endedBlocks,
-    CLEAR_CATEGORY_BLOCKS: (state, {id}) => ({
-      ...state,
-      categoryBlocks: withoutKeys(state.categoryBlocks, id),
-      categoryBlocksMeta: withoutKeys(state.categoryBlocksMeta, id),
-      categoryProductBlocks: withoutKeys(state.categoryProductBlocks, id),
-    }),
-    CATEGORY_PRODUCT_BLOCKS_REQUEST: (state, {categoryId}) => ({
-      ...state,
-      categoryProductBlocks: {...state.categoryProductBlocks, [categoryId]: 'fetching' as const},
-    }),
-    CATEGORY_PRODUCT_BLOCKS_SUCCESS: (state, {data: {blocks = {}}, categoryId}) => ({
-      ...state,
-      categoryProductBlocks: {...state.categoryProductBlocks, [categoryId]: blocks},
-    }),
-    CATEGORY_PRODUCT_BLOCKS_FAILURE: (state, {categoryId}) => ({
-      ...state,
-      categoryProductBlocks: withoutKeys(state.categoryProductBlocks, categoryId),
-    }),
-    TRADEMARK_BLOCKS_REQUEST: startedBlocks,
-    TRADEMARK_BLOCKS_SUCCESS: (state, {data, trademarkId, reset}) => ({
-      ...state,
-      trademarkBlocks: {
-        ...state.trademarkBlocks,
-        [trademarkId]: addPage(state.trademarkBlocks[trademarkId], data, reset),
-      },
-      trademarkBlocksMeta: {...state.trademarkBlocksMeta, [trademarkId]: data.meta},
-      fetchingBlockCategories: false,
-    }),
-    TRADEMARK_BLOCKS_FAILURE: endedBlocks,
-    CLEAR_TRADEMARK_BLOCKS: (state, {id}) => ({
-      ...state,
-      trademarkBlocks: withoutKeys(state.trademarkBlocks, id),
-      trademarkBlocksMeta: withoutKeys(state.trademarkBlocksMeta, id),
-      trademarkProductBlocks: withoutKeys(state.trademarkProductBlocks, id),
-    }),
-    TRADEMARK_PRODUCT_BLOCKS_SUCCESS: (state, {data: {blocks = {}}, trademarkId}) => ({
-      ...state,
-      trademarkProductBlocks: {...state.trademarkProductBlocks, [trademarkId]: blocks},
     }),
 
     HOME_CATEGORY_BLOCKS_REQUEST: state => ({...state, fetchingBlockHomeCategories: true}),
@@ -333,10 +236,6 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
   },
 );
 
-export const categoryBlocksSelector = ({category}: RootState, categoryId: Id) =>
-  category.categoryBlocks[categoryId];
-export const trademarkBlocksSelector = ({category}: RootState, trademarkId: Id) =>
-  category.trademarkBlocks[trademarkId];
 /** The user's orders that can be paid or picked up. */
 export const OrderReadyWidgetSelector = ({category}: RootState) =>
   category.homeBlocks.find(({type}) => type === ORDERS_BLOCK)?.data;
@@ -344,13 +243,8 @@ export const subCategoriesMapSelector = ({category}: RootState, itemListID: stri
   category.subCategoriesMap[itemListID];
 export const isEmptySubCategoriesSelector = (state: RootState, itemListID: string) =>
   !subCategoriesMapSelector(state, itemListID)?.length;
-export const isEmptyCategoryBlocksSelector = (state: RootState, categoryId: Id) =>
-  !categoryBlocksSelector(state, categoryId)?.length;
 /** Undefined until the server has told. */
 export const promoCategorySelector = (
   {category}: RootState,
   categoryId?: Id,
 ): Partial<CategoryRecord> | undefined => category.promoCategories[categoryId ?? ''];
-/** They are there or on their way. */
-export const hasCategoryProductBlocksSelector = ({category}: RootState, categoryId: Id) =>
-  Object.keys(category.categoryProductBlocks[categoryId] ?? {}).length > 0;

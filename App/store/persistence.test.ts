@@ -32,7 +32,7 @@ const anna = {
   user: {id: 7, name: 'Анна'},
   searchHistory: 'damaged',
   shelf: 'kept',
-  fetchingRemoveUser: true,
+  fetchingPromoCodes: true,
 };
 
 describe('the stored state', () => {
@@ -57,7 +57,7 @@ describe('the stored state', () => {
     const {user} = (await start()).getState();
     expect(user.user?.id).toBe(id);
     expect(user.searchHistory).toEqual([]);
-    expect(user.fetchingRemoveUser).toBeUndefined();
+    expect(user.fetchingPromoCodes).toBeUndefined();
     expect(await AsyncStorage.getItem('reducerVersion')).toBe('32.0');
   });
 
@@ -89,18 +89,17 @@ describe('the stored state', () => {
     expect(state.settings).toMatchObject({customColorScheme: 'dark', splashType: 'default'});
   });
 
-  test('comes back after a restart without the password and the tokens', async () => {
+  test('comes back after a restart without the tokens', async () => {
     await AsyncStorage.setItem('reducerVersion', '32.0');
     const {dispatch} = await start();
     dispatch(userActions.userSuccess({id: 7, sberbank_auth: {token: 'secret'}}));
     dispatch(userActions.socialUserSuccess({type: 'tinkoff', access_token: 'secret'}));
-    dispatch(userActions.addValueToLoginForm('secret', 'password'));
     dispatch(settingsActions.setCustomColorScheme('dark'));
     await new Promise(resolve => setTimeout(resolve, 100));
 
     expect(await AsyncStorage.getItem('persist:primary')).not.toContain('secret');
     const {user, settings} = (await start()).getState();
-    expect(user).toMatchObject({user: {id: 7}, socialUser: {type: 'tinkoff'}, loginForm: {}});
+    expect(user).toMatchObject({user: {id: 7}, socialUser: {type: 'tinkoff'}});
     expect(settings.customColorScheme).toBe('dark');
   });
 });

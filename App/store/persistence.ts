@@ -69,8 +69,8 @@ export const getStoredState = async (): Promise<StoredState | undefined> => {
   return (await getCrashCount()) < TOLERATED_CRASHES ? state : keepEssentials(state);
 };
 
-/** Passwords and access tokens stay in memory. */
-const withoutSecrets = ({loginForm: _typed, ...state}: UserState) => ({
+/** Access tokens stay in memory. */
+const withoutSecrets = (state: UserState) => ({
   ...state,
   user: state.user?.sberbank_auth
     ? {...state.user, sberbank_auth: omit(state.user.sberbank_auth, ['token'])}

@@ -3,6 +3,7 @@ import {reducer as block} from './block';
 import {reducer as blockPages} from './blockPages';
 import {reducer as cart} from './cart';
 import {reducer as catalog} from './catalog';
+import {reducer as catalogPages} from './catalogPages';
 import {reducer as category} from './category';
 import {reducer as daData} from './daData';
 import {reducer as developer} from './developer';
@@ -27,6 +28,7 @@ export const rootReducer = combineReducers({
   daData,
   settings,
   category,
+  catalogPages,
   notifications,
   block,
   blockPages,

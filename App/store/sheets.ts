@@ -64,8 +64,9 @@ export type SheetParams = {
     data?: BlockRecord[];
     /** Props for each of them, over its own. */
     componentProps?: object;
-    /** The row that opened the sheet. */
+    /** The row that opened the sheet, and its list. */
     indexItem?: number;
+    listKey?: string;
   };
   /** A choice of what a server names. */
   Handlers: {actions: readonly NamedHandler[]};

@@ -3,7 +3,7 @@ import {type RootState, rootReducer} from './rootReducer';
 import {userActions} from './user';
 
 /** What they hold belongs to the device or to everybody. Any other slice uses `forgetUser`. */
-const PUBLIC = ['location', 'developer', 'settings', 'category', 'onboarding'];
+const PUBLIC = ['location', 'developer', 'settings', 'category', 'catalogPages', 'onboarding'];
 
 test('a slice forgets the user who leaves, unless it never holds anything of his', () => {
   const initial = rootReducer(undefined, {type: 'INITIAL'});

@@ -11,7 +11,6 @@ import {linkActions, linkHandlers} from './stuff/links';
 import {permissionActions, permissionHandlers} from './stuff/permissions';
 import {referenceActions, referenceHandlers} from './stuff/reference';
 import {
-  type Captcha,
   type CustomRequest,
   type Fields,
   type FollowUpAction,
@@ -56,7 +55,6 @@ const appActions = createActions({
   getManifestSuccess: (data: AppManifest) => ({data}),
   getManifestFailure: () => undefined,
 
-  manageCaptcha: (data: Captcha) => ({data}),
   splashLoading: (status: boolean) => ({status}),
   setVisibleReviewDialog: (isVisible: boolean) => ({isVisible}),
   setPushAutoComplete: (data: string | null) => ({data}),
@@ -84,7 +82,7 @@ type StuffAction = ActionsOf<typeof stuffActions> | SignOut;
 /** What belongs to the device, to the app or to the screens that are open. */
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof StuffState)[] = [
-  'toastMessages', 'snackbarData', 'swipeModal', 'captcha', 'isLoaded',
+  'toastMessages', 'snackbarData', 'swipeModal', 'isLoaded',
   'isConnected', 'connectionType', 'mindboxUUID', 'fetchingPushPermission',
   'appManifest', 'appManifestFetching', 'appManifestError',
   'infoPages', 'infoPageError', 'resolvedLinks', 'fetchingOpenUrl',
@@ -138,7 +136,6 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
   }),
   GET_MANIFEST_FAILURE: state => ({...state, appManifestFetching: false, appManifestError: true}),
 
-  MANAGE_CAPTCHA: (state, {data}) => ({...state, captcha: data}),
   SPLASH_LOADING: (state, {status}) => ({...state, isLoaded: status}),
   SET_VISIBLE_REVIEW_DIALOG: (state, {isVisible}) => ({
     ...state,

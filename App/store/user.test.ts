@@ -1,7 +1,7 @@
 import type {UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {rootReducer} from './rootReducer';
-import {INITIAL_STATE, reducer, selectCSRFToken, type UserState, userActions} from './user';
+import {INITIAL_STATE, reducer, type UserState, userActions} from './user';
 import {selectWaitingListCounter} from './user/profilePage';
 
 const reduce = (
@@ -31,9 +31,7 @@ describe('user', () => {
   test('an answer that comes after the sign-out signs nobody in', () => {
     const late = [
       userActions.updateUserData({name: 'Анна'}),
-      userActions.changeUserSuccess({name: 'Анна'}),
-      userActions.changeAdditionalPhonesSuccess([]),
-      userActions.passwordChangeSuccess(user),
+      userActions.requestDeleteUserAdditionalPhoneSuccess(1),
     ];
     expect(reduce({}, ...late).user).toBeNull();
   });
@@ -74,18 +72,6 @@ describe('user', () => {
   test('a change to the same values keeps the state itself', () => {
     const state = reduce({user});
     expect(reducer(state, userActions.setCityId(null))).toBe(state);
-  });
-
-  test('the login token is read from the button of the login form', () => {
-    const state = rootReducer(
-      undefined,
-      userActions.loginDataSuccess([
-        {component: 'Input', props: {id: 'login'}},
-        {component: 'Button', props: {id: 'login', handlerProps: {'CSRF-token': 'abc'}}},
-      ]),
-    );
-    expect(selectCSRFToken(state)).toBe('abc');
-    expect(selectCSRFToken(rootReducer(undefined, userActions.clearLoginData()))).toBe('');
   });
 
   test('without a currency prices are in roubles', () => {

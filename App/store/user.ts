@@ -1,28 +1,18 @@
-import type {BlockRecord} from 'App/api/records/block';
 import type {Captcha, SocialUser, UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import type {FormReply} from './formReply';
 import type {RootState} from './rootReducer';
 import {forgetUser} from './signOut';
 import {accountActions, accountHandlers} from './user/account';
 import {bonusActions, bonusHandlers} from './user/bonuses';
 import {counterpartyActions, counterpartyHandlers} from './user/counterparties';
-import {passwordActions, passwordHandlers} from './user/passwords';
+import {passwordActions} from './user/passwords';
 import {preferenceActions, preferenceHandlers} from './user/preferences';
 import {profilePageActions, profilePageHandlers} from './user/profilePage';
 import {searchHistoryActions, searchHistoryHandlers} from './user/searchHistory';
 import {signUpActions, signUpHandlers} from './user/signUp';
-import {
-  changeUser,
-  failed,
-  INITIAL_STATE,
-  succeeded,
-  type UserErrors,
-  type UserState,
-  withoutErrors,
-  withPersonType,
-} from './user/state';
+import {changeUser, INITIAL_STATE, type UserState, withPersonType} from './user/state';
 
 export {INITIAL_STATE, type UserState};
 
@@ -30,16 +20,8 @@ export {INITIAL_STATE, type UserState};
 const sessionActions = createActions({
   getSession: () => undefined,
   getSessionSuccess: () => undefined,
-  loginDataRequest: () => undefined,
-  loginDataSuccess: (data: BlockRecord[]) => ({data}),
-  loginDataFailure: () => undefined,
-  clearLoginData: () => undefined,
-  addValueToLoginForm: (value: string, key: string) => ({value, key}),
-  clearLoginForm: () => undefined,
-  clearLoginFormError: () => undefined,
-  loginRequest: (fields: {username: string; password: string; csrf?: string; captcha?: Captcha}) =>
+  loginRequest: (fields: {entity: string; password: string; captcha?: Captcha} & FormReply<void>) =>
     fields,
-  loginFailure: (errors: UserErrors) => ({errors}),
   loginByUrl: (url: string) => ({url}),
   userRequest: (
     fields: {
@@ -48,10 +30,9 @@ const sessionActions = createActions({
       shouldUpdateAllUserData?: boolean;
       shouldUpdateActivePurchase?: boolean;
       withoutUpdateOrder?: boolean;
-      withoutRemoveErrors?: boolean;
     } = {},
   ) => fields,
-  userSuccess: (user: UserRecord, withoutRemoveErrors?: boolean) => ({user, withoutRemoveErrors}),
+  userSuccess: (user: UserRecord) => ({user}),
   userFailure: () => undefined,
   updateUserData: (data: Partial<UserRecord>) => ({data}),
   logout: (isForceLogout?: boolean, logoutAllSessions?: boolean) => ({
@@ -71,15 +52,10 @@ const sessionActions = createActions({
   socialUserSuccess: (socialUser: SocialUser | null) => ({socialUser}),
   socialUserFailure: () => undefined,
   clearSocialUser: () => undefined,
-  socialNWLoginRequest: (fields: {
-    sourceId: number;
-    user: SocialUser | null;
-    onSuccess?: () => void;
-    onFailure?: () => void;
-    onSuccessLogin?: () => void;
-  }) => fields,
-  socialNWLoginSuccess: () => undefined,
-  socialNWLoginFailure: (errors: UserErrors) => ({errors}),
+  /** `onSuccess` tells whether the provider's user has an account here. */
+  socialNWLoginRequest: (
+    fields: {sourceId: number; user: SocialUser | null} & FormReply<{hasAccount: boolean}>,
+  ) => fields,
   disableResetOrder: () => undefined,
 });
 
@@ -109,41 +85,20 @@ const KEPT: (keyof UserState)[] = [
 ];
 
 export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(INITIAL_STATE, {
-  LOGIN_DATA_REQUEST: state => ({...state, fetchingLoginData: true}),
-  LOGIN_DATA_SUCCESS: (state, {data}) => ({...state, loginData: data, fetchingLoginData: false}),
-  LOGIN_DATA_FAILURE: state => ({...state, fetchingLoginData: false}),
-  CLEAR_LOGIN_DATA: state => ({...state, loginData: null}),
-  ADD_VALUE_TO_LOGIN_FORM: (state, {value, key}) => ({
-    ...state,
-    loginForm: {...state.loginForm, [key]: value},
-  }),
-  CLEAR_LOGIN_FORM: state => ({...state, loginForm: {}}),
-  CLEAR_LOGIN_FORM_ERROR: withoutErrors,
-  LOGIN_REQUEST: state => ({...state, fetching: true}),
-  LOGIN_FAILURE: failed,
   USER_REQUEST: state => ({...state, fetching: true, fetchingLogout: false}),
-  USER_SUCCESS: (state, {user, withoutRemoveErrors}) => ({
-    ...state,
-    fetching: false,
-    errors: withoutRemoveErrors ? state.errors : null,
-    user: withPersonType(user),
-  }),
+  USER_SUCCESS: (state, {user}) => ({...state, fetching: false, user: withPersonType(user)}),
   USER_FAILURE: state => ({...state, fetching: false, fetchingLogout: false}),
   UPDATE_USER_DATA: (state, {data}) => changeUser(state, data),
   LOGOUT: state => ({...state, fetchingLogout: true}),
-  ...forgetUser(INITIAL_STATE, KEPT, ['currency', 'errors']),
+  ...forgetUser(INITIAL_STATE, KEPT, ['currency']),
 
-  SOCIAL_USER_REQUEST: state => ({...state, fetching: true}),
-  SOCIAL_USER_SUCCESS: (state, {socialUser}) => ({...succeeded(state), socialUser}),
-  SOCIAL_USER_FAILURE: state => ({...state, fetching: false, socialUser: null}),
+  SOCIAL_USER_SUCCESS: (state, {socialUser}) => ({...state, socialUser}),
+  SOCIAL_USER_FAILURE: state => ({...state, socialUser: null}),
   CLEAR_SOCIAL_USER: state => ({...state, socialUser: null}),
-  SOCIAL_NW_LOGIN_REQUEST: (state, {user}) => ({...state, fetching: true, socialUser: user}),
-  SOCIAL_NW_LOGIN_SUCCESS: succeeded,
-  SOCIAL_NW_LOGIN_FAILURE: (state, {errors}) => ({...state, fetching: false, user: null, errors}),
+  SOCIAL_NW_LOGIN_REQUEST: (state, {user}) => ({...state, socialUser: user}),
   DISABLE_RESET_ORDER: state => ({...state, shouldResetOrder: false}),
 
   ...signUpHandlers,
-  ...passwordHandlers,
   ...profilePageHandlers,
   ...accountHandlers,
   ...counterpartyHandlers,
@@ -172,19 +127,6 @@ export const selectShouldResetOrder = ({user}: RootState) => user.shouldResetOrd
 export const selectActiveCounterparty = ({user}: RootState) => user.activeCounterparty;
 export const pushPermissionSelector = ({user}: RootState) =>
   user.hasPushPermission === undefined ? false : user.hasPushPermission;
-export const isFetching = ({user}: RootState) =>
-  user.fetching || user.fetchingLogout || user.fetchingProfileData;
-
-/** The token that the login form carries in its button. */
-export const getLoginToken = (blocks?: BlockRecord[] | null): string => {
-  const button = blocks?.find(
-    ({component, props}) => component === 'Button' && props?.id === 'login',
-  );
-  const handlerProps = button?.props?.handlerProps as Record<string, string> | undefined;
-  return handlerProps?.['CSRF-token'] ?? '';
-};
-export const selectCSRFToken = createSelector(({user}: RootState) => user.loginData, getLoginToken);
-
 export const selectIsPrivatePerson = ({user: {user, activeCounterparty}}: RootState) => {
   if (user?.isWholesalePricePriority) {
     return false;

@@ -1,5 +1,7 @@
 import {reportCrash} from 'App/analytics/reportCrash';
 import type {Api} from 'App/api/Api';
+import {getFormErrors} from 'App/helpers/server/errors';
+import type {FormReply} from 'App/store/formReply';
 import {isSignOut} from 'App/store/signOut';
 import {type Buffer, buffers} from 'redux-saga';
 import {
@@ -62,6 +64,34 @@ export const latestPer = <C extends Creator>(
 export const leading = <C extends Creator>(creator: C, worker: Worker<C>): Binding =>
   bind([creator.type], function* (api) {
     yield* takeLeading(creator.type, (action: ReturnType<C>) => contained(worker, api, action));
+  });
+
+type FormCreator = {(...args: never[]): {type: string} & FormReply<never>; type: string};
+
+/**
+ * A form that was sent. The form itself sends nothing more until it hears what became of it, so it is
+ * told in any case: also when the worker broke, or ended with the user's session.
+ */
+export const submitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
+  bind([creator.type], function* (api) {
+    yield* takeEvery(creator.type, function* (action: ReturnType<C>) {
+      const {onSuccess, onFailure} = action;
+      let isAnswered = false;
+      const once =
+        <Args extends unknown[]>(reply?: (...args: Args) => void) =>
+        (...args: Args) => {
+          if (!isAnswered) {
+            isAnswered = true;
+            reply?.(...args);
+          }
+        };
+      const replies = {onSuccess: once(onSuccess), onFailure: once(onFailure)};
+      try {
+        yield* contained(worker, api, {...action, ...replies});
+      } finally {
+        replies.onFailure(getFormErrors());
+      }
+    });
   });
 
 /** Each action is worked on, side by side. */

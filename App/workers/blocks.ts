@@ -62,6 +62,7 @@ type PageCalls = {
 
 const pageCalls: PageCalls = {
   BonusInfo: api => api.getBonusInfo(),
+  Login: api => api.getLoginData(),
   WaitingList: (api, {sort}) => api.getWaitingList(sort),
 };
 

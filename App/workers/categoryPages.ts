@@ -1,45 +1,12 @@
 import type {Api} from 'App/api/Api';
 import type {ProductBlocks} from 'App/api/records/trademark';
-import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {catalogActions} from 'App/store/catalog';
-import {categoryActions, hasCategoryProductBlocksSelector} from 'App/store/category';
+import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
-import {selectCurrencyName} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 
 type Category = typeof categoryActions;
-export function* getCategoryBlocks(
-  api: Api,
-  {categoryId, page, reset}: ReturnType<Category['categoryBlocksRequest']>,
-) {
-  const currency = yield* select(selectCurrencyName);
-  const cityId = yield* select(getSelectedCityId);
-  const {ok, data} = yield* call(api.getCategoryBlocks, categoryId, page, currency, cityId);
-  if (!ok) {
-    yield* put(categoryActions.categoryBlocksFailure());
-    return;
-  }
-  yield* put(categoryActions.categoryBlocksSuccess({data: data ?? {}, categoryId, reset}));
-  const hasProducts = data?.blocks?.some(({type = ''}) =>
-    Constants.catalogBlocksWithProducts.includes(type),
-  );
-  if (hasProducts && !(yield* select(hasCategoryProductBlocksSelector, categoryId))) {
-    yield* put(categoryActions.categoryProductBlocksRequest(categoryId));
-  }
-}
-
-export function* getTrademarkBlocks(
-  api: Api,
-  {trademarkId, page, reset}: ReturnType<Category['trademarkBlocksRequest']>,
-) {
-  const {ok, data} = yield* call(api.getTrademarkBlocks, trademarkId, page);
-  yield* put(
-    ok
-      ? categoryActions.trademarkBlocksSuccess({data: data ?? {}, trademarkId, reset})
-      : categoryActions.trademarkBlocksFailure(),
-  );
-}
 
 export function* getHomeCategoryBlocks(api: Api) {
   const {ok, data} = yield* call(api.getHomeCategoryBlocks, yield* select(getSelectedCityId));
@@ -55,35 +22,6 @@ function* requestDelivery(products: ProductBlocks | undefined, listId: string) {
   const ids = Object.values(products?.blocks ?? {}).flatMap(items => items.map(({id}) => id));
   if (ids.length) {
     yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
-  }
-}
-
-export function* getCategoryProductBlocks(
-  api: Api,
-  {categoryId}: ReturnType<Category['categoryProductBlocksRequest']>,
-) {
-  const {activeScreen} = MutableConstants.screens;
-  const cityId = yield* select(getSelectedCityId);
-  const {ok, data} = yield* call(api.getCategoryProductBlocks, categoryId, cityId);
-  if (ok) {
-    yield* put(categoryActions.categoryProductBlocksSuccess(data ?? {}, categoryId));
-    yield* requestDelivery(data, activeScreen);
-  } else {
-    yield* put(categoryActions.categoryProductBlocksFailure(categoryId));
-  }
-}
-
-export function* getTrademarkProductBlocks(
-  api: Api,
-  {trademarkId}: ReturnType<Category['trademarkProductBlocksRequest']>,
-) {
-  const {activeScreen} = MutableConstants.screens;
-  const cityId = yield* select(getSelectedCityId);
-  const currency = yield* select(selectCurrencyName);
-  const {ok, data} = yield* call(api.getTrademarkProductBlocks, trademarkId, cityId, currency);
-  if (ok) {
-    yield* put(categoryActions.trademarkProductBlocksSuccess(data ?? {}, trademarkId));
-    yield* requestDelivery(data, activeScreen);
   }
 }
 

@@ -65,8 +65,10 @@ export type Counterparty = {
   isSelected?: boolean;
 };
 
-/** A solved captcha; `type` is one of the constants' `captchaType`. */
-export type Captcha = {type: string; token: string};
+/** One of the constants' `captchaType`. */
+export type CaptchaType = 'google' | 'yandex';
+/** A solved captcha. */
+export type Captcha = {type: CaptchaType; token: string};
 
 /** The form of a new account. */
 export type SignUpForm = {

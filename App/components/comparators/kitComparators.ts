@@ -8,7 +8,7 @@ export const kitComparators = {
       multiline blurOnSubmit inputName maxLength errorWithoutText autoFocus isNeedCancelIcon
       disableAutoComplete returnKeyType hintColor disableScroll pointerEvents isStub testID
       textContentType iconColor isDarkMode placeholderError isNeedUpdate`,
-    deep: 'containerStyle inputStyle',
+    deep: 'containerStyle inputStyle endButton',
   },
   catalogCarousel: {strict: 'isDarkMode', deep: 'data style contentContainerStyle extraData score'},
   carousel: {

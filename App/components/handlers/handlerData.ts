@@ -102,13 +102,13 @@ export const handlerData = {
   ),
 
   modal: handler(
-    {type: 'text', params: 'record?', indexItem: 'number?'},
-    ({type, params, indexItem}, {dispatch}) => {
+    {type: 'text', params: 'record?', indexItem: 'number?', listKey: 'text?'},
+    ({type, params, ...place}, {dispatch}) => {
       if (!Object.hasOwn(SHEETS, type)) {
         warnOnce(`No sheet is named "${type}"`);
         return;
       }
-      dispatch(stuffActions.showSwipeModal(type as 'Block', {...params, indexItem}));
+      dispatch(stuffActions.showSwipeModal(type as 'Block', {...params, ...place}));
       const number = toText(params?.itemSid);
       if (type === 'Wholesale' && number && params?.route) {
         IvuAnalytics.questionMark(number, params.route as ActiveRoute);

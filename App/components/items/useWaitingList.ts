@@ -6,13 +6,27 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {selectUser} from 'App/store/user';
+import {useState} from 'react';
 
-/** Lets a buyer hear of it when an item is back. A guest signs in first. */
-export const useWaitingList = ({id: itemId, sid: itemSid}: Item) => {
+/**
+ * Lets a buyer hear of it when an item is back. A guest signs in first. What the server has sent counts
+ * until the item's status is known.
+ */
+export const useWaitingList = ({id: itemId, sid: itemSid}: Item, isSentWaiting = false) => {
   const {dispatch, getState} = useAppStore();
-  const isWaiting = useAppSelector(state => !!selectItemStatus(state, itemId).is_in_waiting_list);
+  const known = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
+  const [isAdding, setIsAdding] = useState(false);
+  const [wasAdded, setWasAdded] = useState(isSentWaiting);
+  const isWaiting = known ?? wasAdded;
 
-  const add = () => dispatch(catalogActions.addItemToWaitingListRequest({itemId, itemSid}));
+  const add = () => {
+    setIsAdding(true);
+    const onSuccess = (isAdded: boolean) => {
+      setIsAdding(false);
+      setWasAdded(isAdded);
+    };
+    dispatch(catalogActions.addItemToWaitingListRequest({itemId, itemSid, onSuccess}));
+  };
   const toggle = () => {
     const navigation = getInstance();
     if (isWaiting) {
@@ -23,5 +37,5 @@ export const useWaitingList = ({id: itemId, sid: itemSid}: Item) => {
       getAuthDialogAction(navigation, undefined, undefined, Constants.alertWaitingListText, add);
     }
   };
-  return {isWaiting, toggle};
+  return {isWaiting, isAdding, toggle};
 };

@@ -34,7 +34,7 @@ const refreshUser = (store: Store) => {
     category.fetchingHome ||
     deviceConfig.isFirstOpen;
   if (AppState.currentState === 'active' && user.user && !isBusy) {
-    store.dispatch(userActions.userRequest({withoutUpdateOrder: true, withoutRemoveErrors: true}));
+    store.dispatch(userActions.userRequest({withoutUpdateOrder: true}));
     store.dispatch(
       categoryActions.homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true}),
     );

@@ -1,9 +1,15 @@
-import {isRecord} from './answers';
+import type {ApiResponse, Problem} from 'App/api/ApiResponse';
+import type {CaptchaType} from 'App/api/records/user';
+import {omit} from 'es-toolkit/object/omit';
+import {isRecord, toRecord, toText} from './answers';
 
 type Message = string | string[];
 
 /** Messages by field; the fields of a nested form stand under its name. */
 export type FieldErrors = Record<string, Message | Record<string, string>>;
+
+/** The site's services answer with the list itself, the others hold it under `fields`. */
+const getRefusedFields = (data: unknown) => (Array.isArray(data) ? data : toRecord(data).fields);
 
 /** Turns the server's list of refused fields ("inn", "legalEntity[inn]") into messages by field. */
 export const parseErrors = (list: unknown): FieldErrors => {
@@ -43,6 +49,39 @@ export const parseErrorsToString = (errors?: FieldErrors | string | null): strin
       return Object.keys(message ?? {}).map(child => `${name}[${child}]`);
     })
     .join(',');
+};
+
+/** What a field can show of its errors. */
+export const toMessage = (error: unknown): string =>
+  toText(Array.isArray(error) ? error[0] : error);
+
+const SLOW = 'Медленный интернет. Попробуйте ещё раз';
+const FAILURES: Partial<Record<Problem, string>> = {
+  NETWORK_ERROR: 'Нет связи с магазином. Проверьте подключение и попробуйте ещё раз',
+  CONNECTION_ERROR: SLOW,
+  TIMEOUT_ERROR: SLOW,
+};
+const TOO_OFTEN = 'Слишком много попыток. Попробуйте позже';
+const UNKNOWN = 'Что-то пошло не так. Попробуйте ещё раз';
+
+const CAPTCHA_FIELDS = {g_recaptcha_response: 'google', yandexCaptchaResponse: 'yandex'} as const;
+
+/** The captcha that the server wants solved before it takes a form. */
+export const getWantedCaptcha = ({status, data}: Partial<ApiResponse>): CaptchaType | undefined => {
+  const field =
+    status === 422 &&
+    Object.keys(CAPTCHA_FIELDS).find(name => name in parseErrors(getRefusedFields(data)));
+  return field ? CAPTCHA_FIELDS[field as keyof typeof CAPTCHA_FIELDS] : undefined;
+};
+
+/** Why a form wasn't taken: messages by field, or else the reason that the failure itself gives. */
+export const getFormErrors = (response: Partial<ApiResponse> = {}): FieldErrors => {
+  const {status, problem, data} = response;
+  const errors = omit(parseErrors(getRefusedFields(data)), Object.keys(CAPTCHA_FIELDS));
+  if (Object.values(errors).some(Boolean) || getWantedCaptcha(response)) {
+    return errors;
+  }
+  return {error: status === 429 ? TOO_OFTEN : ((problem && FAILURES[problem]) ?? UNKNOWN)};
 };
 
 export const getErrorMessage = (error?: {message?: string} | null): string => error?.message ?? '';

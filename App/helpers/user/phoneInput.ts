@@ -151,3 +151,9 @@ export const editPhone = (text: string, shown: string, country: number): PhoneEd
   }
   return {phone: own && code + own, country};
 };
+
+/** A number as it was typed in one go, written the way its country does, without brackets: "+7 999 123 45 67". */
+export const formatWholePhone = (text: string): string => {
+  const {phone, country} = editPhone(text, '', RUSSIA);
+  return formatPhone(phone, country).replace(/[\s()-]+/g, ' ');
+};

@@ -10,6 +10,7 @@ import {stuffActions} from 'App/store/stuff';
 import {StyleSheet, View} from 'react-native';
 import {CatalogList} from './CatalogList';
 import {CategoryBanners} from './CategoryBanners';
+import {CategoryPage} from './CategoryPage';
 import {Description} from './Description';
 
 const {catalog} = Constants.sortType;
@@ -38,10 +39,10 @@ const PromoCategories = ({listId}: {listId: string}) => {
   return <FastFilters data={subCategories} onPress={openPart} />;
 };
 
-/** The goods of a promotion that has a page on the site. */
+/** A promotion that has a page on the site. */
 const PromoCategoryScreen = (props: ScreenProps<'PromoList'>) => {
   const {key, params} = props.route;
-  return (
+  const goods = (
     <CatalogList
       {...props}
       sortType={catalog}
@@ -54,6 +55,7 @@ const PromoCategoryScreen = (props: ScreenProps<'PromoList'>) => {
       }
     />
   );
+  return <CategoryPage {...props} goods={goods} />;
 };
 
 export default PromoCategoryScreen;

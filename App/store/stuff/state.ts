@@ -54,8 +54,6 @@ export type CustomRequest = {
 
 export type TaxationSystem = {id: number; name?: string};
 
-export type Captcha = {type: 'google' | 'yandex' | null; visible: boolean};
-
 export type StuffState = {
   /** Oldest first; one shows at a time. */
   toastMessages: ToastMessage[];
@@ -81,7 +79,6 @@ export type StuffState = {
   customFetching: boolean;
   customRequestFetching: Record<string, boolean>;
   requestQueue: CustomRequest[];
-  captcha: Captcha;
   isVisibleReviewDialog: boolean;
   /** A PIN that came with a push message, for the open PIN screen. */
   pushAutoComplete: string | null;
@@ -116,7 +113,6 @@ export const INITIAL_STATE: StuffState = {
   customFetching: false,
   customRequestFetching: {},
   requestQueue: [],
-  captcha: {type: null, visible: false},
   isVisibleReviewDialog: false,
   pushAutoComplete: null,
   isUnauthorizedMature: false,

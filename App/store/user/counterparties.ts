@@ -1,15 +1,14 @@
 import type {Counterparty, CounterpartyList} from 'App/api/records/user';
 import {createActions} from 'App/store/actions';
+import type {FormReply} from 'App/store/formReply';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
-import type {UserErrors, UserHandlers} from './state';
+import type {UserHandlers} from './state';
 
 export const counterpartyActions = createActions({
   getCounterpartiesListRequest: () => undefined,
   getCounterpartiesListSuccess: (data: CounterpartyList) => ({data}),
-  addCounterpartyRequest: (fields: {inn: string; name: string; onSuccess?: () => void}) => fields,
-  addCounterpartyFailure: (errors: UserErrors) => ({errors}),
-  deleteCounterpartyErrors: () => undefined,
+  addCounterpartyRequest: (fields: {inn: string; name: string} & FormReply<void>) => fields,
   deleteCounterpartyRequest: (id: number, name?: string) => ({id, name}),
   deleteCounterpartySuccess: (id: number) => ({id}),
   setUserActiveCounterparty: (id: number) => ({id}),
@@ -25,9 +24,6 @@ export const counterpartyActions = createActions({
 
 export const counterpartyHandlers: UserHandlers<typeof counterpartyActions> = {
   GET_COUNTERPARTIES_LIST_SUCCESS: (state, {data}) => ({...state, counterpartiesList: data}),
-  ADD_COUNTERPARTY_REQUEST: state => ({...state, addCounterpartyErrors: null}),
-  ADD_COUNTERPARTY_FAILURE: (state, {errors}) => ({...state, addCounterpartyErrors: errors}),
-  DELETE_COUNTERPARTY_ERRORS: state => ({...state, addCounterpartyErrors: null}),
   DELETE_COUNTERPARTY_SUCCESS: (state, {id}) => ({
     ...state,
     counterpartiesList: {

@@ -1,4 +1,3 @@
-import type {BlockRecord} from 'App/api/records/block';
 import type {PageMeta} from 'App/api/records/cart';
 import type {
   Agreement,
@@ -11,12 +10,9 @@ import type {
   UserRecord,
 } from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import type {FieldErrors} from 'App/helpers/server/errors';
 import type {Creators, HandlersOf} from 'App/store/actions';
 import type {ColorScheme} from 'App/store/settings';
 
-/** `true` where the server refuses without naming a field. */
-export type UserErrors = FieldErrors | true | null;
 export type ListType = 'cards' | 'row';
 export type PromoCodesPage = {
   items?: Record<string, unknown>[];
@@ -26,12 +22,10 @@ export type PromoCodesPage = {
 export type UserState = {
   /** Null for a guest. */
   user: UserRecord | null;
-  /** Errors and busy flag that the flows of sign-in, sign-up, passwords and the profile share. */
-  errors: UserErrors;
+  /** The user's record is on its way. */
   fetching: boolean;
   fetchingLogout: boolean;
   fetchingProfileData: boolean;
-  fetchingLoginData: boolean;
   cityId: number | null;
   /** Newest first. */
   searchHistory: SearchHistoryEntry[];
@@ -41,43 +35,33 @@ export type UserState = {
   socialUser: SocialUser | null;
   isAppReviewShown: boolean;
   profileData: ProfileBlock[];
-  additionalPhonesErrors: UserErrors;
   profileError: true | null;
   /** The visitor id of the analytics collector. */
   ivuUid: string;
   personalDiscountList: Record<string, unknown>[] | null;
   hasPushPermission: boolean | null;
-  errorsRemoveUser: UserErrors;
   /** False once an order was placed since the last sign-out. */
   shouldResetOrder: boolean;
-  /** The login form, which the server composes. */
-  loginData: BlockRecord[] | null;
-  loginForm: Record<string, string>;
   bonus: number | null;
-  passwordErrors: UserErrors;
   counterpartiesList: CounterpartyList | null;
-  addCounterpartyErrors: UserErrors;
   activeCounterparty?: Counterparty | null;
   allCounterpartiesList: CounterpartyList | null;
   mode?: ColorScheme | null;
-  issueScreenFetching?: boolean;
   fetchingDiscounts?: boolean;
   sberCreditLimitFetching?: boolean;
   sberCreditLimit?: {success?: boolean; limit?: number};
   counterParty?: Counterparty[];
-  fetchingRemoveUser?: boolean;
   fetchingPromoCodes?: boolean;
   promoCodesList?: PromoCodesPage | null;
   agreements?: Agreement[];
+  haveAgreementsFailed?: boolean;
 };
 
 export const INITIAL_STATE: UserState = {
   user: null,
-  errors: null,
   fetching: false,
   fetchingLogout: false,
   fetchingProfileData: false,
-  fetchingLoginData: false,
   cityId: null,
   searchHistory: [],
   listType: 'cards',
@@ -86,38 +70,19 @@ export const INITIAL_STATE: UserState = {
   socialUser: null,
   isAppReviewShown: false,
   profileData: [],
-  additionalPhonesErrors: null,
   profileError: null,
   ivuUid: '',
   personalDiscountList: null,
   hasPushPermission: null,
-  errorsRemoveUser: null,
   shouldResetOrder: true,
-  loginData: null,
-  loginForm: {},
   bonus: null,
-  passwordErrors: null,
   counterpartiesList: null,
-  addCounterpartyErrors: null,
   activeCounterparty: null,
   allCounterpartiesList: null,
 };
 
 /** How the slice answers to one subject's actions. */
 export type UserHandlers<Actions extends Creators> = HandlersOf<UserState, Actions>;
-
-export const started = (state: UserState): UserState => ({...state, fetching: true, errors: null});
-export const succeeded = (state: UserState): UserState => ({
-  ...state,
-  fetching: false,
-  errors: null,
-});
-export const failed = (state: UserState, {errors}: {errors: UserErrors}): UserState => ({
-  ...state,
-  fetching: false,
-  errors,
-});
-export const withoutErrors = (state: UserState): UserState => ({...state, errors: null});
 
 export const withPersonType = (user: UserRecord): UserRecord => ({
   person_type: Constants.personTypes.privatePerson.id,
@@ -127,10 +92,3 @@ export const withPersonType = (user: UserRecord): UserRecord => ({
 /** Only a signed-in user has a record: a late answer must not make one. */
 export const changeUser = (state: UserState, data: Partial<UserRecord>): UserState =>
   state.user ? {...state, user: {...state.user, ...data}} : state;
-
-export const clearErrors = (state: UserState, fields: string[] = []): UserState => ({
-  ...state,
-  errors: Object.fromEntries(
-    Object.entries(state.errors ?? {}).filter(([field]) => !fields.includes(field)),
-  ),
-});

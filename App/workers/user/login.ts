@@ -1,31 +1,19 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent, setUserId} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
+import type {BlockRecord} from 'App/api/records/block';
 import {Constants} from 'App/config/Constants';
-import {parseErrors} from 'App/helpers/server/errors';
-import {secureStorage} from 'App/platform/secureStorage';
+import {toRecord, toText} from 'App/helpers/server/answers';
+import {getFormErrors, getWantedCaptcha} from 'App/helpers/server/errors';
+import {selectBlockPage} from 'App/store/blockPages';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
+import type {RootState} from 'App/store/rootReducer';
 import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
-import {getLoginToken, userActions} from 'App/store/user';
-import {call, put} from 'typed-redux-saga';
-import {tellMindbox} from './session';
-
-const {captchaType} = Constants;
-
-export function* getLoginData(api: Api) {
-  const response = yield* call(api.getLoginData);
-  yield* put(
-    response.ok && response.data
-      ? userActions.loginDataSuccess(response.data.items ?? [])
-      : userActions.loginDataFailure(),
-  );
-}
-
-/** Keeps the last login in the device's secure storage. Answers whether it was stored. */
-export const storeUser = (username: string, password?: string, userId?: number) =>
-  secureStorage.set('user_session', JSON.stringify({username, password, userId}));
+import type {userActions} from 'App/store/user';
+import {call, put, select} from 'typed-redux-saga';
+import {enter, tellMindbox} from './session';
 
 /** A phone may be typed with the 8 of calls within the country. */
 const toEntity = (username: string) =>
@@ -38,64 +26,61 @@ const getEntityKind = (username: string) => {
   return Number(username) ? 'phone' : 'undefined';
 };
 
-/** The captcha that the server wants solved, if that is why it refused. */
-const getWantedCaptcha = (refusals: unknown) => {
-  const fields = parseErrors(refusals);
-  if ('g_recaptcha_response' in fields) {
-    return captchaType.g;
-  }
-  return 'yandexCaptchaResponse' in fields ? captchaType.y : undefined;
+/** The form's button holds the key that the server takes the form with. */
+const getFormKey = (blocks?: BlockRecord[]) => {
+  const button = blocks?.find(
+    ({component, props}) => component === 'Button' && props?.id === 'login',
+  );
+  return toText(toRecord(button?.props?.handlerProps)['CSRF-token']);
 };
+
+const selectFormKey = (state: RootState) =>
+  getFormKey(selectBlockPage(state, {name: 'Login'})?.blocks);
 
 export function* login(
   api: Api,
-  {username, password, csrf, captcha}: ReturnType<typeof userActions.loginRequest>,
+  {
+    entity: typed,
+    password,
+    captcha,
+    onSuccess,
+    onFailure,
+  }: ReturnType<typeof userActions.loginRequest>,
 ) {
-  const entity = toEntity(username);
-  let response = yield* call(api.validateLogin, entity, password, csrf, captcha);
+  const entity = toEntity(typed);
+  const key = yield* select(selectFormKey);
+  let response = yield* call(api.validateLogin, entity, password, key, captcha);
   if (response.status === 400) {
-    // The form's token has expired; a new form has a new one.
+    // The key has expired; a new form has a new one.
     const form = yield* call(api.getLoginData);
-    const token = form.ok ? getLoginToken(form.data?.items) : '';
-    if (token) {
-      response = yield* call(api.validateLogin, entity, password, token, captcha);
+    const newKey = form.ok ? getFormKey(form.data?.items) : '';
+    if (newKey) {
+      response = yield* call(api.validateLogin, entity, password, newKey, captcha);
     }
   }
 
-  if (response.ok) {
-    const {id, password: confirmedPassword} = response.data ?? {};
-    yield* put(stuffActions.manageCaptcha({type: null, visible: false}));
-    yield* put(catalogActions.clearItemsDelivery());
-    yield* put(itemStatusActions.clearItemStatusList());
-    yield* put(
-      userActions.userRequest({
-        shouldUpdateCity: true,
-        forceUpdate: true,
-        shouldUpdateAllUserData: true,
-        shouldUpdateActivePurchase: true,
-      }),
-    );
-    yield* put(catalogActions.sortListRequest());
-    yield* put(userActions.getActiveCounterpartyRequest());
-    setUserId(id);
-    yield* call(storeUser, username, confirmedPassword, id);
-    yield* tellMindbox(api.mindboxAuth, id);
+  if (!response.ok) {
+    const errors = getFormErrors(response);
+    onFailure?.(errors, 'entity' in errors ? undefined : getWantedCaptcha(response));
+    if (response.status !== 403) {
+      logEvent('user_login_error', {external: {error: Object.values(errors).join(', ')}});
+      IvuAnalytics.authorization('auth-fail', getEntityKind(typed));
+    }
     return;
   }
 
-  const errors = parseErrors(response.data);
-  const wantedCaptcha = response.status === 422 && getWantedCaptcha(response.data);
-  if (wantedCaptcha) {
-    const visible = !('entity' in errors);
-    yield* put(stuffActions.manageCaptcha({type: wantedCaptcha, visible}));
-    yield* put(userActions.loginFailure(errors));
-    return;
+  const {id} = response.data ?? {};
+  setUserId(id);
+  yield* put(catalogActions.clearItemsDelivery());
+  yield* put(itemStatusActions.clearItemStatusList());
+  if (yield* enter()) {
+    IvuAnalytics.authorization('auth-success', getEntityKind(typed));
+    onSuccess?.();
+  } else {
+    onFailure?.({});
   }
-  yield* put(userActions.loginFailure(errors));
-  if (response.status !== 403) {
-    logEvent('user_login_error', {external: {error: Object.values(errors).join(', ')}});
-    IvuAnalytics.authorization('auth-fail', getEntityKind(username));
-  }
+  yield* put(catalogActions.sortListRequest());
+  yield* tellMindbox(api.mindboxAuth, id);
 }
 
 /** Signs in by a link of the site that holds a key for one use. */
@@ -106,6 +91,5 @@ export function* loginByUrl(api: Api, {url}: ReturnType<typeof userActions.login
     yield* put(startupActions.startup());
   } else {
     yield* put(stuffActions.showSnackbar({message: 'Не удалось авторизоваться.'}));
-    yield* put(userActions.loginFailure(parseErrors(response?.data)));
   }
 }

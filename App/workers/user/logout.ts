@@ -7,6 +7,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {getCookie, setEmulatorCookie} from 'App/helpers/server/cookies';
 import {type Cookie, cookies} from 'App/platform/cookies';
 import {sberPay} from 'App/platform/sberPay';
+import {secureStorage} from 'App/platform/secureStorage';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {cookieParamsSelector, developerActions} from 'App/store/developer';
@@ -88,6 +89,8 @@ export function* logout(
     // Otherwise it may still be the user's own.
     yield* put(cartActions.clearCartRequest());
   }
+  // Earlier versions kept the last login here.
+  yield* call(secureStorage.remove, 'user_session');
   if (deviceConfig.isIOS) {
     sberPay.logout();
   }

@@ -13,6 +13,7 @@ import {pushKit} from 'App/platform/pushKit';
 import {developerActions} from 'App/store/developer';
 import {stuffActions} from 'App/store/stuff';
 import {pushPermissionSelector, selectUserID, userActions} from 'App/store/user';
+import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 
 const {permissionTypes, cameraTypes} = Constants;
@@ -61,12 +62,16 @@ export function* openCamera(
   yield* put(stuffActions.openCameraSuccess(typeCamera));
 }
 
-/** The user's record says so already; the server keeps it for the next start. */
+/** The user's record says so already. It takes that back where the server refuses. */
 export function* setIsMature(
   api: Api,
   {userId, immature}: ReturnType<typeof userActions.setIsMatureRequest>,
 ) {
-  yield* call(api.setIsMature, userId, immature);
+  const response = yield* call(api.setIsMature, userId, immature);
+  if (!response.ok) {
+    yield* put(userActions.updateUserData({is_mature: immature ? 1 : 0}));
+    yield* tellFailure(response, 'Не удалось сохранить ответ. Попробуйте ещё раз');
+  }
 }
 
 /** The site learns from a cookie that a guest is of age. */

@@ -5,7 +5,7 @@ import {cookies} from 'App/platform/cookies';
 import {serverUrlSelector} from 'App/store/settings';
 import {getMindboxUUID} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {call, put, select} from 'typed-redux-saga';
+import {all, call, put, select, take} from 'typed-redux-saga';
 
 const setCookie = (url: string, name: string, value: string) =>
   cookies.set(url, {name, value}).catch(() => undefined);
@@ -23,6 +23,26 @@ export function* getSession(api: Api) {
     yield* call(setCookie, url, 'abSegment', segment);
   }
   yield* put(userActions.getSessionSuccess());
+}
+
+/** What follows every way in: who it is, and whom they buy for. Answers whether they have arrived. */
+export function* enter() {
+  const {end} = yield* all({
+    end: take([userActions.userSuccess.type, userActions.userFailure.type]),
+    request: put(
+      userActions.userRequest({
+        shouldUpdateCity: true,
+        forceUpdate: true,
+        shouldUpdateAllUserData: true,
+        shouldUpdateActivePurchase: true,
+      }),
+    ),
+  });
+  const hasArrived = end.type === userActions.userSuccess.type;
+  if (hasArrived) {
+    yield* put(userActions.getActiveCounterpartyRequest());
+  }
+  return hasArrived;
 }
 
 /** Tells the mailing service who uses this device. */

@@ -1,11 +1,11 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {SocialUser} from 'App/api/records/user';
-import {parseErrors} from 'App/helpers/server/errors';
+import {getFormErrors} from 'App/helpers/server/errors';
 import {socialNetworkConstSelector} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
-import {tellMindbox} from './session';
+import {enter, tellMindbox} from './session';
 
 type Provider = Parameters<Api['getUserFromSocialNW']>[0];
 
@@ -31,41 +31,30 @@ export function* getUserFromSocialNW(
   yield* put(profile ? userActions.socialUserSuccess(profile) : userActions.socialUserFailure());
 }
 
-/** Signs in whom a provider vouches for; `onSuccess` is for users who have no account here yet. */
+/** Signs in whom a provider vouches for, or says that there is no account for them yet. */
 export function* loginWithSocialNW(
   api: Api,
-  {
-    sourceId,
-    user,
-    onSuccess,
-    onFailure,
-    onSuccessLogin,
-  }: ReturnType<typeof userActions.socialNWLoginRequest>,
+  {sourceId, user, onSuccess, onFailure}: ReturnType<typeof userActions.socialNWLoginRequest>,
 ) {
   const response = yield* call(api.loginWithSocialNW, sourceId, user);
+  const provider = yield* select(socialNetworkConstSelector, sourceId);
   if (response.ok) {
-    yield* put(userActions.socialNWLoginSuccess());
-    yield* put(
-      userActions.userRequest({
-        shouldUpdateCity: true,
-        forceUpdate: true,
-        shouldUpdateAllUserData: true,
-      }),
-    );
+    if (yield* enter()) {
+      IvuAnalytics.authorization('auth-success', provider);
+      onSuccess?.({hasAccount: true});
+    } else {
+      onFailure?.({});
+    }
     yield* tellMindbox(api.mindboxAuth, response.data?.user_id);
-    onSuccessLogin?.();
   } else if (response.status === 401) {
-    yield* put(userActions.socialNWLoginFailure(true));
     if (response.data?.phone) {
       yield* put(userActions.socialUserSuccess(response.data));
     }
-    onSuccess?.();
+    onSuccess?.({hasAccount: false});
   } else {
-    const provider = yield* select(socialNetworkConstSelector, sourceId);
     if (provider) {
       IvuAnalytics.authorization('auth-fail', provider);
     }
-    yield* put(userActions.socialNWLoginFailure(parseErrors(response.data)));
-    onFailure?.();
+    onFailure?.(getFormErrors(response));
   }
 }

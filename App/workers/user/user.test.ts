@@ -2,6 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {UserRecord} from 'App/api/records/user';
 import {cookies} from 'App/platform/cookies';
+import {blockPageActions} from 'App/store/blockPages';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
@@ -17,7 +18,7 @@ jest.mock('App/platform/cookies', () => ({
     clear: async () => cookieCalls.push('clear'),
   },
 }));
-jest.mock('App/platform/secureStorage', () => ({secureStorage: {set: async () => true}}));
+jest.mock('App/platform/secureStorage', () => ({secureStorage: {remove: async () => true}}));
 
 const buyer: UserRecord = {id: 1, settlement_id: 7, settlement: {id: 7, name: 'Омск'}};
 const refused = (status: number, data?: object) =>
@@ -109,8 +110,15 @@ describe('the user request', () => {
 });
 
 describe('the login', () => {
-  const loginForm = {
-    items: [{component: 'Button', props: {id: 'login', handlerProps: {'CSRF-token': 'fresh'}}}],
+  const getForm = (key: string) => [
+    {component: 'Button', props: {id: 'login', handlerProps: {'CSRF-token': key}}},
+  ];
+  const signIn = (api: Partial<Api>, entity = 'a@b.example') => {
+    const app = start(api);
+    app.store.dispatch(blockPageActions.blockPageSuccess({name: 'Login'}, getForm('stale')));
+    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+    app.store.dispatch(userActions.loginRequest({entity, password: 'secret', ...reply}));
+    return {...app, ...reply};
   };
 
   test.each([
@@ -121,41 +129,57 @@ describe('the login', () => {
     {typed: '8@mail.example ', sent: '8@mail.example'},
   ])('"$typed" goes out as "$sent"', async ({typed, sent}) => {
     const validateLogin = refused(403);
-    start({validateLogin}).store.dispatch(
-      userActions.loginRequest({username: typed, password: 'secret', csrf: 'csrf'}),
-    );
+    signIn({validateLogin}, typed);
     await settle();
-    expect(validateLogin).toHaveBeenCalledWith(sent, 'secret', 'csrf', undefined);
+    expect(validateLogin).toHaveBeenCalledWith(sent, 'secret', 'stale', undefined);
   });
 
   test('an expired form is replaced once', async () => {
     const validateLogin = refused(400, [{field: 'csrf', message: 'old'}]);
-    const {store} = start({validateLogin, getLoginData: answer(loginForm)});
-    store.dispatch(
-      userActions.loginRequest({username: 'a@b.example', password: 'secret', csrf: 'stale'}),
-    );
+    const {onFailure} = signIn({validateLogin, getLoginData: answer({items: getForm('fresh')})});
     await settle();
-    expect(validateLogin.mock.calls.map(([, , csrf]) => csrf)).toEqual(['stale', 'fresh']);
-    expect(store.getState().user).toMatchObject({errors: {csrf: 'old'}, fetching: false});
+    expect(validateLogin.mock.calls.map(([, , key]) => key)).toEqual(['stale', 'fresh']);
+    expect(onFailure.mock.calls).toEqual([[{csrf: 'old'}, undefined]]);
   });
 
   test.each([
-    {fields: ['g_recaptcha_response'], captcha: {type: 'google', visible: true}},
-    {fields: ['yandexCaptchaResponse', 'entity'], captcha: {type: 'yandex', visible: false}},
-  ])('a refusal over $fields asks for $captcha', async ({fields, captcha}) => {
-    const errors = fields.map(field => ({field, message: 'wrong'}));
-    const {store} = start({validateLogin: refused(422, errors)});
-    store.dispatch(userActions.loginRequest({username: 'a@b.example', password: 'secret'}));
+    {fields: ['g_recaptcha_response'], errors: {}, captcha: 'google'},
+    {fields: ['yandexCaptchaResponse', 'entity'], errors: {entity: 'wrong'}, captcha: undefined},
+  ])('a refusal over $fields asks for $captcha', async ({fields, errors, captcha}) => {
+    const {onFailure} = signIn({
+      validateLogin: refused(
+        422,
+        fields.map(field => ({field, message: 'wrong'})),
+      ),
+    });
     await settle();
-    expect(store.getState().stuff.captcha).toEqual(captcha);
+    expect(onFailure).toHaveBeenCalledWith(errors, captcha);
+  });
+
+  test.each([{status: 429}, {status: 403}, {status: 500}])(
+    'a refusal with $status alone has an explanation',
+    async ({status}) => {
+      const {onFailure} = signIn({validateLogin: refused(status)});
+      await settle();
+      expect(onFailure).toHaveBeenCalledWith({error: expect.any(String)}, undefined);
+    },
+  );
+
+  test('ends when the user is there', async () => {
+    const {store, onSuccess} = signIn({
+      validateLogin: answer({id: 1}),
+      getUser: answer({items: [buyer]}),
+    });
+    onSuccess.mockImplementation(() => expect(store.getState().user.user?.id).toBe(1));
+    await settle();
+    expect(onSuccess).toHaveBeenCalledTimes(1);
   });
 
   test('whose user never arrives says so', async () => {
-    const {store} = start({validateLogin: answer({id: 1}), getUser: refuse()});
-    store.dispatch(userActions.loginRequest({username: 'a@b.example', password: 'secret'}));
+    const {store, onFailure} = signIn({validateLogin: answer({id: 1}), getUser: refuse()});
     await settle();
     expect(store.getState().stuff.snackbarData?.message).toBe('Не удалось авторизоваться.');
-    expect(store.getState().user.fetching).toBe(false);
+    expect(onFailure).toHaveBeenCalledTimes(1);
   });
 
   test('through a social network that fails leaves a guest and the cart alone', async () => {

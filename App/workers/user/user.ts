@@ -66,7 +66,6 @@ function* acceptUser(
     shouldUpdateAllUserData,
     shouldUpdateActivePurchase,
     withoutUpdateOrder,
-    withoutRemoveErrors,
   }: UserRequest,
 ) {
   const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
@@ -81,7 +80,7 @@ function* acceptUser(
   }
   // The start asks for the bonuses of the user that it remembers.
   const isUnknown = !(yield* select(selectUserID));
-  yield* put(userActions.userSuccess(record, withoutRemoveErrors));
+  yield* put(userActions.userSuccess(record));
   if (shouldUpdateAllUserData) {
     yield* put(cartActions.cartRequest({page: 1, shouldEmptyItemList: true}));
     yield* put(catalogActions.itemsForEvaluationRequest());

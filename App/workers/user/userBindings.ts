@@ -1,6 +1,6 @@
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {every, latest, leading, loaded, ofUser} from 'App/workers/bindings';
+import {every, latest, leading, loaded, ofUser, submitted} from 'App/workers/bindings';
 import {getBonusBalance} from './bonuses';
 import {logout, logoutAllSessions} from './logout';
 import {
@@ -13,23 +13,56 @@ import {
 import {getSession, setNewHeaderIvu} from './session';
 import {getUser} from './user';
 
+const account = loaded(() => import('./account'));
+const counterparties = loaded(() => import('./counterparties'));
 const login = loaded(() => import('./login'));
+const passwords = loaded(() => import('./passwords'));
+const profile = loaded(() => import('./profile'));
+const signUp = loaded(() => import('./signUp'));
 const socialLogin = loaded(() => import('./socialLogin'));
 
 export const userBindings = [
   latest(userActions.getSession, getSession),
-  latest(userActions.loginDataRequest, login('getLoginData')),
-  latest(userActions.loginRequest, login('login')),
+  submitted(userActions.loginRequest, login('login')),
   latest(userActions.loginByUrl, login('loginByUrl')),
   latest(userActions.socialUserRequest, socialLogin('getUserFromSocialNW')),
-  latest(userActions.socialNWLoginRequest, socialLogin('loginWithSocialNW')),
+  submitted(userActions.socialNWLoginRequest, socialLogin('loginWithSocialNW')),
+  submitted(userActions.validateSignUpFormRequest, signUp('signUpValidate')),
+  submitted(userActions.signUpValidatedRequest, signUp('signUpVerified')),
+  submitted(userActions.signUpRequest, signUp('signUp')),
+  latest(userActions.getAgreementsRequest, signUp('getAgreements')),
+  submitted(userActions.passwordResetRequest, passwords('resetPassword')),
+  submitted(userActions.setResetPasswordRequest, passwords('setResetPassword')),
   leading(userActions.logout, logout),
   leading(userActions.logoutAllSessions, logoutAllSessions),
   ofUser(
     latest(userActions.userRequest, getUser),
+    submitted(userActions.passwordChangeRequest, passwords('changePassword')),
+    submitted(userActions.changeUserRequest, account('changeUser')),
+    submitted(userActions.deleteProfilePhotoRequest, account('deleteProfilePhoto')),
+    submitted(userActions.requestUserAdditionalPhones, account('getAdditionalPhones')),
+    submitted(userActions.changeAdditionalPhonesRequest, account('changeAdditionalPhones')),
+    submitted(userActions.requestDeleteUserAdditionalPhone, account('deleteAdditionalPhone')),
+    submitted(userActions.removeUserRequest, account('removeUser')),
+
+    latest(userActions.getActiveCounterpartyRequest, counterparties('getActiveCounterparty')),
+    latest(userActions.getCounterpartiesListRequest, counterparties('getCounterpartiesList')),
+    latest(userActions.getCounterPartyRequest, counterparties('getCounterParty')),
+    latest(userActions.setUserActiveCounterparty, counterparties('setUserActiveCounterparty')),
+    submitted(userActions.addCounterpartyRequest, counterparties('addCounterparty')),
+    every(userActions.deleteCounterpartyRequest, counterparties('deleteCounterparty')),
+
+    latest(userActions.profileDataRequest, profile('getProfileData')),
+    latest(userActions.getPersonalDiscountsRequest, profile('getPersonalDiscounts')),
+    latest(userActions.getPromoCodesRequest, profile('getPromoCodes')),
+    latest(userActions.sberCreditLimitRequest, profile('checkSberCreditLimit')),
     latest(userActions.getBonusBalanceRequest, getBonusBalance),
     latest(userActions.setIsMatureRequest, setIsMature),
   ),
+  submitted(userActions.sendIssueReportRequest, account('sendIssueReport')),
+  latest(userActions.currencyListRequest, profile('getCurrencyList')),
+  latest(userActions.setCurrency, profile('setCurrency')),
+  latest(userActions.setListType, profile('setListType')),
   latest(userActions.setColorMode, setNewHeaderIvu),
 
   latest(stuffActions.checkPushPermission, checkPushPermission),

@@ -3,6 +3,7 @@ import {rootReducer} from 'App/store/rootReducer';
 import {fireEvent, screen} from '@testing-library/react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {Input, type InputProps} from './Input';
+import {PasswordInput} from './PasswordInput';
 
 const store = createStore(rootReducer);
 const getElement = (props: InputProps) => <Input testID="field" {...props} />;
@@ -54,4 +55,15 @@ test('the clear button is there while there is something to clear', () => {
   fireEvent.press(screen.getByLabelText('Очистить запрос'));
   expect(onChange).toHaveBeenCalledWith('');
   expect(screen.queryByLabelText('Очистить запрос')).toBeNull();
+});
+
+test('a password is hidden until the eye is pressed', () => {
+  renderInApp(<PasswordInput testID="field" value="ромашка" />);
+  expect(screen.getByTestId('field').props.secureTextEntry).toBe(true);
+  fireEvent.press(screen.getByLabelText('Показать пароль'));
+  expect(screen.getByTestId('field').props).toMatchObject({
+    secureTextEntry: false,
+    value: 'ромашка',
+  });
+  expect(screen.getByLabelText('Скрыть пароль')).toBeTruthy();
 });

@@ -11,7 +11,7 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {useEffect, useRef, useState} from 'react';
+import {type ReactElement, useEffect, useRef, useState} from 'react';
 import {
   type NativeSyntheticEvent,
   Platform,
@@ -80,6 +80,8 @@ export type InputProps = PlatformProps & {
   isEndEditingMoreImportant?: boolean;
   /** Another value redraws the field, whatever else has changed. */
   isNeedUpdate?: unknown;
+  /** Stands at the end of the field. */
+  endButton?: ReactElement;
   containerStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
   testID?: string;
@@ -274,6 +276,7 @@ const DrawnInput = (props: InputProps) => {
               secureTextEntry={props.secureTextEntry}
               selectTextOnFocus={props.selectTextOnFocus}
               textContentType={props.textContentType}
+              autoComplete={props.textContentType && AUTO_COMPLETE[props.textContentType]}
             />
             {!!handler && (
               <TouchableOpacity
@@ -287,6 +290,7 @@ const DrawnInput = (props: InputProps) => {
                 />
               </TouchableOpacity>
             )}
+            {props.endButton}
             {props.isNeedCancelIcon && isTyping && !!value && (
               <View style={styles.cancel} {...KEEPS_FOCUS}>
                 <TouchableOpacity
@@ -319,6 +323,17 @@ const DrawnInput = (props: InputProps) => {
 
 /** The app's text field: a box with a label that makes room, and a line for a hint or an error. */
 export const Input = withComparator(kitComparators.customInput, DrawnInput);
+
+/** How Android and browsers name what a field is for; password managers go by it. */
+const AUTO_COMPLETE: Partial<
+  Record<NonNullable<TextInputProps['textContentType']>, TextInputProps['autoComplete']>
+> = {
+  username: 'username',
+  password: 'current-password',
+  newPassword: 'new-password',
+  name: 'name',
+  emailAddress: 'email',
+};
 
 const HEIGHTS = {XS: 32, S: 40, L: 56};
 

@@ -37,6 +37,8 @@ export type PhoneInputProps = {
   countrySelectorDisable?: boolean;
   label?: string;
   error?: string;
+  /** It stays while the field has the focus. */
+  isOnlyError?: boolean;
   accessibilityLabel?: string;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -119,7 +121,7 @@ export const PhoneInput = (props: PhoneInputProps) => {
             onChangeText={handleText}
             onFocus={() => {
               setIsFocused(true);
-              setShownError('');
+              setShownError(props.isOnlyError ? error : '');
               props.onFocus?.();
             }}
             onBlur={() => {

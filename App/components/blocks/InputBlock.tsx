@@ -1,0 +1,60 @@
+import type {ServerStyle} from 'App/api/records/block';
+import {Input, type InputProps} from 'App/components/ui/fields/Input';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
+import {type Fields, toText} from 'App/helpers/server/answers';
+import {toMessage} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+
+/** What fields of a server's form have in common; the form itself gives the value, the error and the handlers. */
+export type FieldBlockProps = Omit<InputProps, 'error' | 'onChange' | 'inputStyle' | 'testID'> & {
+  id?: string;
+  name?: string;
+  error?: string | string[];
+  blockStyle?: ServerStyle;
+  inputStyle?: ServerStyle;
+  /** Given back with each change. */
+  params?: unknown;
+  onChange?: (value: string, params: unknown, name?: string, error?: string | string[]) => void;
+};
+
+type InputBlockProps = FieldBlockProps & {
+  personType?: unknown;
+  /** Makes it a button that looks like a field. */
+  handler?: string;
+  handlerProps?: Fields;
+};
+
+const NUMBERS: InputProps['keyboardType'][] = ['number-pad', 'numeric', 'phone-pad', 'decimal-pad'];
+
+export const InputBlock = (props: InputBlockProps) => {
+  const {id, name, label, placeholder, error, keyboardType, multiline} = props;
+  const {blockStyle, inputStyle, params, personType, handler, handlerProps, onChange} = props;
+  const change = (text: string) =>
+    onChange?.(
+      NUMBERS.includes(keyboardType) ? text.replace(',', '.') : text,
+      params || personType,
+      name,
+      error,
+    );
+  const open = () => {
+    const target = toText(handlerProps?.navigateTo);
+    if (target) {
+      getInstance()?.open(target, handlerProps?.navigateParams as Fields | undefined);
+    }
+  };
+  return (
+    <Input
+      {...props}
+      label={label ?? placeholder}
+      error={toMessage(error)}
+      textContentType={keyboardType === 'email-address' ? 'username' : props.textContentType}
+      blurOnSubmit={!multiline}
+      containerStyle={getTransformBlockStyle(blockStyle)}
+      inputStyle={getTransformBlockStyle(inputStyle)}
+      isStub={!!handler}
+      onPress={handler ? open : undefined}
+      onChange={change}
+      testID={id}
+    />
+  );
+};

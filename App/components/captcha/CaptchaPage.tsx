@@ -1,0 +1,88 @@
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Constants} from 'App/config/Constants';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toRecord, toText} from 'App/helpers/server/answers';
+import {WebPage} from 'App/platform/WebPage';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import type {CaptchaMessage} from './captchaPages';
+
+type CaptchaPageProps = {
+  html: string;
+  onVerify?: (token: string) => void;
+};
+
+/** Milliseconds that a widget may take to load. */
+const PATIENCE = 15000;
+
+const read = (data: string): CaptchaMessage => {
+  try {
+    return toRecord(JSON.parse(data));
+  } catch {
+    return {};
+  }
+};
+
+/** A provider's widget on a page of its own. One that doesn't come can be asked for again. */
+export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
+  const isDarkMode = useIsDarkMode();
+  const [attempt, setAttempt] = useState(0);
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+
+  useEffect(() => {
+    if (state !== 'loading') {
+      return;
+    }
+    const timer = setTimeout(() => setState('failed'), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [state]);
+
+  const receive = ({load, error, verify}: CaptchaMessage) => {
+    if (load) {
+      setState('loaded');
+    }
+    if (error) {
+      // A widget that is there says by itself what is wrong.
+      setState(known => (known === 'loading' ? 'failed' : known));
+    }
+    const token = toText(verify);
+    if (token) {
+      onVerify?.(token);
+    }
+  };
+  const retry = () => {
+    setState('loading');
+    setAttempt(attempt + 1);
+  };
+
+  return (
+    <View style={[ApplicationStyles.flex, isDarkMode && ApplicationStyles.darkBackground]}>
+      {state === 'failed' ? (
+        <RetryButton onPress={retry} isOnlyStub />
+      ) : (
+        <WebPage
+          key={attempt}
+          source={{html, baseUrl: Constants.domainName}}
+          originWhitelist={Constants.originWhitelist}
+          onMessage={({nativeEvent}) => receive(read(nativeEvent.data))}
+          // Links of the widget lead away from it.
+          onShouldStartLoadWithRequest={({navigationType, isTopFrame}) =>
+            isTopFrame === false || navigationType === 'other'
+          }
+          accessibilityLabel="Проверка, что вы не робот"
+          bounces={false}
+          textZoom={100}
+          style={styles.page}
+        />
+      )}
+      {state === 'loading' && <Loader isDarkMode={isDarkMode} style={styles.loader} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {flex: 1, backgroundColor: 'transparent'},
+  loader: {position: 'absolute', top: '30%', alignSelf: 'center'},
+});

@@ -1,0 +1,59 @@
+import {DebugConfig} from 'App/config/DebugConfig';
+import {sampleWidget} from './sampleWidget';
+
+/** What a page tells the app, as JSON: the field says what happened. */
+export type CaptchaMessage = {load?: true; verify?: string; expire?: true; error?: true};
+
+type PageParts = {background: string; body: string; script: string; address: string};
+
+/** Loads a provider's widget. Values stand in it as JSON, so that none can end its text. */
+const toPage = ({background, body, script, address}: PageParts) => `<!DOCTYPE html>
+<html lang="ru">
+  <head>
+    <meta charset="utf-8">
+    <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
+    <style>body { margin: 0; background: ${background}; }</style>
+    <script>
+      const tell = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
+      ${script}
+    </script>
+    ${DebugConfig.useFixtures ? `<script>${sampleWidget}</script>` : `<script src="${address}" async defer onerror="tell({error: true})"></script>`}
+  </head>
+  <body>${body}</body>
+</html>`;
+
+const toJson = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c');
+
+type RecaptchaSettings = {siteKey: string; theme: 'light' | 'dark'; background: string};
+
+export const getRecaptchaPage = ({siteKey, theme, background}: RecaptchaSettings) =>
+  toPage({
+    background,
+    body: '<div style="height: 90vh; display: flex; align-items: center; justify-content: center"><div id="captcha"></div></div>',
+    address: 'https://www.google.com/recaptcha/api.js?hl=ru&render=explicit&onload=onCaptchaLoad',
+    script: `window.onCaptchaLoad = () => {
+        tell({load: true});
+        grecaptcha.render('captcha', {
+          sitekey: ${toJson(siteKey)},
+          theme: ${toJson(theme)},
+          size: 'normal',
+          callback: token => tell({verify: token}),
+          'expired-callback': () => tell({expire: true}),
+          'error-callback': () => tell({error: true}),
+        });
+      };`,
+  });
+
+type SmartCaptchaSettings = {siteKey: string; gap: number; background: string};
+
+export const getSmartCaptchaPage = ({siteKey, gap, background}: SmartCaptchaSettings) =>
+  toPage({
+    background,
+    body: `<div id="captcha" style="margin-top: ${gap}px"></div>`,
+    address: 'https://smartcaptcha.yandexcloud.net/captcha.js?render=onload&onload=onCaptchaLoad',
+    script: `window.onCaptchaLoad = () => {
+        tell({load: true});
+        const id = smartCaptcha.render('captcha', {sitekey: ${toJson(siteKey)}, hl: 'ru', webview: true});
+        smartCaptcha.subscribe(id, 'success', token => tell({verify: token}));
+      };`,
+  });

@@ -1,0 +1,48 @@
+import type {Captcha, CaptchaType} from 'App/api/records/user';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {useNavigation} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {ReCaptcha} from './ReCaptcha';
+import {YandexCaptcha} from './YandexCaptcha';
+
+const CAPTCHAS = {
+  google: {title: 'reCaptcha', View: ReCaptcha},
+  yandex: {title: 'SmartCaptcha', View: YandexCaptcha},
+};
+
+type OpenCaptchaProps = {type: CaptchaType; onClose: (token?: string) => void};
+
+const OpenCaptcha = ({type, onClose}: OpenCaptchaProps) => {
+  const navigation = useNavigation();
+  const [isSolved, setIsSolved] = useState(false);
+  const token = useRef<string>(undefined);
+  const {View} = CAPTCHAS[type];
+
+  const close = useEffectEvent(() => onClose(token.current));
+  useEffect(() => () => close(), []);
+
+  useEffect(() => {
+    if (!isSolved) {
+      return;
+    }
+    // The buyer sees the tick.
+    const timer = setTimeout(navigation.goBack, TimeDelay.delay500);
+    return () => clearTimeout(timer);
+  }, [isSolved, navigation]);
+
+  const accept = (solution: string) => {
+    token.current = solution;
+    setIsSolved(true);
+  };
+  return <View onVerify={accept} />;
+};
+
+/** Shows a captcha on a page over the form. It closes once it is solved; whoever closes it himself has solved nothing. */
+export const openCaptcha = (type: CaptchaType, onSolved: (captcha: Captcha) => void) => {
+  const onClose = (token?: string) => token && onSolved({type, token});
+  getInstance()?.push('ContentClosable', {
+    title: CAPTCHAS[type].title,
+    content: <OpenCaptcha type={type} onClose={onClose} />,
+  });
+};

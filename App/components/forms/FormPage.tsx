@@ -1,0 +1,53 @@
+import {Constants} from 'App/config/Constants';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import type {PropsWithChildren, ReactNode} from 'react';
+import {KeyboardAvoidingView, ScrollView, StyleSheet, View} from 'react-native';
+
+type FormPageProps = PropsWithChildren<{
+  /** Rests at the lower edge: the button that sends the form, and its `FormMessage`. */
+  footer?: ReactNode;
+  testID?: string;
+}>;
+
+/** A screen that is a form: it scrolls, and stays clear of the keyboard. Password managers know it for a form. */
+export const FormPage = ({children, footer, testID}: FormPageProps) => {
+  const isDarkMode = useIsDarkMode();
+  return (
+    <KeyboardAvoidingView
+      {...Constants.keyboardPaddingBehavior}
+      role="form"
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      <ScrollView
+        style={ApplicationStyles.flex}
+        contentContainerStyle={[ApplicationStyles.layoutPadding, styles.content]}
+        keyboardShouldPersistTaps="handled"
+        testID={testID}
+      >
+        <View style={[styles.column, styles.fields]}>{children}</View>
+      </ScrollView>
+      {!!footer && (
+        <View
+          style={
+            isDarkMode
+              ? ApplicationStyles.footerButtonContainerDark
+              : ApplicationStyles.footerButtonContainer
+          }
+        >
+          <View style={styles.column}>{footer}</View>
+        </View>
+      )}
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: {paddingVertical: 24},
+  fields: {gap: 24},
+  /** On a tablet a line that one fills in stays short. */
+  column: {width: '100%', maxWidth: 560, alignSelf: 'center'},
+});

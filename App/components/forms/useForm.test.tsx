@@ -1,0 +1,125 @@
+import type {Captcha} from 'App/api/records/user';
+import {renderInApp} from 'App/components/renderInApp';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Input} from 'App/components/ui/fields/Input';
+import type {FormReply} from 'App/store/formReply';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {FormMessage} from './FormMessage';
+import {useForm} from './useForm';
+
+const mockOpen = jest.fn();
+jest.mock('App/components/captcha/openCaptcha', () => ({
+  openCaptcha: (...args: unknown[]) => mockOpen(...args),
+}));
+
+type Sent = FormReply<string> & {captcha?: Captcha};
+const send = jest.fn((_values: object, _reply: Sent) => undefined);
+const check = jest.fn((_values: object, _reply: FormReply) => undefined);
+const onSuccess = jest.fn();
+
+const Form = () => {
+  const {getField, message, button} = useForm<{name: string; email: string}, string>({
+    initial: {name: '', email: ''},
+    required: ['name'],
+    send,
+    check,
+    onSuccess,
+  });
+  return (
+    <>
+      <Input {...getField('name')} testID="name" />
+      <Input {...getField('email')} testID="email" />
+      <FormMessage message={message} />
+      <Button title="Отправить" {...button} />
+    </>
+  );
+};
+
+const type = (name: string, text: string) =>
+  fireEvent(screen.getByTestId(name), 'changeText', text);
+const press = () => fireEvent.press(screen.getByText('Отправить'));
+const reply = async (run: (sent: Sent) => void) => {
+  const [, sent] = send.mock.lastCall ?? [];
+  await act(async () => run(sent as Sent));
+};
+
+const open = () => {
+  const form = renderInApp(<Form />, {state: {stuff: {isConnected: true}}});
+  type('name', 'Анна');
+  type('email', 'anna');
+  return form;
+};
+
+beforeEach(() => jest.clearAllMocks());
+
+test('a refusal keeps what was typed and stands where it belongs until that is mended', async () => {
+  open();
+  press();
+  await reply(({onFailure}) => onFailure?.({email: ['Неверный адрес'], captchaKey: 'Нет ключа'}));
+  expect(screen.getByTestId('email').props.value).toBe('anna');
+  expect(screen.getByText('Неверный адрес')).toBeTruthy();
+  expect(screen.getByTestId('formMessage')).toHaveTextContent('Нет ключа');
+  type('email', 'anna@mail.example');
+  expect(screen.queryByText('Неверный адрес')).toBeNull();
+  press();
+  expect(send).toHaveBeenLastCalledWith(
+    {name: 'Анна', email: 'anna@mail.example'},
+    expect.anything(),
+  );
+});
+
+test('one press sends one request, and the last field sends too', async () => {
+  open();
+  fireEvent(screen.getByTestId('email'), 'submitEditing');
+  fireEvent(screen.getByTestId('email'), 'submitEditing');
+  expect(send).toHaveBeenCalledTimes(1);
+  await reply(sent => sent.onSuccess?.('done'));
+  expect(onSuccess).toHaveBeenCalledWith('done');
+});
+
+test('nothing goes out without what is required', () => {
+  open();
+  type('name', '');
+  fireEvent(screen.getByTestId('email'), 'submitEditing');
+  expect(send).not.toHaveBeenCalled();
+});
+
+test('what comes after the form has closed concerns nobody', async () => {
+  const {unmount} = open();
+  press();
+  unmount();
+  await reply(sent => sent.onSuccess?.('late'));
+  expect(onSuccess).not.toHaveBeenCalled();
+});
+
+test('a check tells only of fields that were left, and only as long as they stay as they were', async () => {
+  open();
+  fireEvent(screen.getByTestId('name'), 'blur');
+  const [, checked] = check.mock.lastCall as [object, FormReply];
+  act(() => checked.onFailure?.({name: 'Коротко', email: 'Неверный адрес'}));
+  expect(screen.getByText('Коротко')).toBeTruthy();
+  expect(screen.queryByText('Неверный адрес')).toBeNull();
+
+  fireEvent(screen.getByTestId('name'), 'blur');
+  type('name', 'Анна-Мария');
+  const [, late] = check.mock.lastCall as [object, FormReply];
+  act(() => late.onFailure?.({name: 'Коротко'}));
+  expect(screen.queryByText('Коротко')).toBeNull();
+});
+
+test('a captcha sends the form again once it is solved, and leaves it usable if it is not', async () => {
+  open();
+  press();
+  await reply(({onFailure}) => onFailure?.({}, 'yandex'));
+  expect(screen.getByTestId('formMessage')).toHaveTextContent('Подтвердите, что вы не робот');
+  press();
+  expect(send).toHaveBeenCalledTimes(2);
+
+  await reply(({onFailure}) => onFailure?.({}, 'yandex'));
+  const [[, solveFirst], [, solveSecond]] = mockOpen.mock.calls;
+  const solved = {type: 'yandex', token: 'token'};
+  act(() => solveFirst(solved));
+  expect(send).toHaveBeenCalledTimes(2);
+  act(() => solveSecond(solved));
+  expect(send.mock.lastCall?.[1].captcha).toEqual(solved);
+});

@@ -1,0 +1,78 @@
+import type {UserRecord} from 'App/api/records/user';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {useForm} from 'App/components/forms/useForm';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {PasswordInput} from 'App/components/ui/fields/PasswordInput';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import type {ScreenProps} from 'App/navigation/screen';
+import {selectUser, userActions} from 'App/store/user';
+import {useEffect, useEffectEvent} from 'react';
+import {StyleSheet, TextInput} from 'react-native';
+
+type FormProps = Pick<ScreenProps<'ChangePassword'>, 'navigation'> & {user: UserRecord};
+
+const ChangePasswordForm = ({navigation, user}: FormProps) => {
+  const dispatch = useAppDispatch();
+  const {getField, message, submit, isSending} = useForm({
+    initial: {oldPassword: '', newPassword: '', newPasswordConfirm: ''},
+    send: (passwords, reply) =>
+      dispatch(userActions.passwordChangeRequest({...passwords, ...reply})),
+    onSuccess: navigation.goBack,
+  });
+
+  const send = useEffectEvent(submit);
+  useEffect(() => {
+    navigation.setParams({data: [{label: 'Готово', onPress: () => send()}]});
+  }, [navigation]);
+
+  return (
+    <FormPage testID="changePasswordScreen">
+      {/* Tells a password manager whose password changes. */}
+      <TextInput
+        value={user.email || user.phone}
+        textContentType="username"
+        autoComplete="username"
+        editable={false}
+        style={styles.hidden}
+      />
+      <PasswordInput
+        {...getField('oldPassword')}
+        label="Старый пароль"
+        placeholder="Введите ваш старый пароль."
+        testID="oldPasswordInput"
+      />
+      <PasswordInput
+        {...getField('newPassword')}
+        isNew
+        label="Новый пароль"
+        placeholder="Не короче шести символов."
+        testID="newPasswordInput"
+      />
+      <PasswordInput
+        {...getField('newPasswordConfirm')}
+        isNew
+        label="Повторите новый пароль"
+        placeholder="Чтобы убедиться, что всё ввели верно."
+        testID="confirmNewPasswordInput"
+      />
+      <FormMessage message={message} />
+      {isSending && <Loader />}
+    </FormPage>
+  );
+};
+
+/** Replaces the password of whoever knows the old one. */
+const ChangePasswordScreen = ({navigation}: ScreenProps<'ChangePassword'>) => {
+  const user = useAppSelector(selectUser);
+  return user ? (
+    <ChangePasswordForm navigation={navigation} user={user} />
+  ) : (
+    <RetryButton needLogin />
+  );
+};
+
+export default ChangePasswordScreen;
+
+const styles = StyleSheet.create({hidden: {display: 'none'}});

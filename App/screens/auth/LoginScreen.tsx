@@ -1,0 +1,63 @@
+import type {BlockRecord} from 'App/api/records/block';
+import {BlockPage} from 'App/components/blocks/BlockPage';
+import {ServerBlocks} from 'App/components/blocks/ServerBlocks';
+import {useBlockPage} from 'App/components/blocks/useBlockPage';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {useForm} from 'App/components/forms/useForm';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {toText} from 'App/helpers/server/answers';
+import type {ScreenProps} from 'App/navigation/screen';
+import {userActions} from 'App/store/user';
+import {View} from 'react-native';
+import {useSignedIn} from './useSignedIn';
+
+const FIELDS = ['Input', 'PasswordInput'];
+
+const isSubmit = ({component, props}: BlockRecord) =>
+  component === 'Button' && props?.id === 'login';
+
+/** The server may have filled some of its fields. */
+const getInitial = (blocks: BlockRecord[]): {entity: string; password: string} => ({
+  entity: '',
+  password: '',
+  ...Object.fromEntries(
+    blocks
+      .filter(({component}) => FIELDS.includes(String(component)))
+      .map(({props}) => [toText(props?.name), toText(props?.value)]),
+  ),
+});
+
+const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
+  const dispatch = useAppDispatch();
+  const {getField, message, button} = useForm({
+    initial: getInitial(blocks),
+    required: ['entity', 'password'],
+    send: (values, reply) => dispatch(userActions.loginRequest({...values, ...reply})),
+  });
+  const getHostProps = (record: BlockRecord) => {
+    if (FIELDS.includes(String(record.component))) {
+      return getField(toText(record.props?.name) as 'entity' | 'password');
+    }
+    return isSubmit(record) ? button : undefined;
+  };
+  const end = blocks.findIndex(isSubmit);
+  return (
+    <FormPage testID="screenLogin">
+      <View>
+        <ServerBlocks records={blocks.slice(0, end)} getHostProps={getHostProps} />
+        <FormMessage message={message} />
+        <ServerBlocks records={blocks.slice(end)} getHostProps={getHostProps} />
+      </View>
+    </FormPage>
+  );
+};
+
+/** Signs in. The server composes the form, and whoever asked for a signed-in user goes on from there. */
+const LoginScreen = ({navigation, route}: ScreenProps<'Login'>) => {
+  const page = useBlockPage({name: 'Login'});
+  useSignedIn(navigation, route.params);
+  return page.blocks ? <LoginForm blocks={page.blocks} /> : <BlockPage page={page} />;
+};
+
+export default LoginScreen;

@@ -1,0 +1,39 @@
+import {renderInApp} from 'App/components/renderInApp';
+import type {ScreenProps} from 'App/navigation/screen';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {userBindings} from 'App/workers/user/userBindings';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import RestoreScreen from './RestoreScreen';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (milliseconds: number) =>
+  act(async () => {
+    await jest.advanceTimersByTimeAsync(milliseconds);
+  });
+
+test.each([
+  {typed: ' anna@mail.example ', type: 'email', told: 'на anna@mail.example.'},
+  {typed: '89123456789', type: 'sms', told: 'на номер +7 912 345 67 89.'},
+  {typed: '+375291234567', type: 'sms', told: 'на номер +375 29 123 45 67.'},
+])(
+  'says that a message went to "$typed", and sends it again after a minute',
+  async ({typed, type, told}) => {
+    const requestPasswordReset = answer({type});
+    const {store} = startTestStore({requestPasswordReset}, ...userBindings);
+    const screenProps = {navigation: {goBack: jest.fn()}, route: {params: {}}};
+    renderInApp(<RestoreScreen {...(screenProps as unknown as ScreenProps<'Restore'>)} />, {store});
+    fireEvent(screen.getByTestId('restoreInput'), 'changeText', typed);
+    fireEvent(screen.getByTestId('restoreInput'), 'submitEditing');
+    await pass(0);
+    expect(screen.getByText(told, {exact: false})).toBeTruthy();
+    await pass(59000);
+    expect(screen.getByTestId('repeatRestore')).toHaveTextContent(/через 1 секунду$/);
+    await pass(1000);
+    fireEvent.press(screen.getByTestId('repeatSend'));
+    await pass(0);
+    expect(requestPasswordReset).toHaveBeenCalledTimes(2);
+    expect(screen.getByTestId('repeatRestore')).toHaveTextContent(/через 60 секунд$/);
+  },
+);

@@ -1,0 +1,125 @@
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Input} from 'App/components/ui/fields/Input';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useCountdown} from 'App/helpers/hooks/useCountdown';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toMessage} from 'App/helpers/server/errors';
+import {pluralize} from 'App/helpers/text/plurals';
+import {formatWholePhone} from 'App/helpers/user/phoneInput';
+import type {ScreenProps} from 'App/navigation/screen';
+import {userActions} from 'App/store/user';
+import type {ResetChannel} from 'App/store/user/passwords';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {TouchableOpacity} from 'react-native';
+
+const REPEAT_AFTER = 60;
+const REPEAT = 'Отправить сообщение ещё раз';
+
+const describe = (channel: ResetChannel, entity: string) =>
+  channel === 'email'
+    ? `Мы отправили письмо с инструкцией на ${entity}. Следуйте указаниям, чтобы восстановить доступ к аккаунту.`
+    : `Мы отправили вам сообщение с логином и паролем на номер ${formatWholePhone(entity)}. Теперь вы можете войти в аккаунт.`;
+
+/** Sends a new way in to whoever forgot the password. */
+const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const countdown = useCountdown(REPEAT_AFTER);
+  const [sentTo, setSentTo] = useState<string>();
+  const {getField, values, errors, message, button, isSending, submit} = useForm<
+    {entity: string},
+    ResetChannel
+  >({
+    initial: {entity: ''},
+    required: ['entity'],
+    send: ({entity}, reply) =>
+      dispatch(userActions.passwordResetRequest({entity: entity.trim(), ...reply})),
+    onSuccess: channel => {
+      setSentTo(describe(channel, values.entity.trim()));
+      countdown.start();
+    },
+  });
+
+  if (!sentTo) {
+    return (
+      <FormPage
+        testID="screenRestore"
+        footer={
+          <>
+            <FormMessage message={message} />
+            <Button
+              {...button}
+              type="primaryM"
+              title="Отправить"
+              testID={`restoreButton-${!button.disabled}`}
+            />
+          </>
+        }
+      >
+        <FText style={styles.text}>
+          Пожалуйста, введите ваш email или номер телефона, на&nbsp;который мы&nbsp;отправим
+          информацию для восстановления пароля.
+        </FText>
+        <Input
+          {...getField('entity')}
+          label="Email или телефон"
+          placeholder="anna@mail.ru"
+          keyboardType="email-address"
+          textContentType="username"
+          disableAutoComplete
+          testID="restoreInput"
+        />
+      </FormPage>
+    );
+  }
+
+  const {left} = countdown;
+  return (
+    <FormPage
+      testID="screenRestore"
+      footer={
+        <Button
+          type="primaryM"
+          title="Вернуться к форме входа"
+          onPress={navigation.goBack}
+          testID="restoreButton-true"
+        />
+      }
+    >
+      <FText style={styles.text} accessibilityRole="alert">
+        {sentTo}
+      </FText>
+      <FormMessage message={toMessage(errors.entity) || message} />
+      {left > 0 ? (
+        <FText style={styles.wait} testID="repeatRestore">
+          Попытку можно повторить через {left} {pluralize(left, 'секунду', 'секунды', 'секунд')}
+        </FText>
+      ) : (
+        <TouchableOpacity
+          onPress={submit}
+          disabled={isSending}
+          accessibilityRole="button"
+          accessibilityLabel={REPEAT}
+          testID="repeatSend"
+        >
+          <FText style={styles.repeat}>{REPEAT}</FText>
+        </TouchableOpacity>
+      )}
+    </FormPage>
+  );
+};
+
+export default RestoreScreen;
+
+const getStyles = themed(isDarkMode => ({
+  text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
+  wait: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  repeat: {...Fonts.type.bold14, color: Colors.taviBlue},
+}));

@@ -1,0 +1,31 @@
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {getInstance, type Params} from 'App/navigation/navigationHandle';
+import type {ScreenNavigation} from 'App/navigation/screen';
+import {selectUserID} from 'App/store/user';
+import {useEffect, useEffectEvent} from 'react';
+
+type SignedInParams = {onSuccess?: () => void; navigateTo?: {name: string; params?: Params}};
+
+/**
+ * As soon as somebody is signed in, in whatever way, the whole flow closes with all that lies over this
+ * page; the buyer is back where he was, and what needed him goes on once.
+ */
+export const useSignedIn = (
+  navigation: ScreenNavigation,
+  {onSuccess, navigateTo}: SignedInParams,
+) => {
+  const isSignedIn = useAppSelector(state => !!selectUserID(state));
+  const leave = useEffectEvent(() => {
+    (navigation.getParent() ?? navigation).goBack();
+    onSuccess?.();
+    if (navigateTo) {
+      const tab = navigateTo.name === 'OrderHistory' ? {tabName: 'TabProfile'} : undefined;
+      getInstance()?.open(navigateTo.name, {...navigateTo.params, ...tab});
+    }
+  });
+  useEffect(() => {
+    if (isSignedIn) {
+      leave();
+    }
+  }, [isSignedIn]);
+};

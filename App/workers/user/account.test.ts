@@ -1,0 +1,181 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {UserRecord} from 'App/api/records/user';
+import {cookies} from 'App/platform/cookies';
+import {userActions} from 'App/store/user';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {userBindings} from './userBindings';
+
+jest.mock('App/platform/cookies', () => ({
+  cookies: {
+    holdSession: true,
+    get: async () => ({}),
+    set: jest.fn(async () => undefined),
+    remove: jest.fn(async () => undefined),
+    clear: async () => undefined,
+  },
+}));
+jest.mock('App/platform/secureStorage', () => ({secureStorage: {remove: async () => true}}));
+
+const buyer: UserRecord = {id: 1, name: 'Анна', isWholesalePricePriority: true};
+
+const refusedFields = (fields: Record<string, string>) =>
+  jest.fn(
+    async (): Promise<ApiResponse<never>> => ({
+      ok: false,
+      status: 422,
+      problem: 'CLIENT_ERROR',
+      data: Object.entries(fields).map(([field, message]) => ({field, message})) as never,
+    }),
+  );
+
+const start = (api: Partial<Api>, user: UserRecord | undefined = buyer) => {
+  const app = startTestStore(api, ...userBindings);
+  if (user) {
+    app.store.dispatch(userActions.userSuccess(user));
+  }
+  return {...app, getUser: () => app.store.getState().user.user};
+};
+const createReply = () => ({onSuccess: jest.fn(), onFailure: jest.fn()});
+
+describe('a password change', () => {
+  const passwords = {oldPassword: 'old', newPassword: 'new', newPasswordConfirm: 'new'};
+
+  test('leaves the user all that the answer lacks', async () => {
+    const {store, getUser} = start({requestPasswordChange: answer({id: 1, email: 'a@b.example'})});
+    const reply = createReply();
+    store.dispatch(userActions.passwordChangeRequest({...passwords, ...reply}));
+    await settle();
+    expect(getUser()).toMatchObject({...buyer, email: 'a@b.example'});
+    expect(reply.onSuccess).toHaveBeenCalledTimes(1);
+    expect(reply.onFailure).not.toHaveBeenCalled();
+  });
+
+  test('that a sign-out cuts off doesn’t leave its form waiting', async () => {
+    const {store} = start({});
+    const reply = createReply();
+    store.dispatch(userActions.passwordChangeRequest({...passwords, ...reply}));
+    await settle();
+    store.dispatch(userActions.logoutFailure());
+    expect(reply.onFailure).toHaveBeenCalledWith({error: expect.any(String)});
+  });
+});
+
+test('personal data that were saved show, though the photo was refused', async () => {
+  const {store, getUser} = start({
+    changeUserRequest: answer({id: 1, name: 'Анна-Мария'}),
+    changeUserPhoto: refusedFields({photo: 'Слишком большое фото'}),
+  });
+  const reply = createReply();
+  store.dispatch(
+    userActions.changeUserRequest({data: {name: 'Анна-Мария'}, photoUri: 'file://a', ...reply}),
+  );
+  await settle();
+  expect(getUser()?.name).toBe('Анна-Мария');
+  expect(reply.onFailure).toHaveBeenCalledWith({photo: 'Слишком большое фото'});
+});
+
+test('several phones deleted at once all go', async () => {
+  const {store, getUser} = start(
+    {deleteAdditionalPhone: answer()},
+    {...buyer, additionalPhones: [{id: 1}, {id: 2}, {id: 3}]},
+  );
+  for (const phoneId of [1, 2]) {
+    store.dispatch(userActions.requestDeleteUserAdditionalPhone({phoneId}));
+  }
+  await settle();
+  expect(getUser()?.additionalPhones).toEqual([{id: 3}]);
+});
+
+test('a refused phone keeps the list and has its error under its place', async () => {
+  const phones = [{value: '79120000001'}, {value: '7'}];
+  const {store, getUser} = start({
+    changeAdditionalPhones: answer([{value: '79120000001'}, {value: '7', errors: ['Коротко']}]),
+  });
+  const reply = createReply();
+  store.dispatch(userActions.changeAdditionalPhonesRequest({phones, ...reply}));
+  await settle();
+  expect(reply.onFailure).toHaveBeenCalledWith({1: 'Коротко'});
+  expect(getUser()?.additionalPhones).toBeUndefined();
+});
+
+describe('a sign-up', () => {
+  const user = {name: 'Анна', email: 'a@b.example', password: 'secret'};
+
+  test('creates an account only from a form that was found in order, and signs in', async () => {
+    const signUp = jest.fn(answer({id: 5, name: 'Анна'}));
+    const api = {signUp, getCurrentUser: answer({isWholesalePricePriority: false})};
+    const refusal = start({...api, validateSignUp: refusedFields({email: 'Занят'})}, undefined);
+    const reply = createReply();
+    refusal.store.dispatch(userActions.signUpValidatedRequest({user, ...reply}));
+    await settle();
+    expect(reply.onFailure).toHaveBeenCalledWith({email: 'Занят'}, undefined);
+    expect(signUp).not.toHaveBeenCalled();
+
+    const {store, getUser} = start({...api, validateSignUp: answer()}, undefined);
+    store.dispatch(userActions.signUpValidatedRequest({user, ...reply}));
+    await settle();
+    expect(getUser()).toMatchObject({id: 5, person_type: 1});
+    expect(reply.onSuccess).toHaveBeenCalledTimes(1);
+  });
+
+  type Refusal = {refusals: Record<string, string>; errors: object; captcha?: string};
+  test.each<Refusal>([
+    {refusals: {yandexCaptchaResponse: ''}, errors: {}, captcha: 'yandex'},
+    {refusals: {g_recaptcha_response: 'x', phone: 'Занят'}, errors: {phone: 'Занят'}},
+  ])(
+    'refused over $refusals asks for the captcha $captcha',
+    async ({refusals, errors, captcha}) => {
+      const {store} = start({validateSignUp: refusedFields(refusals)}, undefined);
+      const reply = createReply();
+      store.dispatch(userActions.signUpValidatedRequest({user, ...reply}));
+      await settle();
+      expect(reply.onFailure).toHaveBeenCalledWith(errors, captcha);
+    },
+  );
+});
+
+describe('whom the user buys for', () => {
+  const company = {
+    id: 7,
+    type: 'legalEntity' as const,
+    name: 'ООО «Ромашка»',
+    description: '6600000001',
+    isSelected: true,
+  };
+  const ask = async (isSelected: boolean) => {
+    const {store, actions} = start({
+      getActiveCounterparty: answer({items: [{...company, isSelected}]}),
+      getLegalEntities: answer({items: []}),
+    });
+    store.dispatch(userActions.getActiveCounterpartyRequest());
+    await settle();
+    return actions.find(({type}) => type === 'UPDATE_ORDER_DATA');
+  };
+
+  test('is the buyer of the next order, and known to the site', async () => {
+    expect(await ask(true)).toMatchObject({
+      order: {
+        legalEntity: {name: company.name, inn: company.description, isCustomCounterparty: true},
+        person_type: 2,
+      },
+    });
+    expect(cookies.set).toHaveBeenCalledWith(expect.any(String), {
+      name: 'selectedCounterpartyId',
+      value: '7',
+    });
+  });
+
+  test('is the user again once nobody is chosen', async () => {
+    expect(await ask(false)).toMatchObject({order: {legalEntity: null, person_type: 1}});
+    expect(cookies.remove).toHaveBeenCalledWith(expect.any(String), 'selectedCounterpartyId');
+  });
+});
+
+test('an 18+ answer that the server refuses is taken back', async () => {
+  const {store, getUser} = start({setIsMature: refuse()}, {...buyer, is_mature: 0});
+  store.dispatch(userActions.setIsMatureRequest(1));
+  expect(getUser()?.is_mature).toBe(1);
+  await settle();
+  expect(getUser()?.is_mature).toBe(0);
+});

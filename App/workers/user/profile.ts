@@ -1,0 +1,70 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {crashlyticsSetAttribute} from 'App/analytics/logEvent';
+import type {Api} from 'App/api/Api';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {getSelectedCityId, locationActions} from 'App/store/location';
+import type {RootState} from 'App/store/rootReducer';
+import {userActions} from 'App/store/user';
+import {call, put, select} from 'typed-redux-saga';
+
+export function* getProfileData(api: Api) {
+  const {ok, data} = yield* call(api.getUserProfileData);
+  yield* put(
+    ok && Array.isArray(data)
+      ? userActions.profileDataSuccess(data)
+      : userActions.profileDataFailure(),
+  );
+}
+
+export function* getPersonalDiscounts(api: Api) {
+  const {ok, data} = yield* call(api.getPersonalDiscounts);
+  yield* put(
+    ok && data
+      ? userActions.getPersonalDiscountsSuccess(data.items ?? [])
+      : userActions.getPersonalDiscountsFailure(),
+  );
+}
+
+export function* getPromoCodes(
+  api: Api,
+  {page}: ReturnType<typeof userActions.getPromoCodesRequest>,
+) {
+  const {ok, data} = yield* call(api.getPromoCodes, page);
+  yield* put(
+    ok && data ? userActions.getPromoCodesSuccess(data) : userActions.getPromoCodesFailure(),
+  );
+}
+
+export function* checkSberCreditLimit(
+  api: Api,
+  {token}: ReturnType<typeof userActions.sberCreditLimitRequest>,
+) {
+  const {ok, data} = yield* call(api.checkSberCreditLimit, token);
+  yield* put(ok ? userActions.sberCreditLimitSuccess(data) : userActions.sberCreditLimitFailure());
+}
+
+export function* getCurrencyList(api: Api) {
+  const {ok, data} = yield* call(api.getCurrencyList);
+  yield* put(
+    ok && data?.items
+      ? userActions.currencyListSuccess(data.items)
+      : userActions.currencyListFailure(),
+  );
+}
+
+/** The prices of the filters go along, and the city's sums come anew. */
+export function* setCurrency(_api: Api, {currency}: ReturnType<typeof userActions.setCurrency>) {
+  const old = yield* select(({user}: RootState) => user.currency);
+  yield* put(catalogActions.convertPriceFilter(currency, old));
+  yield* put(userActions.setCurrencySuccess(currency));
+  const cityId = yield* select(getSelectedCityId);
+  if (cityId) {
+    yield* put(locationActions.idCityRequest(cityId));
+  }
+}
+
+export function setListType(_api: Api, {listType}: ReturnType<typeof userActions.setListType>) {
+  IvuAnalytics.viewType(listType, getInstance()?.getCurrentRoute());
+  crashlyticsSetAttribute('list_type', listType);
+}

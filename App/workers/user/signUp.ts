@@ -1,0 +1,78 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {setUserId} from 'App/analytics/logEvent';
+import type {Api} from 'App/api/Api';
+import {getFormErrors, getWantedCaptcha} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {userActions} from 'App/store/user';
+import {call, put} from 'typed-redux-saga';
+import {enter, tellMindbox} from './session';
+
+/** Has the server look at a form that is still being filled in. */
+export function* signUpValidate(
+  api: Api,
+  {user, onSuccess, onFailure}: ReturnType<typeof userActions.validateSignUpFormRequest>,
+) {
+  const response = yield* call(api.validateSignInForm, user);
+  if (response.ok) {
+    onSuccess?.();
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}
+
+/** Creates an account from a checked form, and signs its user in. */
+export function* signUp(
+  api: Api,
+  {user: form, onSuccess, onFailure}: ReturnType<typeof userActions.signUpRequest>,
+) {
+  const route = getInstance()?.getCurrentRoute();
+  const response = yield* call(api.signUp, form);
+  if (!response.ok) {
+    onFailure?.(getFormErrors(response));
+    return;
+  }
+  const user = response.data;
+  if (user?.id) {
+    const {ok, data} = yield* call(api.getCurrentUser);
+    const {isWholesalePricePriority} = (ok && data) || {};
+    yield* put(userActions.signUpSuccess({...user, isWholesalePricePriority}));
+  } else if (!(yield* enter())) {
+    onFailure?.({});
+    return;
+  }
+  if (!form.oauthSourceId) {
+    IvuAnalytics.authorization('auth-success', '');
+  }
+  onSuccess?.();
+  if (user?.id) {
+    IvuAnalytics.newUser(user.id, route);
+    setUserId(user.id);
+  }
+  yield* put(catalogActions.clearItemsForEvaluation());
+  yield* tellMindbox(api.mindboxRegistration, user?.id);
+}
+
+/** Only a form that the server finds in order becomes an account. */
+export function* signUpVerified(
+  api: Api,
+  {user, captcha, ...reply}: ReturnType<typeof userActions.signUpValidatedRequest>,
+) {
+  const response = yield* call(api.validateSignUp, user, captcha);
+  if (response.ok) {
+    yield* signUp(api, userActions.signUpRequest({user, ...reply}));
+    return;
+  }
+  const errors = getFormErrors(response);
+  const isOnlyCaptcha = Object.keys(errors).length === 0;
+  reply.onFailure?.(errors, isOnlyCaptcha ? getWantedCaptcha(response) : undefined);
+}
+
+export function* getAgreements(api: Api) {
+  const {ok, data} = yield* call(api.getAgreements);
+  yield* put(
+    ok && Array.isArray(data)
+      ? userActions.getAgreementsSuccess(data)
+      : userActions.getAgreementsFailure(),
+  );
+}

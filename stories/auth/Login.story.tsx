@@ -1,0 +1,43 @@
+import LoginScreen from 'App/screens/auth/LoginScreen';
+import {View} from 'react-native';
+import {MockStore} from '../helpers/MockStore';
+import {navigationMock} from '../helpers/navigationMock';
+import {StoryText} from '../helpers/StoryText';
+import type {StoryFile, Variant} from '../helpers/story';
+import {storyStyles} from '../helpers/storyStyles';
+
+export default {title: 'Login', args: storyStyles.flex} satisfies StoryFile;
+
+const SAMPLE =
+  'В магазине-примере: anna@tavimart.ru или 8 912 000-00-00, пароль 907153862. После трёх ошибок появится капча.';
+
+const blocks = [
+  {
+    component: 'Input',
+    props: {name: 'entity', label: 'Email или телефон', keyboardType: 'email-address'},
+  },
+  {component: 'PasswordInput', props: {name: 'password', label: 'Пароль'}},
+  {component: 'Button', props: {id: 'login', title: 'Войти', handler: 'login'}},
+];
+const showPage = (state: {blocks?: typeof blocks; hasFailed?: boolean}) => (
+  <MockStore state={{user: {user: null}, blockPages: {[JSON.stringify({name: 'Login'})]: state}}}>
+    <LoginScreen
+      navigation={navigationMock as never}
+      route={{key: 'Login', name: 'Login', params: {}}}
+    />
+  </MockStore>
+);
+const inDark =
+  (variant: Variant): Variant =>
+  () => <MockStore state={{user: {mode: 'dark'}}}>{variant()}</MockStore>;
+
+export const Regular = () => (
+  <>
+    {showPage({blocks})}
+    <View style={storyStyles.paddingMedium}>
+      <StoryText text={SAMPLE} />
+    </View>
+  </>
+);
+export const RegularDark = inDark(Regular);
+export const Failed = () => showPage({hasFailed: true});
