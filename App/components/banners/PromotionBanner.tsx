@@ -113,7 +113,7 @@ export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBanne
           )}
         </View>
       )}
-      <View style={fixed.text}>
+      <View style={[fixed.text, isSuperPrice && fixed.lowText]}>
         {!!title && (
           <FText style={styles.title} numberOfLines={2}>
             {title}
@@ -166,5 +166,6 @@ const fixed = StyleSheet.create({
   number: {...Fonts.type.bold16, color: Colors.white},
   caption: {...Fonts.type.bold11, color: Colors.white},
   text: {flexGrow: 1, flexShrink: 1, justifyContent: 'center', gap: 8, padding: 12},
+  lowText: {gap: 2, paddingVertical: 0},
   end: {flexDirection: 'row', justifyContent: 'space-between', gap: 8},
 });
