@@ -60,7 +60,10 @@ export const Story = (props: StoryProps) => {
                 isMuted={isMuted}
                 resizeMode={isLandscape ? 'contain' : 'cover'}
                 onLoad={handleLoad}
-                onFail={() => setState('failed')}
+                onFail={() => {
+                  setState('failed');
+                  onLoad?.();
+                }}
               />
             </Suspense>
           </PartBoundary>
