@@ -221,12 +221,17 @@ export const JPScreens: RouteGroup<JPRoutes> = {
 };
 
 export const StoryScreens: RouteGroup<StoryRoutes> = {
-  Story: comingScreen({
-    headerShown: false,
-    animation: 'none',
-    gestureEnabled: false,
-    contentStyle: {backgroundColor: Colors.transparent},
-  }),
+  Story: screen(
+    () => import('App/screens/story/StoryScreen'),
+    {
+      headerShown: false,
+      animation: 'none',
+      gestureEnabled: false,
+      contentStyle: {backgroundColor: Colors.transparent},
+    },
+    {},
+    {page: 'number?'},
+  ),
 };
 
 export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {

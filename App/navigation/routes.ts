@@ -119,7 +119,8 @@ export type JPRoutes = {
 };
 
 export type StoryRoutes = {
-  Story: object;
+  /** `page`: the group of stories to begin with, from 0. */
+  Story: {page?: number};
 };
 
 export type OtherItemListRoutes = {

@@ -10,10 +10,17 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {lazyPart} from 'App/helpers/lazyPart';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Suspense, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import type {BlockProps} from './homeBlocks';
+import {NoBlock} from './NoBlock';
+
+const BannerTimer = lazyPart(
+  async () => (await import('App/components/banners/BannerTimer')).BannerTimer,
+);
 
 const {isTablet} = deviceConfig;
 
@@ -63,15 +70,30 @@ export const MainCarousel = ({block, isVisible}: BlockProps<'MainCarousel'>) => 
   );
 };
 
-export const SingleBanner = ({block}: BlockProps<'SingleBanner'>) => (
-  <BannerPicture
-    banner={block.data.banner}
-    style={[styles.single, {aspectRatio: 3}]}
-    resizeMode="stretch"
-    onPress={useOpenBanner()}
-    testID={block.data.banner.image_src}
-  />
-);
+export const SingleBanner = ({block}: BlockProps<'SingleBanner'>) => {
+  const {banner} = block.data;
+  const {title, value, color} = banner.timer ?? {};
+  const openBanner = useOpenBanner();
+  // By its moment: the next banner in this place has another one.
+  const [ended, setEnded] = useState<string>();
+  return value && ended === value ? (
+    <NoBlock />
+  ) : (
+    <BannerPicture
+      banner={banner}
+      style={[styles.single, {aspectRatio: 3}]}
+      resizeMode="stretch"
+      onPress={openBanner}
+      testID={banner.image_src}
+    >
+      {!!title && !!value && (
+        <Suspense>
+          <BannerTimer title={title} date={value} color={color} hideImage={() => setEnded(value)} />
+        </Suspense>
+      )}
+    </BannerPicture>
+  );
+};
 
 export const VideoBannerBlock = ({block, isVisible}: BlockProps<'VideoBanner'>) => (
   <VideoBanner
