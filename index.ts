@@ -1,3 +1,4 @@
+import 'App/platform/expoGlobal';
 import 'App/platform/frameTurns';
 import 'App/platform/browserControls';
 import {App} from 'App/App';

@@ -25,3 +25,10 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
   },
 }));
 jest.mock('react-native-webview', () => ({WebView: 'WebView'}));
+
+// What fake timers gave may be cleared after they have gone, by a status bar for one: it would keep Node busy for ever.
+const {clearImmediate, setImmediate} = globalThis;
+if (setImmediate) {
+  const {constructor: Immediate} = setImmediate(() => undefined);
+  globalThis.clearImmediate = handle => handle instanceof Immediate && clearImmediate(handle);
+}

@@ -161,14 +161,22 @@ const WIDE = {
   bannerGarden: [MEADOW, 'На дачу налегке', 'Палатки, зонты, корзины', 'tent', 'parasol', 'basket'],
   bannerOwn: [VIOLET, 'Создано в Тавимарт', 'Своё — и дешевле', 'bear', 'teapot', 'matryoshka'],
   bannerNew: [MINT, 'Новинки недели', 'Успейте первыми', 'robot', 'plant', 'skateboard'],
+  bannerTea: [SUNSET, 'Чай на всю семью', 'Чайники и кружки', 'teapot', 'mug', 'mugPeach'],
+  bannerCooking: [MEADOW, 'Готовим дома', 'Кастрюли, сковороды, ножи', 'pot', 'pan', 'knife'],
+  bannerBears: [HONEY, 'Друзья навсегда', 'Игрушки от 190 ₽', 'bear', 'dinosaur', 'train'],
+  bannerRobots: [VIOLET, 'Собери команду', 'Роботы и машинки', 'robot', 'fireEngine', 'car'],
+  bannerHearth: [SAND, 'Тепло вашего дома', 'Посуда на каждый день', 'teapot', 'pot', 'bowl'],
+};
+/** Low and long. */
+const RIBBONS = {
+  ribbonKitchen: [BERRY, 'Посуда со скидкой', 'До конца недели', 'plate', 'tumbler', 'jar'],
 };
 const STRIPS = {
   stripHits: [HONEY, 'Хиты продаж', 'Их берут чаще всего', 'headphones', 'sneaker'],
   stripSweets: [BERRY, 'Сладкое на развес', 'От 300 граммов', 'candy', 'chocolate'],
   stripWholesale: [SKY, 'Оптом дешевле', 'Цены от 10 000 ₽', 'box', 'yarn'],
-  stripCosy: [SAND, 'Уютный вечер', '', 'candle', 'books', 'mug'],
+  stripGames: [SKY, 'Играем по правилам', 'Пазлы и настольные игры', 'dice', 'puzzle'],
   stripActive: [MEADOW, 'Активные выходные', '', 'football', 'bicycle', 'badminton'],
-  stripCreative: [VIOLET, 'Творим вместе', '', 'palette', 'yarn', 'puzzle'],
 };
 const TALL = {
   tallGifts: [BERRY, 'Подарки', 'до 1 000 ₽', 'gift', 'matryoshka', 'honey'],
@@ -176,27 +184,22 @@ const TALL = {
   tallCrafts: [VIOLET, 'Вязание', 'пряжа от 98 ₽', 'yarn', 'thread', 'ribbon'],
   tallTools: [SUNSET, 'Мастерская', 'всё для ремонта', 'toolbox', 'hammer', 'screwdriver'],
 };
+/** On these the app writes itself. */
+const MOODS = {
+  moodCosy: [SAND, 'candle', 'books', 'mug'],
+  moodActive: [MEADOW, 'football', 'bicycle', 'badminton'],
+  moodCreative: [VIOLET, 'palette', 'yarn', 'puzzle'],
+};
 const STORIES = {
-  storyKitchen: [
-    SUNSET,
-    'Кухня мечты',
-    'Посуда, с которой хочется готовить',
-    'pan',
-    'pot',
-    'teapot',
-  ],
-  storyKitchen2: [HONEY, 'Чай в большой кружке', 'Три цвета утра', 'mug', 'mugMint', 'mugPeach'],
-  storyKids: [SKY, 'Играем вместе', 'Игрушки, которые любят', 'bear', 'train', 'dinosaur'],
-  storyKids2: [MINT, 'Робот «Пиксель»', 'Ходит, танцует и болтает', 'robot'],
-  storyGarden: [MEADOW, 'Сезон открыт', 'Всё для дачи и похода', 'tent', 'plant', 'sunflower'],
-  storyWear: [
-    VIOLET,
-    'Одеваемся ярче',
-    'Футболки и носки в новых цветах',
-    'tshirtPink',
-    'socksViolet',
-    'sneaker',
-  ],
+  storyKitchen: [SUNSET, 'pan', 'pot', 'teapot'],
+  storyKitchen2: [HONEY, 'mug', 'mugMint', 'mugPeach'],
+  storyKids: [SKY, 'bear', 'train', 'dinosaur'],
+  storyKids2: [MINT, 'robot'],
+  storyGarden: [MEADOW, 'tent', 'plant', 'sunflower'],
+  storyWear: [VIOLET, 'tshirtPink', 'socksViolet', 'sneaker'],
+  storySport: [MINT, 'basketball', 'badminton', 'skateboard'],
+  storyTools: [SAND, 'toolbox', 'hammer', 'screwdriver'],
+  storyTools2: [HONEY, 'torch', 'battery'],
 };
 
 /** Goods at the right end of the home page's header, which brings its own ground. */
@@ -291,6 +294,21 @@ const DRAWINGS = [
       ),
   ],
   [
+    RIBBONS,
+    [990, 160],
+    ([ground, heading, line, ...names]) =>
+      scene(
+        ground,
+        glow(66, -8, 32) +
+          place(names, [
+            [0.83, 0.012, 0.135],
+            [0.72, 0.03, 0.1],
+            [0.63, 0.02, 0.08],
+          ]) +
+          text(heading, line, 'left:3.5vw;top:4vw;width:60vw;font-size:4.2vw'),
+      ),
+  ],
+  [
     TALL,
     [400, 512],
     ([ground, heading, line, ...names]) =>
@@ -306,18 +324,31 @@ const DRAWINGS = [
       ),
   ],
   [
-    STORIES,
-    [540, 960],
-    ([ground, heading, line, ...names]) =>
+    MOODS,
+    [720, 296],
+    ([ground, ...names]) =>
       scene(
         ground,
-        glow(-10, 40, 120) +
+        glow(20, -14, 60) +
           place(names, [
-            [0.16, 0.62, 0.68],
-            [0.56, 0.44, 0.36],
-            [0.08, 0.42, 0.36],
-          ]) +
-          text(heading, line, 'left:8vw;bottom:18vw;width:84vw;font-size:11vw'),
+            [0.37, 0.03, 0.28],
+            [0.68, 0.04, 0.2],
+            [0.12, 0.04, 0.2],
+          ]),
+      ),
+  ],
+  [
+    STORIES,
+    [540, 960],
+    ([ground, ...names]) =>
+      scene(
+        ground,
+        glow(-10, 30, 120) +
+          place(names, [
+            [0.19, 0.6, 0.62],
+            [0.54, 0.36, 0.32],
+            [0.14, 0.34, 0.32],
+          ]),
       ),
   ],
   [

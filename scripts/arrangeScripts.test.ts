@@ -7,7 +7,9 @@ test('the start is cut between modules, however many lines one has', () => {
   const index = {type: 'js', filename: 'index.js', source, metadata: {requires: ['runtime.js']}};
 
   const ran: string[] = [];
-  for (const script of arrangeScripts([index]).reverse()) {
+  const scripts = arrangeScripts([index]).reverse();
+  expect(scripts).toHaveLength(2);
+  for (const script of scripts) {
     new Script(script.source).runInNewContext({__d: (module: unknown) => ran.push(String(module))});
   }
   expect(ran).toHaveLength(modules.length);

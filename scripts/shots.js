@@ -88,6 +88,10 @@ const rest = ([looks, patience]) =>
     });
     observer.observe(document, {childList: true, subtree: true});
     const look = () => {
+      // Those to the side of the page would wait for a buyer to scroll.
+      for (const image of document.images) {
+        image.loading = 'eager';
+      }
       const isLoading = [...document.images].some(image => !image.complete);
       quiet = isLoading ? 0 : quiet + 1;
       if (quiet < looks && performance.now() - start < patience) {

@@ -67,7 +67,7 @@ export const eventTable = {
     'curtain-view',
     'curtain curtain_str route',
   ),
-  tabChoise: event<[sid: Id, position: number, texts: string[], route?: Route]>(
+  tabChoise: event<[sid?: Id, position?: number, texts?: string[], route?: Route]>(
     'tab-choice',
     'sid position texts route',
   ),

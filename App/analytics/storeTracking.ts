@@ -15,6 +15,7 @@ type Action = {
   name?: string;
   data?: WithId | WithId[];
   user?: WithId;
+  listType?: string;
 };
 
 type State = {order?: {order?: OrderDraft | null}};
@@ -96,6 +97,7 @@ export const createStoreTracking = (ivu: IvuCollector) => {
     USER_SUCCESS: handleUserChange,
     SIGN_UP_SUCCESS: handleUserChange,
     LOGOUT: handleUserChange,
+    SET_LIST_TYPE: ({listType}) => ivu.setViewType(listType),
   };
 
   /** Comes before the reducers and the workers, whose events then already carry what changed. */

@@ -11,8 +11,4 @@ export const MutableConstants = {
   },
   /** Items whose quantity in the cart is being changed. */
   idsUpdateItemStatus: [] as Id[],
-  /** Item id → how many of its pages are open. */
-  itemViewScreens: {} as Record<Id, number>,
-  /** Route key of an item page → the variants that were opened from it. */
-  itemModifiersIds: {} as Record<string, Id[]>,
 };

@@ -1,13 +1,22 @@
+import type {FilterSelection} from 'App/api/records/itemList';
+import {readFilters} from 'App/helpers/catalog/listLinks';
 import {isOwnAddress, processLink} from 'App/helpers/navigation/links';
+import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
+import {isPlainObject} from 'es-toolkit/predicate/isPlainObject';
 
-/** How a param stands in an address. `siteLink` leads to the marketplace itself; a list names the only texts there are. */
+/**
+ * How a param stands in an address. `siteLink` leads to the marketplace itself, `filters` is what was chosen
+ * of a list; a list names the only texts there are.
+ */
 type KindOf<Value> = Value extends number
   ? 'number'
   : Value extends boolean
     ? 'flag'
     : Value extends string
       ? 'text' | 'siteLink' | readonly Value[]
-      : never;
+      : Value extends FilterSelection
+        ? 'filters'
+        : never;
 
 /** With a question mark the page can do without it. */
 type Optional<Kind> = Kind extends string ? Kind | `${Kind}?` : Kind;
@@ -34,6 +43,14 @@ const readers: Record<string, (text: string) => unknown> = {
   flag: text => (text === 'true' || text === 'false' ? text === 'true' : undefined),
   text: text => text,
   siteLink: text => (isOwnAddress(processLink(text)) ? text : undefined),
+  filters: readFilters,
+};
+
+const write = (value: unknown): string => {
+  if (isPlainObject(value)) {
+    return isEmptyObject(value) ? '' : JSON.stringify(value);
+  }
+  return ['string', 'number', 'boolean'].includes(typeof value) ? String(value) : '';
 };
 
 const read = (kind: AddressKinds[string], text: string): unknown =>
@@ -61,10 +78,9 @@ export const readAddress = (kinds: AddressKinds, query = '') => {
 export const writeAddress = (kinds: AddressKinds, params: Record<string, unknown>) => {
   const query = new URLSearchParams();
   for (const [name, kind] of Object.entries(kinds)) {
-    const value = params[name];
-    const isPlain = ['string', 'number', 'boolean'].includes(typeof value);
-    if (isPlain && value !== '' && read(kind, String(value)) !== undefined) {
-      query.set(name, String(value));
+    const text = write(params[name]);
+    if (text && read(kind, text) !== undefined) {
+      query.set(name, text);
     }
   }
   return query.size ? `?${query}` : '';

@@ -1,6 +1,7 @@
 import type {NavigationState} from '@react-navigation/native';
 import {omit} from 'es-toolkit/object/omit';
 import type {browserHistory as nativeBrowserHistory} from './browserHistory';
+import {closeCover, followCovers, isCovered} from './covers';
 import {getAddress, getShownRoutes, type Route, readState, type State} from './webAddress';
 
 const getLocation = () => window.location.pathname + window.location.search;
@@ -42,9 +43,13 @@ export const showAgain = (then: State, now?: State): State => {
   };
 };
 
+/** How long a sheet that has been asked to close may still be seen. */
+const CLOSING_TIME = 500;
+
 /**
  * One entry in the browser's history for each page shown, in the order in which they were seen:
- * "back" shows the page before, whichever tab it is in.
+ * "back" shows the page before, whichever tab it is in. While a sheet or a dialog is open, the page
+ * has a second entry, so that "back" closes what lies over it.
  */
 export const browserHistory: typeof nativeBrowserHistory = {
   getStart: readLocation as typeof nativeBrowserHistory.getStart,
@@ -52,11 +57,12 @@ export const browserHistory: typeof nativeBrowserHistory = {
     /** By their places in the browser's history; what was shown before a reload isn't known. */
     const visits: (State | undefined)[] = [];
     const getPlace = () => Number(window.history.state?.place ?? 0);
+    const isSecondEntry = () => !!window.history.state?.isSecondEntry;
     let place = getPlace();
     let isTravelling = false;
     let arrive: (() => void) | undefined;
 
-    const go = (steps: number) =>
+    const goTo = (target: number) =>
       new Promise<void>(resolve => {
         // A browser that doesn't go would hold up all that follows.
         const timer = setTimeout(() => arrive?.(), 1000);
@@ -66,7 +72,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
           place = getPlace();
           resolve();
         };
-        window.history.go(steps);
+        window.history.go(target - place - Number(isSecondEntry()));
       });
 
     const write = (state: State, isNew: boolean) => {
@@ -74,11 +80,22 @@ export const browserHistory: typeof nativeBrowserHistory = {
       if (isNew) {
         place++;
         visits.splice(place);
-        window.history.pushState({place, before: getLocation()}, '', getAddress(state));
+        // A page that is opened from a sheet takes its place.
+        const change = isSecondEntry() ? 'replaceState' : 'pushState';
+        window.history[change]({place, before: getLocation()}, '', getAddress(state));
       } else {
-        window.history.replaceState({place, before}, '', getAddress(state));
+        const entry = {place, before, isSecondEntry: isSecondEntry()};
+        window.history.replaceState(entry, '', getAddress(state));
       }
       visits[place] = state;
+    };
+
+    /** A choice in a sheet may have changed the page below, while the second entry was there to tell. */
+    const renewAddress = () => {
+      const shown = visits[place];
+      if (shown) {
+        write(shown, false);
+      }
     };
 
     const record = async () => {
@@ -101,19 +118,39 @@ export const browserHistory: typeof nativeBrowserHistory = {
         : open === place - 1 && window.history.state?.before === getAddress(state);
       const target = isBack ? open : open + 1;
       if (target < place) {
-        await go(target - place);
+        await goTo(target);
       }
       write(state, target > place);
     };
 
-    let recording = Promise.resolve();
-    const recordInTurn = () => {
-      recording = recording.then(record, record);
+    const keepSecondEntry = async () => {
+      if (isCovered() && !isSecondEntry()) {
+        window.history.pushState({...window.history.state, isSecondEntry: true}, '');
+      } else if (!isCovered() && isSecondEntry()) {
+        await goTo(place);
+        renewAddress();
+      }
     };
+
+    let changes = Promise.resolve();
+    const inTurn = (change: () => Promise<void>) => () => {
+      changes = changes.then(change, change);
+    };
+    const recordInTurn = inTurn(record);
+    const keepSecondEntryInTurn = inTurn(keepSecondEntry);
 
     const travel = () => {
       if (arrive) {
         arrive();
+        return;
+      }
+      if (isCovered()) {
+        closeCover();
+      }
+      // It may stay open, or show another page of its own.
+      setTimeout(keepSecondEntryInTurn, CLOSING_TIME);
+      if (getPlace() === place) {
+        renewAddress();
         return;
       }
       place = getPlace();
@@ -123,10 +160,13 @@ export const browserHistory: typeof nativeBrowserHistory = {
     };
 
     recordInTurn();
+    keepSecondEntryInTurn();
     const stop = container.addListener('state', recordInTurn);
+    const stopFollowingCovers = followCovers(keepSecondEntryInTurn);
     window.addEventListener('popstate', travel);
     return () => {
       stop();
+      stopFollowingCovers();
       window.removeEventListener('popstate', travel);
     };
   },

@@ -50,6 +50,6 @@ test('a name that no route has is told, and leads nowhere', () => {
   const warn = jest.spyOn(console, 'warn').mockReturnValue();
   const {handle, container} = start();
   handle.open('ItemVeiw', {itemId: 1});
-  expect(warn).toHaveBeenCalledWith('There is no route "ItemVeiw"');
+  expect(warn).toHaveBeenCalledWith('No tab or flow has a route "ItemVeiw"');
   expect([container.navigate, container.dispatch].flatMap(({mock}) => mock.calls)).toEqual([]);
 });

@@ -46,7 +46,7 @@ export const createHandle = (
       const inTab = name === home ? params : {screen: name, params, initial: false};
       popTo('Main', {screen: home, params: inTab});
     } else if (__DEV__) {
-      console.warn(`There is no route "${name}"`);
+      console.warn(`No tab or flow has a route "${name}"`);
     }
   };
 

@@ -1,7 +1,7 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {startTestStore} from 'App/workers/testStore';
-import {fireEvent, render, screen} from '@testing-library/react-native';
+import {fireEvent, screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
-import {Provider} from 'react-redux';
 import {lazyScreen} from './lazyScreen';
 
 const arrive = async () => ({default: ({name}: {name: string}) => <Text>{name}</Text>});
@@ -12,11 +12,7 @@ const open = (failures: number) => {
     load.mockRejectedValueOnce(new Error('offline'));
   }
   const Screen = lazyScreen(load);
-  render(
-    <Provider store={startTestStore({}).store}>
-      <Screen name="Корзина" />
-    </Provider>,
-  );
+  renderInApp(<Screen name="Корзина" />, {store: startTestStore({}).store});
   return load;
 };
 

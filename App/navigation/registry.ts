@@ -49,16 +49,32 @@ import {comingScreen, type RouteGroup, screen, startScreen} from './screen';
 const CLOSE = {Icon: CloseIcon, accessibilityLabel: 'Закрыть окно'};
 const showContent = () => import('App/screens/content/ContentScreen');
 const showCatalog = () => import('App/screens/catalog/CatalogScreen');
+const showItem = () => import('App/screens/item/ItemViewScreen');
 const OWN_HEADER = {headerShown: false};
+
+/** Where most go from the home page. What doesn't come now does when it is opened. */
+export const loadNextScreens = () =>
+  Promise.all([showItem(), showCatalog()]).catch(() => undefined);
 
 /** Which goods a list shows. */
 const LIST = {
   categoryId: 'number?',
+  treeId: 'number?',
+  treeCategoryId: 'number?',
   trademarkId: 'number?',
   volumeDiscountId: 'number?',
+  giftDiscountId: 'number?',
   offerId: 'number?',
+  seriesId: 'number?',
+  attrId: 'number?',
   slice: 'text?',
+  filterPageId: 'number?',
+  isItemList: 'flag?',
+  isBlock: 'flag?',
+  isBlockDesign: 'flag?',
+  level: 'number?',
   sort: 'text?',
+  selectedFilters: 'filters?',
 } as const;
 
 export const MainScreens: RouteGroup<MainRoutes> = {
@@ -70,12 +86,29 @@ export const MainScreens: RouteGroup<MainRoutes> = {
 };
 
 export const CatalogScreens: RouteGroup<CatalogRoutes> = {
-  PromoList: comingScreen(CatalogNavBar, {}, LIST),
-  Trademarks: comingScreen(NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}), {
-    title: 'Бренды',
-  }),
-  TrademarkBushes: comingScreen(CatalogNavBar, {pageType: 'trademark_bushes'}, LIST),
-  TrademarkSearch: comingScreen(SearchNavBar),
+  PromoList: screen(
+    () => import('App/screens/catalog/PromoCategoryScreen'),
+    CatalogNavBar,
+    {},
+    LIST,
+  ),
+  Trademarks: screen(
+    () => import('App/screens/trademarks/TrademarkListNavigator'),
+    NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}),
+    {title: 'Бренды'},
+  ),
+  TrademarkBushes: screen(
+    () => import('App/screens/catalog/TrademarkBushesScreen'),
+    CatalogNavBar,
+    {pageType: 'trademark_bushes'},
+    LIST,
+  ),
+  TrademarkSearch: screen(
+    () => import('App/screens/trademarks/TrademarkSearchScreen'),
+    SearchNavBar,
+    {placeholder: 'Поиск по брендам', focus: true},
+    {query: 'text?'},
+  ),
   Category: screen(showCatalog, CatalogNavBar, {}, LIST),
   ItemList: screen(showCatalog, CatalogNavBar, {}, LIST),
 };
@@ -188,12 +221,17 @@ export const JPScreens: RouteGroup<JPRoutes> = {
 };
 
 export const StoryScreens: RouteGroup<StoryRoutes> = {
-  Story: comingScreen({
-    headerShown: false,
-    animation: 'none',
-    gestureEnabled: false,
-    contentStyle: {backgroundColor: Colors.transparent},
-  }),
+  Story: screen(
+    () => import('App/screens/story/StoryScreen'),
+    {
+      headerShown: false,
+      animation: 'none',
+      gestureEnabled: false,
+      contentStyle: {backgroundColor: Colors.transparent},
+    },
+    {},
+    {page: 'number?'},
+  ),
 };
 
 export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {
@@ -249,7 +287,8 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
 };
 
 export const ItemScreens: RouteGroup<ItemRoutes> = {
-  ItemView: comingScreen(
+  ItemView: screen(
+    showItem,
     OWN_HEADER,
     {pageType: 'item'},
     {itemId: 'number', itemSid: 'number?', categoryId: 'number?'},

@@ -1,3 +1,5 @@
+import type {Item} from 'App/api/records/item';
+import type {FilterSelection} from 'App/api/records/itemList';
 import type {City} from 'App/api/records/location';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
@@ -17,16 +19,38 @@ export type MainRoutes = {
 };
 
 /** Which goods a list shows, and how. */
-type ListParams = {
+export type ListParams = {
   categoryId?: number;
+  /** A category of another tree than the catalogue's. */
+  treeId?: number;
+  treeCategoryId?: number;
   trademarkId?: number;
   volumeDiscountId?: number;
+  giftDiscountId?: number;
   offerId?: number;
+  seriesId?: number;
+  attrId?: number;
   slice?: string;
-  /** The list's path on the site. */
-  fullSlug?: string;
+  /** A ready choice of filters. */
+  filterPageId?: number;
+  /** These stand first until the buyer sorts. */
+  prioritySids?: string;
   sort?: string;
+  selectedFilters?: FilterSelection;
+  /** The list's path on the site, and that of its category. */
+  fullSlug?: string;
+  fullUrlPath?: string;
+  /** The goods themselves, also where the server has composed a page. */
   isItemList?: boolean;
+  /** The server has composed a page: any of these says so. */
+  isBlock?: boolean;
+  isBlockDesign?: boolean;
+  level?: number;
+  /** Known before the category's own record has come. */
+  isAdult?: boolean;
+  isOnlyForLegalEntities?: boolean;
+  /** Comes from an item's page: the category needn't have anything in this city. */
+  isBreadcrumbs?: boolean;
   itemListID?: string;
   isOpenedFromMain?: boolean;
 };
@@ -95,11 +119,12 @@ export type JPRoutes = {
 };
 
 export type StoryRoutes = {
-  Story: object;
+  /** `page`: the group of stories to begin with, from 0. */
+  Story: {page?: number};
 };
 
 export type OtherItemListRoutes = {
-  OtherItemList: {itemSid?: number; listType?: string; rsID?: string};
+  OtherItemList: {itemId?: number; itemSid?: number; listType?: string; rsID?: string};
 };
 
 export type ConsultantRoutes = {
@@ -112,12 +137,12 @@ export type RefundFormRoutes = {
 };
 
 export type QuestionAndReviewRoutes = {
-  Reviews: object;
+  Reviews: {itemId?: number; isGift?: boolean};
   Review: object;
-  PhotosReviews: object;
-  Questions: object;
-  CreateReview: object;
-  CreateQuestion: object;
+  PhotosReviews: {itemId?: number; initialReviewId?: number; initialPhotoIndex?: number};
+  Questions: {item?: Item};
+  CreateReview: {item?: Item; onSubmit?: () => void; addTabProfileToClaim?: boolean};
+  CreateQuestion: {itemId?: number};
   SuccessReview: object;
 };
 

@@ -15,6 +15,17 @@ test.each([
     '/home/ItemView?itemId=5',
     inTab('TabCatalog', {name: 'Catalog'}, {name: 'ItemView', params: {itemId: 5}}),
   ],
+  [
+    '/home/Category?categoryId=5&sort=-price&selectedFilters=%7B%22price%22%3A%5B10%2C20%5D%7D',
+    inTab(
+      'TabCatalog',
+      {name: 'Catalog'},
+      {
+        name: 'Category',
+        params: {categoryId: 5, sort: '-price', selectedFilters: {price: [10, 20]}},
+      },
+    ),
+  ],
   ['/profile/BonusInfo', inTab('TabProfile', {name: 'Profile'}, {name: 'BonusInfo', params: {}})],
   ['/OrderFeedbackForm', over({name: 'OrderFeedbackForm', params: {}})],
   [
@@ -62,6 +73,7 @@ test.each<[string, typeof START]>([
   ['/SignScreens/Cart', START],
   ['/ImageViewer3d?photos=a', START],
   ['/cart/ItemView?itemId=five', readState('/cart')],
+  ['/home/Category?selectedFilters=[1', readState('/home/Category')],
   ['/cart/ClaimCamera', readState('/cart')],
 ])('%s leads to the nearest page that is safe', (address, state) => {
   expect(readState(address)).toEqual(state);

@@ -5,22 +5,3 @@ const followLink = ({key, repeat, target}: KeyboardEvent) => {
   }
 };
 document.addEventListener('keydown', followLink, true);
-
-/** "Back" closes an open dialog or sheet first, as on phones. Browsers that can't ask before they go leave the page. */
-window.navigation?.addEventListener('navigate', event => {
-  const alert = document.querySelector<HTMLDialogElement>('dialog[open]:last-of-type');
-  const isWithSheet = !!document.querySelector('[role="dialog"][aria-modal="true"]');
-  if (
-    event.navigationType === 'traverse' &&
-    event.userInitiated &&
-    event.cancelable &&
-    (alert || isWithSheet)
-  ) {
-    event.preventDefault();
-    if (alert) {
-      alert.close();
-    } else {
-      document.dispatchEvent(new KeyboardEvent('keyup', {key: 'Escape'}));
-    }
-  }
-});

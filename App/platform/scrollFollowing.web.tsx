@@ -1,5 +1,6 @@
 import {useEffect, useImperativeHandle, useRef} from 'react';
-import {ScrollView, View} from 'react-native';
+import {type ScrollView, View} from 'react-native';
+import {ListScrollView} from './listScroll.web';
 import type {FollowedScrollViewProps, FollowingViewProps} from './scrollFollowing';
 
 export const FollowedScrollView = ({scrollY, end, ref, ...props}: FollowedScrollViewProps) => {
@@ -22,7 +23,7 @@ export const FollowedScrollView = ({scrollY, end, ref, ...props}: FollowedScroll
     return () => page.removeEventListener('scroll', follow);
   }, [scrollY, end]);
 
-  return <ScrollView {...props} ref={view} />;
+  return <ListScrollView {...props} ref={view} />;
 };
 
 /** Moves without React, which would draw the view anew for each frame, and one frame late. */

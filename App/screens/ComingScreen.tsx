@@ -19,7 +19,6 @@ const ComingScreen = ({navigation, route}: AnyScreenProps) => {
         <Button
           type="secondaryM"
           title="Назад"
-          isDarkMode={isDarkMode}
           onPress={() => navigation.goBack()}
           style={styles.button}
         />

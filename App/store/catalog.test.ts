@@ -1,6 +1,5 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import {Constants} from 'App/config/Constants';
-import {MutableConstants} from 'App/config/MutableConstants';
 import {catalogActions as actions} from './catalog';
 import {selectItemDeliveryInfo, selectItemWeightAndVolumeMarkup} from './catalog/delivery';
 import {selectedFiltersSelector} from './catalog/filterChips';
@@ -109,9 +108,13 @@ describe('item lists', () => {
       reduce(actions.setSort(selected, Constants.sortType.pickup));
     expect(sortSelector(sort(), 'Pickup')).toBe('cost');
     expect(sortSelector(sort('-min_delivery_date'), 'Pickup')).toBe('-min_delivery_date');
+    const ofLink = reduce(
+      actions.setSort('-price', 'Catalog'),
+      actions.sortListSuccess([{component: 'Catalog', default: 'price'}]),
+    );
+    expect(selectSortName(ofLink, 'Catalog')).toBe('-price');
     expect(selectSortName(sort(), 'Pickup')).toBe('cost');
     expect(sortSelector(sort(), 'Catalog')).toBe('');
-    expect(reduce(actions.setSort('price', 'Unknown'))).toBe(empty);
   });
 });
 
@@ -233,31 +236,27 @@ describe('filters', () => {
 });
 
 describe('item pages', () => {
-  afterEach(() => {
-    MutableConstants.itemModifiersIds = {};
-    MutableConstants.itemViewScreens = {};
-  });
-
-  type ClosedPage = {
-    name: string;
-    variants: Record<string, number[]>;
-    open: Record<string, number>;
-    left: string[];
-  };
-  test.each<ClosedPage>([
-    {name: 'alone', variants: {page: [2, 3]}, open: {}, left: []},
-    {name: 'with a variant open elsewhere', variants: {page: [2, 3]}, open: {3: 1}, left: ['3']},
-    {name: 'that is a variant of another', variants: {other: [1]}, open: {}, left: ['1', '2', '3']},
-  ])('a closed page $name leaves $left', ({variants, open, left}) => {
-    MutableConstants.itemModifiersIds = {...variants};
-    MutableConstants.itemViewScreens = open;
+  test('what a closed page has shown goes, except what another page shows', () => {
     const {items, counters} = reduceCatalog(
       ...[1, 2, 3].map(id => actions.itemSuccess({id, sid: id * 10})),
       actions.itemCounterSuccess({item_sid: 10}),
-      actions.clearItemViewData(1, 'page'),
+      actions.itemPageOpened(1, 'page'),
+      actions.itemPageOpened(2, 'page'),
+      actions.itemPageOpened(3, 'other'),
+      actions.itemPageOpened(2, 'other'),
+      actions.clearItemViewData('page'),
     );
-    expect(Object.keys(items)).toEqual(left);
-    expect(Object.keys(counters)).toHaveLength(left.includes('1') ? 1 : 0);
+    expect(Object.keys(items)).toEqual(['2', '3']);
+    expect(counters).toEqual({});
+  });
+
+  test('a pressed card gives way to the page, which a later card leaves alone', () => {
+    const card = {id: 7, name: 'Кружка'};
+    const page = {...card, hasDescription: true};
+    const show = (...later: Parameters<typeof reduceCatalog>) =>
+      reduceCatalog(actions.itemCardOpened(card), ...later).items[7];
+    expect(show()).toEqual(card);
+    expect(show(actions.itemSuccess(page), actions.itemCardSuccess(card))).toEqual(page);
   });
 
   test.each([

@@ -1,5 +1,5 @@
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {bannerActions, bannerHandlers} from './catalog/banners';
+import {bannerActions, bannerHandlers, forgetHomeBanners} from './catalog/banners';
 import {comparisonActions, comparisonHandlers} from './catalog/comparison';
 import {deliveryActions, deliveryHandlers} from './catalog/delivery';
 import {filterActions, filterHandlers} from './catalog/filters';
@@ -12,6 +12,7 @@ import {searchActions, searchHandlers} from './catalog/search';
 import {signOut} from './catalog/signOut';
 import {sortActions, sortHandlers} from './catalog/sorts';
 import {type CatalogState, INITIAL_STATE} from './catalog/state';
+import type {locationActions} from './location';
 import type {SignOut} from './signOut';
 
 /** The actions of all the catalogue's domains; each domain's own file holds its handlers and selectors. */
@@ -30,40 +31,40 @@ export const catalogActions = {
   ...comparisonActions,
 };
 
-export const reducer = createReducer<CatalogState, ActionsOf<typeof catalogActions> | SignOut>(
-  INITIAL_STATE,
-  {
-    CATALOG_CLEAR_ERRORS: state => ({
-      ...state,
-      fetchingItem: false,
-      fetchingFilters: false,
-      fetchingHints: false,
-      fetchingSearch: false,
-      fetchingReview: false,
-      fetchingQuestion: false,
-      fetchingPostQuestion: false,
-      fetchingDelivery: false,
-      fetchingItemRecommendations: false,
-      fetchingPersonalRecommendations: false,
-      fetchingItemModification: false,
-      fetchingFilterPages: false,
-      fetchingSearchPhoto: false,
-      fetchingLikeDislikeQuestionId: null,
-      questionErrors: INITIAL_STATE.questionErrors,
-      error: null,
-    }),
-    LOGOUT_SUCCESS: signOut,
-    LOGOUT_FAILURE: signOut,
-    ...itemListHandlers,
-    ...filterHandlers,
-    ...sortHandlers,
-    ...itemPageHandlers,
-    ...reviewHandlers,
-    ...questionHandlers,
-    ...searchHandlers,
-    ...offerHandlers,
-    ...deliveryHandlers,
-    ...bannerHandlers,
-    ...comparisonHandlers,
-  },
-);
+export const reducer = createReducer<
+  CatalogState,
+  ActionsOf<typeof catalogActions> | SignOut | ReturnType<typeof locationActions.setCitySuccess>
+>(INITIAL_STATE, {
+  CATALOG_CLEAR_ERRORS: state => ({
+    ...state,
+    fetchingFilters: false,
+    fetchingHints: false,
+    fetchingSearch: false,
+    fetchingReview: false,
+    fetchingQuestion: false,
+    fetchingPostQuestion: false,
+    fetchingDelivery: false,
+    fetchingItemRecommendations: false,
+    fetchingPersonalRecommendations: false,
+    loadingVariants: INITIAL_STATE.loadingVariants,
+    fetchingFilterPages: false,
+    fetchingSearchPhoto: false,
+    fetchingLikeDislikeQuestionId: null,
+    questionErrors: INITIAL_STATE.questionErrors,
+    error: null,
+  }),
+  SET_CITY_SUCCESS: forgetHomeBanners,
+  LOGOUT_SUCCESS: signOut,
+  LOGOUT_FAILURE: signOut,
+  ...itemListHandlers,
+  ...filterHandlers,
+  ...sortHandlers,
+  ...itemPageHandlers,
+  ...reviewHandlers,
+  ...questionHandlers,
+  ...searchHandlers,
+  ...offerHandlers,
+  ...deliveryHandlers,
+  ...bannerHandlers,
+  ...comparisonHandlers,
+});

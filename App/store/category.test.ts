@@ -1,8 +1,4 @@
-import {
-  categoryActions,
-  hasCategoryProductBlocksSelector,
-  OrderReadyWidgetSelector,
-} from './category';
+import {categoryActions, OrderReadyWidgetSelector} from './category';
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
 
@@ -30,31 +26,5 @@ describe('composed pages', () => {
     const loaded = categoryActions.homeBlocksSuccess([banner, orders], true);
     expect(OrderReadyWidgetSelector(reduce(loaded))).toBe(orders.data);
     expect(reduce(loaded, userActions.logoutSuccess()).category.homeBlocks).toEqual([banner]);
-  });
-
-  test('the goods of a category are asked for once, and again after a failure', () => {
-    const has = (...actions: Action[]) => hasCategoryProductBlocksSelector(reduce(...actions), 5);
-    const request = categoryActions.categoryProductBlocksRequest(5);
-    expect(has()).toBe(false);
-    expect(has(request)).toBe(true);
-    expect(has(request, categoryActions.categoryProductBlocksSuccess({blocks: {a: []}}, 5))).toBe(
-      true,
-    );
-    expect(has(request, categoryActions.categoryProductBlocksFailure(5))).toBe(false);
-  });
-
-  test('pages of trademarks and of a search for them are kept apart', () => {
-    const [a, b, c] = [{id: 1}, {id: 2}, {id: 3}];
-    const {category} = reduce(
-      categoryActions.trademarksSuccess({data: [a], name: '', reset: true}),
-      categoryActions.trademarksSuccess({data: [b]}),
-      categoryActions.trademarksSuccess({data: [c], name: 'c', reset: true}),
-    );
-    expect(category).toMatchObject({trademarks: [a, b], searchTrademarks: [c]});
-  });
-
-  test('clearing a page that was never loaded changes nothing', () => {
-    const state = reduce();
-    expect(rootReducer(state, categoryActions.clearCategoryBlocks(5))).toBe(state);
   });
 });

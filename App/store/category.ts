@@ -1,17 +1,8 @@
 import type {HomeBlock} from 'App/api/records/banner';
-import type {PageMeta} from 'App/api/records/cart';
 import type {CategoryRecord} from 'App/api/records/catalog';
 import type {Item} from 'App/api/records/item';
 import type {SubCategory} from 'App/api/records/itemList';
-import type {
-  BlockPage,
-  OurTrademarksGroup,
-  PageBlock,
-  ProductBlocks,
-  Trademark,
-  TrademarkListItem,
-  TrademarkPage,
-} from 'App/api/records/trademark';
+import type {PageBlock, ProductBlocks} from 'App/api/records/trademark';
 import {withoutKeys} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
@@ -21,71 +12,31 @@ type Id = number | string;
 /** By the block's id. */
 type BlockItems = Record<string, Item[]>;
 
-/** The pages that the server composes, and the trademarks. */
+/** The pages that the server composes. */
 export type CategoryState = {
   homeBlocks: HomeBlock[];
-  /** By the category's id. */
-  categoryBlocks: Record<string, PageBlock[]>;
-  categoryBlocksMeta: Record<string, PageMeta | undefined>;
-  categoryProductBlocks: Record<string, BlockItems | 'fetching'>;
-  /** By the trademark's id. */
-  trademarkBlocks: Record<string, PageBlock[]>;
-  trademarkBlocksMeta: Record<string, PageMeta | undefined>;
-  trademarkProductBlocks: Record<string, BlockItems>;
   /** The catalogue tab. */
   homeCatalogBlocks: PageBlock[] | null;
   homeCategoryProductBlocks: BlockItems;
   /** True at first: the home page opens with its skeleton. */
   fetchingHome: boolean;
-  fetchingCategory: boolean;
-  fetchingBlockCategories: boolean;
   fetchingBlockHomeCategories: boolean;
-  fetchingTrademarkPage: boolean;
   /** By the item list's id. */
   subCategoriesMap: Record<string, SubCategory[]>;
-  categoriesMetas: Record<string, PageMeta | undefined>;
+  /** By the category's id. Empty where the server doesn't tell. */
   promoCategories: Record<string, Partial<CategoryRecord>>;
-  trademarks: TrademarkListItem[];
-  ourTrademarks: OurTrademarksGroup[];
-  trademarksCount: number | null;
-  searchTrademarks: TrademarkListItem[];
-  fetchingTrademarks: boolean;
-  /** By the category's id. */
-  promoSubCategories: Record<string, SubCategory[]>;
-  /** By the trademark's id. */
-  trademarksInfo: Record<string, Trademark>;
-  trademarksPage: Record<string, TrademarkPage>;
   /** The home page failed to load. */
   error?: true | null;
-  fetchingTrademark?: boolean;
 };
 
 export const INITIAL_STATE: CategoryState = {
   homeBlocks: [],
-  categoryBlocks: {},
-  categoryBlocksMeta: {},
-  categoryProductBlocks: {},
-  trademarkBlocks: {},
-  trademarkBlocksMeta: {},
-  trademarkProductBlocks: {},
   homeCatalogBlocks: null,
   homeCategoryProductBlocks: {},
   fetchingHome: true,
-  fetchingCategory: false,
-  fetchingBlockCategories: false,
   fetchingBlockHomeCategories: false,
-  fetchingTrademarkPage: false,
   subCategoriesMap: {},
-  categoriesMetas: {},
   promoCategories: {},
-  trademarks: [],
-  ourTrademarks: [],
-  trademarksCount: null,
-  searchTrademarks: [],
-  fetchingTrademarks: false,
-  promoSubCategories: {},
-  trademarksInfo: {},
-  trademarksPage: {},
 };
 
 export const categoryActions = createActions({
@@ -96,56 +47,16 @@ export const categoryActions = createActions({
   homeBlocksSuccess: (data: HomeBlock[], reset?: boolean) => ({data, reset}),
   homeBlocksFailure: (withoutError?: boolean) => ({withoutError}),
 
-  categoryBlocksRequest: (fields: {categoryId: Id; page?: number; reset?: boolean}) => fields,
-  categoryBlocksSuccess: (fields: {data: BlockPage; categoryId: Id; reset?: boolean}) => fields,
-  categoryBlocksFailure: () => undefined,
-  clearCategoryBlocks: (id: Id) => ({id}),
-  categoryProductBlocksRequest: (categoryId: Id) => ({categoryId}),
-  categoryProductBlocksSuccess: (data: ProductBlocks, categoryId: Id) => ({data, categoryId}),
-  categoryProductBlocksFailure: (categoryId: Id) => ({categoryId}),
-  trademarkBlocksRequest: (fields: {trademarkId: Id; page?: number; reset?: boolean}) => fields,
-  trademarkBlocksSuccess: (fields: {data: BlockPage; trademarkId: Id; reset?: boolean}) => fields,
-  trademarkBlocksFailure: () => undefined,
-  clearTrademarkBlocks: (id: Id) => ({id}),
-  trademarkProductBlocksRequest: (trademarkId: Id) => ({trademarkId}),
-  trademarkProductBlocksSuccess: (data: ProductBlocks, trademarkId: Id) => ({data, trademarkId}),
-
   homeCategoryBlocksRequest: () => undefined,
   homeCategoryBlocksSuccess: (data: PageBlock[]) => ({data}),
   homeCategoryBlocksFailure: () => undefined,
   homeCategoryProductBlocksRequest: (listId?: string) => ({listId}),
   homeCategoryProductBlocksSuccess: (data: ProductBlocks) => ({data}),
 
-  setSubCategories: (fields: {data: SubCategory[]; itemListID: string; meta?: PageMeta}) => fields,
+  setSubCategories: (data: SubCategory[], itemListID: string) => ({data, itemListID}),
   clearSubCategory: (itemListID: string) => ({itemListID}),
-  promoSubcategorySuccess: (data: SubCategory[], categoryId: Id) => ({data, categoryId}),
-  clearPromoSubCategory: (id: Id) => ({id}),
-  categoryByIdRequest: (fields: {categoryId: Id; itemListID: string; onSuccess?: () => void}) =>
-    fields,
-  categoryByIdSuccess: (data: Partial<CategoryRecord>, itemListID: string) => ({data, itemListID}),
-  categoryByIdFailure: () => undefined,
-  clearPromoCategory: (id: string) => ({id}),
-
-  trademarksRequest: (fields: {page?: number; isExclusive?: boolean | null; name?: string} = {}) =>
-    fields,
-  trademarksSuccess: (fields: {data: TrademarkListItem[]; name?: string; reset?: boolean}) =>
-    fields,
-  trademarksFailure: () => undefined,
-  ourTrademarksRequest: () => undefined,
-  ourTrademarksSuccess: (data: {trademarks?: OurTrademarksGroup[]}) => ({data}),
-  ourTrademarksFailure: () => undefined,
-  trademarksStatsRequest: () => undefined,
-  trademarksStatsSuccess: (data: {count?: number}) => ({data}),
-  trademarksStatsFailure: () => undefined,
-  clearTrademarks: () => undefined,
-  clearSearchTrademarks: () => undefined,
-  trademarkRequest: (trademarkId: Id) => ({trademarkId}),
-  trademarkSuccess: (data: Partial<Trademark>) => ({data}),
-  trademarkFailure: () => undefined,
-  trademarkPageRequest: (trademarkId: Id) => ({trademarkId}),
-  trademarkPageSuccess: (data: Partial<TrademarkPage>) => ({data}),
-  trademarkPageFailure: () => undefined,
-  clearTrademarkInfo: (trademarkId: Id) => ({trademarkId}),
+  categoryByIdRequest: (categoryId: Id) => ({categoryId}),
+  categoryByIdSuccess: (data: Partial<CategoryRecord>, categoryId: Id) => ({data, categoryId}),
 });
 
 /** The block with the orders that can be paid or picked up. */
@@ -159,33 +70,10 @@ const addHomeBlocks = (loaded: HomeBlock[], page: HomeBlock[]): HomeBlock[] => {
     : [...loaded, ...page];
 };
 
-const addPage = (
-  loaded: PageBlock[] | undefined,
-  {blocks = []}: BlockPage,
-  reset: boolean | undefined,
-) => (reset || !loaded ? blocks : [...loaded, ...blocks]);
-
 /** The user's orders don't stay for the next user; the rest of the page is everybody's. */
 const signOut = (state: CategoryState): CategoryState => ({
   ...state,
   homeBlocks: state.homeBlocks.filter(({type}) => type !== ORDERS_BLOCK),
-});
-
-const startedBlocks = (state: CategoryState): CategoryState => ({
-  ...state,
-  fetchingBlockCategories: true,
-});
-const endedBlocks = (state: CategoryState): CategoryState => ({
-  ...state,
-  fetchingBlockCategories: false,
-});
-const startedTrademarks = (state: CategoryState): CategoryState => ({
-  ...state,
-  fetchingTrademarks: true,
-});
-const endedTrademarks = (state: CategoryState): CategoryState => ({
-  ...state,
-  fetchingTrademarks: false,
 });
 
 export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryActions> | SignOut>(
@@ -207,57 +95,6 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       error: withoutError ? null : true,
     }),
 
-    CATEGORY_BLOCKS_REQUEST: startedBlocks,
-    CATEGORY_BLOCKS_SUCCESS: (state, {data, categoryId, reset}) => ({
-      ...state,
-      categoryBlocks: {
-        ...state.categoryBlocks,
-        [categoryId]: addPage(state.categoryBlocks[categoryId], data, reset),
-      },
-      categoryBlocksMeta: {...state.categoryBlocksMeta, [categoryId]: data.meta},
-      fetchingBlockCategories: false,
-    }),
-    CATEGORY_BLOCKS_FAILURE: endedBlocks,
-    CLEAR_CATEGORY_BLOCKS: (state, {id}) => ({
-      ...state,
-      categoryBlocks: withoutKeys(state.categoryBlocks, id),
-      categoryBlocksMeta: withoutKeys(state.categoryBlocksMeta, id),
-      categoryProductBlocks: withoutKeys(state.categoryProductBlocks, id),
-    }),
-    CATEGORY_PRODUCT_BLOCKS_REQUEST: (state, {categoryId}) => ({
-      ...state,
-      categoryProductBlocks: {...state.categoryProductBlocks, [categoryId]: 'fetching' as const},
-    }),
-    CATEGORY_PRODUCT_BLOCKS_SUCCESS: (state, {data: {blocks = {}}, categoryId}) => ({
-      ...state,
-      categoryProductBlocks: {...state.categoryProductBlocks, [categoryId]: blocks},
-    }),
-    CATEGORY_PRODUCT_BLOCKS_FAILURE: (state, {categoryId}) => ({
-      ...state,
-      categoryProductBlocks: withoutKeys(state.categoryProductBlocks, categoryId),
-    }),
-    TRADEMARK_BLOCKS_REQUEST: startedBlocks,
-    TRADEMARK_BLOCKS_SUCCESS: (state, {data, trademarkId, reset}) => ({
-      ...state,
-      trademarkBlocks: {
-        ...state.trademarkBlocks,
-        [trademarkId]: addPage(state.trademarkBlocks[trademarkId], data, reset),
-      },
-      trademarkBlocksMeta: {...state.trademarkBlocksMeta, [trademarkId]: data.meta},
-      fetchingBlockCategories: false,
-    }),
-    TRADEMARK_BLOCKS_FAILURE: endedBlocks,
-    CLEAR_TRADEMARK_BLOCKS: (state, {id}) => ({
-      ...state,
-      trademarkBlocks: withoutKeys(state.trademarkBlocks, id),
-      trademarkBlocksMeta: withoutKeys(state.trademarkBlocksMeta, id),
-      trademarkProductBlocks: withoutKeys(state.trademarkProductBlocks, id),
-    }),
-    TRADEMARK_PRODUCT_BLOCKS_SUCCESS: (state, {data: {blocks = {}}, trademarkId}) => ({
-      ...state,
-      trademarkProductBlocks: {...state.trademarkProductBlocks, [trademarkId]: blocks},
-    }),
-
     HOME_CATEGORY_BLOCKS_REQUEST: state => ({...state, fetchingBlockHomeCategories: true}),
     HOME_CATEGORY_BLOCKS_SUCCESS: (state, {data}) => ({
       ...state,
@@ -270,99 +107,24 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       homeCategoryProductBlocks: blocks,
     }),
 
-    SET_SUB_CATEGORIES: (state, {data, itemListID, meta}) => ({
+    SET_SUB_CATEGORIES: (state, {data, itemListID}) => ({
       ...state,
       subCategoriesMap: {...state.subCategoriesMap, [itemListID]: data},
-      categoriesMetas: {...state.categoriesMetas, [itemListID]: meta},
-      error: null,
     }),
     CLEAR_SUB_CATEGORY: (state, {itemListID}) => ({
       ...state,
       subCategoriesMap: withoutKeys(state.subCategoriesMap, itemListID),
-      categoriesMetas: withoutKeys(state.categoriesMetas, itemListID),
     }),
-    PROMO_SUBCATEGORY_SUCCESS: (state, {data, categoryId}) => ({
+    CATEGORY_BY_ID_SUCCESS: (state, {data, categoryId}) => ({
       ...state,
-      promoSubCategories: {...state.promoSubCategories, [categoryId]: data},
-    }),
-    CLEAR_PROMO_SUB_CATEGORY: (state, {id}) => ({
-      ...state,
-      promoSubCategories: withoutKeys(state.promoSubCategories, id),
-    }),
-    CATEGORY_BY_ID_REQUEST: state => ({...state, fetchingCategory: true}),
-    CATEGORY_BY_ID_SUCCESS: (state, {data, itemListID}) => ({
-      ...state,
-      promoCategories: {...state.promoCategories, [itemListID]: data},
-      fetchingCategory: false,
-    }),
-    CATEGORY_BY_ID_FAILURE: state => ({...state, fetchingCategory: false}),
-    CLEAR_PROMO_CATEGORY: (state, {id}) => ({
-      ...state,
-      promoCategories: withoutKeys(state.promoCategories, id),
-    }),
-
-    TRADEMARKS_REQUEST: startedTrademarks,
-    TRADEMARKS_SUCCESS: (state, {data, name, reset}) => {
-      const list = name ? 'searchTrademarks' : 'trademarks';
-      return {
-        ...state,
-        [list]: reset ? data : [...state[list], ...data],
-        fetchingTrademarks: false,
-      };
-    },
-    TRADEMARKS_FAILURE: endedTrademarks,
-    OUR_TRADEMARKS_REQUEST: startedTrademarks,
-    OUR_TRADEMARKS_SUCCESS: (state, {data: {trademarks = []}}) => ({
-      ...state,
-      ourTrademarks: trademarks,
-      fetchingTrademarks: false,
-    }),
-    OUR_TRADEMARKS_FAILURE: endedTrademarks,
-    TRADEMARKS_STATS_REQUEST: startedTrademarks,
-    TRADEMARKS_STATS_SUCCESS: (state, {data: {count = null}}) => ({
-      ...state,
-      trademarksCount: count,
-      fetchingTrademarks: false,
-    }),
-    TRADEMARKS_STATS_FAILURE: endedTrademarks,
-    CLEAR_TRADEMARKS: state => ({
-      ...state,
-      trademarks: INITIAL_STATE.trademarks,
-      ourTrademarks: INITIAL_STATE.ourTrademarks,
-      trademarksCount: null,
-    }),
-    CLEAR_SEARCH_TRADEMARKS: state => ({
-      ...state,
-      searchTrademarks: INITIAL_STATE.searchTrademarks,
-    }),
-    TRADEMARK_REQUEST: state => ({...state, fetchingTrademark: true}),
-    TRADEMARK_SUCCESS: (state, {data: {id, ...trademark}}) => ({
-      ...state,
-      trademarksInfo: id
-        ? {...state.trademarksInfo, [id]: {id, ...trademark}}
-        : state.trademarksInfo,
-      fetchingTrademark: false,
-    }),
-    TRADEMARK_FAILURE: state => ({...state, fetchingTrademark: false}),
-    TRADEMARK_PAGE_REQUEST: state => ({...state, fetchingTrademarkPage: true}),
-    TRADEMARK_PAGE_SUCCESS: (state, {data: {id, ...page}}) => ({
-      ...state,
-      trademarksPage: id ? {...state.trademarksPage, [id]: {id, ...page}} : state.trademarksPage,
-      fetchingTrademarkPage: false,
-    }),
-    TRADEMARK_PAGE_FAILURE: state => ({...state, fetchingTrademarkPage: false}),
-    CLEAR_TRADEMARK_INFO: (state, {trademarkId}) => ({
-      ...state,
-      trademarksInfo: withoutKeys(state.trademarksInfo, trademarkId),
-      trademarksPage: withoutKeys(state.trademarksPage, trademarkId),
+      promoCategories: {
+        ...state.promoCategories,
+        [categoryId]: {...state.promoCategories[categoryId], ...data},
+      },
     }),
   },
 );
 
-export const categoryBlocksSelector = ({category}: RootState, categoryId: Id) =>
-  category.categoryBlocks[categoryId];
-export const trademarkBlocksSelector = ({category}: RootState, trademarkId: Id) =>
-  category.trademarkBlocks[trademarkId];
 /** The user's orders that can be paid or picked up. */
 export const OrderReadyWidgetSelector = ({category}: RootState) =>
   category.homeBlocks.find(({type}) => type === ORDERS_BLOCK)?.data;
@@ -370,10 +132,8 @@ export const subCategoriesMapSelector = ({category}: RootState, itemListID: stri
   category.subCategoriesMap[itemListID];
 export const isEmptySubCategoriesSelector = (state: RootState, itemListID: string) =>
   !subCategoriesMapSelector(state, itemListID)?.length;
-export const isEmptyCategoryBlocksSelector = (state: RootState, categoryId: Id) =>
-  !categoryBlocksSelector(state, categoryId)?.length;
-export const promoCategoryName = ({category}: RootState, itemListID: string) =>
-  category.promoCategories[itemListID]?.name ?? '';
-/** They are there or on their way. */
-export const hasCategoryProductBlocksSelector = ({category}: RootState, categoryId: Id) =>
-  Object.keys(category.categoryProductBlocks[categoryId] ?? {}).length > 0;
+/** Undefined until the server has told. */
+export const promoCategorySelector = (
+  {category}: RootState,
+  categoryId?: Id,
+): Partial<CategoryRecord> | undefined => category.promoCategories[categoryId ?? ''];

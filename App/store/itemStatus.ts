@@ -298,3 +298,12 @@ export const itemInStockSelector = (status?: ItemStatus | null) =>
   Object.keys(status).length === 0 ||
   (status.is_available_in_settlement === true &&
     (status.is_enough === true || Number(status.balance) > 0));
+
+/** Whether an item can be bought; if not, whether it ever is in the buyer's settlement. */
+export const selectStock = (state: RootState, itemId: number) => {
+  const status = selectItemStatus(state, itemId);
+  if (itemInStockSelector(status)) {
+    return 'inStock';
+  }
+  return status.is_available_in_settlement ? 'soldOut' : 'notSoldHere';
+};

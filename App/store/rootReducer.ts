@@ -3,6 +3,7 @@ import {reducer as block} from './block';
 import {reducer as blockPages} from './blockPages';
 import {reducer as cart} from './cart';
 import {reducer as catalog} from './catalog';
+import {reducer as catalogPages} from './catalogPages';
 import {reducer as category} from './category';
 import {reducer as daData} from './daData';
 import {reducer as developer} from './developer';
@@ -13,6 +14,7 @@ import {reducer as notifications} from './notifications';
 import {reducer as onboarding} from './onboarding';
 import {reducer as settings} from './settings';
 import {reducer as stuff} from './stuff';
+import {reducer as trademarks} from './trademarks';
 import {reducer as user} from './user';
 import {reducer as wish} from './wish';
 
@@ -27,12 +29,14 @@ export const rootReducer = combineReducers({
   daData,
   settings,
   category,
+  catalogPages,
   notifications,
   block,
   blockPages,
   onboarding,
   gift,
   itemStatus,
+  trademarks,
 });
 
 export type RootState = ReturnType<typeof rootReducer>;

@@ -1,36 +1,38 @@
 import type {BlockRecord} from 'App/api/records/block';
+import type {GiftDiscount} from 'App/api/records/gift';
+import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {ComponentType} from 'react';
-import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
+import type {StyleProp, TextStyle} from 'react-native';
 
 /** What any sheet can be opened with: its header, its size, and what else happens when it closes. */
-export type SheetOptions = {
+export type SheetOptions = Pick<
+  SheetProps,
+  | 'headerDescription'
+  | 'withCustomHeader'
+  | 'headerStyles'
+  | 'darkHeaderStyles'
+  | 'headerDescriptionStyle'
+  | 'headerDescriptionDarkStyle'
+  | 'HeaderRightIcon'
+  | 'headerLeftText'
+  | 'isFullScreen'
+  | 'coverScreen'
+  | 'style'
+  | 'hasKeyboard'
+  | 'keyboardVerticalOffset'
+  | 'topIndent'
+  | 'onShowModal'
+  | 'onLayout'
+> & {
   titleModal?: string;
-  headerDescription?: string;
   hideHeader?: boolean;
-  /** The content begins with a header of its own. */
-  withCustomHeader?: boolean;
-  headerStyles?: StyleProp<ViewStyle>;
-  darkHeaderStyles?: StyleProp<ViewStyle>;
-  headerDescriptionStyle?: StyleProp<TextStyle>;
-  headerDescriptionDarkStyle?: StyleProp<TextStyle>;
   /** Takes the place of the close button on the right. */
   HeaderLeftIcon?: ComponentType;
-  HeaderRightIcon?: ComponentType;
-  headerLeftText?: string;
   /** The left button then doesn't close the sheet. */
   onPressLeft?: () => void;
   /** Runs before the sheet closes by its own controls. */
   onPressHide?: () => void;
-  isFullScreen?: boolean;
-  /** Covers the whole screen, bars included. */
-  coverScreen?: boolean;
-  style?: StyleProp<ViewStyle>;
-  hasKeyboard?: boolean;
-  keyboardVerticalOffset?: number;
-  topIndent?: number;
-  onShowModal?: () => void;
-  onLayout?: (exceedsMax: boolean, maxHeight: number) => void;
 };
 
 /**
@@ -62,8 +64,9 @@ export type SheetParams = {
     data?: BlockRecord[];
     /** Props for each of them, over its own. */
     componentProps?: object;
-    /** The row that opened the sheet. */
+    /** The row that opened the sheet, and its list. */
     indexItem?: number;
+    listKey?: string;
   };
   /** A choice of what a server names. */
   Handlers: {actions: readonly NamedHandler[]};
@@ -71,6 +74,8 @@ export type SheetParams = {
   Welcome: object;
   /** The wholesale prices of an item. */
   Wholesale: {itemSid?: number | string};
+  /** The terms of a promotion with presents. */
+  DiscountInfo: {giftDiscount: GiftDiscount};
   /** Who pays for a banner. */
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** A guest wants to keep an item in the wish list. */
@@ -100,12 +105,21 @@ export type NamedHandler = {label: string; handler: string; handlerProps?: Recor
 
 export type SheetName = keyof SheetParams;
 
-/** A sheet's name with its params, which may be left out when none is needed. */
+/** What a sheet is opened with; it may be left out when nothing is needed. */
+type SheetArguments<Name extends SheetName> = object extends SheetParams[Name]
+  ? [params?: SheetOptions & SheetParams[Name]]
+  : [params: SheetOptions & SheetParams[Name]];
+
+/** A sheet's name with its params. */
 export type SheetRequest = {
-  [Name in SheetName]: object extends SheetParams[Name]
-    ? [typeModal: Name, params?: SheetOptions & SheetParams[Name]]
-    : [typeModal: Name, params: SheetOptions & SheetParams[Name]];
+  [Name in SheetName]: [typeModal: Name, ...SheetArguments<Name>];
 }[SheetName];
+
+/** Asks for one sheet, so that the compiler tells a mistake by that sheet's own params. */
+export type ShowSheet<Action extends {type: string}> = {
+  <Name extends SheetName>(typeModal: Name, ...params: SheetArguments<Name>): Action;
+  type: Action['type'];
+};
 
 /** Any part of an open sheet's params, also of a record in them. */
 export type SheetUpdate = {

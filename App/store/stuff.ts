@@ -4,7 +4,7 @@ import {toMerged} from 'es-toolkit/object/toMerged';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
-import type {SheetRequest, SheetUpdate} from './sheets';
+import type {SheetRequest, SheetUpdate, ShowSheet} from './sheets';
 import {forgetUser, type SignOut} from './signOut';
 import {customRequestActions, customRequestHandlers} from './stuff/customRequests';
 import {linkActions, linkHandlers} from './stuff/links';
@@ -68,7 +68,11 @@ export const stuffActions = {
   ...referenceActions,
   ...linkActions,
   ...customRequestActions,
+  showSwipeModal: appActions.showSwipeModal as ShowSheet<
+    ReturnType<typeof appActions.showSwipeModal>
+  >,
 };
+
 /** Says why a press does nothing without a connection. */
 export const tellOffline = () =>
   stuffActions.showSnackbar({message: 'Пропало интернет-соединение'});
@@ -152,9 +156,7 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
 
 export const resolvedLinksSelector = ({stuff}: RootState) => stuff.resolvedLinks;
 export const isConnectedSelector = ({stuff}: RootState) => stuff.isConnected;
-/**
- * Nothing can be loaded now. True at once, and at the start too: `isConnected` tells only of what lasts.
- */
+/** Nothing can be loaded now: true at once, and at the start too. `isConnected` tells only of what lasts. */
 export const isOfflineSelector = ({stuff}: RootState) =>
   !stuff.isConnected || stuff.connectionType === 'none';
 export const connectionTypeSelector = ({stuff}: RootState) => stuff.connectionType;

@@ -13,7 +13,9 @@ export const stopUnanswered = (answered: readonly string[]): Middleware => {
     if (types.has(type) || !asksForWork(type)) {
       return next(action);
     }
-    warnOnce(`${type} asks for work, and no binding in App/workers names a worker for it`);
+    warnOnce(
+      `${type} asks for work, and no binding that App/workers/root.ts joins names a worker for it`,
+    );
     return action;
   };
 };

@@ -11,7 +11,9 @@ function* getBanners(
 ) {
   const cityId = yield* select(getSelectedCityId);
   const {ok, data} = yield* call(api.getBanners, cityId, pageId, placeId, pageType);
-  const places = ok ? data?.[pageId] : undefined;
+  // Who has changed the city has asked anew.
+  const isOutdated = !!cityId && cityId !== (yield* select(getSelectedCityId));
+  const places = ok && !isOutdated ? data?.[pageId] : undefined;
   const shown = [placeId]
     .flat()
     .map(id => ({id, banners: places?.[id]?.banners}))

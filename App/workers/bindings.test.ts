@@ -69,6 +69,12 @@ describe('bindings', () => {
       expected: ['c', 'c', 'later', 'later'],
     },
     {
+      kind: 'ofUser in another one',
+      binding: ofUser(ofUser(every(work, worker))),
+      names: ['a', 'sign out', 'b'],
+      expected: ['b', 'later'],
+    },
+    {
       kind: 'queued',
       binding: queued(work, worker, finish),
       expected: ['a', 'b', 'idle', 'later', 'idle'],

@@ -12,7 +12,6 @@ import {
   debounce,
   fork,
   race,
-  spawn,
   take,
   takeEvery,
   takeLatest,
@@ -145,26 +144,27 @@ export const watcher = (creators: Creator[], watch: (api: Api) => Generator): Bi
   );
 
 /** Runs bindings side by side: what breaks one leaves the others alone. */
-const startAll = (bindings: Binding[], api: Api) =>
-  all(bindings.map(binding => spawn(binding, api)));
-
 export const joined = (bindings: Binding[]): Binding =>
   bind(
     bindings.flatMap(({types}) => types),
     function* (api) {
-      yield* startAll(bindings, api);
+      yield* all(
+        bindings.map(binding => call(contained, binding, api, {type: binding.types.join()})),
+      );
     },
   );
 
 /** What these workers do for a user ends when he signs out: no answer reaches the next one. Then they start anew. */
-export const ofUser = (...bindings: Binding[]): Binding =>
-  bind(joined(bindings).types, function* (api) {
+export const ofUser = (...bindings: Binding[]): Binding => {
+  const work = joined(bindings);
+  return bind(work.types, function* (api) {
     while (true) {
-      const tasks = yield* startAll(bindings, api);
+      const task = yield* fork(work, api);
       yield* take(isSignOut);
-      yield* cancel(tasks);
+      yield* cancel(task);
     }
   });
+};
 
 /**
  * Workers whose module loads with the first action that needs one of them:

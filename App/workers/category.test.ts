@@ -1,13 +1,10 @@
 import type {HomeBlock} from 'App/api/records/banner';
-import {MutableConstants} from 'App/config/MutableConstants';
-import {catalogActions} from 'App/store/catalog';
 import {categoryActions} from 'App/store/category';
-import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
 import {categoryBindings} from './category';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
-const {homeBlocksRequest, homeBlocksSuccess, categoryBlocksRequest} = categoryActions;
+const {homeBlocksRequest, homeBlocksSuccess} = categoryActions;
 
 describe('the home page', () => {
   const banner = {type: 'MainCarousel', row_num: 1};
@@ -71,67 +68,4 @@ describe('the home page', () => {
     await settle();
     expect(store.getState().category).toMatchObject({homeBlocks: [banner], fetchingHome: false});
   });
-});
-
-describe('the page of a category', () => {
-  const withGoods = answer({blocks: [{type: 'ProductGrid'}]});
-  const goods = {a: [{id: 1}, {id: 2}], b: [{id: 3}]};
-
-  test('brings the goods of its blocks once, with their delivery dates', async () => {
-    MutableConstants.screens.activeScreen = 'page';
-    const getCategoryProductBlocks = jest.fn(async (..._args: unknown[]) => {
-      MutableConstants.screens.activeScreen = 'another';
-      return {ok: true as const, status: 200, data: {blocks: goods}};
-    });
-    const {store, actions} = startTestStore(
-      {getCategoryBlocks: withGoods, getCategoryProductBlocks},
-      ...categoryBindings,
-    );
-    store.dispatch(locationActions.setCitySuccess({id: 77}));
-    store.dispatch(categoryBlocksRequest({categoryId: 5, page: 1, reset: true}));
-    store.dispatch(categoryBlocksRequest({categoryId: 5, page: 2}));
-    await settle();
-    expect(withGoods).toHaveBeenLastCalledWith(5, 2, 'RUB', 77);
-    expect(getCategoryProductBlocks.mock.calls).toEqual([[5, 77]]);
-    expect(store.getState().category.categoryProductBlocks).toEqual({5: goods});
-    expect(actions).toContainEqual(
-      catalogActions.itemsDeliveryRequest({itemsId: [1, 2, 3], listId: 'page'}),
-    );
-  });
-
-  test('is not stopped by another category, and asks again after a failure', async () => {
-    const getCategoryProductBlocks = answer({blocks: goods});
-    getCategoryProductBlocks.mockImplementationOnce(refuse());
-    const {store} = startTestStore(
-      {getCategoryBlocks: withGoods, getCategoryProductBlocks},
-      ...categoryBindings,
-    );
-    store.dispatch(categoryBlocksRequest({categoryId: 5}));
-    store.dispatch(categoryBlocksRequest({categoryId: 6}));
-    await settle();
-    expect(store.getState().category.categoryProductBlocks).toEqual({6: goods});
-    store.dispatch(categoryBlocksRequest({categoryId: 5}));
-    await settle();
-    expect(store.getState().category.categoryProductBlocks).toEqual({5: goods, 6: goods});
-  });
-});
-
-test.each([
-  {request: {page: 1, isExclusive: true, name: ''}, sent: [1, '', 1], list: 'trademarks', ids: [2]},
-  {request: {page: 2}, sent: [0, undefined, 2], list: 'trademarks', ids: [1, 2]},
-  {
-    request: {page: 1, isExclusive: false, name: 'b'},
-    sent: [2, 'b', 1],
-    list: 'searchTrademarks',
-    ids: [2],
-  },
-] as const)('trademarks for $request', async ({request, sent, list, ids}) => {
-  const getTrademarksOfPage = answer({trademarks: [{id: 2}]});
-  const {store} = startTestStore({getTrademarks: getTrademarksOfPage}, ...categoryBindings);
-  store.dispatch(categoryActions.trademarksSuccess({data: [{id: 1}], name: '', reset: true}));
-  const {page, isExclusive, name}: {page: number; isExclusive?: boolean; name?: string} = request;
-  store.dispatch(categoryActions.trademarksRequest({page, isExclusive, name}));
-  await settle();
-  expect(getTrademarksOfPage).toHaveBeenCalledWith(...sent);
-  expect(store.getState().category[list].map(({id}) => id)).toEqual(ids);
 });

@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {HomeBlock} from 'App/api/records/banner';
 import {toRecords} from 'App/helpers/server/answers';
+import {catalogPageActions, getPageKey} from 'App/store/catalogPages';
 import {categoryActions, ORDERS_BLOCK, OrderReadyWidgetSelector} from 'App/store/category';
 import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
@@ -10,6 +11,7 @@ import {call, cancel, fork, put, race, select, take} from 'typed-redux-saga';
 import {contained, every, latest, latestPer, loaded, watcher} from './bindings';
 
 const pages = loaded(() => import('./categoryPages'));
+const catalogPages = loaded(() => import('./catalogPages'));
 
 type Category = typeof categoryActions;
 type HomeBlocksRequest = ReturnType<Category['homeBlocksRequest']>;
@@ -66,41 +68,22 @@ function* watchHomeBlocks(api: Api) {
 /** The pages are everybody's: a sign-out leaves them alone. */
 export const categoryBindings = [
   watcher([categoryActions.homeBlocksRequest], watchHomeBlocks),
-  every(categoryActions.categoryBlocksRequest, pages('getCategoryBlocks')),
-  every(categoryActions.trademarkBlocksRequest, pages('getTrademarkBlocks')),
   every(categoryActions.homeCategoryBlocksRequest, pages('getHomeCategoryBlocks')),
+  // A new question ends the one before it, on its own page.
   latestPer(
-    categoryActions.categoryProductBlocksRequest,
-    ({categoryId}) => categoryId,
-    pages('getCategoryProductBlocks'),
+    catalogPageActions.pageBlocksRequest,
+    ({page}) => getPageKey(page),
+    catalogPages('getPageBlocks'),
   ),
   latestPer(
-    categoryActions.trademarkProductBlocksRequest,
-    ({trademarkId}) => trademarkId,
-    pages('getTrademarkProductBlocks'),
+    catalogPageActions.pageGoodsRequest,
+    ({page}) => getPageKey(page),
+    catalogPages('getPageGoods'),
   ),
   latest(categoryActions.homeCategoryProductBlocksRequest, pages('getHomeCategoryProductBlocks')),
   latestPer(
     categoryActions.categoryByIdRequest,
-    ({itemListID}) => itemListID,
+    ({categoryId}) => categoryId,
     pages('getPromoCategory'),
-  ),
-  // What is typed last is what is looked for; the pages of the whole list load side by side.
-  latestPer(
-    categoryActions.trademarksRequest,
-    ({name, page}) => (name ? 'search' : page),
-    pages('getTrademarks'),
-  ),
-  latest(categoryActions.ourTrademarksRequest, pages('getOurTrademarks')),
-  latest(categoryActions.trademarksStatsRequest, pages('getTrademarksStats')),
-  latestPer(
-    categoryActions.trademarkRequest,
-    ({trademarkId}) => trademarkId,
-    pages('getTrademark'),
-  ),
-  latestPer(
-    categoryActions.trademarkPageRequest,
-    ({trademarkId}) => trademarkId,
-    pages('getTrademarkPage'),
   ),
 ];

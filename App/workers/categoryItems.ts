@@ -7,7 +7,7 @@ import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector} from 'App/store/catalog/filters';
-import {type ItemListRequest, isSearchList} from 'App/store/catalog/itemLists';
+import {type ItemListRequest, isSearchList, listStateSelector} from 'App/store/catalog/itemLists';
 import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
@@ -59,11 +59,23 @@ const reportFirstPage = (params: ItemListRequest, {items, meta, suggest}: ItemLi
   );
 };
 
+export function* getFilterPages(
+  api: Api,
+  {categoryUrl, itemListID, categoryId}: ReturnType<typeof catalogActions.filterPagesRequest>,
+) {
+  const {ok, data} = yield* call(api.getFilterPages, categoryUrl, categoryId);
+  yield* put(
+    ok
+      ? catalogActions.filterPagesSuccess({data: data ?? {}, itemListID, categoryUrl})
+      : catalogActions.filterPagesFailure(),
+  );
+}
+
 export function* getCategoryItems(
   api: Api,
   {params}: ReturnType<typeof catalogActions.itemListRequest>,
 ) {
-  const {itemListID, categoryId, q, page = 1} = params;
+  const {itemListID, q, page = 1} = params;
   const response = yield* call(api.getItemList, {
     ...params,
     filterPage: yield* select(filterPageSelector),
@@ -83,26 +95,28 @@ export function* getCategoryItems(
 
   const {data = {}} = response;
   yield* put(catalogActions.itemListSuccess(data, itemListID));
-  if (data.redirectTo) {
-    yield* put(stuffActions.openUrl(data.redirectTo));
+  if ((yield* select(listStateSelector, itemListID)).answered === undefined) {
+    // The list was closed meanwhile: its answer leads nowhere.
     return;
   }
-  const subCategories = data.subCategories ?? [];
-  if (subCategories.length && categoryId && itemListID.startsWith('PromoList')) {
-    yield* put(categoryActions.promoSubcategorySuccess(subCategories, categoryId));
+  if (data.redirectTo) {
+    yield* put(stuffActions.openUrl(data.redirectTo));
+  } else {
+    yield* put(categoryActions.setSubCategories(data.subCategories ?? [], itemListID));
+    const ids = (data.items ?? []).map(({id}) => id);
+    if (ids.length) {
+      // Brings their statuses too.
+      yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: itemListID}));
+    }
+    params.onSuccess?.();
   }
-  yield* put(categoryActions.setSubCategories({data: subCategories, itemListID, meta: data.meta}));
-  const ids = (data.items ?? []).map(({id}) => id);
-  if (ids.length) {
-    // Brings their statuses too.
-    yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: itemListID}));
-  }
-  params.onSuccess?.();
   if (page !== 1) {
     return;
   }
   if (q && isSearchList(itemListID)) {
-    yield* put(userActions.setSearchHistory(toHistoryEntry(q, data)));
+    if (!data.redirectTo) {
+      yield* put(userActions.setSearchHistory(toHistoryEntry(q, data)));
+    }
     logScreenView(`Поиск (${q})`);
     logScreen('Поиск');
   }

@@ -42,6 +42,7 @@ function* getSortList(api: Api) {
 }
 
 const pages = loaded(() => import('./categoryItems'));
+const variants = loaded(() => import('./itemVariants'));
 
 export const itemListBindings = [
   // A new question ends the one before it, in its own list.
@@ -50,11 +51,21 @@ export const itemListBindings = [
     ({params}) => params.itemListID,
     pages('getCategoryItems'),
   ),
+  latestPer(
+    catalogActions.filterPagesRequest,
+    ({itemListID}) => itemListID,
+    pages('getFilterPages'),
+  ),
   // A page loads its lists piece by piece.
   latestPer(
     catalogActions.itemsByIdsRequest,
     ({itemIds, listId}) => `${listId} ${itemIds}`,
     getItemsByIds,
+  ),
+  latestPer(
+    catalogActions.itemModificationRequest,
+    ({itemModificationId, itemId = itemModificationId}) => itemId,
+    variants('getItemModification'),
   ),
   ofUser(latest(catalogActions.personalRecommendationsRequest, getPersonalRecommendations)),
   latest(catalogActions.sortListRequest, getSortList),

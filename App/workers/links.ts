@@ -1,12 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {
-  isConnectedSelector,
-  resolvedLinksSelector,
-  stuffActions,
-  tellOffline,
-} from 'App/store/stuff';
+import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
 import {latest} from './bindings';
 import {callPatiently} from './callPatiently';
@@ -41,7 +36,7 @@ function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openU
   if (!params?.withoutSetReferer) {
     IvuAnalytics.setReferer(link);
   }
-  if (!(yield* select(isConnectedSelector))) {
+  if (yield* select(isOfflineSelector)) {
     yield* put(tellOffline());
     yield* put(stuffActions.openUrlFailure());
     return;

@@ -10,13 +10,16 @@ import {deliveryBindings} from './delivery';
 import {developerBindings} from './developer';
 import {giftBindings} from './giftBindings';
 import {itemListBindings} from './itemLists';
+import {itemPageBindings} from './itemPageBindings';
 import {itemStatusBindings} from './itemStatus';
 import {linkBindings} from './links';
 import {locationBindings} from './location';
 import {navigationBindings} from './navigation';
 import {notificationBindings} from './notificationBindings';
+import {offerBindings} from './offerBindings';
 import {reviewBindings} from './reviews';
 import {startBindings} from './start/startBindings';
+import {trademarkBindings} from './trademarkBindings';
 import {userBindings} from './user/userBindings';
 import {waitingListBindings} from './waitingList';
 import {wishBindings} from './wish/wishBindings';
@@ -31,9 +34,12 @@ const bindings = joined([
   ...userBindings,
   ...locationBindings,
   ...categoryBindings,
+  ...trademarkBindings,
   ...itemListBindings,
+  ...itemPageBindings,
   ...deliveryBindings,
   ...bannerBindings,
+  ...offerBindings,
   ...reviewBindings,
   ...cartBindings,
   ...giftBindings,

@@ -4,6 +4,7 @@ import {keyBy} from 'es-toolkit/array/keyBy';
 import {withStore} from './MockStore';
 
 const {items = []} = Fixtures.getRecommendations;
+const [hit, discounted, withVariants, forLegalEntities, forAdults] = Fixtures.categoryItems.items;
 
 const sample: ServerItem = {
   id: 7584744,
@@ -30,10 +31,21 @@ export const itemSamples = {
   items,
 };
 
+/** Goods of a category, one of each kind. */
+export const categoryItems = {
+  hit,
+  discounted,
+  withVariants,
+  forLegalEntities,
+  forAdults,
+} as Record<'hit' | 'discounted' | 'withVariants' | 'forLegalEntities' | 'forAdults', ServerItem>;
+
 const inStock: ItemStatus = {is_available_in_settlement: true, is_enough: true, min_qty: 1};
 const {adult, outOfStock} = itemSamples;
 const statuses: ItemStatus[] = [
-  ...[sample, longName, adult, Fixtures.item, ...items].map(({id}) => ({...inStock, id})),
+  ...[sample, longName, adult, Fixtures.item, ...items, ...Fixtures.categoryItems.items].map(
+    ({id}) => ({...inStock, id}),
+  ),
   {id: outOfStock.id, is_available_in_settlement: true, is_enough: false, balance: 0},
 ];
 

@@ -72,26 +72,35 @@ test("no link shows a stranger's page in the app's frame", async () => {
   expect(errors).toEqual([]);
 });
 
-test('"back" closes a sheet or a dialog before it leaves the page', async () => {
+test('"back" closes a sheet or a dialog first, also on the first page that was opened', async () => {
   const {page, errors} = await openApp();
-  await page.getByTestId('TabCart').tap();
-  await page.waitForURL('http://localhost/cart');
-  await page.getByTestId('TabCatalog').tap();
-  await page.getByTestId('wishButton').filter({visible: true}).nth(1).tap();
-  await page.getByText('Добавить в список').tap();
+  const heart = page.getByTestId('wishButton').filter({visible: true}).nth(1);
   const sheet = page.getByTestId('sheet');
-  await sheet.waitFor();
-  // Never resolves, as the page stays.
-  page.goBack().catch(() => undefined);
+  const openSheet = async () => {
+    await heart.tap();
+    await page.getByText('Добавить в список').tap();
+    await sheet.waitFor();
+  };
+  await openSheet();
+  await page.goBack();
   await sheet.waitFor({state: 'detached'});
-  await page.getByTestId('TabCatalog').tap();
   await page.evaluate(() =>
     document.body.appendChild(document.createElement('dialog')).showModal(),
   );
-  page.goBack().catch(() => undefined);
-  await page.locator('dialog[open]').waitFor({state: 'detached'});
-  expect(page.url()).toBe('http://localhost/');
+  await page.waitForFunction(() => history.state.isSecondEntry);
   await page.goBack();
+  await page.locator('dialog[open]').waitFor({state: 'detached'});
+
+  // One that was closed otherwise leaves nothing behind to go back through.
+  await heart.tap();
+  await openSheet();
+  await page.getByTestId('sheetBackdrop').tap({position: {x: 100, y: 100}});
+  await sheet.waitFor({state: 'detached'});
+  await page.getByTestId('TabCart').tap();
   await page.waitForURL('http://localhost/cart');
+  await page.goBack();
+  await page.waitForURL('http://localhost/');
   expect(errors).toEqual([]);
+  await page.goBack();
+  expect(page.url()).toBe('about:blank');
 });

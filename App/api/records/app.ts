@@ -25,7 +25,13 @@ export type AppManifest = {
   pointer_ya?: string;
   yandexMapApiKey?: string;
   isNewItemRow?: boolean;
-  partnershipBar?: unknown;
+  /** Who lends the money for an instalment: addresses of pictures around a text. */
+  partnershipBar?: {
+    leftIcon?: string;
+    leftIconDark?: string;
+    rightIcon?: string;
+    text?: string;
+  };
   maxVideoSize?: number;
   viewAllBlocks?: boolean;
   isStretchedMainScreenPhoto?: boolean;
@@ -39,7 +45,8 @@ export type AppManifest = {
   sberPayEnabled?: boolean;
   isBrowserPayment?: boolean;
   saveCardsUrl?: string;
-  hyperInfo?: unknown;
+  /** The marketplace's own shop. */
+  hyperInfo?: {name?: string; workTime?: string; address?: string};
   mebelSborkaUrl?: string;
   imageSearch?: string;
   isHideOrderComment?: boolean;
@@ -107,4 +114,24 @@ export type OnboardingEntry = {
   showUserType?: 'notAuth' | 'auth' | 'all';
   pages?: OnboardingPage[];
   params?: {withStripes?: boolean; withDarkMode?: boolean; [field: string]: unknown};
+};
+
+/** Somebody who lets buyers pay later. */
+export type InstallmentService = {
+  name?: string;
+  /** Its terms in short. */
+  text?: string;
+  link?: string;
+  /** A key of the `icons` beside it. */
+  iconUri?: string;
+  /** For companies. */
+  isEntity?: boolean;
+};
+
+export type InstallmentInfo = {
+  titles?: {modalTitle?: string; topTile?: string; naturalPerson?: string; entity?: string};
+  items?: InstallmentService[];
+  icons?: Record<string, string>;
+  iconsOrder?: string[];
+  notice?: {text?: string; textWithLink?: string; link?: string};
 };

@@ -24,11 +24,37 @@ export type ItemCharacteristic = {
   values?: {value?: string | number; href?: string}[];
 };
 
+/** One of the colours, sizes or prints in which an item is sold. */
+export type ItemVariant = {
+  id?: number;
+  /** Of the variant as an item, where `id` isn't that. */
+  productId?: number;
+  sid?: number;
+  itemSid?: number;
+  name?: string;
+  /** "color", "image", or a text. */
+  type?: string;
+  color?: string;
+  imageUrl?: string;
+  /** It is for sale at all. */
+  isExist?: boolean;
+  isInStock?: boolean;
+  isMarkdown?: boolean;
+  selected?: boolean;
+  /** How many of it are in the cart. */
+  cartQty?: number;
+  /** Where it is sold; without it there is nothing to open. */
+  href?: string;
+  price?: number;
+};
+
+/** The variants of one kind. */
 export type ItemModifier = {
   title?: string;
   name?: string;
   type?: string;
-  items?: Item[];
+  items?: ItemVariant[];
+  sizesTableUrl?: string;
 };
 
 /**
@@ -59,10 +85,8 @@ export type Item = {
 
   modifier?: ItemModifier;
   modifiersCount?: number;
-  /** Among the variants of another item. */
-  imageUrl?: string;
-  isExist?: boolean;
-  modifier_items?: {selected?: unknown; modifiers?: unknown[]};
+  /** In place of those in `modifier`. */
+  modifier_items?: {modifiers?: ItemVariant[]};
 
   badges?: ItemBadge[];
   /** How the badges of each type look. */
@@ -81,6 +105,9 @@ export type Item = {
   isAvailableInVurov?: boolean;
   nutritionFacts?: {label?: string; text?: string}[];
   hasAssembling?: boolean;
+  /** Why a marked-down item is cheaper. */
+  markdownReason?: string;
+  sizeTableLink?: string;
   files?: {id?: number; filename?: string; title?: string; url?: string; size?: number}[];
   properties?: {name?: string; items?: ItemCharacteristic[]}[];
 
@@ -173,7 +200,12 @@ export type ItemStatus = {
     cost?: number;
     count?: number;
     count_label?: string;
-    templates?: {title?: string; description?: string; price_title?: string};
+    templates?: {
+      title?: string;
+      description?: string;
+      price_title?: string;
+      modal_count_text?: string;
+    };
   } | null;
 };
 
@@ -237,7 +269,18 @@ export type ItemDelivery = {
 /** Goods that go with an item: related ones, similar ones, accessories … */
 export type RecommendationStrip = {items?: Item[]; name?: string; algo?: string};
 
-export type ProductLink = {url?: string; [field: string]: unknown};
+/** Leads from an item to its brand, its category … */
+export type ProductLink = {
+  url?: string;
+  title?: string;
+  subtitle?: string;
+  imageUrl?: string;
+  /** For lack of a picture. */
+  iconUrl?: string;
+  iconUrlDark?: string;
+  /** Names the kind of link in the reports. */
+  eventName?: string;
+};
 
 /** How often an item was looked at. */
 export type ItemCounter = {item_sid?: number; text_counter?: string};

@@ -38,6 +38,8 @@ export type ItemListRequestParams = {
 
 export type ItemListMeta = PageMeta & {
   totalCountWithoutFilters?: number;
+  /** "vertical-rectangle": photos are higher than wide. */
+  mainImageShape?: string;
   badges?: BadgeDescriptor[];
 };
 
@@ -47,12 +49,27 @@ export type BadgeDescriptor = ItemBadge & {title?: string};
 export type CategoryChip = {id: number; name?: string; image?: string; needBlur?: boolean};
 
 export type SubCategory = {
-  id: number;
+  id?: number;
   name?: string;
+  /** A shorter name. */
+  name_alias?: string;
+  title?: string;
+  /** Leads to a page of the site; only links of blocks have one, and no id. */
+  url?: string;
+  imageSrc?: string;
+  icon?: string;
   img?: string;
+  photo_url?: string;
   level?: number;
+  count?: number;
   parent_count?: number;
+  productsCount?: number;
+  full_slug?: string;
   fullUrlPath?: string;
+  full_url_path?: string;
+  is_block_design?: boolean;
+  is_adult?: boolean;
+  isOnlyForLegalEntities?: boolean;
 };
 
 /** `type` tells how the query was corrected, such as "searchWithOr". */

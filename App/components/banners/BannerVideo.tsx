@@ -1,8 +1,8 @@
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
+import {useVideoPlayer, VideoView} from 'App/platform/video';
 import {appManifestSelector} from 'App/store/stuff';
 import {useEventListener} from 'expo';
-import {useVideoPlayer, VideoView} from 'expo-video';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Platform, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 

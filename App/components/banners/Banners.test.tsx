@@ -1,13 +1,12 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
+import {renderInApp} from 'App/components/renderInApp';
 import type {Carousel} from 'App/components/ui/carousel/Carousel';
-import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
 import {AppState, type AppStateStatus, Dimensions, StyleSheet} from 'react-native';
-import {Provider} from 'react-redux';
 import {Banners} from './Banners';
 import type {BannerVideoProps} from './BannerVideo';
 
@@ -41,13 +40,9 @@ const bannerView = jest.spyOn(IvuAnalytics, 'bannerView').mockImplementation();
 const setup = async (banners: BannerRecord[], props: ComponentProps<typeof Banners> = {}) => {
   const {store} = startTestStore({});
   const draw = (more?: ComponentProps<typeof Banners>) => (
-    <Provider store={store}>
-      <OrientationProvider>
-        <Banners banners={banners} delay={3000} {...props} {...more} />
-      </OrientationProvider>
-    </Provider>
+    <Banners banners={banners} delay={3000} {...props} {...more} />
   );
-  const {rerender} = render(draw());
+  const {rerender} = renderInApp(draw(), {store});
   // The player comes in a file of its own.
   await act(async () => undefined);
   return {

@@ -3,9 +3,9 @@ import type {SheetParams} from 'App/store/sheets';
 import {Blocks} from './Blocks';
 import {BlockSurroundingsProvider, NestedBlocks} from './NestedBlocks';
 
-export const BlockSheet = ({data, componentProps, indexItem}: SheetParams['Block']) => (
+export const BlockSheet = ({data, componentProps, indexItem, listKey}: SheetParams['Block']) => (
   <SheetScrollView>
-    <BlockSurroundingsProvider types={Blocks} indexItem={indexItem} isInScroll>
+    <BlockSurroundingsProvider types={Blocks} indexItem={indexItem} listKey={listKey} isInScroll>
       <NestedBlocks records={data} givenProps={componentProps} />
     </BlockSurroundingsProvider>
   </SheetScrollView>

@@ -1,23 +1,36 @@
 import {SocialLoginBlock} from 'App/components/auth/SocialLoginBlock';
 import {Separator} from 'App/components/ui/layout/Separator';
 import type {FunctionComponent} from 'react';
+import {AddToCartButton} from './AddToCartButton';
+import {AddToWaitingListButton} from './AddToWaitingListButton';
+import {BlockCarousel} from './BlockCarousel';
+import {BooleanRowBlock} from './BooleanRowBlock';
 import {ButtonBlock} from './ButtonBlock';
 import type {BlockType} from './blockTypes';
+import {CarouselWithTemplate} from './CarouselWithTemplate';
 import {ContactInfoBlock} from './ContactInfoBlock';
+import {DropDownText} from './DropDownText';
+import {ExpandableTextBlock} from './ExpandableTextBlock';
+import {FileDownload} from './FileDownload';
 import {Group} from './Group';
+import {IconBlock} from './IconBlock';
 import {ImageBlock} from './ImageBlock';
 import {InputBlock} from './InputBlock';
 import {Item} from './Item';
 import {List} from './List';
+import {ModalActions} from './ModalActions';
 import {NoticeBlock} from './NoticeBlock';
 import {OrderAddressBlock} from './OrderAddressBlock';
 import {PasswordInputBlock} from './PasswordInputBlock';
+import {PictureBlock} from './PictureBlock';
 import {PropertyLabelBlock} from './PropertyLabelBlock';
 import {RecommendationsBlock} from './RecommendationsBlock';
+import {RoundImages} from './RoundImages';
 import {SwipeView} from './SwipeView';
 import {TemplateText} from './TemplateText';
 import {Text} from './Text';
 import {TextWithLabel} from './TextWithLabel';
+import {UploadFile} from './UploadFile';
 
 const draw = <Props>(
   View: FunctionComponent<Props>,
@@ -50,4 +63,17 @@ export const Blocks = {
   Text: drawPlain(Text, 'value'),
   Button: drawPlain(ButtonBlock),
   SocialLogin: draw(SocialLoginBlock),
+  Icon: drawPlain(IconBlock, ['uri', 'uriDark', 'handlerProps']),
+  Image: drawPlain(PictureBlock, ['imageUri', 'iconUri']),
+  FileDownload: draw(FileDownload, 'id'),
+  UploadFile: draw(UploadFile),
+  BooleanRow: draw(BooleanRowBlock, 'type'),
+  ExpandableText: draw(ExpandableTextBlock, 'text'),
+  DropDownText: draw(DropDownText, 'title'),
+  CarouselBlock: draw(BlockCarousel, 'components'),
+  CarouselWithTemplate: draw(CarouselWithTemplate, 'components'),
+  RoundImages: drawPlain(RoundImages, 'images'),
+  ModalActions: draw(ModalActions, 'actions'),
+  AddToCartButton: draw(AddToCartButton, 'itemId'),
+  AddToWaitingListButton: draw(AddToWaitingListButton, 'itemId'),
 } satisfies Record<string, BlockType<never>>;

@@ -66,7 +66,7 @@ type NestedBlocksProps = GivenProps & {
   records?: unknown;
 };
 
-const toBlocks = (records: unknown): BlockRecord[] =>
+export const toBlocks = (records: unknown): BlockRecord[] =>
   toRecords(Array.isArray(records) ? records : Object.values(records ?? {})) ?? [];
 
 /** The blocks inside another one. */

@@ -34,7 +34,7 @@ type PageBlocksProps = Pick<
 const {isIOS} = deviceConfig;
 const DRAW_AHEAD = 900;
 
-const getKey = ({id, row_num, type}: PageBlock) => String(id ?? `${type}-${row_num}`);
+const getKey = ({id, row_num, type}: PageBlock) => `${type}-${id ?? row_num}`;
 
 const isAtEnd = (list: FlashListRef<PageBlock>) =>
   list.getAbsoluteLastScrollOffset() + list.getWindowSize().height >=

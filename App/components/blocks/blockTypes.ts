@@ -1,6 +1,7 @@
 import type {BannerRecord} from 'App/api/records/banner';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {isRecord} from 'App/helpers/server/answers';
+import {warnOnce} from 'App/helpers/warnOnce';
 import type {FunctionComponent} from 'react';
 
 type NameIn<Content> = Extract<keyof Content, string>;
@@ -17,6 +18,9 @@ export type BlockType<Props, Content = Props> = {
   isRecycled?: boolean;
 };
 
+/** They name the page, and its header shows them. */
+const HEADERS = ['SearchInput', 'ScreenTitle'];
+
 const isThere = (value: unknown) =>
   Array.isArray(value) ? value.length > 0 : value !== '' && value !== 0 && value != null;
 
@@ -27,6 +31,9 @@ export const findBlockType = <Type extends BlockType<never, never>>(
   content: unknown,
 ): Type | undefined => {
   const type = typeof name === 'string' && Object.hasOwn(types, name) ? types[name] : undefined;
+  if (!type && !HEADERS.includes(String(name))) {
+    warnOnce(`Nothing draws blocks of the type "${name}"`);
+  }
   const needed = type?.needs === undefined ? [] : [type.needs].flat();
   const hasNeeded =
     needed.length === 0 || (isRecord(content) && needed.some(field => isThere(content[field])));

@@ -29,6 +29,7 @@ test('what can be drawn is drawn, whatever stands beside it', () => {
     text(`после ${index}`),
   ]);
   jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
   renderInApp(
     <ServerBlocks records={[{component: 'Group', props: {components: records as never}}]} />,
   );

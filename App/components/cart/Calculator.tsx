@@ -149,7 +149,6 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
       onPress={props.onPress}
       isLoading={props.isLoading || isQtyAwaited}
       disabled={disabled}
-      isDarkMode={isDarkMode}
       buttonStyle={[
         props.isNewItemRow ? styles.newRow : props.isCard ? styles.cardButton : styles.button,
         props.buttonStyle,

@@ -53,17 +53,6 @@ export const catalogueComparators = {
       isEmptyPhotosReviews currency`,
     deep: 'reviews user item itemStatus',
   },
-  catalog: {
-    strict: `
-      route.params.isItemList route.params.itemListID route.params.onlyFilterValues
-      route.params.referer sort isEmptyItemList isEmptySubCategories isEmptyBlocks fetching
-      isDarkMode currencySign isConnected cityId`,
-    deep: 'meta selectedFiltersItemList',
-  },
-  categories: {
-    strict: 'mainCategoriesCount isAdult isDarkMode isConnected isLandscape isLoggedIn',
-    deep: 'subCategories selectedFilters error',
-  },
   blockCatalog: {
     strict: 'currencySign isAdult isDarkMode isLandscape isPrivatePerson',
     deep: 'data meta productBlocks',
@@ -77,16 +66,6 @@ export const catalogueComparators = {
     deep: 'banners screen containerStyle',
   },
   carouselStories: {strict: 'title isDarkMode cityId isLandscape', deep: 'queryParams data'},
-  trademarkList: {
-    strict: 'fetching isDarkMode isLandscape',
-    deep: 'ourTrademarks route city',
-    regained: 'isConnected',
-  },
-  otherTrademarkList: {
-    strict: 'fetching isDarkMode isLandscape',
-    deep: 'trademarks route city',
-    regained: 'isConnected',
-  },
   searchItemListScreen: {
     strict: `
       itemListID query suggestQuery sort totalCount currencySign fetchingItemList isConnected

@@ -56,6 +56,7 @@ test.each<[string, object | undefined]>([
   ['blockDelete', {uri: '/rows/1/'}],
   ['customAction', {actions: [{params: {}}, null]}],
   ['modalPicker', {actions: 'all'}],
+  ['modal', {type: 'Hologram'}],
 ])('%s with %j changes nothing and breaks nothing', async (name, props) => {
   const types = (await start().run(name, props)).map(({type}) => type);
   expect(types.filter(type => type !== stuffActions.customAction.type)).toEqual([]);

@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
+import {SHEETS} from 'App/components/sheets/sheets';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {getAuthDialogAction} from 'App/helpers/app/dialogs';
@@ -14,8 +15,13 @@ import {openAppSettings, openLink, openPhoneApp} from 'App/platform/openLink';
 import {shareMessage} from 'App/platform/shareModal';
 import {blockActions} from 'App/store/block';
 import {catalogActions} from 'App/store/catalog';
-import type {SheetRequest} from 'App/store/sheets';
-import {isOfflineSelector, stuffActions, type ToastType, tellOffline} from 'App/store/stuff';
+import {
+  type CustomRequest,
+  isOfflineSelector,
+  stuffActions,
+  type ToastType,
+  tellOffline,
+} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {pick} from 'es-toolkit/object/pick';
 import {downloadFile} from './downloadFile';
@@ -33,12 +39,30 @@ const handler = <Kinds extends PropKinds>(
   run: Handler<Kinds>['run'],
 ): Handler<Kinds> => ({kinds, run});
 
+/** Without a connection a press says so at once; what is to follow a failure follows as ever. */
+const sendRequest = (
+  {dispatch, getState}: HandlerStore,
+  {uri, params, store, callback}: CustomRequest,
+) => {
+  if (isOfflineSelector(getState())) {
+    dispatch(tellOffline());
+  }
+  dispatch(stuffActions.customRequest(uri, params, store, callback));
+};
+
+const NOT_DELETED = [
+  {
+    action: stuffActions.showToastMessage.type,
+    params: {toastType: 'error', text: 'Не удалось удалить. Попробуйте ещё раз'},
+  },
+];
+
 /** What the app can be told to do by name, by blocks of the server and by its own parts: the props, and what happens. */
 export const handlerData = {
   customRequest: handler(
     {uri: 'text', params: 'record?', store: 'record?', callback: 'record?'},
-    ({uri, params, store: target, callback}, {dispatch}) =>
-      dispatch(stuffActions.customRequest(uri, params, target, callback)),
+    ({uri, params, store: target, callback}, store) =>
+      sendRequest(store, {uri, params, store: target, callback}),
   ),
 
   navigate: handler(
@@ -78,11 +102,13 @@ export const handlerData = {
   ),
 
   modal: handler(
-    {type: 'text', params: 'record?', indexItem: 'number?'},
-    ({type, params, indexItem}, {dispatch}) => {
-      dispatch(
-        stuffActions.showSwipeModal(...([type, {...params, indexItem}] as unknown as SheetRequest)),
-      );
+    {type: 'text', params: 'record?', indexItem: 'number?', listKey: 'text?'},
+    ({type, params, ...place}, {dispatch}) => {
+      if (!Object.hasOwn(SHEETS, type)) {
+        warnOnce(`No sheet is named "${type}"`);
+        return;
+      }
+      dispatch(stuffActions.showSwipeModal(type as 'Block', {...params, ...place}));
       const number = toText(params?.itemSid);
       if (type === 'Wholesale' && number && params?.route) {
         IvuAnalytics.questionMark(number, params.route as ActiveRoute);
@@ -113,13 +139,15 @@ export const handlerData = {
       params: 'record?',
       callback: 'record?',
     },
-    ({listKey: key, indexItem: index, uri, params, callback}, {dispatch, getState}) => {
-      if (isOfflineSelector(getState())) {
-        dispatch(tellOffline());
-        return;
-      }
+    ({listKey: key, indexItem: index, uri, params, callback = {}}, store) => {
       const target = {action: blockActions.addDeletedIndex.type, params: {key, index}};
-      dispatch(stuffActions.customRequest(uri, params, target, callback));
+      const isFailureTold = !!callback.failedActions || !!callback.failedAction;
+      sendRequest(store, {
+        uri,
+        params,
+        store: target,
+        callback: {...callback, ...(!isFailureTold && {failedActions: NOT_DELETED})},
+      });
     },
   ),
   changeToggle: handler({type: 'text', isChecked: 'flag?'}, ({type, isChecked}, {dispatch}) =>

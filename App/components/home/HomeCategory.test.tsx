@@ -1,7 +1,7 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
-import {fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
+import {fireEvent, screen} from '@testing-library/react-native';
 import {getMaxWidth, getNumColumns} from './HomeCategories';
 import {HomeCategory} from './HomeCategory';
 
@@ -11,10 +11,9 @@ test('a second tap does nothing while the link is being opened, and the tile wor
     store.dispatch(stuffActions.openUrl(url));
   });
   const category = {name: 'Игрушки', url: '/igrushki/'};
-  render(
-    <Provider store={store}>
-      <HomeCategory category={category} onCategoryPress={onCategoryPress} maxWidth={100} />
-    </Provider>,
+  renderInApp(
+    <HomeCategory category={category} onCategoryPress={onCategoryPress} maxWidth={100} />,
+    {store},
   );
   const tap = () => fireEvent.press(screen.getByRole('link', {name: 'Игрушки'}));
   tap();

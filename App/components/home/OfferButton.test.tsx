@@ -1,8 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {startTestStore} from 'App/workers/testStore';
-import {fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
+import {fireEvent, screen} from '@testing-library/react-native';
 import {OfferButton} from './OfferButton';
 
 const {domainName} = Constants;
@@ -24,11 +24,9 @@ test.each([
     });
   }
   const openUrl = jest.fn();
-  render(
-    <Provider store={startTestStore({}).store}>
-      <OfferButton label="Ссылка" {...{type, link, openUrl}} />
-    </Provider>,
-  );
+  renderInApp(<OfferButton label="Ссылка" {...{type, link, openUrl}} />, {
+    store: startTestStore({}).store,
+  });
   fireEvent.press(screen.getByTestId('offerItem-Ссылка'));
   expect(openUrl.mock.calls).toEqual(opened ? [[opened]] : []);
   expect(reports).toEqual(report ? [report] : []);

@@ -2,16 +2,21 @@ import type {Item} from 'App/api/records/item';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
+import {renderListScroll} from 'App/platform/listScroll';
 import type {ListType} from 'App/store/user/state';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {FlashList} from '@shopify/flash-list';
+import {FlashList, type FlashListProps} from '@shopify/flash-list';
 import type {ReactElement, ReactNode} from 'react';
-import {RefreshControl, StyleSheet, View} from 'react-native';
+import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {ItemsLoader} from './ItemsLoader';
 import type {ItemListData} from './useItemList';
 
-type ItemListProps = {
+type ItemListProps = Pick<
+  FlashListProps<unknown>,
+  'onMomentumScrollBegin' | 'onMomentumScrollEnd' | 'testID'
+> & {
   list: ItemListData;
   listType: ListType;
   /** `row`: the items that stand in one line with it. */
@@ -23,15 +28,19 @@ type ItemListProps = {
   footer?: ReactElement | null;
   /** Stands in place of the items when there are none. */
   empty?: ReactElement | null;
-  onInSight?: (inSight: Item[], appeared: Item[]) => void;
-  testID?: string;
+  /** Called when others come into sight or leave it. */
+  onInSight?: (inSight: Item[]) => void;
 };
 
-type Entry = Item | typeof STICKY;
-const STICKY = 'stickyHeader';
+/** The headers are the list's first entries: one that stands below another could not stay at the top otherwise. */
+type Header = 'header' | 'stickyHeader';
+type Entry = Item | Header;
+const isItem = (entry: Entry): entry is Item => typeof entry === 'object';
 
 const GAP = 16;
 const {columnsCards} = Constants;
+const DRAW_AHEAD = 500;
+const IN_SIGHT = [{itemVisiblePercentThreshold: 60, minimumViewTime: TimeDelay.delay200}];
 
 /** The list divides its width evenly; the cards stand off its edges and off each other. */
 const getCellPadding = (column: number, columns: number) => {
@@ -40,7 +49,7 @@ const getCellPadding = (column: number, columns: number) => {
   return {paddingLeft, paddingRight: padding - paddingLeft};
 };
 
-const getKey = (entry: Entry) => (entry === STICKY ? STICKY : String(entry.id));
+const getKey = (entry: Entry) => (isItem(entry) ? String(entry.id) : entry);
 const ignoreSight = () => undefined;
 
 /** Items as cards side by side or as rows, page after page. What is loaded, and when, is the business of `useItemList`. */
@@ -48,20 +57,30 @@ export const ItemList = (props: ItemListProps) => {
   const {list, listType, renderItem, stickyHeader, onInSight = ignoreSight} = props;
   const {items = [], failure} = list;
   const columns = listType === 'cards' ? columnsCards : 1;
-  const entries: Entry[] = stickyHeader ? [STICKY, ...items] : items;
-  const sight = useItemsInSight(entries, getKey, (inSight, appeared) => {
-    const toItems = (seen: Entry[]) => seen.filter(entry => entry !== STICKY);
-    onInSight(toItems(inSight), toItems(appeared));
-  });
+  const headers: Header[] = [];
+  if (props.header) {
+    headers.push('header');
+  }
+  if (stickyHeader) {
+    headers.push('stickyHeader');
+  }
+  const entries: Entry[] = [...headers, ...items];
+  const sight = useItemsInSight(
+    entries,
+    getKey,
+    inSight => onInSight(inSight.filter(isItem)),
+    IN_SIGHT,
+  );
 
+  // Cells are used again for other items: parts with a state of their own have their item's key.
   const renderEntry = ({item: entry, index: place}: {item: Entry; index: number}) => {
-    if (entry === STICKY) {
-      return stickyHeader ?? null;
+    if (!isItem(entry)) {
+      return props[entry] ?? null;
     }
-    const index = stickyHeader ? place - 1 : place;
+    const index = place - headers.length;
     const column = index % columns;
     return (
-      <PartBoundary key={entry.id} name="Item of a list" data={entry}>
+      <PartBoundary name="Item of a list" data={entry}>
         <View style={columns > 1 && [styles.cell, getCellPadding(column, columns)]}>
           {renderItem(entry, index, items.slice(index - column, index - column + columns))}
         </View>
@@ -90,16 +109,21 @@ export const ItemList = (props: ItemListProps) => {
       testID={props.testID}
       data={entries}
       keyExtractor={getKey}
-      getItemType={entry => (entry === STICKY ? STICKY : 'item')}
+      getItemType={entry => (isItem(entry) ? 'item' : entry)}
       renderItem={renderEntry}
       numColumns={columns}
       overrideItemLayout={(layout, entry) => {
-        layout.span = entry === STICKY ? columns : 1;
+        layout.span = isItem(entry) ? 1 : columns;
       }}
-      stickyHeaderIndices={stickyHeader ? [0] : undefined}
-      ListHeaderComponent={props.header}
+      stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
       ListFooterComponent={renderEnd()}
+      renderScrollComponent={renderListScroll}
+      // In a browser the list's reckoning takes its time from the frames themselves.
+      scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
+      drawDistance={DRAW_AHEAD}
       viewabilityConfigCallbackPairs={sight}
+      onMomentumScrollBegin={props.onMomentumScrollBegin}
+      onMomentumScrollEnd={props.onMomentumScrollEnd}
       onEndReached={list.loadMore}
       onEndReachedThreshold={2}
       refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
@@ -110,6 +134,6 @@ export const ItemList = (props: ItemListProps) => {
 };
 
 const styles = StyleSheet.create({
-  cell: {flex: 1, paddingBottom: 24},
+  cell: {flex: 1, paddingBottom: 12},
   failure: {height: 420},
 });

@@ -1,4 +1,6 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {FilterSelection, ItemListRequestParams} from 'App/api/records/itemList';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {catalogActions} from 'App/store/catalog';
@@ -6,7 +8,6 @@ import {filterPageSelector, getSelectedFiltersItemList} from 'App/store/catalog/
 import {itemListSelector, listStateSelector, metaSelector} from 'App/store/catalog/itemLists';
 import {selectSort, selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
-import {isConnectedSelector} from 'App/store/stuff';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent} from 'react';
 
@@ -58,16 +59,17 @@ export const useItemList = (
   {sortType, isReady = true}: ListSettings,
 ) => {
   const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
   const isInSight = useIsScreenInSight();
-  const isConnected = useAppSelector(isConnectedSelector);
   const items = useAppSelector(state => itemListSelector(state, listId));
   const meta = useAppSelector(state => metaSelector(state, listId));
   const {asked, answered, failure} = useAppSelector(state => listStateSelector(state, listId));
   const {params, question} = useQuestion(listId, source, sortType);
   const {currentPage = 0, pageCount = 0} = meta ?? {};
 
-  const load = (page: number) =>
+  const load = (page: number) => {
     dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question}));
+  };
 
   const isCurrent = (asked?.question ?? answered) === question;
   const keepInStep = useEffectEvent(() => {
@@ -85,6 +87,9 @@ export const useItemList = (
   const retry = () => load(failure?.page ?? 1);
 
   return {
+    listId,
+    /** Changes with all that the items depend on. */
+    question,
     items,
     meta,
     failure,
@@ -97,8 +102,9 @@ export const useItemList = (
     refresh: () => load(1),
     retry,
     loadMore: () => {
-      if (!asked && !failure && isConnected && answered === question && currentPage < pageCount) {
+      if (!asked && !failure && answered === question && currentPage < pageCount) {
         load(currentPage + 1);
+        IvuAnalytics.page(currentPage + 1, route);
       }
     },
   };

@@ -3,33 +3,43 @@ import {ComparisonListCounter} from 'App/components/icons';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {Metrics} from 'App/theme/Metrics';
 import {type StyleProp, TouchableOpacity, type ViewStyle} from 'react-native';
 
-type CompareToggleProps = {item: Item; style?: StyleProp<ViewStyle>};
+type CompareToggleProps = {
+  item: Item;
+  /** Stands beside the photo, not on it. A second press takes the item out again. */
+  isBeside?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** Adds an item to the comparison, or opens the one that has it. */
-export const CompareToggle = ({item, style}: CompareToggleProps) => {
+export const CompareToggle = ({item, isBeside, style}: CompareToggleProps) => {
+  const isDarkMode = useIsDarkMode();
   const dispatch = useAppDispatch();
   const {algo} = usePressOrigin();
   const categoryId = useAppSelector(
     state => selectItemStatus(state, item.id).comparison_category_id,
   );
-  const press = () =>
-    dispatch(
-      categoryId
-        ? stuffActions.handlerAction('comparisonItemNavigate', {
-            category: {id: categoryId},
-            itemSid: item.sid,
-          })
-        : catalogActions.addItemsToCompare(
-            item.id,
-            algo ?? Constants.recommendationTypes._cart.algo,
-          ),
-    );
+  const press = () => {
+    const {id: itemId, sid: itemSid} = item;
+    if (!categoryId) {
+      const source = isBeside ? algo : (algo ?? Constants.recommendationTypes._cart.algo);
+      dispatch(catalogActions.addItemsToCompare(itemId, source));
+    } else if (isBeside) {
+      dispatch(
+        catalogActions.removeItemFromCompare({itemId, categoryId, itemSid, withoutToast: true}),
+      );
+    } else {
+      const category = {id: categoryId};
+      dispatch(stuffActions.handlerAction('comparisonItemNavigate', {category, itemSid}));
+    }
+  };
+  const nextLabel = isBeside ? 'Убрать из сравнения' : 'Открыть сравнение';
   return (
     <TouchableOpacity
       style={style}
@@ -37,9 +47,13 @@ export const CompareToggle = ({item, style}: CompareToggleProps) => {
       hitSlop={Metrics.hitSlopWishSize}
       onPress={press}
       accessibilityRole="button"
-      accessibilityLabel={categoryId ? 'Открыть сравнение' : 'Добавить к сравнению'}
+      accessibilityLabel={categoryId ? nextLabel : 'Добавить к сравнению'}
     >
-      <ComparisonListCounter withBorder isChecked={!!categoryId} />
+      <ComparisonListCounter
+        withBorder={!isBeside}
+        isChecked={!!categoryId}
+        isDarkMode={isDarkMode}
+      />
     </TouchableOpacity>
   );
 };

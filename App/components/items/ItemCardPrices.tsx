@@ -16,6 +16,8 @@ import {WholesaleMark} from './WholesaleMark';
 type ItemCardPricesProps = {
   itemPrices: Pick<ItemPriceInfo, 'price' | 'wholesale' | 'maxPrice'>;
   sid?: number;
+  /** Follows each amount: the user's currency, unless it says more, such as "₽/кг". */
+  currencySign?: string;
   /** The card has room for one price only. */
   isRecommendation?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -28,7 +30,8 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const {price, wholesale} = props.itemPrices;
   // Some goods name the present price as the old one: nothing was reduced.
   const maxPrice = props.itemPrices.maxPrice === price ? undefined : props.itemPrices.maxPrice;
-  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const ownSign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const sign = props.currencySign ?? ownSign;
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
   const styles = getStyles(useIsDarkMode());
   const openWholesale = useWholesaleSheet(sid);

@@ -81,7 +81,7 @@ export const Price = (props: PriceProps) => {
             style={[styles.wholesalePrice, props.priceStyle, isDarkMode && props.darkPriceStyle]}
             numberOfLines={1}
             testID={props.priceTestID}
-          >{`${price ?? ''} ${currencySign} `}</FText>
+          >{`${price ?? ''} ${currencySign}`}</FText>
           <WholesaleMark />
         </TouchableOpacity>
       ) : (
@@ -125,7 +125,7 @@ const getStyles = themed(isDarkMode => ({
   // Lines run upwards: what doesn't fit after the price stands above it, without any measuring.
   discountFirst: {flexWrap: 'wrap-reverse', alignItems: 'flex-start'},
   price: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  wholesale: {flexDirection: 'row', alignItems: 'center'},
+  wholesale: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
   wholesalePrice: {...Fonts.type.extraBold16, color: isDarkMode ? Colors.white : Colors.grey87},
   reduction: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
   // As high as the price's line, so that both stand on one.

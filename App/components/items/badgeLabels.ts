@@ -1,8 +1,12 @@
 import type {BadgeField, Item, ItemBadge} from 'App/api/records/item';
 import type {BadgeDescriptor} from 'App/api/records/itemList';
+import {Constants} from 'App/config/Constants';
 
 /** Where a title has its countdown. */
 export const TIMER_PLACE = '00:00:00:00';
+
+/** Cards and rows show the wholesale price itself. */
+export const HIDDEN_BADGES = [Constants.badgeTypes.wholesale];
 
 /** What the press on a badge does. */
 export type BadgePress =

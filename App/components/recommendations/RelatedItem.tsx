@@ -1,5 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {Calculator} from 'App/components/cart/Calculator';
+import {HIDDEN_BADGES} from 'App/components/items/badgeLabels';
 import {CompareToggle} from 'App/components/items/CompareToggle';
 import {
   CardBadges,
@@ -53,8 +54,6 @@ type RelatedItemProps = RelatedItemLook & {
   testID?: string;
 };
 
-export const HIDDEN_BADGES = [Constants.badgeTypes.wholesale];
-
 /** An item in a strip of recommendations. */
 export const RelatedItem = (props: RelatedItemProps) => {
   const {relatedItem: item, position, withCompare, isBlockCatalog} = props;
@@ -75,7 +74,7 @@ export const RelatedItem = (props: RelatedItemProps) => {
               <CardHeart
                 item={item}
                 isWishList={props.isWishList}
-                isRight={!withCompare && !isBlockCatalog}
+                style={withCompare || isBlockCatalog ? cornerStyles.left : cornerStyles.right}
               />
             )}
             {withCompare && <CompareToggle item={item} style={cornerStyles.right} />}

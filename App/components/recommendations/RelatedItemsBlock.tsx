@@ -1,5 +1,5 @@
 import type {Item} from 'App/api/records/item';
-import {hasBadges} from 'App/components/items/badgeLabels';
+import {HIDDEN_BADGES, hasBadges} from 'App/components/items/badgeLabels';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
@@ -18,7 +18,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
 import {RecommendationCards} from './RecommendationCards';
-import {HIDDEN_BADGES, RelatedItem, type RelatedItemLook} from './RelatedItem';
+import {RelatedItem, type RelatedItemLook} from './RelatedItem';
 import {useRecommendedItems, useRecommendedStatuses, useSeenReport} from './useRecommendedItems';
 
 const {recommendationTypes} = Constants;

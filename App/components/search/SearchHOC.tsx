@@ -1,6 +1,5 @@
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isEmoji} from 'App/helpers/text/texts';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
@@ -13,7 +12,6 @@ import type {SearchNavigation} from './SearchInput';
 /** What a bar is given where its owner leaves it out. */
 type SearchBarProps = {
   query?: string | null;
-  isDarkMode?: boolean;
   fetching?: boolean;
   navigation?: SearchNavigation;
   onChangeText?: (text: string) => void;
@@ -37,7 +35,6 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
     const {dispatch, getState} = useAppStore();
     const storedQuery = useAppSelector(({catalog}) => catalog.q);
     const fetching = useAppSelector(state => isListFetchingSelector(state, LIST_ID));
-    const isDarkMode = useIsDarkMode();
     const query = 'query' in props ? given.query : storedQuery;
 
     const changeText = (text: string) => {
@@ -79,7 +76,6 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
       <Bar
         {...props}
         query={query}
-        isDarkMode={isDarkMode}
         fetching={fetching}
         onChangeText={given.onChangeText ?? changeText}
         onSubmit={given.onSubmit ?? submit}

@@ -1,10 +1,10 @@
 import type {SearchHintsData} from 'App/api/records/search';
+import {renderInApp} from 'App/components/renderInApp';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
-import {Provider} from 'react-redux';
 import type {SearchNavigation} from './SearchInput';
 import {SearchBarContent, SearchBarItemList} from './searchBars';
 
@@ -20,13 +20,12 @@ const setup = (q: string, hints?: SearchHintsData) => {
   setInstance({navigate} as Partial<NavigationHandle> as NavigationHandle);
   const onNavigateSearch = jest.fn();
   const known = actions.length;
-  render(
-    <Provider store={store}>
-      <SearchBarContent
-        navigation={navigation as Partial<SearchNavigation> as SearchNavigation}
-        onNavigateSearch={onNavigateSearch}
-      />
-    </Provider>,
+  renderInApp(
+    <SearchBarContent
+      navigation={navigation as Partial<SearchNavigation> as SearchNavigation}
+      onNavigateSearch={onNavigateSearch}
+    />,
+    {store},
   );
   return {
     store,
@@ -79,11 +78,9 @@ test('typing asks for hints without runs of blanks; an empty field forgets them'
 const setupList = (props: ComponentProps<typeof SearchBarItemList>) => {
   const {store} = startTestStore({});
   const draw = (more?: typeof props) => (
-    <Provider store={store}>
-      <SearchBarItemList onChangeText={jest.fn()} {...props} {...more} />
-    </Provider>
+    <SearchBarItemList onChangeText={jest.fn()} {...props} {...more} />
   );
-  const {rerender} = render(draw());
+  const {rerender} = renderInApp(draw(), {store});
   const field = screen.getByTestId('itemListSearchInput');
   return {
     type: (text: string) => fireEvent.changeText(field, text),

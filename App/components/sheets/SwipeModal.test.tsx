@@ -1,10 +1,8 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
-import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {rootReducer} from 'App/store/rootReducer';
-import type {SheetRequest} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {SwipeModal} from './SwipeModal';
 import {SHEETS} from './sheets';
@@ -13,24 +11,20 @@ beforeAll(() =>
   Promise.all([Sheet.load(), SHEETS.Text.Content.load(), SHEETS.Picker.Content.load()]),
 );
 
-const open = (...request: SheetRequest) => {
+const open = (request: ReturnType<typeof stuffActions.showSwipeModal>) => {
   const store = createStore(rootReducer);
-  store.dispatch(stuffActions.showSwipeModal(...request));
-  render(
-    <Provider store={store}>
-      <OrientationProvider>
-        <SwipeModal />
-      </OrientationProvider>
-    </Provider>,
-  );
+  store.dispatch(request);
+  renderInApp(<SwipeModal />, {store});
   return {...store, isOpen: () => store.getState().stuff.swipeModal.visible};
 };
 
 test('an action runs before the sheet closes, and its row follows the params', () => {
   const addToWish = jest.fn();
-  const {dispatch, isOpen} = open('Picker', {
-    pickerData: {type: 'arrivalItem', actions: [addToWish]},
-  });
+  const {dispatch, isOpen} = open(
+    stuffActions.showSwipeModal('Picker', {
+      pickerData: {type: 'arrivalItem', actions: [addToWish]},
+    }),
+  );
   screen.getByText('Выберите действие');
   act(() => {
     dispatch(stuffActions.updateParamsSwipeModal({pickerData: {inWish: true}}));
@@ -42,10 +36,12 @@ test('an action runs before the sheet closes, and its row follows the params', (
 });
 
 test('actions wait for the flag that they name', () => {
-  const {dispatch} = open('Picker', {
-    fetchingPath: 'stuff.isConnected',
-    pickerData: {type: 'list', actions: []},
-  });
+  const {dispatch} = open(
+    stuffActions.showSwipeModal('Picker', {
+      fetchingPath: 'stuff.isConnected',
+      pickerData: {type: 'list', actions: []},
+    }),
+  );
   expect(screen.queryByText('Сравнить')).toBeNull();
   act(() => {
     dispatch(stuffActions.saveConnectionStatus(false));
@@ -60,12 +56,14 @@ test.each([
 ])('%s: open afterwards %s', (button, isOpenAfterwards, leftPresses) => {
   const onPressHide = jest.fn();
   const onPressLeft = jest.fn();
-  const {isOpen} = open('Text', {
-    text: 'Курьер позвонит',
-    headerLeftText: 'Назад',
-    onPressHide,
-    onPressLeft,
-  });
+  const {isOpen} = open(
+    stuffActions.showSwipeModal('Text', {
+      text: 'Курьер позвонит',
+      headerLeftText: 'Назад',
+      onPressHide,
+      onPressLeft,
+    }),
+  );
   fireEvent.press(screen.getByTestId(button));
   expect(onPressHide).toHaveBeenCalledTimes(1);
   expect(onPressLeft).toHaveBeenCalledTimes(leftPresses);

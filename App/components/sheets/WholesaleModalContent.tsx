@@ -1,3 +1,4 @@
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
@@ -21,6 +22,12 @@ export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) 
   const query = `?version=mobile&force-theme=${isDarkMode ? 'dark' : 'light'}`;
   const page = `${serverUrl}/opt-product/${sid ? `${encodeURIComponent(sid)}/` : ''}${query}`;
   const [loadedPage, setLoadedPage] = useState<string>();
+  const [attempt, setAttempt] = useState(0);
+
+  const loadAgain = () => {
+    setLoadedPage(undefined);
+    setAttempt(attempt + 1);
+  };
 
   const openTerms = () => {
     dispatch(stuffActions.hideSwipeModal());
@@ -40,15 +47,15 @@ export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) 
     <>
       <View style={ApplicationStyles.flex}>
         <Frame
+          key={attempt}
           uri={page}
           title="Оптовые цены"
           onLoadEnd={() => setLoadedPage(page)}
           script={Constants.injectDisabeZoomJsvaScript}
+          renderError={() => <RetryButton onPress={loadAgain} isOnlyStub />}
           style={ApplicationStyles.flex}
         />
-        {loadedPage !== page && (
-          <Loader isDarkMode={isDarkMode} style={[StyleSheet.absoluteFill, styles.loader]} />
-        )}
+        {loadedPage !== page && <Loader style={[StyleSheet.absoluteFill, styles.loader]} />}
       </View>
       <TouchableOpacity
         onPress={openTerms}

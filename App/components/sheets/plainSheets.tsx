@@ -75,18 +75,13 @@ export const TextWithLinksSheet = ({text}: SheetParams['TextWithLinks']) => (
 
 export const PickerSheet = ({fetchingPath, pickerData}: SheetParams['Picker']) => {
   const hide = useHide();
-  const isDarkMode = useIsDarkMode();
   const isFetching = useAppSelector(
     (state: RootState) => !!fetchingPath && !!get(state, fetchingPath),
   );
   if (!pickerData) {
     return null;
   }
-  return isFetching ? (
-    <Loader isDarkMode={isDarkMode} />
-  ) : (
-    <ModalSwipeActions onPressAction={hide} {...pickerData} />
-  );
+  return isFetching ? <Loader /> : <ModalSwipeActions onPressAction={hide} {...pickerData} />;
 };
 
 export const ConfirmationSheet = (params: SheetParams['Confirmation']) => (

@@ -49,6 +49,10 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     Content: lazyPart(async () => (await import('./WholesaleModalContent')).WholesaleModalContent),
     options: WHOLESALE_MODAL_PARAMS,
   },
+  DiscountInfo: {
+    Content: lazyPart(async () => (await import('App/components/items/DiscountInfo')).DiscountInfo),
+    options: {titleModal: 'Информация об акции'},
+  },
   Advertiser: {
     Content: lazyPart(
       async () =>

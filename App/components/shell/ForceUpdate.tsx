@@ -39,7 +39,6 @@ export const ForceUpdate = () => {
     <SafeAreaView edges={['top']} style={styles.page}>
       <ScrollView contentContainerStyle={styles.content} style={styles.scroll}>
         <ImageWithButton
-          isDarkMode={isDarkMode}
           style={[ApplicationStyles.layoutPadding, styles.block, withCode && styles.blockOverCode]}
           imageUri={Images.update}
           imageStyle={styles.image}

@@ -1,10 +1,10 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {openLink} from 'App/platform/openLink';
 import {pushKit} from 'App/platform/pushKit';
 import {startTestStore} from 'App/workers/testStore';
-import {act, render} from '@testing-library/react-native';
+import {act} from '@testing-library/react-native';
 import {Linking} from 'react-native';
-import {Provider} from 'react-redux';
 import {NotificationContainer} from './NotificationContainer';
 
 jest.mock('App/platform/openLink', () => ({openLink: jest.fn()}));
@@ -22,12 +22,7 @@ const FOREIGN = `${Constants.domainName}.example/`;
 
 const openFromSystem = jest.fn<void, [{url: string}]>();
 const {store, actions} = startTestStore({});
-const show = () =>
-  render(
-    <Provider store={store}>
-      <NotificationContainer />
-    </Provider>,
-  );
+const show = () => renderInApp(<NotificationContainer />, {store});
 const getOpened = () => actions.filter(({type}) => type === 'OPEN_URL');
 
 // The kit keeps its listeners for the whole run, so all tests share one start.

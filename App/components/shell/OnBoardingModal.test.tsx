@@ -1,11 +1,10 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
-import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {onboardingActions} from 'App/store/onboarding';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {OnBoardingModal} from './OnBoardingModal';
 
 beforeAll(Sheet.load);
@@ -22,13 +21,7 @@ test.each(['onBoardingPush', 'onBoardingTracking', 'unknown'])(
     };
     store.dispatch(stuffActions.splashLoading(true));
     store.dispatch(onboardingActions.showOnBoardingModal([page], {id: 'greeting'}));
-    render(
-      <Provider store={store}>
-        <OrientationProvider>
-          <OnBoardingModal />
-        </OrientationProvider>
-      </Provider>,
-    );
+    renderInApp(<OnBoardingModal />, {store});
     await act(async () => fireEvent.press(screen.getByText('Разрешить')));
     await waitFor(() => expect(store.getState().onboarding.onBoarding.visible).toBe(false));
   },

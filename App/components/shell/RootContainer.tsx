@@ -77,7 +77,7 @@ export const RootContainer = ({hasPageSplash}: RootContainerProps) => {
     return <MainScreenSkeleton />;
   }
   if (hasFailed) {
-    return <RetryButton isDarkMode={isDarkMode} withoutNavigation onPress={retry} />;
+    return <RetryButton withoutNavigation onPress={retry} />;
   }
   // Hidden, it is drawn but starts nothing: the first goods are seen 100 ms sooner.
   return (

@@ -9,6 +9,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {NavigationContainer} from 'App/navigation/NavigationContainer';
+import {loadNextScreens} from 'App/navigation/registry';
 import {loadPictures} from 'App/platform/loadPictures';
 import {forgetCrashes} from 'App/store/crashCount';
 import {getOnboarding} from 'App/store/onboarding';
@@ -23,8 +24,8 @@ const SwipeModal = lazyPart(
 );
 const OnBoardingModal = lazyPart(async () => (await import('./OnBoardingModal')).OnBoardingModal);
 
-/** Loads what may soon lie over the screens: nobody waits for it then, and a lost connection can be told. */
-const loadOverlays = () => {
+/** Loads what may soon lie over the first screen: nobody waits for it then, and a lost connection can be told. */
+const loadNext = () => {
   const {Text, WishSignIn, WishCollections} = SHEETS;
   for (const part of [ToastColumn, Snackbar, Sheet, SwipeModal]) {
     part.load();
@@ -33,6 +34,7 @@ const loadOverlays = () => {
     Content.load();
   }
   loadPictures([Images.notConnection, Images.errorImage]);
+  loadNextScreens();
 };
 
 /** The app behind its gate: the screens, what lies over them, and what listens beside them. */
@@ -42,7 +44,7 @@ export const RunningApp = () => {
 
   useEffect(() => {
     // The first screen comes first.
-    const timer = setTimeout(loadOverlays, TimeDelay.delay2000);
+    const timer = setTimeout(loadNext, TimeDelay.delay2000);
     const goodRun = setTimeout(forgetCrashes, TimeDelay.delay5000);
     return () => {
       clearTimeout(timer);

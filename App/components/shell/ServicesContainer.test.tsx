@@ -1,5 +1,5 @@
 import type {OnboardingEntry} from 'App/api/records/app';
-import {NavBarProvider} from 'App/helpers/hooks/navBar';
+import {renderInApp} from 'App/components/renderInApp';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {categoryActions} from 'App/store/category';
 import {onboardingActions} from 'App/store/onboarding';
@@ -8,9 +8,8 @@ import {userActions} from 'App/store/user';
 import {startBindings} from 'App/workers/start/startBindings';
 import {startTestStore} from 'App/workers/testStore';
 import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
-import {act, render} from '@testing-library/react-native';
+import {act} from '@testing-library/react-native';
 import {AppState, type AppStateStatus} from 'react-native';
-import {Provider} from 'react-redux';
 import {ServicesContainer} from './ServicesContainer';
 import {getServicesInstance} from './servicesHandle';
 
@@ -48,13 +47,7 @@ const start = (...before: {type: string}[]) => {
     app.store.dispatch(action);
   }
   app.actions.length = 0;
-  const view = render(
-    <Provider store={app.store}>
-      <NavBarProvider>
-        <ServicesContainer />
-      </NavBarProvider>
-    </Provider>,
-  );
+  const view = renderInApp(<ServicesContainer />, {store: app.store});
   const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
   return {...app, ...view, wait, state: () => app.store.getState()};
 };

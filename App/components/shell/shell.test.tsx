@@ -1,8 +1,8 @@
 import {crash} from 'App/analytics/logEvent';
+import {renderInApp} from 'App/components/renderInApp';
 import {FText} from 'App/components/ui/text/FText';
 import {startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import {CrashBoundary} from './CrashBoundary';
 import {SplashScreen} from './SplashScreen';
 
@@ -15,7 +15,7 @@ jest.mock('App/components/ui/images/LottieView', () => ({LottieView: () => null}
 
 const show = (element: React.ReactElement) => {
   const {store} = startTestStore({});
-  render(<Provider store={store}>{element}</Provider>);
+  renderInApp(element, {store});
   return store;
 };
 

@@ -18,21 +18,14 @@ const followConnection = (store: AppStore) => {
   const commitStatus = (isConnected: boolean) => {
     commit = undefined;
     store.dispatch(stuffActions.saveConnectionStatus(isConnected));
-    const route = getInstance()?.getCurrentRoute();
     if (isConnected) {
       store.dispatch(stuffActions.hideToastMessage(OFFLINE_TOAST));
-    } else if (route) {
-      const {hideNavBar = false} = (route.params ?? {}) as {hideNavBar?: boolean};
+    } else if (getInstance()?.getCurrentRoute()) {
       store.dispatch(
         stuffActions.showToastMessage({
           toastType: Constants.toastType.info,
           text: 'Упс, пропал интернет :(',
-          params: {
-            id: OFFLINE_TOAST,
-            hideManually: true,
-            routeName: route.name,
-            isHideNavBar: hideNavBar,
-          },
+          params: {id: OFFLINE_TOAST, hideManually: true},
         }),
       );
     }

@@ -1,10 +1,10 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {itemStatusActions} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
 import {wishActions} from 'App/store/wish';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import {ModalCollection} from './ModalCollection';
 import {openCollectionSheet} from './openCollectionSheet';
 
@@ -18,11 +18,7 @@ const open = (collections: {id: number; name: string}[], wishItem = 77, api = an
   store.dispatch(wishActions.wishCollectionsSuccess({items: collections}));
   openCollectionSheet(store as never, 1);
   const {params} = store.getState().stuff.swipeModal;
-  render(
-    <Provider store={store}>
-      <ModalCollection {...(params as SheetParams['WishCollections'])} />
-    </Provider>,
-  );
+  renderInApp(<ModalCollection {...(params as SheetParams['WishCollections'])} />, {store});
   const find = (type: string) => actions.filter(action => action.type === type);
   return {store, find, learnEntry};
 };

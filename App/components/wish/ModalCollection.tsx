@@ -100,7 +100,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   };
 
   if ((!collections.length && isFetching && !name) || !isEntryKnown) {
-    return <Loader style={styles.loader} isDarkMode={isDarkMode} />;
+    return <Loader style={styles.loader} />;
   }
   const color = isDarkMode ? Colors.white : Colors.grey100;
   const newTitle = isNaming ? 'Новый список' : 'Добавить в список';
@@ -144,7 +144,6 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
         </SheetScrollView>
       ) : (
         <WishCollectionsList
-          isDarkMode={isDarkMode}
           wishID={wishID}
           onAddItemToCollection={props.onAddItemToCollection}
           hideCollectionId={hideCollectionId}

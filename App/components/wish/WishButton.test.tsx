@@ -1,4 +1,5 @@
 import type {Item} from 'App/api/records/item';
+import {renderInApp} from 'App/components/renderInApp';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -8,8 +9,7 @@ import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
 import {refuse, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import {WishButton} from './WishButton';
 import {WishSignIn} from './WishSignIn';
 
@@ -56,13 +56,12 @@ const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) =>
   if (!isGuest) {
     signIn();
   }
-  render(
-    <Provider store={store}>
-      <WishButton
-        itemID={item.id}
-        onAction={() => store.dispatch(wishActions.addOrRemoveItemRequest({item}))}
-      />
-    </Provider>,
+  renderInApp(
+    <WishButton
+      itemID={item.id}
+      onAction={() => store.dispatch(wishActions.addOrRemoveItemRequest({item}))}
+    />,
+    {store},
   );
   return {store, api, signIn, loadStatus, types: () => actions.map(({type}) => type)};
 };
@@ -133,11 +132,7 @@ test.each([
   press();
   const {type, params: request} = store.getState().stuff.swipeModal;
   expect(type).toBe('WishSignIn');
-  render(
-    <Provider store={store}>
-      <WishSignIn {...(request as SheetParams['WishSignIn'])} />
-    </Provider>,
-  );
+  renderInApp(<WishSignIn {...(request as SheetParams['WishSignIn'])} />, {store});
   fireEvent.press(screen.getByText('Войти'));
   const [route, {screen: name, params}] = navigate.mock.lastCall;
   expect([route, name]).toEqual(['SignScreens', 'Login']);

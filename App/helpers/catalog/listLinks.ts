@@ -123,7 +123,8 @@ export const getDecodedLinkParams = (link?: string | null, isQueryRequired = fal
     ]),
   );
 
-const readFilters = (text: string): Record<string, unknown> | undefined => {
+/** Undefined for what isn't a choice of filters. */
+export const readFilters = (text: string): Record<string, unknown> | undefined => {
   try {
     const filters = JSON.parse(text);
     if (typeof filters !== 'object' || filters === null || Array.isArray(filters)) {

@@ -1,6 +1,9 @@
 import {useAppSelector} from './store';
 
-/** The colour scheme in force. A given `isDarkMode` wins. */
+/**
+ * Whether the dark scheme is in force. Components read it themselves: only who forces a scheme, such as a
+ * story, gives them `isDarkMode`, which wins.
+ */
 export const useIsDarkMode = (isDarkMode?: boolean) => {
   const isDark = useAppSelector(({user}) => user.mode === 'dark');
   return isDarkMode ?? isDark;

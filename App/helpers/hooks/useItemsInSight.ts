@@ -2,6 +2,7 @@ import {Constants} from 'App/config/Constants';
 import type {FlashListProps} from '@shopify/flash-list';
 import {uniq} from 'es-toolkit/array/uniq';
 import {useCallback, useEffect, useMemo, useRef} from 'react';
+import type {ViewabilityConfig} from 'react-native';
 import {useIsScreenInSight} from './useIsScreenInSight';
 
 const {viewAbilityConfig} = Constants;
@@ -10,7 +11,7 @@ const {viewAbilityConfig} = Constants;
  * What covers most of the list is in sight, and what is there as a whole. For the latter the list compares
  * heights to the last digit, which the fractions of a phone's pixels seldom pass: nearly all has to do.
  */
-const RULES = [
+const RULES: ViewabilityConfig[] = [
   viewAbilityConfig,
   {minimumViewTime: viewAbilityConfig.minimumViewTime, itemVisiblePercentThreshold: 99},
 ];
@@ -20,6 +21,7 @@ export const useItemsInSight = <Item>(
   data: readonly Item[],
   getKey: (item: Item) => string,
   onChange: (inSight: Item[], appeared: Item[]) => void,
+  rules: readonly ViewabilityConfig[] = RULES,
 ): FlashListProps<Item>['viewabilityConfigCallbackPairs'] => {
   const isPageInSight = useIsScreenInSight();
   const placesByRule = useRef<number[][]>([]);
@@ -40,13 +42,13 @@ export const useItemsInSight = <Item>(
 
   return useMemo(
     () =>
-      RULES.map((viewabilityConfig, rule) => ({
+      rules.map((viewabilityConfig, rule) => ({
         viewabilityConfig,
         onViewableItemsChanged: ({viewableItems}) => {
           placesByRule.current[rule] = viewableItems.flatMap(({index}) => index ?? []);
           report();
         },
       })),
-    [report],
+    [report, rules],
   );
 };

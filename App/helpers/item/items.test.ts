@@ -1,28 +1,9 @@
-import {MutableConstants} from 'App/config/MutableConstants';
 import {
-  checkOpenedItemViewScreens,
-  checkOpenedModifiers,
   getBreadcrumbs,
   getDeliveriesId,
   getTextCopyCharacteristics,
   needUpdateItemsDelivery,
 } from './items';
-
-it('keeps count of open item pages, and of variants that have none', () => {
-  checkOpenedItemViewScreens(1, true);
-  checkOpenedItemViewScreens(1, true);
-  checkOpenedItemViewScreens(1, false);
-  expect(MutableConstants.itemViewScreens).toEqual({1: 1});
-
-  checkOpenedModifiers('page', 1);
-  checkOpenedModifiers('page', 2);
-  expect(MutableConstants.itemModifiersIds).toEqual({page: [2]});
-
-  checkOpenedModifiers('page');
-  checkOpenedItemViewScreens(1, false);
-  checkOpenedItemViewScreens(1, false);
-  expect(MutableConstants).toMatchObject({itemViewScreens: {}, itemModifiersIds: {}});
-});
 
 it('copies characteristics as lines', () => {
   const values = [{value: 'красный'}, {value: 'синий'}];

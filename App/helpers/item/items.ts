@@ -1,30 +1,8 @@
 import type {Breadcrumb, ItemCharacteristic} from 'App/api/records/item';
-import {MutableConstants} from 'App/config/MutableConstants';
 import {type Maybe, toList} from 'App/helpers/server/answers';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 
 type Id = number | string;
-
-/** Keeps count of an item's open pages: its data stays until the last of them closes. */
-export const checkOpenedItemViewScreens = (itemId: Id, isOpened: boolean) => {
-  const {itemViewScreens} = MutableConstants;
-  const count = (itemViewScreens[itemId] ?? 0) + (isOpened ? 1 : -1);
-  if (count > 0) {
-    itemViewScreens[itemId] = count;
-  } else {
-    delete itemViewScreens[itemId];
-  }
-};
-
-/** Notes a variant that was opened from an item page; without a variant forgets those of the page. */
-export const checkOpenedModifiers = (screenKey: string, itemId?: Id) => {
-  const {itemModifiersIds, itemViewScreens} = MutableConstants;
-  if (!itemId) {
-    delete itemModifiersIds[screenKey];
-  } else if (!itemViewScreens[itemId]) {
-    itemModifiersIds[screenKey] = [...(itemModifiersIds[screenKey] ?? []), itemId];
-  }
-};
 
 /** The characteristics as text for the clipboard, one a line. */
 export const getTextCopyCharacteristics = (

@@ -12,6 +12,8 @@ export type ItemPriceInfo = {
   discount?: number;
   bonus?: number;
   wholesale?: number;
+  /** No discount or promotion lowers it further. */
+  isFixed?: boolean;
 };
 
 /** Turns the price of one counted unit into the one that buyers compare: of a piece or a kilogram. */
@@ -52,6 +54,7 @@ export const getItemPrice = (
         : undefined,
     discount: prices?.discount,
     bonus: prices?.bonus,
+    isFixed: prices?.isPriceFixed ?? item?.isPriceFixed,
     wholesale: item?.wholesale?.prices?.main || item?.wholesale_price || item?.wholesalePrice,
   };
 };

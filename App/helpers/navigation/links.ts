@@ -49,6 +49,13 @@ export const removeDomainName = (url?: string | null): string =>
 export const getUtmLink = (campaign: string): string =>
   `utm_source=${deviceConfig.isIOS ? 'ios' : 'android'}&utm_medium=mobile_apps&utm_campaign=${campaign}`;
 
+/** The same for a link that may have parameters or name a place on its page. */
+export const addUtm = (link: string, campaign: string): string => {
+  const [address = '', ...place] = link.split('#');
+  const marked = `${address}${address.includes('?') ? '&' : '?'}${getUtmLink(campaign)}`;
+  return [marked, ...place].join('#');
+};
+
 /** "/catalog/toys/?sort=price" → "catalog/toys" */
 export const getClearSlug = (slug?: string | null): string =>
   toText(slug)

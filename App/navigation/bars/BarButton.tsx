@@ -1,6 +1,7 @@
 import {ArrowLeft} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
 import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -15,7 +16,6 @@ import {
 type BarButtonProps = {
   Icon: IconComponent;
   label: string;
-  isDarkMode: boolean;
   onPress?: () => void;
   size?: number;
   hitSlop?: Insets;
@@ -24,7 +24,8 @@ type BarButtonProps = {
 };
 
 export const BarButton = (props: BarButtonProps) => {
-  const {Icon, label, isDarkMode, size, hitSlop = Metrics.hitSlopCloseButton, ...touch} = props;
+  const {Icon, label, size, hitSlop = Metrics.hitSlopCloseButton, ...touch} = props;
+  const isDarkMode = useIsDarkMode();
   return (
     <TouchableOpacity
       {...touch}

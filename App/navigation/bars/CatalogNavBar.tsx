@@ -29,11 +29,8 @@ type Params = {
 const PLACEHOLDER = 'Найти в Тавимарт';
 
 /** What was searched for, and how much was found. */
-const FoundText = ({
-  itemListID = '',
-  isDarkMode,
-}: Pick<Params, 'itemListID'> & {isDarkMode: boolean}) => {
-  const styles = getStyles(isDarkMode);
+const FoundText = ({itemListID = ''}: Pick<Params, 'itemListID'>) => {
+  const styles = getStyles(useIsDarkMode());
   const query = useAppSelector(selectQuery);
   const count = useAppSelector(state =>
     getCountItemsSearch(state, selectFilterItemsTotal(state, itemListID), itemListID),
@@ -83,7 +80,6 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
       style={[styles.bar, {paddingTop: deviceConfig.isIOS ? Constants.defaultToastOffset : top}]}
     >
       <BackButton
-        isDarkMode={isDarkMode}
         onPress={params.onBack ?? (() => navigation.goBack())}
         hitSlop={Metrics.hitSlopBackButton}
         testID={`headerButton-${params.title ?? ''}`}
@@ -97,20 +93,14 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
         testID="catalogFakeInput"
       >
         {isSearchResult ? (
-          <FoundText itemListID={params.itemListID} isDarkMode={isDarkMode} />
+          <FoundText itemListID={params.itemListID} />
         ) : (
           <FText numberOfLines={1} style={styles.placeholder} testID="searchFakeInput">
             {PLACEHOLDER}
           </FText>
         )}
       </TouchableOpacity>
-      <BarButton
-        Icon={Share}
-        label="Поделиться"
-        isDarkMode={isDarkMode}
-        onPress={params.onPressShare}
-        testID="share"
-      />
+      <BarButton Icon={Share} label="Поделиться" onPress={params.onPressShare} testID="share" />
     </View>
   );
 };

@@ -2,13 +2,13 @@ import {SearchField} from 'App/components/ui/fields/SearchField';
 import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {locationActions} from 'App/store/location';
-import {isConnectedSelector} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {type TextInput, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CancelButton} from './BarButton';
@@ -18,7 +18,6 @@ import {type BarProps, bar} from './bar';
 const CityListNavBarComponent = ({navigation}: BarProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const isConnected = useAppSelector(isConnectedSelector);
   const {top} = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
   const [cityName, setCityName] = useState('');
@@ -39,12 +38,7 @@ const CityListNavBarComponent = ({navigation}: BarProps) => {
     setCityName(name);
   };
 
-  const searchAgain = useEffectEvent(() => search(cityName));
-  useEffect(() => {
-    if (isConnected) {
-      searchAgain();
-    }
-  }, [isConnected]);
+  useRetryWhenOnline(() => search(cityName));
 
   useEffect(() => {
     const focus = () => field.current?.focus();
@@ -67,7 +61,6 @@ const CityListNavBarComponent = ({navigation}: BarProps) => {
           onBlur={() => setHasFocus(false)}
           withLens
           placeholder="Найти город"
-          isDarkMode={isDarkMode}
           style={styles.field}
           testID="cityListInput"
         />

@@ -82,7 +82,7 @@ const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
   };
 
   return (
-    <BarRow isDarkMode={isDarkMode} hasBorder={!isSearchActive}>
+    <BarRow hasBorder={!isSearchActive}>
       {isSearchActive ? (
         <>
           <SearchField
@@ -94,7 +94,6 @@ const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
             onFocus={() => setHasFocus(true)}
             onBlur={() => setHasFocus(false)}
             withLens
-            isDarkMode={isDarkMode}
             testID="claimOrderInput"
           />
           <CancelButton
@@ -106,19 +105,14 @@ const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
         </>
       ) : (
         <>
-          <BackButton isDarkMode={isDarkMode} onPress={goBack} />
+          <BackButton onPress={goBack} />
           <View style={styles.titles}>
             <FText style={styles.title} accessibilityRole="header">
               Создание претензии
             </FText>
             <FText style={styles.subtitle}>{subtitle}</FText>
           </View>
-          <BarButton
-            Icon={Search}
-            label="Поиск"
-            isDarkMode={isDarkMode}
-            onPress={() => setIsSearchActive(true)}
-          />
+          <BarButton Icon={Search} label="Поиск" onPress={() => setIsSearchActive(true)} />
         </>
       )}
     </BarRow>

@@ -1,12 +1,12 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {City} from 'App/api/records/location';
+import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectedCity} from 'App/store/location';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, Text, TouchableOpacity} from 'react-native';
+import {StyleSheet, TouchableOpacity} from 'react-native';
 import {BackButton} from './BarButton';
 import {BarRow} from './BarRow';
 import {type BarProps, bar} from './bar';
@@ -15,7 +15,6 @@ type Params = {onChangeCity?: (city: City) => void};
 
 /** Names the city whose pickup points are on the map, and leads to another one. */
 const DeliveriesMapNavBarComponent = ({navigation, route}: BarProps) => {
-  const isDarkMode = useIsDarkMode();
   const {name} = useAppSelector(selectedCity);
 
   const goBack = () => {
@@ -34,17 +33,17 @@ const DeliveriesMapNavBarComponent = ({navigation, route}: BarProps) => {
     });
 
   return (
-    <BarRow isDarkMode={isDarkMode}>
-      <BackButton isDarkMode={isDarkMode} onPress={goBack} testID="headerBack-deliveriesMap" />
+    <BarRow>
+      <BackButton onPress={goBack} testID="headerBack-deliveriesMap" />
       <TouchableOpacity
         onPress={chooseCity}
         style={styles.city}
         accessibilityRole="button"
         accessibilityLabel={name}
       >
-        <Text numberOfLines={1} style={styles.name} testID="cityName">
+        <FText numberOfLines={1} style={styles.name} testID="cityName">
           {name}
-        </Text>
+        </FText>
       </TouchableOpacity>
     </BarRow>
   );

@@ -146,19 +146,17 @@ const DropdownNavBarComponent = ({navigation, route}: BarProps) => {
           placeholder={search.placeholder}
           keyboardType={search.keyboardType}
           maxLengthInput={LONGEST_QUERY}
-          isDarkMode={isDarkMode}
           style={styles.search}
         />
       ) : (
         <View style={styles.row}>
-          <BackButton isDarkMode={isDarkMode} size={26} onPress={() => navigation.goBack()} />
+          <BackButton size={26} onPress={() => navigation.goBack()} />
           <FText style={styles.title} accessibilityRole="header">
             {search.title}
           </FText>
           <BarButton
             Icon={Search}
             label="Поиск"
-            isDarkMode={isDarkMode}
             hitSlop={Metrics.hitSlopSearchButton}
             onPress={() => {
               setIsSearchActive(true);

@@ -69,19 +69,14 @@ const PromotionNavBarComponent = ({navigation, route}: BarProps) => {
   };
 
   return (
-    <BarRow isDarkMode={isDarkMode} hasBorder testID="header">
-      <BackButton
-        isDarkMode={isDarkMode}
-        onPress={() => navigation.goBack()}
-        style={styles.backButton}
-      />
+    <BarRow hasBorder testID="header">
+      <BackButton onPress={() => navigation.goBack()} style={styles.backButton} />
       <FText style={styles.title} accessibilityRole="header">
         Акции
       </FText>
       <BarButton
         Icon={Share}
         label="Поделиться"
-        isDarkMode={isDarkMode}
         onPress={share}
         style={styles.shareButton}
         testID="share"
@@ -90,7 +85,6 @@ const PromotionNavBarComponent = ({navigation, route}: BarProps) => {
         Icon={InfoCircle}
         size={24}
         label="Информация об акциях"
-        isDarkMode={isDarkMode}
         onPress={() => setAreTermsShown(!areTermsShown)}
         testID="promoInfoButton"
       />

@@ -1,24 +1,14 @@
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {CatalogRoutes} from 'App/navigation/routes';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
-import type {ComponentProps} from 'react';
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {type BarProps, bar} from './bar';
 
-type Params = Pick<
-  ComponentProps<typeof FakeSearchBar>,
-  | 'query'
-  | 'focus'
-  | 'onChangeText'
-  | 'onSubmit'
-  | 'placeholder'
-  | 'isDarkMode'
-  | 'onPressBack'
-  | 'maxLengthInput'
->;
+type Params = CatalogRoutes['TrademarkSearch'];
 
 const IOS_TOP = deviceConfig.hasNotch ? 52 : 28;
 
@@ -34,7 +24,8 @@ const SearchNavBarComponent = ({navigation, route}: BarProps) => {
         navigation={navigation}
         query={params.query}
         focus={params.focus}
-        onChangeText={params.onChangeText}
+        // So that nothing typed is lost while the screen still loads.
+        onChangeText={params.onChangeText ?? (query => navigation.setParams({query}))}
         onSubmit={params.onSubmit}
         placeholder={params.placeholder}
         onPressBack={params.onPressBack}

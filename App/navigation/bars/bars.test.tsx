@@ -1,8 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import * as events from 'App/analytics/logEvent';
+import {renderInApp} from 'App/components/renderInApp';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {setInstance} from 'App/navigation/navigationHandle';
 import type {ScreenOptions} from 'App/navigation/screen';
 import * as sharing from 'App/platform/shareModal';
@@ -10,8 +10,8 @@ import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import type {ReactElement} from 'react';
 import {CatalogNavBar} from './CatalogNavBar';
 import {CityListNavBar} from './CityListNavBar';
 import {ClaimNavBar} from './ClaimNavBar';
@@ -30,13 +30,8 @@ const showBar = (options: ScreenOptions, name: string, params?: object) => {
     addListener: jest.fn(() => () => undefined),
   };
   const props = {navigation, route: {key: 'a', name, params}} as unknown as Parameters<Options>[0];
-  render(
-    <Provider store={store}>
-      <OrientationProvider>
-        {(options as Options)(props).header?.(props as never)}
-      </OrientationProvider>
-    </Provider>,
-  );
+  const bar = (options as Options)(props).header?.(props as never);
+  renderInApp(bar as ReactElement, {store});
   return {store, actions, types, navigation};
 };
 beforeEach(() => jest.clearAllMocks());

@@ -2,6 +2,7 @@ import {ArrowLeft} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -17,13 +18,13 @@ export type HeaderButtonProps = {
   Icon?: IconComponent;
   iconColor?: string;
   iconSize?: number;
-  isDarkMode?: boolean;
 };
 
 /** The left side of a header: an arrow back, unless the route's params ask for something else. */
 export const HeaderButton = (props: HeaderButtonProps) => {
-  const {route, iconColor, iconSize, isDarkMode, accessibilityLabel = 'Вернуться назад'} = props;
+  const {route, iconSize, accessibilityLabel = 'Вернуться назад'} = props;
   const params = (route.params ?? {}) as HeaderParams;
+  const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
 
   const renderContent = () => {
@@ -31,7 +32,7 @@ export const HeaderButton = (props: HeaderButtonProps) => {
       const {isChecked, title} = params.checkboxParams ?? {};
       return (
         <View style={styles.row} testID={`checkmark-${isChecked}`}>
-          <ItemCheckBox isSelected={isChecked} isDarkMode={isDarkMode} />
+          <ItemCheckBox isSelected={isChecked} />
           <FText style={styles.checkboxTitle}>{title}</FText>
         </View>
       );
@@ -40,7 +41,12 @@ export const HeaderButton = (props: HeaderButtonProps) => {
       return <FText style={styles.text}>{params.headerLeftText}</FText>;
     }
     const Icon = params.headerLeftIcon ?? props.Icon ?? ArrowLeft;
-    return <Icon color={iconColor} size={iconSize} />;
+    return (
+      <Icon
+        color={props.iconColor ?? (isDarkMode ? Colors.white : Colors.grey100)}
+        size={iconSize}
+      />
+    );
   };
 
   return (

@@ -1,5 +1,6 @@
 import {Share} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -14,15 +15,10 @@ export type HeaderButtonsProps = {
   isCustom?: boolean;
   data?: HeaderAction[];
   onPressShare?: () => void;
-  isDarkMode?: boolean;
 };
 
-const ActionContent = ({
-  Icon,
-  label,
-  iconParams,
-  isDarkMode,
-}: HeaderAction & {isDarkMode?: boolean}) => {
+const ActionContent = ({Icon, label, iconParams}: HeaderAction) => {
+  const isDarkMode = useIsDarkMode();
   if (!Icon) {
     return <FText style={styles.label}>{label}</FText>;
   }
@@ -35,7 +31,8 @@ const ActionContent = ({
 
 /** The right side of a header. */
 export const HeaderButtons = (props: HeaderButtonsProps) => {
-  const {style, testID, isCustom, data, onPressShare, isDarkMode} = props;
+  const {style, testID, isCustom, data, onPressShare} = props;
+  const isDarkMode = useIsDarkMode();
   if (isCustom && data) {
     return (
       <View style={[styles.actions, style]} testID={testID}>
@@ -49,7 +46,7 @@ export const HeaderButtons = (props: HeaderButtonsProps) => {
             accessibilityLabel={action.label}
             testID={`headerButton-${index}`}
           >
-            <ActionContent {...action} isDarkMode={isDarkMode} />
+            <ActionContent {...action} />
           </TouchableOpacity>
         ))}
       </View>

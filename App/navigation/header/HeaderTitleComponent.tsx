@@ -1,5 +1,6 @@
 import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {NavBarStyles} from 'App/theme/NavBarStyles';
 import {type StyleProp, type TextStyle, TouchableOpacity} from 'react-native';
@@ -7,7 +8,6 @@ import type {HeaderParams} from './NavBar';
 
 type HeaderTitleProps = {
   route: {name: string; params?: object};
-  isDarkMode?: boolean;
   title?: string;
   subtitle?: string;
   subtitleStyle?: StyleProp<TextStyle>;
@@ -19,7 +19,8 @@ const WIDE_BUTTONS = 224;
 
 /** The middle of a header, which leaves room for the buttons at its sides. */
 export const HeaderTitleComponent = (props: HeaderTitleProps) => {
-  const {route, isDarkMode, title, subtitle, subtitleStyle, shouldHideSubtitle} = props;
+  const {route, title, subtitle, subtitleStyle, shouldHideSubtitle} = props;
+  const isDarkMode = useIsDarkMode();
   const {data, headerLeftText, handlePressTitle} = (route.params ?? {}) as HeaderParams;
   const {width} = useOrientation().screen;
   const [button] = data ?? [];

@@ -1,11 +1,8 @@
-import {OrientationProvider} from 'App/helpers/hooks/orientation';
-import {rootReducer} from 'App/store/rootReducer';
+import {renderInApp} from 'App/components/renderInApp';
 import {Colors} from 'App/theme/Colors';
-import {fireEvent, render, screen} from '@testing-library/react-native';
-import type {ComponentProps} from 'react';
+import {fireEvent, screen} from '@testing-library/react-native';
+import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Provider} from 'react-redux';
-import {legacy_createStore as createStore} from 'redux';
 import {type HeaderParams, NavBar} from './NavBar';
 
 type Options = Extract<ReturnType<typeof NavBar>, (...args: never[]) => unknown>;
@@ -24,16 +21,15 @@ const showHeader = (
   } as unknown as Parameters<Options>[0]);
   const {headerLeft, headerRight, headerTitle} = options as Record<
     string,
-    undefined | (() => ComponentProps<typeof Provider>['children'])
+    undefined | (() => ReactNode)
   >;
-  render(
-    <Provider store={createStore(rootReducer)}>
-      <OrientationProvider>
-        {headerLeft?.()}
-        {headerTitle?.()}
-        {headerRight?.()}
-      </OrientationProvider>
-    </Provider>,
+  renderInApp(
+    <>
+      {headerLeft?.()}
+      {headerTitle?.()}
+      {headerRight?.()}
+    </>,
+    {state: {user: {mode: isDarkMode ? 'dark' : 'light'}}},
   );
   return options;
 };

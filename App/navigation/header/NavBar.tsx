@@ -1,7 +1,6 @@
 import type {IconComponent, IconProps} from 'App/components/icons/glyph';
 import type {ScreenOptions} from 'App/navigation/screen';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {NavBarStyles} from 'App/theme/NavBarStyles';
 import type {NativeStackNavigationOptions} from '@react-navigation/native-stack';
 import {Platform, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
@@ -72,7 +71,6 @@ export const NavBar =
     const hasNoBorder = choose(params.hideBottomBorder, settings.hideBottomBorder) || hideNavBar;
     const goBack = () => (params.backAction ?? params.onBack ?? navigation.goBack)();
     const buttons: HeaderButtonsProps = {
-      isDarkMode,
       data,
       onPressShare: params.onPressShare,
       isCustom: settings.isCustom,
@@ -88,7 +86,6 @@ export const NavBar =
       headerTitle: () => (
         <HeaderTitleComponent
           route={route}
-          isDarkMode={isDarkMode}
           title={params.title || settings.title}
           subtitle={params.subtitle}
           subtitleStyle={params.subtitleStyle}
@@ -103,8 +100,6 @@ export const NavBar =
         : () => (
             <HeaderButton
               route={route}
-              isDarkMode={isDarkMode}
-              iconColor={isDarkMode ? Colors.white : Colors.grey100}
               onPress={goBack}
               style={OFF_THE_EDGE}
               {...settings.leftButtonProps}

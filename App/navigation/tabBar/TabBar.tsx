@@ -5,7 +5,7 @@ import {TAB_BAR_HEIGHT, TabBarStyles} from 'App/theme/TabBarStyles';
 import {themed} from 'App/theme/themed';
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
 import {memo} from 'react';
-import {Platform, TouchableOpacity, View} from 'react-native';
+import {Platform, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {pressTab} from './pressTab';
 
@@ -27,6 +27,7 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
         return (
           <TouchableOpacity
             key={route.key}
+            style={styles.tab}
             activeOpacity={1}
             onPress={press}
             onLongPress={press}
@@ -54,3 +55,8 @@ const getStyles = themed(isDarkMode => ({
     ...(isDarkMode && {backgroundColor: Colors.grey87, borderTopColor: Colors.grey76}),
   },
 }));
+
+const styles = StyleSheet.create({
+  /** No press falls between two tabs. */
+  tab: {flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center'},
+});

@@ -39,7 +39,7 @@ const InfoPageScreen = ({route}: ScreenProps<'InfoPage'>) => {
   return hasFailed ? (
     <RetryButton onPress={() => dispatch(stuffActions.pageTextRequest(infoPageId))} />
   ) : (
-    <Loader isDarkMode={isDarkMode} style={styles.page} />
+    <Loader style={styles.page} />
   );
 };
 

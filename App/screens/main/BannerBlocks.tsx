@@ -1,20 +1,26 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
 import {BannerPicture} from 'App/components/banners/BannerPicture';
+import {BannerStrip} from 'App/components/banners/BannerStrip';
 import {Banners} from 'App/components/banners/Banners';
 import {VideoBanner} from 'App/components/banners/VideoBanner';
 import {Heading, SeeAll, useHasRowHeadings} from 'App/components/home/Heading';
-import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {lazyPart} from 'App/helpers/lazyPart';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {useEffect, useState} from 'react';
+import {Suspense, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import type {BlockProps} from './homeBlocks';
+import {NoBlock} from './NoBlock';
+
+const BannerTimer = lazyPart(
+  async () => (await import('App/components/banners/BannerTimer')).BannerTimer,
+);
 
 const {isTablet} = deviceConfig;
 
@@ -64,15 +70,30 @@ export const MainCarousel = ({block, isVisible}: BlockProps<'MainCarousel'>) => 
   );
 };
 
-export const SingleBanner = ({block}: BlockProps<'SingleBanner'>) => (
-  <BannerPicture
-    banner={block.data.banner}
-    style={[styles.single, {aspectRatio: 3}]}
-    resizeMode="stretch"
-    onPress={useOpenBanner()}
-    testID={block.data.banner.image_src}
-  />
-);
+export const SingleBanner = ({block}: BlockProps<'SingleBanner'>) => {
+  const {banner} = block.data;
+  const {title, value, color} = banner.timer ?? {};
+  const openBanner = useOpenBanner();
+  // By its moment: the next banner in this place has another one.
+  const [ended, setEnded] = useState<string>();
+  return value && ended === value ? (
+    <NoBlock />
+  ) : (
+    <BannerPicture
+      banner={banner}
+      style={[styles.single, {aspectRatio: 3}]}
+      resizeMode="stretch"
+      onPress={openBanner}
+      testID={banner.image_src}
+    >
+      {!!title && !!value && (
+        <Suspense>
+          <BannerTimer title={title} date={value} color={color} hideImage={() => setEnded(value)} />
+        </Suspense>
+      )}
+    </BannerPicture>
+  );
+};
 
 export const VideoBannerBlock = ({block, isVisible}: BlockProps<'VideoBanner'>) => (
   <VideoBanner
@@ -106,35 +127,18 @@ export const HorizontalOffers = ({block}: BlockProps<'HorizontalOffers'>) => {
   );
 };
 
-export const BestOffers = (props: BlockProps<'BestOffers'>) => {
-  const {block, isVisible, onSeeBanner} = props;
+export const BestOffers = ({block, isVisible, onSeeBanner}: BlockProps<'BestOffers'>) => {
   const {title, banners} = block.data;
   const openBanner = useOpenBanner();
-  const hasRowHeadings = useHasRowHeadings();
-
-  // What came past while the strip was half off the screen counts once it is in sight.
-  const [passed, setPassed] = useState<ReadonlySet<number>>(new Set());
-  useEffect(() => {
-    if (isVisible) {
-      for (const index of passed) {
-        const banner = banners[index];
-        banner && onSeeBanner(banner, index);
-      }
-    }
-  }, [isVisible, passed, banners, onSeeBanner]);
-
   return (
     <>
-      <Heading title={title} isRow={hasRowHeadings} />
-      <ListCarousel
+      <Heading title={title} isRow={useHasRowHeadings()} />
+      <BannerStrip
         testID="bestOffers"
-        data={banners}
-        style={styles.strip}
-        contentContainerStyle={styles.stripContent}
-        onViewableItemsChanged={({viewableItems}) =>
-          setPassed(known => new Set([...known, ...viewableItems.map(({index}) => index ?? 0)]))
-        }
-        renderItem={(banner, index) => (
+        banners={banners}
+        isVisible={isVisible}
+        onSeeBanner={onSeeBanner}
+        renderBanner={(banner, index) => (
           <BannerPicture
             banner={banner}
             number={index + 1}
@@ -170,7 +174,5 @@ const styles = StyleSheet.create({
   single: {borderRadius: 12, marginHorizontal: LAYOUT_INDENT},
   offers: {flexDirection: isTablet ? 'row' : 'column', gap: 16, marginHorizontal: LAYOUT_INDENT},
   half: {flex: 1},
-  strip: {paddingHorizontal: 0},
-  stripContent: {gap: 16, paddingHorizontal: LAYOUT_INDENT},
   bestOffer: {width: isTablet ? 267 : 215, aspectRatio: 0.78},
 });

@@ -3,8 +3,13 @@ import {Heading, SeeAll, useHasRowHeadings} from 'App/components/home/Heading';
 import {ItemsTile} from 'App/components/home/ItemsTile';
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {lazyPart} from 'App/helpers/lazyPart';
 import {appManifestSelector} from 'App/store/stuff';
+import {Suspense} from 'react';
 import type {BlockProps} from './homeBlocks';
+import {NoBlock} from './NoBlock';
+
+const MoodBlock = lazyPart(async () => (await import('./MoodBlock')).MoodBlock);
 
 const useIsStretched = () => !!useAppSelector(appManifestSelector)?.isStretchedMainScreenPhoto;
 
@@ -37,3 +42,12 @@ export const RowProducts = ({block}: BlockProps<'RowProducts'>) => (
     isMainScreen
   />
 );
+
+export const Mood = ({block}: BlockProps<'Mood'>) =>
+  Array.isArray(block.data) && block.data.length > 0 ? (
+    <Suspense>
+      <MoodBlock moods={block.data} />
+    </Suspense>
+  ) : (
+    <NoBlock />
+  );

@@ -9,12 +9,19 @@ test.each([
   ['goods', 'RowProducts', {items: [{id: 1}]}, true],
   ['no goods', 'RowProducts', {title: 'Хиты', items: []}, false],
   ['no data', 'SingleBanner', null, false],
-  ['an unknown type', 'Hologram', {items: [{id: 1}]}, false],
-  ["the name of a record's own method", 'toString', {items: [{id: 1}]}, false],
   ['the header', 'SearchInput', {title: 'Дни подарков'}, false],
 ])('a block with %s', (_case, type, data, isShown) => {
   expect(!!findBlockType(homeBlockTypes, type, data)).toBe(isShown);
 });
+
+test.each(['Hologram', 'toString'])(
+  'a type that nothing draws takes no room and is told: %s',
+  type => {
+    const warn = jest.spyOn(console, 'warn').mockReturnValue();
+    expect(findBlockType(homeBlockTypes, type, {items: [{id: 1}]})).toBeUndefined();
+    expect(warn).toHaveBeenCalledWith(expect.stringContaining(type));
+  },
+);
 
 const setup = () => {
   const bannerView = jest.spyOn(IvuAnalytics, 'bannerView').mockReset();

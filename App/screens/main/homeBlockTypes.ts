@@ -8,9 +8,10 @@ import {
   SingleBanner,
   VideoBannerBlock,
 } from './BannerBlocks';
-import {ProductCarousel, RowProducts} from './GoodsBlocks';
+import {Mood, ProductCarousel, RowProducts} from './GoodsBlocks';
 import type {HomeBlockData} from './homeBlocks';
 import {Links} from './Links';
+import {StoryBlock} from './StoryBlock';
 
 /** The blocks of the home page. */
 export const homeBlockTypes: {[Type in keyof HomeBlockData]: PageBlockType<HomeBlockData[Type]>} = {
@@ -41,6 +42,8 @@ export const homeBlockTypes: {[Type in keyof HomeBlockData]: PageBlockType<HomeB
     needs: 'banner',
     onSee: ({id, data}, {seeBanner}) => seeBanner(data.banner, 0, id),
   },
+  Story: {View: StoryBlock, isLive: true},
+  Mood: {View: Mood},
   LinkIcons: {View: Links, needs: 'items'},
   SocialMedia: {
     View: Links,

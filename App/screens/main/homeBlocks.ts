@@ -16,6 +16,28 @@ export type HomeBlockData = {
   Categories: {items: OfferLink[]; title?: string | null};
   ProductCarousel: {items: Item[]; title?: string | null; moreUrl?: string};
   RowProducts: {items: Item[]; title?: string | null; moreUrl?: string};
+  /** The stories themselves come from the banner service. */
+  Story: {title?: string | null} | undefined;
+  Mood: MoodSelection[];
+};
+
+/** Goods that go together, under a banner. */
+export type MoodSelection = {
+  id?: number | string;
+  title?: string;
+  /** Names the block in the reports. */
+  blockTitle?: string;
+  algo?: string;
+  imageSrc?: string;
+  backgroundColor?: string;
+  bannerUrl?: string;
+  noClickBanner?: boolean;
+  /** Where all of its goods are. */
+  url?: string;
+  placeId?: number;
+  banner_place_id?: number;
+  place_id?: number;
+  items?: Item[];
 };
 
 /** What draws a block of the home page is given. */

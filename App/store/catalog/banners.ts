@@ -1,3 +1,4 @@
+import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import type {RootState} from 'App/store/rootReducer';
@@ -63,6 +64,12 @@ const removeBanners = (
     ? banners
     : {...banners, [pageType]: {...pages, [categoryId]: withoutKeys(places, placeId)}};
 };
+
+/** Another city has other stories. Whoever shows them asks for them by himself. */
+export const forgetHomeBanners = (state: CatalogState): CatalogState => ({
+  ...state,
+  banners: withoutKeys(state.banners, Constants.banners.pageType.mainScreen),
+});
 
 export const bannerHandlers: CatalogHandlers<typeof bannerActions> = {
   BANNERS_REQUEST: state => ({

@@ -132,16 +132,26 @@ const convertPrice = (price: unknown, oldRate: number, rate: number) => {
   return price.length > 2 ? [String(min), '_', String(max)] : [min, max];
 };
 
-/** What is chosen next starts from what the list shows. */
+/**
+ * What is chosen next starts from what the list shows. A ready choice is left with the first of its filters
+ * that is taken back.
+ */
 const applyChoice = (
   state: CatalogState,
   itemListID: string,
   choice: FilterSelection | null | undefined,
-): CatalogState => ({
-  ...state,
-  selectedFilters: {...state.selectedFilters, [itemListID]: choice},
-  selectedFiltersItemList: {...state.selectedFiltersItemList, [itemListID]: choice},
-});
+): CatalogState => {
+  const ready = state.filterPage[itemListID];
+  const isLeft = Object.entries(ready?.filters ?? {}).some(
+    ([key, value]) => !isEqual(choice?.[key], value),
+  );
+  return {
+    ...state,
+    selectedFilters: {...state.selectedFilters, [itemListID]: choice},
+    selectedFiltersItemList: {...state.selectedFiltersItemList, [itemListID]: choice},
+    filterPage: isLeft ? {...state.filterPage, [itemListID]: null} : state.filterPage,
+  };
+};
 
 export const filterHandlers: CatalogHandlers<typeof filterActions> = {
   FILTERS_REQUEST: (state, {params}) => ({

@@ -10,38 +10,48 @@ import type {
 } from 'App/api/records/item';
 import type {ReviewPermission} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
-import {MutableConstants} from 'App/config/MutableConstants';
 import {withoutKeys} from 'App/helpers/collections';
-import {checkOpenedModifiers} from 'App/helpers/item/items';
 import {createActions} from 'App/store/actions';
+import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
-import {type CatalogHandlers, type CatalogState, type Id, toAnaloguesKey} from './state';
+import {selectCurrencyName} from 'App/store/user';
+import {
+  type CatalogHandlers,
+  type CatalogState,
+  type Id,
+  type ItemPageState,
+  toAnaloguesKey,
+} from './state';
 
 const {analogues: ANALOGUES} = Constants.recommendationTypes;
 
 export const itemPageActions = createActions({
-  itemRequest: (
-    fields: {
-      /** Absent where the item is asked for by its sid. */
-      itemId?: Id;
-      withoutReviewPhotos?: boolean;
-      /** Ask for the item's status after the item, or before it. */
-      requestItemStatus?: boolean;
-      preventRequestItemStatus?: boolean;
-      onSuccess?: (itemId: number) => void;
-      listId?: string;
-      itemSid?: Id;
-    } = {},
-  ) => fields,
+  /** The card that was pressed: its name, picture and price stand on the page at once. */
+  itemCardOpened: (item: Item) => ({item}),
+  /** `screenKey`: the key of the page that shows the item. */
+  itemPageOpened: (itemId: Id, screenKey: string) => ({itemId, screenKey}),
+  itemRequest: (fields: {
+    itemId: Id;
+    withoutReviewPhotos?: boolean;
+    /** The list that keeps the item's status: the page's own. */
+    listId?: string;
+  }) => fields,
   itemRequestByField: (field: 'id' | 'sid', itemSid: Id) => ({field, itemSid}),
-  itemSuccess: (data: Item) => ({data}),
+  itemSuccess: (data: Item, currencySign?: string) => ({data, currencySign}),
+  /** The short record of an item: it doesn't take the place of a loaded page. */
+  itemCardSuccess: (data: Item) => ({data}),
   /** `isEmpty`: the server doesn't know the item. */
-  itemFailure: (isEmpty: boolean, itemId?: Id) => ({isEmpty, itemId}),
+  itemFailure: (isEmpty: boolean, itemId: Id) => ({isEmpty, itemId}),
   itemCounterRequest: (itemSid: Id) => ({itemSid}),
   itemCounterSuccess: (data: ItemCounter) => ({data}),
   itemDeliveryRequest: (itemId: Id, withoutStatus?: boolean) => ({itemId, withoutStatus}),
-  itemDeliverySuccess: (data: ItemDeliveryView, itemId: Id) => ({data, itemId}),
-  itemDeliveryFailure: () => undefined,
+  /** `place`: where it was asked for, from `selectDeliveryPlace`. */
+  itemDeliverySuccess: (data: ItemDeliveryView, itemId: Id, place: string) => ({
+    data,
+    itemId,
+    place,
+  }),
+  itemDeliveryFailure: (itemId: Id, place: string) => ({itemId, place}),
   accessoriesItemsRequest: (itemId: Id, itemSid: Id) => ({itemId, itemSid}),
   analoguesItemsRequest: (fields: {itemId: Id; itemSid: Id; page?: number}) => fields,
   itemRecommendationsSuccess: (fields: {
@@ -56,7 +66,7 @@ export const itemPageActions = createActions({
     data,
     itemSid,
   }),
-  allItemRecommendationsFailure: () => undefined,
+  allItemRecommendationsFailure: (itemSid: Id) => ({itemSid}),
   clearAnalogues: (itemId: Id) => ({itemId}),
   clearItemAccessory: (itemId: Id) => ({itemId}),
   /** With a list the variant takes the item's place in it. */
@@ -69,20 +79,17 @@ export const itemPageActions = createActions({
   }) => fields,
   itemModificationSuccess: (fields: {data: Partial<Item>; itemListID?: string; itemId?: Id}) =>
     fields,
-  itemModificationFailure: () => undefined,
+  itemModificationFailure: (itemId: Id) => ({itemId}),
   itemBreadcrumbsRequest: (id?: Id, sid?: Id) => ({id, sid}),
   itemBreadcrumbsSuccess: (breadcrumbs: Breadcrumb[], id: Id) => ({breadcrumbs, id}),
   clearBreadcrumbs: (id: Id) => ({id}),
   checkItemOrderedRequest: (itemSid: Id, itemListId?: string) => ({itemSid, itemListId}),
   checkItemOrderedSuccess: (data: ReviewPermission, itemListId: string) => ({data, itemListId}),
   checkItemOrderedFailure: () => undefined,
-  clearItemViewData: (itemId: Id, itemListId: string) => ({itemId, itemListId}),
+  clearItemViewData: (itemListId: string) => ({itemListId}),
   clearItemOrdered: (userId: Id | undefined, itemListId: string) => ({userId, itemListId}),
-  getItemModifiersGroupRequest: (itemId: Id, itemListId: string) => ({itemId, itemListId}),
-  getItemModifiersGroupSuccess: (data: {items?: ItemModifier[]}, itemListId: string) => ({
-    data,
-    itemListId,
-  }),
+  getItemModifiersGroupRequest: (itemId: Id) => ({itemId}),
+  getItemModifiersGroupSuccess: (data: {items?: ItemModifier[]}, itemId: Id) => ({data, itemId}),
   getItemModifiersGroupFailure: () => undefined,
   productLinksRequest: (itemId: Id) => ({itemId}),
   productLinksSuccess: (data: ProductLink[], itemId: Id) => ({data, itemId}),
@@ -112,12 +119,17 @@ const storeRecommendations = (
   };
 };
 
+const endLoading = (state: CatalogState, itemId: Id): CatalogState => ({
+  ...state,
+  loadingVariants: withoutKeys(state.loadingVariants, itemId),
+});
+
 const storeModification = (
   state: CatalogState,
   {data, itemListID, itemId}: ReturnType<typeof itemPageActions.itemModificationSuccess>,
 ): CatalogState => {
-  const next = {...state, fetchingItemModification: false};
   const {id} = data;
+  const next = endLoading(state, itemId ?? id ?? '');
   if (!id) {
     return next;
   }
@@ -132,65 +144,79 @@ const storeModification = (
     : {...next, itemLists: {...state.itemLists, [itemListID]: list.with(index, variant)}};
 };
 
-/** Drops what a closed page loaded, except what other open pages still show. */
+/** Drops what a closed page has shown, except what other open pages still show. */
 const closeItemPage = (
   state: CatalogState,
-  {itemId, itemListId}: ReturnType<typeof itemPageActions.clearItemViewData>,
+  {itemListId}: ReturnType<typeof itemPageActions.clearItemViewData>,
 ): CatalogState => {
-  const {itemModifiersIds, itemViewScreens} = MutableConstants;
-  const {[itemListId]: ownVariants = [], ...variantsOfOthers} = itemModifiersIds;
-  checkOpenedModifiers(itemListId);
-  const isVariantOfOther = Object.values(variantsOfOthers).some(ids =>
-    ids.some(id => String(id) === String(itemId)),
-  );
-  if (isVariantOfOther) {
-    return state;
-  }
-
-  const ids =
-    ownVariants.length > 0 ? [itemId, ...ownVariants].filter(id => !itemViewScreens[id]) : [itemId];
+  const {[itemListId]: shown = [], ...openItems} = state.openItems;
+  const shownElsewhere = new Set(Object.values(openItems).flat().map(String));
+  const ids = shown.filter(id => !shownElsewhere.has(String(id)));
   const sids = ids.flatMap(id => state.items[id]?.sid ?? []);
   return {
     ...state,
+    openItems,
     items: withoutKeys(state.items, ...ids),
+    itemPages: withoutKeys(state.itemPages, ...ids),
     productLinks: state.productLinks && withoutKeys(state.productLinks, ...ids),
     photosReviews: withoutKeys(state.photosReviews, ...ids),
     itemsViewDelivery: withoutKeys(state.itemsViewDelivery, ...ids),
     metas: withoutKeys(state.metas, ...ids),
     reviews: withoutKeys(state.reviews, ...ids),
-    emptyItems: state.emptyItems && withoutKeys(state.emptyItems, ...ids),
+    breadcrumbs: state.breadcrumbs && withoutKeys(state.breadcrumbs, ...ids),
     counters: withoutKeys(state.counters, ...sids),
     itemRecommendations: withoutKeys(state.itemRecommendations, ...sids),
-    itemOrdered: withoutKeys(state.itemOrdered, ...sids),
-    itemModifierGroup: state.itemModifierGroup && withoutKeys(state.itemModifierGroup, itemListId),
+    failedRecommendations: withoutKeys(state.failedRecommendations, ...sids),
+    itemOrdered: withoutKeys(state.itemOrdered, itemListId, ...sids),
+    itemModifierGroup: state.itemModifierGroup && withoutKeys(state.itemModifierGroup, ...ids),
   };
 };
 
+const changePage = (state: CatalogState, itemId: Id, change: ItemPageState): CatalogState => ({
+  ...state,
+  itemPages: {...state.itemPages, [itemId]: {...state.itemPages[itemId], ...change}},
+});
+
+const storeItem = (state: CatalogState, item: Item): CatalogState => ({
+  ...state,
+  typeBadges: item.typeBadges ? {...state.typeBadges, ...item.typeBadges} : state.typeBadges,
+  items: {...state.items, [item.id]: item},
+});
+
 export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
-  ITEM_REQUEST: state => ({...state, fetchingItem: true}),
-  ITEM_REQUEST_BY_FIELD: state => ({...state, fetchingItem: true}),
-  ITEM_SUCCESS: (state, {data}) => ({
+  ITEM_CARD_OPENED: (state, {item}) => (state.items[item.id] ? state : storeItem(state, item)),
+  ITEM_PAGE_OPENED: (state, {itemId, screenKey}) => ({
     ...state,
-    typeBadges: data.typeBadges ? {...state.typeBadges, ...data.typeBadges} : state.typeBadges,
-    items: {...state.items, [data.id]: data},
-    fetchingItem: false,
-    error: null,
+    openItems: {...state.openItems, [screenKey]: [...(state.openItems[screenKey] ?? []), itemId]},
   }),
-  ITEM_FAILURE: (state, {isEmpty, itemId}) => ({
-    ...state,
-    fetchingItem: false,
-    error: !isEmpty,
-    emptyItems: isEmpty && itemId ? {...state.emptyItems, [itemId]: true} : state.emptyItems,
-  }),
+  ITEM_REQUEST: (state, {itemId}) =>
+    changePage(state, itemId, {isLoading: true, hasFailed: false, isMissing: false}),
+  ITEM_SUCCESS: (state, {data, currencySign}) =>
+    changePage(storeItem(state, data), data.id, {isLoading: false, isLoaded: true, currencySign}),
+  ITEM_CARD_SUCCESS: (state, {data}) =>
+    state.itemPages[data.id]?.isLoaded ? state : storeItem(state, data),
+  ITEM_FAILURE: (state, {isEmpty, itemId}) =>
+    changePage(state, itemId, {isLoading: false, hasFailed: !isEmpty, isMissing: isEmpty}),
   ITEM_COUNTER_SUCCESS: (state, {data}) =>
     data.item_sid ? {...state, counters: {...state.counters, [data.item_sid]: data}} : state,
-  ITEM_DELIVERY_REQUEST: state => ({...state, fetchingDelivery: true}),
-  ITEM_DELIVERY_SUCCESS: (state, {data, itemId}) => ({
+  ITEM_DELIVERY_REQUEST: (state, {itemId}) => {
+    const known = state.itemsViewDelivery[itemId];
+    return known?.hasFailed
+      ? {...state, itemsViewDelivery: withoutKeys(state.itemsViewDelivery, itemId)}
+      : state;
+  },
+  ITEM_DELIVERY_SUCCESS: (state, {data, itemId, place}) => ({
     ...state,
-    fetchingDelivery: false,
-    itemsViewDelivery: {...state.itemsViewDelivery, [itemId]: data},
+    itemsViewDelivery: {...state.itemsViewDelivery, [itemId]: {place, terms: data}},
   }),
-  ITEM_DELIVERY_FAILURE: state => ({...state, fetchingDelivery: false, error: true}),
+  ITEM_DELIVERY_FAILURE: (state, {itemId, place}) =>
+    // Terms that are on screen stay.
+    state.itemsViewDelivery[itemId]?.place === place
+      ? state
+      : {
+          ...state,
+          itemsViewDelivery: {...state.itemsViewDelivery, [itemId]: {place, hasFailed: true}},
+        },
   ACCESSORIES_ITEMS_REQUEST: state => ({...state, fetchingItemRecommendations: true}),
   ANALOGUES_ITEMS_REQUEST: state => ({...state, fetchingItemRecommendations: true}),
   ITEM_RECOMMENDATIONS_SUCCESS: storeRecommendations,
@@ -199,12 +225,18 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
     fetchingItemRecommendations: false,
     error: true,
   }),
+  ALL_ITEM_RECOMMENDATIONS_REQUEST: (state, {itemSid}) => ({
+    ...state,
+    failedRecommendations: withoutKeys(state.failedRecommendations, itemSid),
+  }),
   ALL_ITEM_RECOMMENDATIONS_SUCCESS: (state, {data, itemSid}) => ({
     ...state,
     itemRecommendations: {...state.itemRecommendations, [itemSid]: data},
-    error: null,
   }),
-  ALL_ITEM_RECOMMENDATIONS_FAILURE: state => ({...state, error: true}),
+  ALL_ITEM_RECOMMENDATIONS_FAILURE: (state, {itemSid}) => ({
+    ...state,
+    failedRecommendations: {...state.failedRecommendations, [itemSid]: true},
+  }),
   CLEAR_ANALOGUES: (state, {itemId}) => ({
     ...state,
     analogues: {...state.analogues, [itemId]: null},
@@ -213,9 +245,12 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
     ...state,
     recommendationsAccessory: {...state.recommendationsAccessory, [itemId]: null},
   }),
-  ITEM_MODIFICATION_REQUEST: state => ({...state, fetchingItemModification: true}),
+  ITEM_MODIFICATION_REQUEST: (state, {itemModificationId, itemId = itemModificationId}) => ({
+    ...state,
+    loadingVariants: {...state.loadingVariants, [itemId]: itemModificationId},
+  }),
   ITEM_MODIFICATION_SUCCESS: storeModification,
-  ITEM_MODIFICATION_FAILURE: state => ({...state, fetchingItemModification: false, error: true}),
+  ITEM_MODIFICATION_FAILURE: (state, {itemId}) => ({...endLoading(state, itemId), error: true}),
   ITEM_BREADCRUMBS_SUCCESS: (state, {breadcrumbs, id}) => ({
     ...state,
     breadcrumbs: {...state.breadcrumbs, [id]: breadcrumbs},
@@ -238,9 +273,9 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
     reviews: userId && state.reviews[userId] ? {...state.reviews, [userId]: []} : state.reviews,
   }),
   GET_ITEM_MODIFIERS_GROUP_REQUEST: state => ({...state, fetchingItemModifiers: true}),
-  GET_ITEM_MODIFIERS_GROUP_SUCCESS: (state, {data, itemListId}) => ({
+  GET_ITEM_MODIFIERS_GROUP_SUCCESS: (state, {data, itemId}) => ({
     ...state,
-    itemModifierGroup: {...state.itemModifierGroup, [itemListId]: data.items},
+    itemModifierGroup: {...state.itemModifierGroup, [itemId]: data.items ?? []},
     fetchingItemModifiers: false,
   }),
   GET_ITEM_MODIFIERS_GROUP_FAILURE: state => ({...state, fetchingItemModifiers: false}),
@@ -250,7 +285,21 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
   }),
 };
 
+/** The variant that is on its way in place of an item. */
+export const selectLoadingVariant = ({catalog}: RootState, itemId: Id): Id | undefined =>
+  catalog.loadingVariants[itemId];
 export const selectItemById = ({catalog}: RootState, itemId: Id): Partial<Item> =>
   catalog.items[itemId] ?? Constants.object;
 export const selectItemBySid = ({catalog}: RootState, itemSid: Id): Partial<Item> =>
   Object.values(catalog.items).find(({sid}) => sid === itemSid) ?? Constants.object;
+export const selectItemPage = ({catalog}: RootState, itemId: Id): ItemPageState =>
+  catalog.itemPages[itemId] ?? Constants.object;
+
+/** Terms of delivery hold for one city and are told in one currency. */
+export const selectDeliveryPlace = (state: RootState) =>
+  `${getSelectedCityId(state)} ${selectCurrencyName(state)}`;
+/** Undefined while those for the buyer's city are on their way. */
+export const selectItemTerms = (state: RootState, itemId: Id) => {
+  const delivery = state.catalog.itemsViewDelivery[itemId];
+  return delivery?.place === selectDeliveryPlace(state) ? delivery : undefined;
+};

@@ -39,9 +39,9 @@ const KEPT: (keyof CatalogState)[] = [
   'itemLists', 'metas', 'listStates', 'categoryId', 'typeBadges', 'sorts',
   'filters', 'selectedFilters', 'selectedFiltersItemList', 'fetchingFilters',
   'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
-  'items', 'fetchingItem', 'emptyItems', 'counters', 'breadcrumbs', 'productLinks',
-  'itemRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
-  'analogues', 'itemModifierGroup', 'fetchingItemModification',
+  'items', 'itemPages', 'openItems', 'counters', 'breadcrumbs', 'productLinks',
+  'itemRecommendations', 'failedRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
+  'analogues', 'itemModifierGroup', 'loadingVariants',
   'fetchingItemModifiers', 'itemsViewDelivery',
   'reviews', 'photosReviews', 'questions', 'questionsMeta',
   'q', 'oldQuery', 'queryHistory', 'searchHint', 'fetchingHints',
@@ -49,7 +49,7 @@ const KEPT: (keyof CatalogState)[] = [
   'emptySearchRecommendations', 'fetchingEmptySearchRecommendations',
   'barcodeItems', 'isBarcodeSearch', 'barcodeNotFound', 'fetchingSearch',
   'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',
-  'promoExtraPages', 'promoMetas', 'itemsDelivery', 'fetchingDelivery',
+  'promoExtraPages', 'promoMetas', 'promoStates', 'hasOffersFailed', 'itemsDelivery', 'fetchingDelivery',
   'banners', 'bannersRequestsCount', 'fetchingBanners',
 ];
 

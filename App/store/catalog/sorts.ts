@@ -11,15 +11,30 @@ export const sortActions = createActions({
   setSort: (sort: string | undefined, sortType: string) => ({sort, sortType}),
 });
 
-export const chooseSort = (sorts: SortComponent[], sortType?: string, selected?: string) => {
+const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string) => {
   const index = sorts.findIndex(({component}) => component === sortType);
   const sort = sorts[index];
-  return sort && sort.selected !== selected ? sorts.with(index, {...sort, selected}) : sorts;
+  if (!sort) {
+    // A link can bring the sort of its list before the server has named the others.
+    return selected ? [...sorts, {component: sortType, selected}] : sorts;
+  }
+  return sort.selected === selected ? sorts : sorts.with(index, {...sort, selected});
 };
+
+/** What was chosen stays chosen. */
+const renewSorts = (sorts: SortComponent[], data: SortComponent[]) =>
+  [PICKUP_SORT, ...data].map(sort => ({
+    ...sort,
+    selected: sorts.find(({component}) => component === sort.component)?.selected,
+  }));
 
 export const sortHandlers: CatalogHandlers<typeof sortActions> = {
   SORT_LIST_REQUEST: state => ({...state, error: null}),
-  SORT_LIST_SUCCESS: (state, {data}) => ({...state, sorts: [PICKUP_SORT, ...data], error: null}),
+  SORT_LIST_SUCCESS: (state, {data}) => ({
+    ...state,
+    sorts: renewSorts(state.sorts, data),
+    error: null,
+  }),
   SORT_LIST_FAILURE: state => ({...state, error: true}),
   SET_SORT: (state, {sort, sortType}) => ({
     ...state,

@@ -77,6 +77,20 @@ export type ListState = {
   categoryChips?: CategoryChip[];
 };
 
+/** How far an item's own page has come. */
+export type ItemPageState = {
+  isLoading?: boolean;
+  /** All of it is there, with amounts in the currency of this sign. */
+  isLoaded?: boolean;
+  currencySign?: string;
+  hasFailed?: boolean;
+  /** The server doesn't know the item. */
+  isMissing?: boolean;
+};
+
+/** Terms count only where they were asked for: in one city and one currency. */
+export type ItemDeliveryState = {place: string; terms?: ItemDeliveryView; hasFailed?: boolean};
+
 /**
  * What the catalogue's screens have loaded. Maps of lists are keyed by the list's id, mostly the key
  * of the route that shows it; maps of items by the item's id, where nothing else is said.
@@ -110,26 +124,29 @@ export type CatalogState = {
 
   sorts: SortComponent[];
 
+  /** All that is known of an item: of a page that was just opened no more than the card shows. */
   items: Record<string, Item>;
-  fetchingItem: boolean;
+  itemPages: Record<string, ItemPageState | undefined>;
+  /** By the key of an open item page: the item and the variants that it has shown. */
+  openItems: Record<string, Id[]>;
   /** By the item's sid. */
   counters: Record<string, ItemCounter>;
   /** By the item's sid and the kind of recommendation. */
   itemRecommendations: Record<string, Record<string, RecommendationStrip>>;
+  /** By the item's sid. */
+  failedRecommendations: Record<string, boolean>;
   analogues: Record<string, Item[] | null>;
   fetchingItemRecommendations: boolean;
-  fetchingItemModification: boolean;
+  /** By the item: the variant that is to take its place. */
+  loadingVariants: Record<string, Id>;
   fetchingItemModifiers: boolean;
-  itemsViewDelivery: Record<string, ItemDeliveryView>;
+  itemsViewDelivery: Record<string, ItemDeliveryState | undefined>;
   /** By the key of the screen, or by the item's sid. */
   itemOrdered: Record<string, ReviewPermission>;
   fetchingCheckItemOrdered: boolean;
-  /** Items that the server doesn't know. */
-  emptyItems?: Record<string, boolean>;
   /** By the item's id, or by its sid. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
   recommendationsAccessory?: Record<string, Item[] | null>;
-  /** By the key of the screen. */
   itemModifierGroup?: Record<string, ItemModifier[] | undefined>;
   productLinks?: Record<string, ProductLink[]>;
 
@@ -172,12 +189,18 @@ export type CatalogState = {
 
   /** The tabs of the promotions. */
   offers: OfferType[] | null;
-  offer: Partial<VolumeDiscountRecord> | null;
+  hasOffersFailed: boolean;
+  /** What promotions say of themselves, by their id. */
+  offer: Record<string, Partial<VolumeDiscountRecord>>;
   giftsDiscount: GiftDiscount[] | null;
   volumeDiscounts: VolumeDiscountRecord[] | null;
   /** By the tab's type. */
   promoExtraPages: Record<string, PromotionRecord[]>;
   promoMetas: Record<string, PageMeta | undefined>;
+  promoStates: Record<
+    string,
+    {askedPage?: number; failure?: {page: number; problem?: Problem}} | undefined
+  >;
 
   /** By the list's and the item's id. */
   itemsDelivery: Record<string, Record<string, ItemDelivery>>;
@@ -249,12 +272,14 @@ export const INITIAL_STATE: CatalogState = {
   sorts: [PICKUP_SORT],
 
   items: {},
-  fetchingItem: false,
+  itemPages: {},
+  openItems: {},
   counters: {},
   itemRecommendations: {},
+  failedRecommendations: {},
   analogues: {},
   fetchingItemRecommendations: false,
-  fetchingItemModification: false,
+  loadingVariants: {},
   fetchingItemModifiers: false,
   itemsViewDelivery: {},
   itemOrdered: {},
@@ -285,11 +310,13 @@ export const INITIAL_STATE: CatalogState = {
   fetchingEmptySearchRecommendations: false,
 
   offers: null,
-  offer: null,
+  hasOffersFailed: false,
+  offer: {},
   giftsDiscount: null,
   volumeDiscounts: null,
   promoExtraPages: {},
   promoMetas: {},
+  promoStates: {},
 
   itemsDelivery: {},
   fetchingDelivery: false,

@@ -1,7 +1,7 @@
-import type {InfoPage} from 'App/api/records/app';
+import type {InfoPage, InstallmentInfo} from 'App/api/records/app';
 import type {SocialNetwork} from 'App/api/records/user';
 import {createActions} from 'App/store/actions';
-import type {Fields, StuffHandlers, TaxationSystem} from './state';
+import type {StuffHandlers, TaxationSystem} from './state';
 
 /** What anybody can look up at the server: pages of text, and lists that forms and sign-in offer. */
 export const referenceActions = createActions({
@@ -10,7 +10,7 @@ export const referenceActions = createActions({
   pageTextFailure: () => undefined,
   clearPageText: (pageId: number) => ({pageId}),
   getInstallmentRequest: () => undefined,
-  getInstallmentSuccess: (data: Fields) => ({data}),
+  getInstallmentSuccess: (data: InstallmentInfo) => ({data}),
   getTaxationSystem: () => undefined,
   getTaxationSystemSuccess: (data: TaxationSystem[]) => ({data}),
   getTaxationSystemFailure: () => undefined,

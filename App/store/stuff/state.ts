@@ -1,5 +1,8 @@
-import type {AppManifest, InfoPage, ResolvedRoute} from 'App/api/records/app';
+import type {AppManifest, InfoPage, InstallmentInfo, ResolvedRoute} from 'App/api/records/app';
 import type {SocialNetwork} from 'App/api/records/user';
+import type {IconProps} from 'App/components/icons/glyph';
+import type {IconName} from 'App/components/icons/Icon';
+import type {ToastOptions} from 'App/components/ui/overlays/CustomToast';
 import {Constants} from 'App/config/Constants';
 import type {Creators, HandlersOf} from 'App/store/actions';
 import type {SheetName, SheetOptions} from 'App/store/sheets';
@@ -12,20 +15,18 @@ export type ToastMessage = {
   id: number | string;
   toastType: ToastType;
   text: string;
-  /** Options of the toast's card. */
-  params?: {id?: string; duration?: number; [option: string]: unknown};
+  params?: ToastOptions & {id?: string; onHide?: (isClosedByUser: boolean) => void};
 };
 export type ToastType = (typeof Constants.toastType)[keyof typeof Constants.toastType];
 
 export type SnackbarData = {
   message: string;
   subtitle?: string;
-  /** A name of the icon set. */
-  icon?: string;
-  iconParams?: Fields;
+  icon?: IconName;
+  iconParams?: IconProps;
   buttonTitle?: string;
-  buttonParams?: {onPress?: () => void; [option: string]: unknown};
-  params?: {duration?: number; [option: string]: unknown};
+  buttonParams?: {onPress?: () => void};
+  params?: {duration?: number};
 };
 
 /** An action by its type, dispatched after a request that the server described. */
@@ -84,7 +85,7 @@ export type StuffState = {
   /** A guest said to be of age. */
   isUnauthorizedMature: boolean;
   mindboxUUID: string;
-  installmentInfo: Fields;
+  installmentInfo: InstallmentInfo;
   taxationSystem?: TaxationSystem[];
   socialNetworks?: SocialNetwork[];
   fetchingSocialNetworks?: boolean;

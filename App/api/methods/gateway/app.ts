@@ -1,11 +1,11 @@
-import type {ResolvedRoute, ServerEntry} from 'App/api/records/app';
+import type {InstallmentInfo, ResolvedRoute, ServerEntry} from 'App/api/records/app';
 import {get, post} from 'App/api/request';
 
 /** Where links lead (a route for each link), and the server's reference lists. */
 export const gatewayAppMethods = {
   getRouteForLinks: (links: string[]) => post<ResolvedRoute[]>('/resolver', {links}),
 
-  getInstallment: () => get('/credits/v1'),
+  getInstallment: () => get<InstallmentInfo>('/credits/v1'),
 
   getTaxationSystem: () => get<{id: number; name?: string}[]>('/taxation-system-reference/v1'),
 

@@ -38,9 +38,10 @@ export const mapiCatalogMethods = {
       settlement_id: settlementId,
     }),
 
-  getCategoryProductBlocks: (categoryId: Id, settlementId?: number) =>
+  getCategoryProductBlocks: (categoryId: Id, settlementId?: number, currency?: string) =>
     get<ProductBlocks>(categoryV1 + path`/${categoryId}/product-blocks-view/`, {
       settlement_id: settlementId,
+      currency,
     }),
 
   getTrademarkProductBlocks: (trademarkId: Id, settlementId?: number, currency?: string) =>

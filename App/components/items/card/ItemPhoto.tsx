@@ -8,42 +8,55 @@ import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-type ItemPhotoProps = {
-  item: Item;
+type PhotoShape = {
   /** Higher than wide. */
   isStretched?: boolean;
+};
+
+type ItemPhotoProps = PhotoShape & {
+  item: Item;
   /** Hides what the buyer isn't known to be old enough for. */
   isVeiled?: boolean;
+  /** The item can't be had now. */
+  isDimmed?: boolean;
 };
 
 /** The one photo of a card, as wide as its place. */
-export const ItemPhoto = ({item, isStretched, isVeiled}: ItemPhotoProps) => {
+export const ItemPhoto = ({item, isStretched, isVeiled, isDimmed}: ItemPhotoProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  return isVeiled ? (
+    <ItemVeil isStretched={isStretched} isMature />
+  ) : (
+    <ImageWithErrorHandler
+      source={{uri: getItemPhoto(item)}}
+      style={[styles.photo, isStretched && getStretchedStyle(isDarkMode), isDimmed && dimmedPhoto]}
+      isRounded
+    />
+  );
+};
+
+type ItemVeilProps = PhotoShape & {isMature?: boolean};
+
+/** Stands in place of a photo that may not be seen, and doesn't even load it. */
+export const ItemVeil = ({isStretched, isMature}: ItemVeilProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   return (
-    <ImageWithErrorHandler
-      source={{uri: getItemPhoto(item)}}
-      style={[styles.photo, isStretched && getStretchedStyle(isDarkMode)]}
-      hideBackground={isVeiled}
-      isRounded
-    >
-      {isVeiled && (
-        <View style={styles.veil}>
-          <Mature size={80} color={Colors.grey38} />
-        </View>
-      )}
-    </ImageWithErrorHandler>
+    <View style={[styles.photo, isStretched && getStretchedStyle(isDarkMode), styles.veil]}>
+      {isMature && <Mature size={80} color={Colors.grey38} />}
+    </View>
   );
 };
+
+export const dimmedPhoto = {opacity: 0.38} as const;
 
 const getStyles = themed(isDarkMode => ({
   photo: {width: '100%', aspectRatio: 1},
   veil: {
-    position: 'absolute',
-    width: '100%',
-    height: '100%',
     alignItems: 'center',
     justifyContent: 'center',
+    borderRadius: 8,
     backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey8,
   },
 }));

@@ -3,6 +3,7 @@ import {hasBadges} from 'App/components/items/badgeLabels';
 import {ItemCardPrices} from 'App/components/items/ItemCardPrices';
 import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {RatingAndComments} from 'App/components/items/RatingAndComments';
+import {usePriceSign} from 'App/components/items/usePriceSign';
 import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
 import {FText} from 'App/components/ui/text/FText';
 import {WishButton} from 'App/components/wish/WishButton';
@@ -16,7 +17,7 @@ import {wishActions} from 'App/store/wish';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {StyleSheet, View} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {cornerStyles} from './ItemCard';
 
 type PartProps = {item: Item; testID?: string};
@@ -32,18 +33,22 @@ export const CardBadges = ({item, hideTypes}: PartProps & {hideTypes?: readonly 
 type CardPricesProps = PartProps & {
   /** Waits until the item is known to be sold in the buyer's settlement. */
   isOnlyIfSold?: boolean;
+  /** The retail and the wholesale price, where there are both. */
+  isPair?: boolean;
 };
 
 /** The price that the buyer pays. Apart from the card, which stays as it is when the item's status comes. */
-export const CardPrices = ({item, isOnlyIfSold, testID}: CardPricesProps) => {
+export const CardPrices = ({item, isOnlyIfSold, isPair, testID}: CardPricesProps) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const sign = usePriceSign(item.id);
   const prices = getItemPrice(item, status);
   return !isOnlyIfSold || (!!prices.price && status.is_available_in_settlement) ? (
     <ItemCardPrices
       itemPrices={prices}
       sid={item.sid}
-      isRecommendation
-      style={styles.prices}
+      currencySign={sign}
+      isRecommendation={!isPair}
+      style={[styles.prices, isPair && styles.pair]}
       testID={testID}
     />
   ) : (
@@ -66,9 +71,15 @@ export const CardName = ({item, testID}: PartProps) => (
 /** Less is not worth boasting of. */
 const GOOD_RATING = 4;
 
-export const CardRating = ({item}: PartProps) => {
+type CardRatingProps = {
+  item: Item;
+  /** Whatever buyers think of it, not only praise. */
+  isAny?: boolean;
+};
+
+export const CardRating = ({item, isAny}: CardRatingProps) => {
   const {average, reviewsCount} = getItemRating(item);
-  return average >= GOOD_RATING && reviewsCount ? (
+  return reviewsCount && (isAny || average >= GOOD_RATING) ? (
     <RatingAndComments
       averageRating={average}
       commentsCount={reviewsCount}
@@ -81,16 +92,20 @@ type CardHeartProps = {
   item: Item;
   /** It stands on the wish list's own screen. */
   isWishList?: boolean;
-  isRight?: boolean;
+  /** Stands beside the photo, not on it. */
+  isBeside?: boolean;
+  style?: StyleProp<ViewStyle>;
 };
 
-export const CardHeart = ({item, isWishList, isRight}: CardHeartProps) => {
+export const CardHeart = ({item, isWishList, isBeside, style}: CardHeartProps) => {
   const dispatch = useAppDispatch();
+  const ownColor = useIsDarkMode() ? Colors.white : Colors.grey87;
   const {algo} = usePressOrigin();
   return (
     <WishButton
       itemID={item.id}
-      style={isRight ? cornerStyles.right : cornerStyles.left}
+      color={isBeside ? ownColor : undefined}
+      style={style ?? (!isBeside && cornerStyles.left)}
       onAction={() =>
         dispatch(wishActions.addOrRemoveItemRequest({item, isScreen: isWishList, algo}))
       }
@@ -103,6 +118,7 @@ const LINE = Fonts.type.base14.lineHeight;
 const styles = StyleSheet.create({
   badges: {height: 20, marginTop: 8, overflow: 'hidden'},
   prices: {minHeight: 20, marginTop: 8},
+  pair: {minHeight: 40},
   name: {height: 2 * LINE, marginTop: 4, overflow: 'hidden'},
   // As high as what is cut off: nothing is seen of it beside a short name.
   fade: {top: LINE, bottom: LINE, height: 'auto'},

@@ -1,5 +1,5 @@
+import {useVideoPlayer, VideoView} from 'App/platform/video';
 import {useEventListener} from 'expo';
-import {useVideoPlayer, VideoView} from 'expo-video';
 import {useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 

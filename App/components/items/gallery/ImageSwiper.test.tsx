@@ -1,12 +1,11 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
+import {renderInApp} from 'App/components/renderInApp';
 import type {Carousel} from 'App/components/ui/carousel/Carousel';
 import type {ImageViewer} from 'App/components/ui/images/ImageViewer';
-import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import {type ComponentProps, createRef} from 'react';
-import {Provider} from 'react-redux';
 import {ImageSwiper} from './ImageSwiper';
 import {type VideoCoverControls, withVideoCoverControls} from './withVideoCoverControls';
 
@@ -53,13 +52,7 @@ const renderGallery = (props: ComponentProps<typeof ImageSwiper>) => {
   const Card = withVideoCoverControls<object>(({onImageSwiperRef, onVideoRef}) => (
     <ImageSwiper ref={onImageSwiperRef} onVideoRef={onVideoRef} photos={photos} {...props} />
   ));
-  render(
-    <Provider store={store}>
-      <OrientationProvider>
-        <Card ref={controls} />
-      </OrientationProvider>
-    </Provider>,
-  );
+  renderInApp(<Card ref={controls} />, {store});
   return controls;
 };
 

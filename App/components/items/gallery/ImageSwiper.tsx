@@ -259,7 +259,6 @@ const Gallery = (props: ImageSwiperProps) => {
             index={viewedPhoto}
             imageUrls={photos}
             bullets={hasDots}
-            isDarkMode={isDarkMode}
             onCancel={closeViewer}
             onZoomedIndexChange={index => carousel.current?.animateToPage(index + firstPhoto)}
           />

@@ -4,6 +4,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import type {GradientSettings} from 'App/helpers/colors/gradients';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -62,7 +63,8 @@ export type ButtonProps = {
 const LOADER_COLORS = [Colors.white, Colors.taviBlue] as const;
 
 export const Button = memo((props: ButtonProps) => {
-  const {type = 'primaryS', title, subtitle, disabled, isDarkMode, Icon, isLoading} = props;
+  const {type = 'primaryS', title, subtitle, disabled, Icon, isLoading} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const {buttonLinearParams, isRightIcon} = props;
   const isSecondary = type === 'secondaryS' || type === 'secondaryM';
   const isGreyed = disabled && type !== 'checked' && type !== 'linearM';
@@ -88,6 +90,8 @@ export const Button = memo((props: ButtonProps) => {
         <Loader
           size={20}
           color={LOADER_COLORS}
+          // The button's own colour lies under it.
+          isDarkMode={false}
           style={styles.loader}
           withoutFocus={props.withoutFocusLoader}
         />
@@ -146,7 +150,7 @@ export const Button = memo((props: ButtonProps) => {
   );
 });
 
-const getGrey = (isDarkMode?: boolean) =>
+const getGrey = (isDarkMode: boolean) =>
   isDarkMode ? ApplicationStyles.darkGreyBackground : styles.grey;
 
 const TITLE_INDENT = deviceConfig.isIOS ? 20 : 12;

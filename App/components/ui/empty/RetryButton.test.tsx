@@ -1,11 +1,11 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {AppConfig} from 'App/config/AppConfig';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {rootReducer} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
 import {Text} from 'react-native';
-import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {PickupCodeContext, RetryButton} from './RetryButton';
 
@@ -18,12 +18,11 @@ const show = (
   AppConfig.lastErrorResponse.problem = problem;
   const initial = rootReducer(undefined, stuffActions.saveConnectionType(connection));
   const user = {...initial.user, user: isSignedIn ? {id: 1} : null};
-  render(
-    <Provider store={createStore(() => ({...initial, user}))}>
-      <PickupCodeContext value={<Text>QR</Text>}>
-        <RetryButton {...props} />
-      </PickupCodeContext>
-    </Provider>,
+  renderInApp(
+    <PickupCodeContext value={<Text>QR</Text>}>
+      <RetryButton {...props} />
+    </PickupCodeContext>,
+    {store: createStore(() => ({...initial, user}))},
   );
 };
 
@@ -58,11 +57,7 @@ test('tries again by itself when the connection returns, and only then', () => {
   const change = (isConnected: boolean) =>
     act(() => void store.dispatch(stuffActions.saveConnectionStatus(isConnected)));
   const onPress = jest.fn();
-  render(
-    <Provider store={store}>
-      <RetryButton onPress={onPress} />
-    </Provider>,
-  );
+  renderInApp(<RetryButton onPress={onPress} />, {store});
   change(false);
   expect(onPress).not.toHaveBeenCalled();
   change(true);

@@ -1,22 +1,18 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {rootReducer} from 'App/store/rootReducer';
-import {fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
+import {fireEvent, screen} from '@testing-library/react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {Input, type InputProps} from './Input';
 import {PasswordInput} from './PasswordInput';
 
 const store = createStore(rootReducer);
-const getElement = (props: InputProps) => (
-  <Provider store={store}>
-    <Input testID="field" {...props} />
-  </Provider>
-);
+const getElement = (props: InputProps) => <Input testID="field" {...props} />;
 const error = 'Укажите имя';
 const isShown = () => !!screen.queryByText(error);
 
 test('focusing hides an error until it changes', () => {
   const onFocus = jest.fn();
-  render(getElement({error, inputName: 'name', onFocus}));
+  renderInApp(getElement({error, inputName: 'name', onFocus}), {store});
   fireEvent(screen.getByTestId('field'), 'focus');
   expect(onFocus).toHaveBeenCalledWith('name', true);
   expect(isShown()).toBe(false);
@@ -32,7 +28,7 @@ test.each<[string, InputProps, boolean]>([
   ['stays while one types', {isOnlyError: true}, true],
   ['waits for the end of typing', {withoutEqualError: true}, false],
 ])('an error that %s', (_name, props, isShownWhileTyping) => {
-  render(getElement({...props, error: props.isOnlyError ? error : ''}));
+  renderInApp(getElement({...props, error: props.isOnlyError ? error : ''}), {store});
   fireEvent(screen.getByTestId('field'), 'focus');
   screen.rerender(getElement({...props, error}));
   expect(isShown()).toBe(isShownWhileTyping);
@@ -45,7 +41,7 @@ test.each<[string, InputProps]>([
 ])('%s is a button', (_name, props) => {
   const onPress = jest.fn();
   const onFocus = jest.fn();
-  render(getElement({...props, onPress, onFocus}));
+  renderInApp(getElement({...props, onPress, onFocus}), {store});
   fireEvent.press(screen.getByTestId('field-inputContainer'));
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(onFocus).not.toHaveBeenCalled();
@@ -53,7 +49,7 @@ test.each<[string, InputProps]>([
 
 test('the clear button is there while there is something to clear', () => {
   const onChange = jest.fn();
-  render(getElement({value: 'Ян', isNeedCancelIcon: true, onChange}));
+  renderInApp(getElement({value: 'Ян', isNeedCancelIcon: true, onChange}), {store});
   expect(screen.queryByLabelText('Очистить запрос')).toBeNull();
   fireEvent(screen.getByTestId('field'), 'focus');
   fireEvent.press(screen.getByLabelText('Очистить запрос'));
@@ -62,11 +58,7 @@ test('the clear button is there while there is something to clear', () => {
 });
 
 test('a password is hidden until the eye is pressed', () => {
-  render(
-    <Provider store={store}>
-      <PasswordInput testID="field" value="ромашка" />
-    </Provider>,
-  );
+  renderInApp(<PasswordInput testID="field" value="ромашка" />);
   expect(screen.getByTestId('field').props.secureTextEntry).toBe(true);
   fireEvent.press(screen.getByLabelText('Показать пароль'));
   expect(screen.getByTestId('field').props).toMatchObject({

@@ -1,10 +1,10 @@
 import type {AttachedFile} from 'App/api/records/file';
+import {renderInApp} from 'App/components/renderInApp';
 import {showDialog} from 'App/platform/dialogs';
 import {PermissionError, pickDocuments, pickPhotos, preparePhoto} from 'App/platform/filePicker';
 import {rootReducer} from 'App/store/rootReducer';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
-import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {FilesCarousel, getPreview} from './FilesCarousel';
 import {FileUploader, type FileUploaderHandle, type FileUploaderProps} from './FileUploader';
@@ -30,19 +30,17 @@ const setup = (props: Partial<FileUploaderProps>) => {
   const store = createStore(rootReducer);
   const handle = createRef<FileUploaderHandle>();
   const draw = (more?: Partial<FileUploaderProps>) => (
-    <Provider store={store}>
-      <FileUploader
-        ref={handle}
-        title="Загрузите файлы"
-        testID="upload"
-        onUpload={onUpload}
-        onRemove={onRemove}
-        {...props}
-        {...more}
-      />
-    </Provider>
+    <FileUploader
+      ref={handle}
+      title="Загрузите файлы"
+      testID="upload"
+      onUpload={onUpload}
+      onRemove={onRemove}
+      {...props}
+      {...more}
+    />
   );
-  const {rerender} = render(draw());
+  const {rerender} = renderInApp(draw(), {store});
   return {
     choose: (action: number) => act(async () => handle.current?.handlePressPopup(action)),
     press: () => act(async () => fireEvent.press(screen.getByTestId('upload'))),
@@ -151,11 +149,7 @@ test.each([
 test('the same file may be shown twice', () => {
   const error = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const [file = {}] = toPhotos(1);
-  render(
-    <Provider store={createStore(rootReducer)}>
-      <FilesCarousel files={[file, file]} />
-    </Provider>,
-  );
+  renderInApp(<FilesCarousel files={[file, file]} />);
   expect(screen.getAllByLabelText('Открыть фото')).toHaveLength(2);
   expect(error).not.toHaveBeenCalled();
   error.mockRestore();

@@ -306,7 +306,6 @@ export const FileUploader = (props: FileUploaderProps) => {
             key={index}
             file={file}
             onRemove={() => remove(index)}
-            isDarkMode={isDarkMode}
           />
         ))
       )}
@@ -327,7 +326,6 @@ export const FileUploader = (props: FileUploaderProps) => {
             button={button}
             accessibilityLabel={title}
             testID={testID}
-            isDarkMode={isDarkMode}
           />
         ) : (
           <TouchableOpacity

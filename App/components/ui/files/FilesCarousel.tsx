@@ -1,7 +1,6 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {ImageViewer} from 'App/components/ui/images/ImageViewer';
 import {AppConfig} from 'App/config/AppConfig';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {compact} from 'es-toolkit/array/compact';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
@@ -45,7 +44,6 @@ const getKeys = (files: readonly AttachedFile[]) => {
 
 /** Attached files side by side; the photos among them open full screen. */
 export const FilesCarousel = ({files, photoSource, onRemoveFile, testID}: FilesCarouselProps) => {
-  const isDarkMode = useIsDarkMode();
   const [opened, setOpened] = useState(0);
   const [isOpen, setIsOpen] = useState(false);
   const previews = files.map(file => getPreview(file, photoSource));
@@ -70,7 +68,6 @@ export const FilesCarousel = ({files, photoSource, onRemoveFile, testID}: FilesC
               setOpened(compact(previews.slice(0, index)).length);
               setIsOpen(true);
             }}
-            isDarkMode={isDarkMode}
             fileType={file.type ?? file.mime}
             fileSize={file.size}
           />
@@ -81,7 +78,6 @@ export const FilesCarousel = ({files, photoSource, onRemoveFile, testID}: FilesC
         imageUrls={compact(previews)}
         index={opened}
         onCancel={() => setIsOpen(false)}
-        isDarkMode={isDarkMode}
       />
     </>
   );

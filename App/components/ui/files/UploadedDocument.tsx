@@ -1,6 +1,7 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {Trash} from 'App/components/icons/actions';
 import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -8,10 +9,11 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {SVGFileType} from './SVGFileType';
 
-type UploadedDocumentProps = {file: AttachedFile; onRemove: () => void; isDarkMode?: boolean};
+type UploadedDocumentProps = {file: AttachedFile; onRemove: () => void};
 
 /** A chosen document under its own name. */
-export const UploadedDocument = ({file, onRemove, isDarkMode}: UploadedDocumentProps) => {
+export const UploadedDocument = ({file, onRemove}: UploadedDocumentProps) => {
+  const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   return (
     <View style={styles.row}>

@@ -1,8 +1,8 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {openLink} from 'App/platform/openLink';
 import {rootReducer} from 'App/store/rootReducer';
-import {fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
+import {fireEvent, screen} from '@testing-library/react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {HtmlView} from './HtmlView';
 
@@ -14,11 +14,7 @@ beforeAll(() => import('./HtmlRenderer'));
 const setup = (text: string) => {
   const store = createStore(rootReducer);
   const dispatch = jest.spyOn(store, 'dispatch');
-  render(
-    <Provider store={store}>
-      <HtmlView text={text} inView />
-    </Provider>,
-  );
+  renderInApp(<HtmlView text={text} inView />, {store});
   return () => dispatch.mock.calls.map(([action]) => (action as {link?: string}).link);
 };
 

@@ -1,6 +1,7 @@
 import {CloseIcon} from 'App/components/icons';
 import {Bullets} from 'App/components/ui/carousel/Bullets';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toLargeRendition} from 'App/helpers/item/photos';
 import {Colors} from 'App/theme/Colors';
 import {useRef, useState} from 'react';
@@ -37,7 +38,8 @@ const CLOSING_PULL = 120;
 
 const {isIOS, hasNotchIos} = deviceConfig;
 
-const Viewer = ({imageUrls, index = 0, onCancel, isDarkMode, ...props}: ImageViewerProps) => {
+const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) => {
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const {width, height} = useWindowDimensions();
   const gallery = useRef<GalleryRefType>(null);
   const [page, setPage] = useState(index);

@@ -1,10 +1,10 @@
 import {recordError} from 'App/analytics/logEvent';
+import {renderInApp} from 'App/components/renderInApp';
 import {rootReducer} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {Images} from 'App/theme/Images';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
-import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {ImageWithErrorHandler} from './ImageWithErrorHandler';
 
@@ -19,11 +19,9 @@ type Props = ComponentProps<typeof ImageWithErrorHandler>;
 const setup = (props: Partial<Props> = {}) => {
   const store = createStore(rootReducer);
   const draw = (more?: Partial<Props>) => (
-    <Provider store={store}>
-      <ImageWithErrorHandler source={{uri: ADDRESS}} testID="picture" {...props} {...more} />
-    </Provider>
+    <ImageWithErrorHandler source={{uri: ADDRESS}} testID="picture" {...props} {...more} />
   );
-  const {rerender} = render(draw());
+  const {rerender} = renderInApp(draw(), {store});
   return {
     store,
     redraw: (more: Partial<Props>) => rerender(draw(more)),

@@ -1,3 +1,4 @@
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {memo} from 'react';
@@ -19,7 +20,8 @@ type LoaderProps = {
 
 /** The sign that something loads. It rests while nobody sees it. */
 export const Loader = memo(
-  ({size = 48, color, isDarkMode, style, darkStyle, withoutFocus}: LoaderProps) => {
+  ({size = 48, color, style, darkStyle, withoutFocus, ...props}: LoaderProps) => {
+    const isDarkMode = useIsDarkMode(props.isDarkMode);
     const isInSight = useIsScreenInSight();
     const isTurning = withoutFocus || isInSight;
     return (

@@ -1,24 +1,16 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {CustomSwipeModal, Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
-import {NavBarProvider} from 'App/helpers/hooks/navBar';
-import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {rootReducer} from 'App/store/rootReducer';
 import {stuffActions, type ToastMessage, type ToastType} from 'App/store/stuff';
-import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
+import {act, fireEvent, screen, within} from '@testing-library/react-native';
 import {Modal} from 'react-native';
-import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {Messages, Snackbar} from './Messages';
 import {ToastColumn} from './Toasts';
 
 const setup = () => {
   const store = createStore(rootReducer);
-  render(
-    <Provider store={store}>
-      <OrientationProvider>
-        <Messages />
-      </OrientationProvider>
-    </Provider>,
-  );
+  renderInApp(<Messages />, {store});
   return {
     show: (toastType: ToastType, text: string, params?: ToastMessage['params']) =>
       act(() => void store.dispatch(stuffActions.showToastMessage({toastType, text, params}))),
@@ -75,16 +67,12 @@ test('a toast with an id of its own is hidden by it', () => {
 test('messages are seen above an open sheet, and once', () => {
   const store = createStore(rootReducer);
   const draw = (isOpen: boolean) => (
-    <Provider store={store}>
-      <NavBarProvider>
-        <OrientationProvider>
-          <Messages />
-          {isOpen && <CustomSwipeModal visible onHideModal={jest.fn()} />}
-        </OrientationProvider>
-      </NavBarProvider>
-    </Provider>
+    <>
+      <Messages />
+      {isOpen && <CustomSwipeModal visible onHideModal={jest.fn()} />}
+    </>
   );
-  const {rerender} = render(draw(true));
+  const {rerender} = renderInApp(draw(true), {store});
   act(() => {
     store.dispatch(stuffActions.showToastMessage({toastType: 'info', text: 'Сохранено'}));
     store.dispatch(stuffActions.showSnackbar({message: 'Скопировано'}));

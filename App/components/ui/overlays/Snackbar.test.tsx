@@ -1,8 +1,8 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {rootReducer} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {Snackbar} from './Snackbar';
 
@@ -18,13 +18,14 @@ test.each([
 ])('rests above %s', (_case, heights, bottom) => {
   const store = createStore(rootReducer);
   store.dispatch(stuffActions.showSnackbar({message: 'В избранном'}));
-  render(
-    <Provider store={store}>
+  renderInApp(
+    <>
       {heights.map(height => (
         <Bar key={height} height={height} />
       ))}
       <Snackbar />
-    </Provider>,
+    </>,
+    {store},
   );
   expect(screen.getByTestId('snackbarPlace')).toHaveStyle({bottom});
 });
@@ -35,11 +36,7 @@ test('shows each request for its full time, also one like the last', () => {
   const show = (data: Parameters<typeof stuffActions.showSnackbar>[0]) =>
     act(() => void store.dispatch(stuffActions.showSnackbar(data)));
   const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
-  render(
-    <Provider store={store}>
-      <Snackbar />
-    </Provider>,
-  );
+  renderInApp(<Snackbar />, {store});
   const onPress = jest.fn();
   const request = {message: 'В избранном', buttonTitle: 'В список', buttonParams: {onPress}};
   show(request);

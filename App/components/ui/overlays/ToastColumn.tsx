@@ -5,7 +5,7 @@ import {stuffActions, type ToastMessage} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {CustomToast, type ToastOptions} from './CustomToast';
+import {CustomToast} from './CustomToast';
 
 /** Toasts under the screen's header. A newer one takes the place of those that would go by themselves. */
 export const ToastColumn = ({toasts}: {toasts: ToastMessage[]}) => {
@@ -22,7 +22,7 @@ export const ToastColumn = ({toasts}: {toasts: ToastMessage[]}) => {
 
   const hide = ({id, params}: ToastMessage, isClosedByUser: boolean) => {
     // Some requests follow how their toast ends; they may also remove it, which does no harm.
-    (params?.onHide as ((isClosedByUser: boolean) => void) | undefined)?.(isClosedByUser);
+    params?.onHide?.(isClosedByUser);
     dispatch(stuffActions.hideToastMessage(id));
   };
 
@@ -31,7 +31,7 @@ export const ToastColumn = ({toasts}: {toasts: ToastMessage[]}) => {
       {toasts.map(toast => (
         <CustomToast
           key={toast.id}
-          {...(toast.params as ToastOptions)}
+          {...toast.params}
           type={toast.toastType}
           text={toast.text}
           onHide={isClosedByUser => hide(toast, isClosedByUser)}

@@ -145,7 +145,6 @@ export const PhoneInput = (props: PhoneInputProps) => {
             onCountryChange={chooseCountry}
             onShowModal={deviceConfig.isIOS ? undefined : Keyboard.dismiss}
             disable={props.countrySelectorDisable}
-            isDarkMode={isDarkMode}
           />
         </View>
       </TouchableWithoutFeedback>

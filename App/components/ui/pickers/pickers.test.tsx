@@ -1,17 +1,14 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {showActionSheet} from 'App/platform/actionSheet';
-import {rootReducer} from 'App/store/rootReducer';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import {createRef, type ReactElement} from 'react';
-import {Provider} from 'react-redux';
-import {legacy_createStore as createStore} from 'redux';
 import {ModalPicker, type ModalPickerHandle} from './ModalPicker';
 import {Picker, type PickerHandle} from './Picker';
 import {PopupMenu} from './PopupMenu';
 
 jest.mock('App/platform/actionSheet', () => ({showActionSheet: jest.fn()}));
 
-const draw = (element: ReactElement) =>
-  render(<Provider store={createStore(rootReducer)}>{element}</Provider>);
+const draw = (element: ReactElement) => renderInApp(element);
 
 test('a picker reports the option and closes', () => {
   const picker = createRef<PickerHandle>();

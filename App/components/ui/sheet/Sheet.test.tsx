@@ -1,11 +1,7 @@
-import {NavBarProvider} from 'App/helpers/hooks/navBar';
-import {OrientationProvider} from 'App/helpers/hooks/orientation';
-import {rootReducer} from 'App/store/rootReducer';
+import {renderInApp} from 'App/components/renderInApp';
 import {getScreenSize} from 'App/theme/screenSize';
-import {fireEvent, render, screen} from '@testing-library/react-native';
+import {fireEvent, screen} from '@testing-library/react-native';
 import {StyleSheet} from 'react-native';
-import {Provider} from 'react-redux';
-import {legacy_createStore as createStore} from 'redux';
 import {getMaxHeight, Sheet} from './Sheet';
 
 const INSETS = {top: 50, bottom: 20};
@@ -24,15 +20,7 @@ test.each([
   ['fills its room', getScreenSize().height, true],
 ])('content that %s decides the height once', (_name, height, exceedsMax) => {
   const onLayout = jest.fn();
-  render(
-    <Provider store={createStore(rootReducer)}>
-      <NavBarProvider>
-        <OrientationProvider>
-          <Sheet visible onHideModal={jest.fn()} onHidden={jest.fn()} onLayout={onLayout} />
-        </OrientationProvider>
-      </NavBarProvider>
-    </Provider>,
-  );
+  renderInApp(<Sheet visible onHideModal={jest.fn()} onHidden={jest.fn()} onLayout={onLayout} />);
   const report = (laidOut: number) =>
     fireEvent(screen.getByTestId('sheet'), 'layout', {nativeEvent: {layout: {height: laidOut}}});
   report(height);

@@ -6,8 +6,8 @@ import {StyleSheet, View} from 'react-native';
 import {SkeletonLoader} from './SkeletonLoader';
 import {skeletonLayouts} from './skeletonLayouts';
 
-const SkeletonHeader = ({isDarkMode}: {isDarkMode: boolean}) => {
-  const ground = {backgroundColor: isDarkMode ? Colors.grey45 : Colors.grey87};
+const SkeletonHeader = () => {
+  const ground = {backgroundColor: useIsDarkMode() ? Colors.grey45 : Colors.grey87};
   return (
     <View style={[styles.header, ApplicationStyles.layoutPadding, ground]}>
       <SkeletonLoader screen={skeletonLayouts.mainScreenHeader} style={[styles.bars, ground]} />
@@ -23,7 +23,7 @@ export const MainScreenSkeleton = () => {
       style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
       testID="mainScreenSkeleton"
     >
-      <SkeletonHeader isDarkMode={isDarkMode} />
+      <SkeletonHeader />
       <SkeletonLoader screen={skeletonLayouts.mainScreen} />
     </View>
   );

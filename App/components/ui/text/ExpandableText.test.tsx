@@ -1,15 +1,13 @@
+import {renderInApp} from 'App/components/renderInApp';
 import {rootReducer} from 'App/store/rootReducer';
-import {fireEvent, render, screen} from '@testing-library/react-native';
+import {fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
-import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {ExpandableText} from './ExpandableText';
 
 const store = createStore(rootReducer);
 const getElement = (props: ComponentProps<typeof ExpandableText>) => (
-  <Provider store={store}>
-    <ExpandableText numberOfLines={2} {...props} />
-  </Provider>
+  <ExpandableText numberOfLines={2} {...props} />
 );
 
 const layOut = (cut: number, whole: number) => {
@@ -21,7 +19,7 @@ const layOut = (cut: number, whole: number) => {
 
 test('only a text that was cut unfolds, also when it was first laid out unseen', () => {
   const onPressExpand = jest.fn();
-  render(getElement({children: 'Отзыв', onPressExpand}));
+  renderInApp(getElement({children: 'Отзыв', onPressExpand}), {store});
   layOut(0, 0);
   layOut(32, 32);
   expect(screen.queryByText('Показать целиком')).toBeNull();
@@ -32,7 +30,7 @@ test('only a text that was cut unfolds, also when it was first laid out unseen',
 });
 
 test('another text is cut again', () => {
-  render(getElement({children: 'Отзыв', shouldHideMoreAfterPress: true}));
+  renderInApp(getElement({children: 'Отзыв', shouldHideMoreAfterPress: true}), {store});
   layOut(32, 96);
   fireEvent.press(screen.getByText('Показать целиком'));
   expect(screen.queryByText('Свернуть')).toBeNull();

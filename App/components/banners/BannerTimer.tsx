@@ -1,0 +1,85 @@
+import {FText} from 'App/components/ui/text/FText';
+import {GradientText} from 'App/components/ui/text/GradientText';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {getDateDiff} from 'App/helpers/dates/moments';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {Fonts} from 'App/theme/Fonts';
+import {Fragment, useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet, type TextStyle, View} from 'react-native';
+
+type BannerTimerProps = {
+  title: string;
+  /** The moment at which the offer ends. */
+  date: string;
+  color?: string;
+  /** The offer has ended. */
+  hideImage: () => void;
+  /** In place of the present. */
+  testDate?: string;
+};
+
+const UNITS = [
+  ['days', 'Дней'],
+  ['hours', 'Часов'],
+  ['minutes', 'Минут'],
+  ['seconds', 'Секунд'],
+] as const;
+
+/** Counts down to the end of an offer, over its banner. */
+export const BannerTimer = (props: BannerTimerProps) => {
+  const {title, date, color = 'gradient', hideImage, testDate} = props;
+  const isInSight = useIsScreenInSight();
+  const [now, setNow] = useState(Date.now);
+  const left = getDateDiff(testDate ?? new Date(now), date);
+  const {isExpired} = left;
+
+  useEffect(() => {
+    if (isInSight && !isExpired) {
+      const watch = setInterval(() => setNow(Date.now()), TimeDelay.delay1000);
+      return () => clearInterval(watch);
+    }
+  }, [isInSight, isExpired]);
+  const end = useEffectEvent(() => hideImage());
+  useEffect(() => {
+    if (isExpired) {
+      end();
+    }
+  }, [isExpired]);
+
+  const write = (text: string, style: TextStyle) =>
+    color === 'gradient' ? (
+      <GradientText style={style}>{text}</GradientText>
+    ) : (
+      <FText style={[style, {color}]}>{text}</FText>
+    );
+  // Nobody knows when an unreadable moment comes.
+  return left.days === undefined ? null : (
+    <View style={styles.timer}>
+      {write(title, Fonts.type.bold24)}
+      <View style={styles.cells}>
+        {UNITS.map(([unit, caption], index) => (
+          <Fragment key={unit}>
+            {index > 0 && <View style={styles.colon}>{write(':', Fonts.type.bold32)}</View>}
+            <View style={styles.cell}>
+              {write(left[unit] ?? '', Fonts.type.bold32)}
+              {write(caption, Fonts.type.bold14)}
+            </View>
+          </Fragment>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  timer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    pointerEvents: 'none',
+  },
+  cells: {flexDirection: 'row'},
+  cell: {alignItems: 'center'},
+  colon: {marginHorizontal: 4},
+});

@@ -1,0 +1,24 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {startTestStore} from 'App/workers/testStore';
+import {fireEvent, screen} from '@testing-library/react-native';
+import {PromotionBanner} from './PromotionBanner';
+
+test('shows until when a promotion runs, and opens it', () => {
+  const {store, actions} = startTestStore({});
+  const banner = {
+    id: 5,
+    title: 'Скидки',
+    img: 'https://x/a.png',
+    maxDiscount: 35,
+    endTime: '2024-12-22 23:59:59+05',
+    slug: '/sale/',
+  };
+  renderInApp(<PromotionBanner banner={banner} pageType="Gift" />, {store});
+  expect(screen.getByText('до 22 дек')).toBeVisible();
+  expect(screen.getByText('35%')).toBeVisible();
+  fireEvent.press(screen.getByTestId('promoItem-5'));
+  expect(actions.at(-1)).toMatchObject({
+    link: '/sale/',
+    params: {pageType: 'Gift', isBlock: false},
+  });
+});

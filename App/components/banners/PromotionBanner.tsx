@@ -1,0 +1,171 @@
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {getDateDiff} from 'App/helpers/dates/moments';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {Fragment, useEffect, useState} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+
+/** A promotion as the lists of offers send it. */
+export type PromotionRecord = {
+  id?: number | string;
+  name?: string;
+  title?: string;
+  first_step_text?: string;
+  short_description?: string;
+  listing_image_url?: string;
+  photo?: string;
+  img?: string;
+  /** The kind to show, and as a key. */
+  type?: string;
+  typeId?: string;
+  /** In per cent. */
+  maxDiscount?: number;
+  endTime?: string;
+  slug?: string;
+  promo_link?: string;
+};
+
+type PromotionBannerProps = {
+  banner: PromotionRecord;
+  /** Goes along to the promotion's page. */
+  pageType?: string;
+  /** A low row, as the list of super prices has them. */
+  isSuperPrice?: boolean;
+};
+
+const UNITS = [
+  ['days', 'дней'],
+  ['hours', 'часов'],
+  ['minutes', 'минут'],
+] as const;
+
+const DAY = new Intl.DateTimeFormat('ru', {day: 'numeric', month: 'short', timeZone: 'UTC'});
+
+/** The day as the server writes it, whatever the time zone here. */
+const getEnd = (endTime: string) => {
+  const day = new Date(endTime.slice(0, 10));
+  return Number.isNaN(day.getTime()) ? '' : `до ${DAY.format(day).replace('.', '')}`;
+};
+
+const Countdown = ({endTime}: {endTime: string}) => {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const watch = setInterval(() => setNow(Date.now()), TimeDelay.delay60000);
+    return () => clearInterval(watch);
+  }, []);
+  const left = getDateDiff(new Date(now), endTime);
+  return left.days === undefined ? null : (
+    <View style={fixed.mark}>
+      {UNITS.map(([unit, caption], index) => (
+        <Fragment key={unit}>
+          {index > 0 && <FText style={fixed.number}> : </FText>}
+          <View style={fixed.cell}>
+            <FText style={fixed.number}>{left[unit]}</FText>
+            <FText style={fixed.caption}>{caption}</FText>
+          </View>
+        </Fragment>
+      ))}
+    </View>
+  );
+};
+
+/** A promotion in a list of them: what it offers, and until when. */
+export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBannerProps) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const {maxDiscount, endTime = ''} = banner;
+  const picture = banner.listing_image_url || banner.photo || banner.img;
+  const title = banner.name || banner.title;
+  const text = banner.first_step_text || banner.short_description;
+  const link = banner.slug || banner.promo_link;
+
+  return (
+    <TouchableOpacity
+      activeOpacity={isSuperPrice ? 0.2 : 1}
+      style={[styles.card, isSuperPrice && fixed.row]}
+      onPress={() => link && dispatch(stuffActions.openUrl(link, {pageType, isBlock: false}))}
+      accessibilityRole="link"
+      accessibilityLabel={title ?? 'Открыть баннер'}
+      testID={`promoItem-${banner.id}`}
+    >
+      {!!picture && (
+        <View style={isSuperPrice ? fixed.smallPicture : fixed.picture}>
+          <ImageWithErrorHandler
+            source={{uri: picture}}
+            style={fixed.fill}
+            containerStyle={fixed.fill}
+            resizeMode="cover"
+            withoutStub
+            hideBackground
+          />
+          {banner.typeId === 'offer' && <Countdown endTime={endTime} />}
+          {!!maxDiscount && (
+            <View style={[fixed.mark, fixed.discount]}>
+              <FText style={fixed.caption}>скидки до</FText>
+              <FText style={fixed.number}>{`${maxDiscount}%`}</FText>
+            </View>
+          )}
+        </View>
+      )}
+      <View style={[fixed.text, isSuperPrice && fixed.lowText]}>
+        {!!title && (
+          <FText style={styles.title} numberOfLines={2}>
+            {title}
+          </FText>
+        )}
+        {!!text && !isSuperPrice && (
+          <FText style={styles.description} numberOfLines={3}>
+            {text.trim()}
+          </FText>
+        )}
+        {!!endTime && (
+          <View style={fixed.end}>
+            <FText style={styles.note}>{banner.type}</FText>
+            <FText style={styles.note}>{getEnd(endTime)}</FText>
+          </View>
+        )}
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  card: {
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+  },
+  title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  description: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+  note: {...Fonts.type.base12, color: isDarkMode ? Colors.grey24 : Colors.grey76},
+}));
+
+const fixed = StyleSheet.create({
+  row: {flexDirection: 'row', height: 68},
+  picture: {width: '100%', aspectRatio: 1.5},
+  smallPicture: {width: 102, height: 68},
+  fill: {width: '100%', height: '100%'},
+  mark: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    flexDirection: 'row',
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 8,
+    backgroundColor: Colors.black54,
+  },
+  discount: {flexDirection: 'column', alignItems: 'flex-end'},
+  cell: {alignItems: 'center'},
+  number: {...Fonts.type.bold16, color: Colors.white},
+  caption: {...Fonts.type.bold11, color: Colors.white},
+  text: {flexGrow: 1, flexShrink: 1, justifyContent: 'center', gap: 8, padding: 12},
+  lowText: {gap: 2, paddingVertical: 0},
+  end: {flexDirection: 'row', justifyContent: 'space-between', gap: 8},
+});

@@ -1,0 +1,140 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BannerRecord} from 'App/api/records/banner';
+import {Heading, SeeAll} from 'App/components/home/Heading';
+import {HandWithFinger} from 'App/components/icons/shop';
+import {Eye} from 'App/components/icons/signs';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, View, type ViewStyle} from 'react-native';
+import type {BannerPictureProps} from './BannerPicture';
+import {BannerStrip} from './BannerStrip';
+import {VideoBanner} from './VideoBanner';
+
+/** A banner with what stands below it. */
+export type SliderItem = BannerRecord & {
+  title?: string;
+  statistics?: {views?: number | string; rating?: number | string};
+};
+
+type Look = Pick<BannerPictureProps, 'resizeMode'> & {
+  width: number;
+  height: number;
+  radius?: number;
+};
+
+const {isTablet} = deviceConfig;
+const SQUARE = isTablet ? 196 : 160;
+
+/** The kinds of strips, and how large their banners are. */
+const LOOKS = {
+  SliderSmallBanners: {width: 280, height: 176},
+  SliderSmallSquareBanners: {width: 160, height: 160},
+  SliderBigSquareBanners: {width: SQUARE, height: SQUARE},
+  SliderMediumBanners: {width: 280, height: 214},
+  SliderBigBanners: isTablet ? {width: 488, height: 263} : {width: 280, height: 151},
+  News: {width: SQUARE, height: SQUARE, resizeMode: 'cover'},
+  InspirationWidget: {width: 196, height: 196, resizeMode: 'cover', radius: 8},
+  VerticalCarousel: isTablet ? {width: 248, height: 331} : {width: 215, height: 287},
+} satisfies Record<string, Look>;
+
+export type SliderType = keyof typeof LOOKS;
+
+type SliderBannersProps = {
+  type: SliderType;
+  data?: readonly SliderItem[];
+  title?: string;
+  moreUrl?: string;
+  /** The category or brand of the page, for reports. */
+  categoryId?: number;
+  /** The strip is in sight: its videos play. */
+  isVisible?: boolean;
+  onSeeBanner?: (banner: BannerRecord, index: number) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const Statistics = ({views, rating}: NonNullable<SliderItem['statistics']>) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.statistics}>
+      <Eye color={styles.count.color} />
+      <FText style={styles.count}>{views}</FText>
+      <HandWithFinger color={styles.count.color} size={16} />
+      <FText style={styles.count}>{rating}</FText>
+    </View>
+  );
+};
+
+/** A strip of banners of one kind, with its title and the way to all of them. */
+export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBannersProps) => {
+  const {categoryId, isVisible = true} = props;
+  const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
+  const styles = getStyles(useIsDarkMode());
+  const {width, height, radius, resizeMode = 'stretch'}: Look = LOOKS[type];
+  if (!data?.length) {
+    return null;
+  }
+  const openBanner = (banner: BannerRecord, number: number) => {
+    if (banner.url) {
+      dispatch(stuffActions.openUrl(banner.url));
+    }
+    // Reports count these presses from 0.
+    IvuAnalytics.bannerClick(banner, number - 1, categoryId, undefined, route);
+  };
+  return (
+    <View style={props.style} testID={`block-${type}`}>
+      <Heading title={title} />
+      <BannerStrip
+        testID={`carousel-${type}`}
+        banners={data}
+        isVisible={isVisible}
+        onSeeBanner={props.onSeeBanner}
+        renderBanner={(banner, index, isInSight) => (
+          <View style={{width}}>
+            <VideoBanner
+              banner={banner}
+              number={index + 1}
+              style={{width, height, borderRadius: radius}}
+              resizeMode={resizeMode}
+              isPlaying={isInSight}
+              isNear={isInSight}
+              onPress={openBanner}
+            />
+            {!!banner.title && (
+              <FText style={styles.title} numberOfLines={2}>
+                {banner.title}
+              </FText>
+            )}
+            {banner.statistics && <Statistics {...banner.statistics} />}
+          </View>
+        )}
+      />
+      <SeeAll
+        url={moreUrl}
+        onOpen={link => IvuAnalytics.blockViewAll(categoryId ?? 0, link, route)}
+      />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  title: {
+    ...Fonts.type.base14,
+    marginTop: 8,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  statistics: {flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 4},
+  count: {
+    ...Fonts.type.base12,
+    marginRight: 8,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+}));

@@ -1,0 +1,32 @@
+import type {ServerStyle} from 'App/api/records/block';
+import {Carousel} from 'App/components/ui/carousel/Carousel';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {Block, toBlocks} from './NestedBlocks';
+
+type BlockCarouselProps = {
+  components?: unknown;
+  bullets?: boolean;
+  isLooped?: boolean;
+  autoplay?: boolean;
+  blockStyle?: ServerStyle;
+};
+
+/** Blocks to turn over, one on each page. */
+export const BlockCarousel = (props: BlockCarouselProps) => {
+  const {components, bullets = true, isLooped, autoplay} = props;
+  const isInSight = useIsScreenInSight();
+  const pages = toBlocks(components);
+  return (
+    <Carousel
+      bullets={bullets && pages.length > 1}
+      isLooped={isLooped}
+      autoplay={autoplay && isInSight && pages.length > 1}
+      style={getTransformBlockStyle(props.blockStyle)}
+    >
+      {pages.map((record, index) => (
+        <Block key={record.id ?? index} record={record} />
+      ))}
+    </Carousel>
+  );
+};

@@ -1,0 +1,130 @@
+import type {ServerStyle} from 'App/api/records/block';
+import {Checkmark} from 'App/components/icons/signs';
+import {Switch} from 'App/components/ui/buttons/Switch';
+import {FText} from 'App/components/ui/text/FText';
+import {
+  getTransformBlockStyle,
+  getTransformTextStyle,
+  type ServerTextStyle,
+} from 'App/helpers/block/serverStyles';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toText} from 'App/helpers/server/answers';
+import {toggleSelector} from 'App/store/block';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {useHandler, type WithHandler} from './useHandler';
+
+type BooleanRowBlockProps = WithHandler & {
+  /** "checkmark" or "switch": how the row shows its value. */
+  type?: string;
+  title?: string;
+  subtitle?: string;
+  /** Stands in place of the tick that isn't set. */
+  description?: string;
+  checked?: boolean;
+  disabled?: boolean;
+  booleanComponentSize?: number;
+  booleanComponentStyle?: ServerStyle;
+  titleComponentStyle?: ServerStyle;
+  blockStyle?: ServerStyle;
+  blockStyleDark?: ServerStyle;
+  titleStyle?: ServerTextStyle;
+  titleStyleDark?: ServerTextStyle;
+  subTitleStyle?: ServerTextStyle;
+  descriptionStyle?: ServerTextStyle;
+};
+
+/** Something to turn on or off; each change runs the row's handler. */
+export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
+  const {type, title = '', subtitle = '', description, checked = false, disabled} = props;
+  const {handler, handlerProps, booleanComponentSize} = props;
+  const isDarkMode = useIsDarkMode();
+  const runHandler = useHandler();
+  const storedValue = useAppSelector(state => toggleSelector(state, toText(handlerProps?.type)));
+  const [isChecked, setIsChecked] = useState(checked);
+
+  const report = (value: boolean) => {
+    if (handler) {
+      runHandler(handler, {...handlerProps, isChecked: value});
+    }
+  };
+  const reportFirst = useEffectEvent(() => {
+    if (checked !== storedValue) {
+      report(checked);
+    }
+  });
+  useEffect(() => reportFirst(), []);
+
+  const toggle = () => {
+    setIsChecked(!isChecked);
+    report(!isChecked);
+  };
+  const darkText =
+    isDarkMode && (disabled ? ApplicationStyles.darkGreyText : ApplicationStyles.whiteText);
+  const renderControl = () => {
+    if (type === 'switch') {
+      return <Switch value={isChecked} onValueChange={toggle} disabled={disabled} />;
+    }
+    if (type !== 'checkmark') {
+      return null;
+    }
+    return isChecked ? (
+      <Checkmark
+        color={Colors.taviBlue}
+        width={booleanComponentSize}
+        height={booleanComponentSize}
+      />
+    ) : (
+      !!description && (
+        <FText style={[styles.small, getTransformTextStyle(props.descriptionStyle), darkText]}>
+          {description}
+        </FText>
+      )
+    );
+  };
+  return (
+    <TouchableOpacity
+      style={[
+        styles.row,
+        getTransformBlockStyle(props.blockStyle),
+        isDarkMode && getTransformBlockStyle(props.blockStyleDark),
+      ]}
+      onPress={toggle}
+      disabled={disabled}
+      accessibilityRole={type === 'switch' ? 'switch' : 'checkbox'}
+      accessibilityLabel={`${title} ${subtitle}`.trim()}
+      aria-checked={isChecked}
+      aria-disabled={!!disabled}
+    >
+      <View style={[styles.texts, getTransformBlockStyle(props.titleComponentStyle)]}>
+        <FText
+          style={[
+            styles.title,
+            getTransformTextStyle(props.titleStyle),
+            darkText,
+            isDarkMode && getTransformTextStyle(props.titleStyleDark),
+          ]}
+        >
+          {title}
+        </FText>
+        {!!subtitle && (
+          <FText style={[styles.small, getTransformTextStyle(props.subTitleStyle), darkText]}>
+            {subtitle}
+          </FText>
+        )}
+      </View>
+      <View style={getTransformBlockStyle(props.booleanComponentStyle)}>{renderControl()}</View>
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', columnGap: 16},
+  texts: {flex: 1},
+  title: {...Fonts.type.base14, color: Colors.grey87},
+  small: {...Fonts.type.base12, color: Colors.grey54},
+});

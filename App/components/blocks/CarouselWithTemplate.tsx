@@ -1,0 +1,71 @@
+import type {BlockRecord, ServerStyle} from 'App/api/records/block';
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {setBlockComponent} from 'App/helpers/block/blockTemplates';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {toRecord, toRecords} from 'App/helpers/server/answers';
+import {blockActions, getListKey} from 'App/store/block';
+import {NavigationContext} from '@react-navigation/native';
+import {useContext, useEffect} from 'react';
+import {Block, BlockSurroundingsProvider} from './NestedBlocks';
+
+type CarouselWithTemplateProps = {
+  id?: string;
+  /** Filled with the values of each entry. */
+  componentTemplate?: BlockRecord;
+  components?: unknown;
+  blockStyle?: ServerStyle;
+  tabletStyle?: ServerStyle;
+  containerStyle?: ServerStyle;
+};
+
+/**
+ * Which entries have been deleted. Their places say it, so they count only for these entries: after a
+ * refresh others stand there. They are forgotten when the screen closes.
+ */
+const useDeleted = (key: string) => {
+  const dispatch = useAppDispatch();
+  const navigation = useContext(NavigationContext);
+  useEffect(
+    () => () => {
+      if (!navigation?.isFocused()) {
+        dispatch(blockActions.clearDeletedIndex(key));
+      }
+    },
+    [dispatch, key, navigation],
+  );
+  return useAppSelector(({block}) => block.deletedIndexes[key]?.list);
+};
+
+/** Blocks of one kind side by side, which scroll sideways. */
+export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
+  const {id = '', componentTemplate: template} = props;
+  const {listId} = usePressOrigin();
+  const entries = toRecords(props.components) ?? [];
+  const key = getListKey(`${id} ${JSON.stringify(entries)}`, listId);
+  const deleted = useDeleted(key);
+  if (!template) {
+    return null;
+  }
+  const shown = entries
+    .map((entry, position) => ({
+      position,
+      record: setBlockComponent(template, toRecord(entry[template.id ?? ''])),
+    }))
+    .filter(({position}) => !deleted?.includes(position));
+  return shown.length ? (
+    <ListCarousel
+      data={shown}
+      renderItem={({position, record}) => (
+        <BlockSurroundingsProvider listKey={key} indexItem={position}>
+          <Block record={record} />
+        </BlockSurroundingsProvider>
+      )}
+      style={[getTransformBlockStyle(props.blockStyle), deviceConfig.isTablet && props.tabletStyle]}
+      contentContainerStyle={getTransformBlockStyle(props.containerStyle)}
+      testID={id}
+    />
+  ) : null;
+};

@@ -1,0 +1,36 @@
+import {ExpandableText} from 'App/components/ui/text/ExpandableText';
+import {getTransformTextStyle, type ServerTextStyle} from 'App/helpers/block/serverStyles';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {StyleSheet} from 'react-native';
+
+type ExpandableTextBlockProps = {
+  text?: string;
+  numberOfLines?: number;
+  textStyle?: ServerTextStyle;
+  textStyleDark?: ServerTextStyle;
+  actionTextStyle?: ServerTextStyle;
+  actionName?: string;
+  shouldHideMoreAfterPress?: boolean;
+};
+
+/** A long text of the server, cut to a few lines until it is asked for. */
+export const ExpandableTextBlock = ({text, ...props}: ExpandableTextBlockProps) => {
+  const isDarkMode = useIsDarkMode();
+  return (
+    <ExpandableText
+      {...props}
+      textStyle={[
+        getTransformTextStyle(props.textStyle),
+        isDarkMode && getTransformTextStyle(props.textStyleDark),
+      ]}
+      actionTextStyle={getTransformTextStyle(props.actionTextStyle)}
+      // It stands on the ground of the blocks around it.
+      darkStyle={styles.onAnyGround}
+    >
+      {text}
+    </ExpandableText>
+  );
+};
+
+const styles = StyleSheet.create({onAnyGround: {backgroundColor: Colors.transparent}});

@@ -1,0 +1,81 @@
+import type {ServerStyle} from 'App/api/records/block';
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {toRecord, toText} from 'App/helpers/server/answers';
+import {type Insets, TouchableOpacity, View} from 'react-native';
+import {useHandler, type WithHandler} from './useHandler';
+import {useSentHeart} from './useSentHeart';
+
+type IconBlockProps = WithHandler & {
+  id?: string;
+  /** The addresses of vector pictures. */
+  uri?: string;
+  uriDark?: string;
+  width?: number;
+  height?: number;
+  blockStyle?: ServerStyle;
+  hitSlop?: Insets;
+  disabled?: boolean;
+  /** The sheet that it opens has a heart too. */
+  withWish?: boolean;
+};
+
+/** Not a handler: the icon itself is the item's heart. */
+const HEART = 'wishIconItem';
+
+const LABELS: Partial<Record<string, string>> = {
+  [HEART]: 'Добавить в избранное',
+  moreIcon: 'Подробнее',
+};
+
+/** A vector picture of the server, maybe one to press. */
+export const IconBlock = (props: IconBlockProps) => {
+  const {id = '', handler, handlerProps, width, height} = props;
+  const isDarkMode = useIsDarkMode();
+  const runHandler = useHandler();
+  const {isInWish, press: toggleWish} = useSentHeart(handlerProps);
+  const isHeart = handler === HEART;
+
+  const stateUris = toRecord(handlerProps?.iconStateUriList);
+  const stateUri = isHeart ? toRecord(stateUris[isInWish ? 'active' : 'notActive']) : undefined;
+  const {uri, uriDark} = stateUri?.uri ? stateUri : props;
+  const picture = toText((isDarkMode && uriDark) || uri);
+  if (!picture) {
+    return null;
+  }
+
+  const icon = <CustomSvgUri uri={toAbsoluteLink(picture)} width={width} height={height} />;
+  const style = getTransformBlockStyle(props.blockStyle);
+  if (!handler) {
+    return (
+      <View style={style} testID={id}>
+        {icon}
+      </View>
+    );
+  }
+  const press = () => {
+    if (isHeart) {
+      toggleWish();
+      return;
+    }
+    const componentProps = {onPressWish: toggleWish, isInWish};
+    const params = {...toRecord(handlerProps?.params), componentProps};
+    runHandler(handler, props.withWish ? {...handlerProps, params} : handlerProps);
+  };
+  return (
+    <TouchableOpacity
+      style={style}
+      hitSlop={props.hitSlop}
+      disabled={props.disabled}
+      onPress={press}
+      accessibilityRole="button"
+      accessibilityLabel={LABELS[handler] ?? LABELS[id]}
+      aria-selected={isHeart ? isInWish : undefined}
+      testID={`icon-${handler}`}
+    >
+      {icon}
+    </TouchableOpacity>
+  );
+};

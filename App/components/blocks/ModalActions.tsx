@@ -1,0 +1,111 @@
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {toRecords} from 'App/helpers/server/answers';
+import {catalogActions} from 'App/store/catalog';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {useHandler, type WithHandler} from './useHandler';
+
+type ActionEntry = {
+  text?: string;
+  /** The addresses of vector pictures. */
+  iconUri?: string;
+  darkIconUri?: string;
+  /** For an item that is in the wish list or in comparison already. */
+  addedText?: string;
+  addedIconUri?: string;
+  darkAddedIconUri?: string;
+  size?: number;
+  /** Puts the item into the wish list, or takes it out. */
+  isWish?: boolean;
+  /** Takes the item out of comparison, if it is there. */
+  isCompare?: boolean;
+  action?: WithHandler;
+};
+
+type ModalActionsProps = {
+  itemId?: number | string;
+  actions?: ActionEntry[];
+  /** From the icon that opened the sheet. */
+  onPressWish?: () => void;
+  isInWish?: boolean;
+};
+
+const ICON = 24;
+
+const getLook = (entry: ActionEntry, isAdded: boolean, isDarkMode: boolean) => {
+  const {iconUri, darkIconUri, addedIconUri, darkAddedIconUri} = entry;
+  const added = isAdded && ((isDarkMode && darkAddedIconUri) || addedIconUri);
+  return {
+    text: (isAdded && entry.addedText) || entry.text,
+    icon: added || (isDarkMode && darkIconUri) || iconUri,
+  };
+};
+
+/** What can be done with an item: the content of a sheet. */
+export const ModalActions = ({itemId, actions, onPressWish, isInWish}: ModalActionsProps) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const runHandler = useHandler();
+  const id = Number(itemId) || 0;
+  const {comparison_category_id: categoryId, sid} = useAppSelector(state =>
+    selectItemStatus(state, id),
+  );
+
+  const choose = ({isWish, isCompare, action}: ActionEntry) => {
+    // What follows may open another sheet.
+    dispatch(stuffActions.hideSwipeModal());
+    if (isWish && onPressWish) {
+      onPressWish();
+    } else if (isCompare && categoryId) {
+      dispatch(catalogActions.removeItemFromCompare({itemId: id, categoryId, itemSid: sid}));
+    } else if (action?.handler) {
+      runHandler(action.handler, action.handlerProps);
+    }
+  };
+  const entries = (toRecords(actions) ?? []) as ActionEntry[];
+  return entries.map(entry => {
+    const isAdded = !!((entry.isWish && isInWish) || (entry.isCompare && categoryId));
+    const {text, icon} = getLook(entry, isAdded, isDarkMode);
+    return (
+      <TouchableOpacity
+        key={entry.text}
+        style={[styles.row, ApplicationStyles.layoutPadding]}
+        onPress={() => choose(entry)}
+        accessibilityRole="button"
+        accessibilityLabel={text}
+        testID={text}
+      >
+        <View style={styles.icon}>
+          {!!icon && (
+            <CustomSvgUri
+              uri={toAbsoluteLink(icon)}
+              width={entry.size ?? ICON}
+              height={entry.size ?? ICON}
+            />
+          )}
+        </View>
+        <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>{text}</FText>
+      </TouchableOpacity>
+    );
+  });
+};
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', paddingVertical: 12},
+  icon: {
+    width: ICON,
+    height: ICON,
+    marginRight: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  text: {...Fonts.type.bold14, color: Colors.grey87, flex: 1},
+});

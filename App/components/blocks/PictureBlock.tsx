@@ -1,0 +1,30 @@
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import type {ComponentProps} from 'react';
+import {type ImageStyle, View} from 'react-native';
+import {IconBlock} from './IconBlock';
+
+type PictureBlockProps = Omit<ComponentProps<typeof IconBlock>, 'uri' | 'uriDark'> & {
+  imageUri?: string;
+  imageStyle?: ImageStyle;
+  hideBackground?: boolean;
+  /** In place of the picture: the addresses of a vector icon. */
+  iconUri?: string;
+  iconUriDark?: string;
+};
+
+/** A picture, or else an icon that may be pressed. */
+export const PictureBlock = (props: PictureBlockProps) => {
+  const {imageUri, iconUri, iconUriDark, ...icon} = props;
+  return imageUri ? (
+    <View style={icon.blockStyle} testID={icon.id}>
+      <ImageWithErrorHandler
+        source={{uri: toAbsoluteLink(imageUri)}}
+        style={icon.imageStyle}
+        hideBackground={icon.hideBackground}
+      />
+    </View>
+  ) : (
+    <IconBlock {...icon} uri={iconUri} uriDark={iconUriDark} />
+  );
+};

@@ -1,0 +1,43 @@
+import type {ServerStyle} from 'App/api/records/block';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {toList, toText} from 'App/helpers/server/answers';
+import {Colors} from 'App/theme/Colors';
+import {StyleSheet, View} from 'react-native';
+
+type RoundImagesProps = {
+  images?: readonly string[];
+  isMedium?: boolean;
+  blockStyle?: ServerStyle;
+};
+
+/** Round pictures that overlap, in a row that ends on the right. */
+export const RoundImages = ({images, isMedium, blockStyle}: RoundImagesProps) => {
+  const [size, overlap] = isMedium ? [40, 12] : [52, 24];
+  return (
+    <View style={[styles.row, blockStyle]}>
+      {toList(images).map((image, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
+          key={index}
+          style={[styles.frame, {borderWidth: isMedium ? 1 : 2, marginLeft: index ? -overlap : 0}]}
+        >
+          <ImageWithErrorHandler
+            source={{uri: toAbsoluteLink(toText(image))}}
+            style={{width: size, height: size}}
+          />
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', justifyContent: 'flex-end'},
+  frame: {
+    overflow: 'hidden',
+    borderRadius: 99999,
+    borderColor: Colors.white,
+    backgroundColor: Colors.white,
+  },
+});

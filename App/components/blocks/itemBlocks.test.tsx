@@ -1,0 +1,118 @@
+import type {BlockRecord} from 'App/api/records/block';
+import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
+import {renderInApp} from 'App/components/renderInApp';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {userActions} from 'App/store/user';
+import {customRequestBindings} from 'App/workers/customRequests';
+import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {ServerBlocks} from './ServerBlocks';
+
+const draw = (records: BlockRecord[], api: object = {}) => {
+  const {store, actions} = startTestStore(api, ...customRequestBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
+  const page = (shown: BlockRecord[]) => (
+    <>
+      <HandlerContainer />
+      <ServerBlocks records={shown} />
+    </>
+  );
+  const {rerender} = renderInApp(page(records), {store});
+  return {
+    store,
+    find: (type: string) => actions.filter(action => action.type === type),
+    refresh: (next: BlockRecord[]) => rerender(page(next)),
+  };
+};
+
+const learn = (wish_item: number) =>
+  itemStatusActions.itemStatusSuccess({items: [{id: 5, wish_item}]}, 'list');
+
+test('a heart shows what the server sent, then what was pressed, and the item itself once it is known', () => {
+  const iconStateUriList = {active: {uri: '/full.svg'}, notActive: {uri: '/empty.svg'}};
+  const {store, find} = draw([
+    {
+      component: 'Icon',
+      props: {handler: 'wishIconItem', handlerProps: {itemId: 5, wishItemId: 77, iconStateUriList}},
+    },
+  ]);
+  const heart = screen.getByTestId('icon-wishIconItem');
+  const isFull = () => heart.props.accessibilityState?.selected ?? heart.props['aria-selected'];
+  expect(isFull()).toBe(true);
+  fireEvent.press(heart);
+  expect(isFull()).toBe(false);
+  expect(find('ADD_SHORT_WISH_ITEM_REQUEST')).toMatchObject([{itemId: 5, wishItemId: 77}]);
+  act(() => void store.dispatch(learn(78)));
+  expect(isFull()).toBe(true);
+  fireEvent.press(heart);
+  expect(find('ADD_SHORT_WISH_ITEM_REQUEST').at(-1)).toMatchObject({wishItemId: undefined});
+});
+
+test('a deleted entry leaves its carousel; entries that come later are all shown', async () => {
+  const carousel = (...names: string[]): BlockRecord => ({
+    component: 'CarouselWithTemplate',
+    id: 'offers',
+    props: {
+      componentTemplate: {component: 'Text', id: 'entry', props: {handler: 'blockDelete'}},
+      components: names.map(value => ({
+        entry: {value, handlerProps: {uri: '/offers/', params: {queryType: 'DELETE'}}},
+      })) as never,
+    },
+  });
+  const {refresh} = draw([carousel('а', 'б')], {customDeleteRequest: answer({})});
+  await act(async () => {
+    fireEvent.press(screen.getByText('а'));
+    await settle();
+  });
+  expect(screen.queryByText('а')).toBeNull();
+  screen.getByText('б');
+  refresh([carousel('б', 'в')]);
+  screen.getByText('б');
+  screen.getByText('в');
+});
+
+test.each([
+  ['the opened heart', {isWish: true}, 'wish'],
+  ['out of comparison', {isCompare: true}, 'REMOVE_ITEM_FROM_COMPARE'],
+  ['a handler', {isWish: false}, 'HANDLER_ACTION'],
+])('an action of an item: %s', (_name, entry, outcome) => {
+  const onPressWish = jest.fn();
+  const {store, find} = draw([
+    {
+      component: 'ModalActions',
+      props: {
+        itemId: 5,
+        onPressWish,
+        actions: [
+          {text: 'Сделать', action: {handler: 'changeToggle', handlerProps: {type: 'a'}}, ...entry},
+        ],
+      },
+    },
+  ]);
+  act(
+    () =>
+      void store.dispatch(
+        itemStatusActions.itemStatusSuccess({items: [{id: 5, comparison_category_id: 8}]}, 'list'),
+      ),
+  );
+  fireEvent.press(screen.getByText('Сделать'));
+  expect(onPressWish).toHaveBeenCalledTimes(outcome === 'wish' ? 1 : 0);
+  expect(find('HANDLER_ACTION')).toHaveLength(outcome === 'HANDLER_ACTION' ? 1 : 0);
+  expect(find('REMOVE_ITEM_FROM_COMPARE')).toHaveLength(
+    outcome === 'REMOVE_ITEM_FROM_COMPARE' ? 1 : 0,
+  );
+  expect(find('HIDE_SWIPE_MODAL')).toHaveLength(1);
+});
+
+test('two switches that were sent off are both known to be off; a press turns one on', async () => {
+  const row = (type: string): BlockRecord => ({
+    component: 'BooleanRow',
+    props: {type: 'switch', title: type, handler: 'changeToggle', handlerProps: {type}},
+  });
+  const {store} = draw([row('news'), row('offers')]);
+  await act(settle);
+  expect(store.getState().block.toggle).toEqual({news: false, offers: false});
+  fireEvent.press(screen.getByLabelText('news'));
+  await act(settle);
+  expect(store.getState().block.toggle).toEqual({news: true, offers: false});
+});

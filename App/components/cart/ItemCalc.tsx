@@ -1,0 +1,117 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {Button} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getCalcRules, increaseCalculatorQty} from 'App/helpers/item/calculator';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {triggerHaptic} from 'App/platform/haptics';
+import {cartActions} from 'App/store/cart';
+import {selectCartQty, selectIsQtyAwaited, selectItemStatus} from 'App/store/itemStatus';
+import {isConnectedSelector, tellOffline} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+import {Stepper} from './Stepper';
+import type {CountedItem} from './useCartButton';
+
+type ItemCalcProps = {
+  item: CountedItem;
+  /** The second line of "В корзину". */
+  subtitle?: string;
+  /** How many are left; stands below once the item is in the cart. */
+  balance?: string;
+  /** The cart has a new quantity. */
+  onSuccessUpdate?: () => void;
+  onPressCart?: () => void;
+  hideRules?: boolean;
+};
+
+/** Puts an item into the cart from its own page. Then it leads to the cart, and the quantity can be changed. */
+export const ItemCalc = (props: ItemCalcProps) => {
+  const {item, balance, onSuccessUpdate: onSuccess} = props;
+  const {dispatch, getState} = useAppStore();
+  const {route} = usePressOrigin();
+  const isDarkMode = useIsDarkMode();
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const inCart = useAppSelector(state => selectCartQty(state, item.id));
+  const isAwaited = useAppSelector(state => selectIsQtyAwaited(state, item.id));
+
+  const update = (_item: CountedItem, qty: number) =>
+    dispatch(
+      qty
+        ? cartActions.cartUpdateItemRequest({item, qty, onSuccess, isItemView: true})
+        : cartActions.cartRemoveItemRequest({item, onSuccess}),
+    );
+  const add = () => {
+    if (isConnectedSelector(getState())) {
+      triggerHaptic(Constants.hapticTriggerType);
+      update(item, increaseCalculatorQty(false, 0, status) || 1);
+    } else {
+      dispatch(tellOffline());
+    }
+  };
+  const openCart = () => {
+    getInstance()?.popTo('Main', {screen: 'TabCart', params: {screen: 'Cart', initial: false}});
+    IvuAnalytics.toCartFromItem(route);
+    props.onPressCart?.();
+  };
+
+  const {retail_fee_markup: fee, qty_rules_data: rules, custom_qty_rules_data: own} = status;
+  const ruleInCart =
+    (fee?.count ?? 0) > inCart ? fee?.count_label || rules?.from : own?.on || rules?.on;
+  const notes = inCart ? [balance, ruleInCart] : [getCalcRules(status)];
+  const shownNotes = props.hideRules ? [] : notes.filter(Boolean);
+
+  return (
+    <View testID="itemCalc">
+      <View style={styles.row}>
+        {inCart ? (
+          <>
+            <Button
+              type="subtitle"
+              title="В корзине"
+              subtitle="Перейти"
+              onPress={openCart}
+              style={styles.button}
+              buttonStyle={styles.inCart}
+              testID="goToCart"
+            />
+            <Stepper item={item} updateItemInCart={update} style={styles.stepper} />
+          </>
+        ) : (
+          <Button
+            type="subtitle"
+            title="В корзину"
+            subtitle={props.subtitle}
+            onPress={add}
+            isLoading={isAwaited}
+            style={styles.button}
+            testID="addToCart"
+          />
+        )}
+      </View>
+      {shownNotes.length > 0 && (
+        <View style={styles.notes}>
+          {shownNotes.map(note => (
+            <FText key={note} style={[styles.note, isDarkMode && styles.darkNote]}>
+              {note}
+            </FText>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', columnGap: 12},
+  button: {flex: 1},
+  inCart: {backgroundColor: Colors.teal},
+  stepper: {flex: 1},
+  notes: {flexDirection: 'row', marginTop: 4},
+  note: {...Fonts.type.base12, flex: 1, textAlign: 'center', color: Colors.grey38},
+  darkNote: {color: Colors.darkSecondary},
+});

@@ -1,0 +1,82 @@
+import type {SubCategory} from 'App/api/records/itemList';
+import {renderInApp} from 'App/components/renderInApp';
+import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {startTestStore} from 'App/workers/testStore';
+import {fireEvent, screen} from '@testing-library/react-native';
+import {Categories} from './Categories';
+
+const PAGE = {key: 'page', name: 'Category', params: {slice: 'has_discount', title: 'Скидки'}};
+
+const push = jest.fn();
+beforeEach(() => {
+  push.mockClear();
+  let shown = PAGE.key;
+  push.mockImplementation(() => (shown = 'next'));
+  setInstance({push, getCurrentRoute: () => ({key: shown})} as never);
+});
+afterEach(() => setInstance());
+
+const show = (
+  subCategories: SubCategory[],
+  mainCategoriesCount?: number,
+  store?: ReturnType<typeof startTestStore>['store'],
+) =>
+  renderInApp(
+    <PressOriginProvider route={PAGE}>
+      <Categories subCategories={subCategories} mainCategoriesCount={mainCategoriesCount} />
+    </PressOriginProvider>,
+    {store},
+  );
+
+const create = (count: number): SubCategory[] =>
+  Array.from({length: count}, (_, index) => ({id: index + 1, name: `Полка ${index + 1}`}));
+const countRows = () => screen.getAllByText(/^Полка/).length;
+
+test.each([
+  [8, 7, 'Еще 1 категория', 'Скрыть 1 категорию'],
+  [5, 3, 'Еще 2 категории', 'Скрыть 2 категории'],
+  [15, 3, 'Еще 12 категорий', 'Скрыть 12 категорий'],
+])('%i categories fold to %i: "%s"', (all, main, more, less) => {
+  show(create(all), main);
+  expect(countRows()).toBe(main);
+  fireEvent.press(screen.getByText(more));
+  expect(countRows()).toBe(all);
+  fireEvent.press(screen.getByText(less));
+  expect(countRows()).toBe(main);
+});
+
+test.each([
+  [4, 3],
+  [9, undefined],
+])('%i categories stay unfolded at %s', (all, main) => {
+  show(create(all), main);
+  expect(countRows()).toBe(all);
+  expect(screen.queryByText(/^Еще/)).toBeNull();
+});
+
+test('a category opens once, within the list that it was found in', () => {
+  show([{id: 7, name: 'Чайники', fullUrlPath: 'posuda/chayniki', is_adult: true}, {id: 8}]);
+  fireEvent.press(screen.getByText('Чайники'));
+  fireEvent.press(screen.getByText('Чайники'));
+  expect(push).toHaveBeenCalledTimes(1);
+  expect(push.mock.lastCall).toMatchObject([
+    'Category',
+    {
+      categoryId: 7,
+      title: 'Чайники',
+      slice: 'has_discount',
+      pageType: 'promotion',
+      fullSlug: 'posuda/chayniki',
+      isAdult: true,
+    },
+  ]);
+});
+
+test('a link of a block opens as a link', () => {
+  const {store, actions} = startTestStore({});
+  show([{title: 'Новинки', url: '/new/', fullUrlPath: 'new'}], undefined, store);
+  fireEvent.press(screen.getByText('Новинки'));
+  expect(push).not.toHaveBeenCalled();
+  expect(actions).toMatchObject([{type: 'OPEN_URL', link: '/new/', params: {fullUrlPath: 'new'}}]);
+});

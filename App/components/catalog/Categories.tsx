@@ -1,0 +1,130 @@
+import {logScreen} from 'App/analytics/logEvent';
+import type {SubCategory} from 'App/api/records/itemList';
+import {Arrow} from 'App/components/icons/arrows';
+import {Row} from 'App/components/ui/layout/Row';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {pluralize} from 'App/helpers/text/plurals';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect, useState} from 'react';
+import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {CategoryRow, rowStyles} from './CategoryRow';
+import {type CategoryOptions, useOpenCategory} from './useOpenCategory';
+
+type CategoriesProps = CategoryOptions & {
+  subCategories: readonly SubCategory[];
+  /** Folded, it shows so many rows; without a number it shows all. */
+  mainCategoriesCount?: number;
+  /** Stands above the goods of the category: there needs to be no button that leads to them. */
+  withList?: boolean;
+  withIndent?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** So few rows are never worth folding. */
+const FEW = 4;
+
+const getAllItemsTitle = ({isTrademark, isNextScreenItemList}: CategoryOptions) => {
+  if (!isTrademark) {
+    return 'Все товары категории';
+  }
+  return isNextScreenItemList ? 'Все товары бренда' : 'Все товары';
+};
+
+const FoldButton = (props: {
+  count: number;
+  isFolded: boolean;
+  onPress: () => void;
+  withIndent?: boolean;
+}) => {
+  const {count, isFolded} = props;
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <Row
+      title={
+        isFolded
+          ? `Еще ${count} ${pluralize(count, 'категория', 'категории', 'категорий')}`
+          : `Скрыть ${count} ${pluralize(count, 'категорию', 'категории', 'категорий')}`
+      }
+      titleStyle={rowStyles.title}
+      leftIcon={
+        <View style={[styles.arrow, !isFolded && fixed.upsideDown]}>
+          <Arrow color={styles.arrowColor.color} />
+        </View>
+      }
+      leftIconStyle={rowStyles.pictureFrame}
+      onPress={props.onPress}
+      style={[rowStyles.row, props.withIndent && ApplicationStyles.layoutPadding]}
+      testID="foldCategories"
+    />
+  );
+};
+
+/** The categories in a category or of a brand. */
+export const Categories = (props: CategoriesProps) => {
+  const {subCategories, mainCategoriesCount = Infinity, withList, withIndent, style} = props;
+  const {openCategory, openAllItems} = useOpenCategory(props);
+  const styles = getStyles(useIsDarkMode());
+  useEffect(() => logScreen('Category'), []);
+  const hidden = subCategories.length > FEW ? subCategories.length - mainCategoriesCount : 0;
+  // Other categories are folded anew.
+  const [unfolded, setUnfolded] = useState<readonly SubCategory[]>();
+  const isFolded = hidden > 0 && unfolded !== subCategories;
+  const shown = isFolded ? subCategories.slice(0, mainCategoriesCount) : subCategories;
+
+  return subCategories.length ? (
+    <View style={style}>
+      {!withList && (
+        <TouchableOpacity
+          style={[styles.allItems, withIndent && ApplicationStyles.layoutMargin]}
+          onPress={openAllItems}
+          accessibilityRole="button"
+          testID="allItems"
+        >
+          <FText style={styles.allItemsTitle}>{getAllItemsTitle(props)}</FText>
+        </TouchableOpacity>
+      )}
+      {shown.map((category, index) => (
+        <CategoryRow
+          key={category.id ?? category.url ?? index}
+          category={category}
+          onPress={openCategory}
+          withIndent={withIndent}
+          testID={`categoryRow${category.id ?? index}`}
+        />
+      ))}
+      {hidden > 0 && (
+        <FoldButton
+          count={hidden}
+          isFolded={isFolded}
+          onPress={() => setUnfolded(isFolded ? subCategories : undefined)}
+          withIndent={withIndent}
+        />
+      )}
+    </View>
+  ) : null;
+};
+
+const fixed = StyleSheet.create({upsideDown: {transform: [{scaleY: -1}]}});
+
+const getStyles = themed(isDarkMode => ({
+  allItems: {
+    alignItems: 'center',
+    marginBottom: 16,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+  },
+  allItemsTitle: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  arrow: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+  },
+  arrowColor: {color: isDarkMode ? Colors.white : Colors.grey87},
+}));

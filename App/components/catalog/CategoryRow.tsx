@@ -1,0 +1,63 @@
+import type {SubCategory} from 'App/api/records/itemList';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Row} from 'App/components/ui/layout/Row';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet} from 'react-native';
+
+type CategoryRowProps = {
+  category: SubCategory;
+  onPress: (category: SubCategory) => void;
+  withIndent?: boolean;
+  testID?: string;
+};
+
+const BLUR = 8;
+
+/** A category with its picture and the number of goods in it. */
+export const CategoryRow = ({category, onPress, withIndent, testID}: CategoryRowProps) => {
+  const isDarkMode = useIsDarkMode();
+  const isGuest = useAppSelector(({user}) => !user.user);
+  const {imageSrc, icon, img, photo_url} = category;
+  const picture = imageSrc || icon || img || photo_url;
+  const count = category.count || category.parent_count || category.productsCount;
+  return (
+    <Row
+      title={category.name_alias || category.name || category.title}
+      titleStyle={rowStyles.title}
+      leftIcon={
+        picture && (
+          <ImageWithErrorHandler
+            source={{uri: picture}}
+            style={rowStyles.picture}
+            withoutStub
+            blurRadius={isGuest && category.isOnlyForLegalEntities ? BLUR : 0}
+          />
+        )
+      }
+      leftIconStyle={rowStyles.pictureFrame}
+      rightIcon={
+        count ? (
+          <FText style={[rowStyles.count, isDarkMode && ApplicationStyles.darkGreyText]}>
+            {count}
+          </FText>
+        ) : undefined
+      }
+      onPress={() => onPress(category)}
+      style={[rowStyles.row, withIndent && ApplicationStyles.layoutPadding]}
+      testID={testID}
+    />
+  );
+};
+
+export const rowStyles = StyleSheet.create({
+  row: {minHeight: 56},
+  title: Fonts.type.bold14,
+  pictureFrame: {width: 48, height: 48, marginRight: 12, borderRadius: 20, overflow: 'hidden'},
+  picture: {width: 48, height: 48},
+  count: {...Fonts.type.base14, color: Colors.black54},
+});

@@ -1,0 +1,90 @@
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {RouteParams} from 'App/navigation/routes';
+import {getCountItems} from 'App/store/catalog/itemLists';
+import {promoCategorySelector} from 'App/store/category';
+import type {RootState} from 'App/store/rootReducer';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {Text, View} from 'react-native';
+
+type HeaderTitleListProps = {withoutCount?: boolean; withoutSeparator?: boolean};
+
+type TitleParams = Pick<
+  RouteParams['Category'],
+  | 'title'
+  | 'categoryId'
+  | 'trademarkId'
+  | 'slice'
+  | 'volumeDiscountId'
+  | 'giftDiscountId'
+  | 'offerId'
+>;
+
+const SLICES: Record<string, string> = {
+  is_hit: 'Хиты продаж',
+  is_loco: 'Суперцены',
+  has_discount: 'Скидки',
+  is_markdown: 'Уценка',
+  ...Object.fromEntries(Constants.noveltySlices.map(slice => [slice, 'Новинки'])),
+};
+
+const selectPromotionName = ({catalog}: RootState, params: TitleParams) => {
+  const {volumeDiscountId, giftDiscountId, offerId} = params;
+  return (
+    catalog.volumeDiscounts?.find(({id}) => id === volumeDiscountId)?.name ??
+    catalog.giftsDiscount?.find(({id}) => id === giftDiscountId)?.name ??
+    (offerId ? catalog.offer[offerId]?.name : undefined)
+  );
+};
+
+const SPACE = '\u00A0';
+
+/** What a route's list is called: an address brings only the ids of what is in it. */
+const useListTitle = (params: TitleParams) => {
+  const {title, categoryId, trademarkId, slice} = params;
+  const category = useAppSelector(state => promoCategorySelector(state, categoryId));
+  const brand = useAppSelector(({trademarks}) =>
+    trademarkId ? trademarks.info[trademarkId]?.name : undefined,
+  );
+  const promotion = useAppSelector(state => selectPromotionName(state, params));
+  const name =
+    title || category?.h2_title || category?.name || promotion || (slice && SLICES[slice]);
+  return brand && categoryId && name && !name.includes(brand)
+    ? `${brand} - ${name}`
+    : (name ?? brand);
+};
+
+/** The name of the list on screen, and how much is in it. */
+export const HeaderTitleList = ({withoutCount, withoutSeparator}: HeaderTitleListProps) => {
+  const {route} = usePressOrigin();
+  const title = useListTitle(route?.params ?? {});
+  const count = useAppSelector(state => getCountItems(state, route?.key ?? ''));
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <>
+      <View style={[styles.header, ApplicationStyles.layoutPadding]} testID={route?.name}>
+        <FText style={styles.title} accessibilityRole="header">
+          {title}
+          {!!count && !withoutCount && (
+            <Text style={styles.count}>{` ${count.replace(' ', SPACE)}`}</Text>
+          )}
+        </FText>
+      </View>
+      {!withoutSeparator && <Separator />}
+    </>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  // Keeps its place while the name is still to come.
+  header: {minHeight: 50, paddingTop: 12, paddingBottom: 8},
+  title: {...Fonts.type.bold24, color: isDarkMode ? Colors.white : Colors.grey87},
+  count: {...Fonts.type.bold14, lineHeight: 28, color: Colors.grey38},
+}));

@@ -1,0 +1,169 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BannerRecord} from 'App/api/records/banner';
+import {BannerPicture} from 'App/components/banners/BannerPicture';
+import {Banners} from 'App/components/banners/Banners';
+import {getBannerVideo} from 'App/components/banners/bannerFields';
+import {SliderBanners, type SliderType} from 'App/components/banners/SliderBanners';
+import {VideoBanner} from 'App/components/banners/VideoBanner';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {toList} from 'App/helpers/server/answers';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
+import type {BannersData, CatalogBlockData, CatalogBlockProps, SliderData} from './catalogBlocks';
+
+type PageParams = {categoryId?: number; trademarkId?: number; pageType?: string};
+
+export const usePageParams = () => {
+  const {route} = usePressOrigin();
+  const params: PageParams = route?.params ?? {};
+  return {...params, route};
+};
+
+export const useOpenBanner = () => {
+  const dispatch = useAppDispatch();
+  const {route, categoryId} = usePageParams();
+  return (banner: BannerRecord, number: number) => {
+    if (banner.url) {
+      dispatch(stuffActions.openUrl(banner.url));
+    }
+    IvuAnalytics.bannerClick(banner, number, categoryId, undefined, route);
+  };
+};
+
+/** Width to height, of several banners to turn over and of a single one. */
+const RATIOS = {
+  TopBanners: [1.65, 1.65],
+  TopBannersWithSmall: [1.65, 1.65],
+  WideBanners: [6, 6.1875],
+  BigWideBanners: [3.4, 3.4],
+} as const;
+
+type CarouselType = keyof typeof RATIOS;
+
+export const getBanners = ({banners, bigBanners}: BannersData) => toList(banners ?? bigBanners);
+
+type BannerCarouselProps = {
+  type: CarouselType;
+  banners: readonly BannerRecord[];
+  isVisible: boolean;
+};
+
+/** Banners to turn over; a single one stands still, or plays its video. */
+const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
+  const {width, height} = useWindowDimensions();
+  const {categoryId, pageType} = usePageParams();
+  const openBanner = useOpenBanner();
+  const [ratio, singleRatio] = RATIOS[type];
+  const [first] = banners;
+  if (banners.length > 1) {
+    return (
+      <Banners
+        banners={[...banners]}
+        pageType={pageType}
+        categoryId={categoryId}
+        isVisible={isVisible}
+        delay={TimeDelay.delay3000}
+        // A phone that is held sideways shows, too, that the page goes on below.
+        height={Math.min((width - 2 * LAYOUT_INDENT) / ratio, height * 0.7)}
+        resizeMode="cover"
+        withMargin
+        autoplayInFocus
+        onBannerPress={openBanner}
+      />
+    );
+  }
+  return (
+    first && (
+      <VideoBanner
+        banner={first}
+        style={[styles.single, {aspectRatio: singleRatio}]}
+        isPlaying={isVisible}
+        isNear={isVisible}
+        // Reports count a still picture as 0.
+        onPress={banner => openBanner(banner, getBannerVideo(banner) ? 1 : 0)}
+      />
+    )
+  );
+};
+
+export const CarouselBlock = ({block, isVisible}: CatalogBlockProps<CarouselType>) => (
+  <BannerCarousel
+    type={block.type as CarouselType}
+    banners={getBanners(block.data)}
+    isVisible={isVisible}
+  />
+);
+
+/** On a tablet two small banners stand below the large ones, elsewhere they are turned over with them. */
+export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmall'>) => {
+  const {block, isVisible} = props;
+  const openBanner = useOpenBanner();
+  const small = toList(block.data.smallBanners).slice(0, 2);
+  const isBelow = deviceConfig.isTablet && small.length === 2;
+  const banners = isBelow ? getBanners(block.data) : [...toList(block.data.bigBanners), ...small];
+  return (
+    <>
+      <BannerCarousel type="TopBannersWithSmall" banners={banners} isVisible={isVisible} />
+      {isBelow && (
+        <View style={styles.row}>
+          {small.map((banner, index) => (
+            <BannerPicture
+              key={banner.id ?? index}
+              banner={banner}
+              number={index + 1}
+              style={styles.small}
+              onPress={pressed => openBanner(pressed, 0)}
+            />
+          ))}
+        </View>
+      )}
+    </>
+  );
+};
+
+export const StretchedBanner = ({block}: CatalogBlockProps<'StretchedBanner'>) => {
+  const openBanner = useOpenBanner();
+  return (
+    <BannerPicture
+      banner={block.data.banner}
+      style={[styles.single, styles.stretched]}
+      resizeMode="stretch"
+      onPress={banner => openBanner(banner, 0)}
+    />
+  );
+};
+
+/** What a strip can hold: the first list that has anything in it. */
+const SLIDER_LISTS = ['banners', 'videos', 'news', 'items'] as const;
+
+/** Nobody counts how often these were seen. */
+const UNCOUNTED: readonly string[] = ['News', 'InspirationWidget', 'VerticalCarousel'];
+
+export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogBlockData>) => {
+  const {block, isVisible, onSeeBanner} = props;
+  const {categoryId, trademarkId} = usePageParams();
+  const data: SliderData = block.data;
+  const list = SLIDER_LISTS.find(name => toList(data[name]).length > 0);
+  return (
+    <SliderBanners
+      type={block.type as SliderType}
+      data={list && data[list]}
+      title={data.title}
+      moreUrl={data.moreUrl}
+      categoryId={trademarkId ?? categoryId}
+      isVisible={isVisible}
+      onSeeBanner={UNCOUNTED.includes(block.type) ? undefined : onSeeBanner}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  single: {marginHorizontal: LAYOUT_INDENT},
+  stretched: {height: 70},
+  row: {flexDirection: 'row', gap: 16, marginTop: 16, marginHorizontal: LAYOUT_INDENT},
+  small: {flex: 1, aspectRatio: 1.6, borderRadius: 8},
+});

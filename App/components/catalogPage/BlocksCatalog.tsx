@@ -1,0 +1,94 @@
+import type {PageBlock} from 'App/components/blocks/blockTypes';
+import {PageBlocks} from 'App/components/blocks/PageBlocks';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
+import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import type {CatalogPage} from 'App/store/catalogPages';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import type {FlashListRef} from '@shopify/flash-list';
+import {type ReactElement, useEffect, useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {catalogBlockTypes} from './catalogBlockTypes';
+import {useCatalogPage} from './useCatalogPage';
+
+type BlocksCatalogProps = {
+  page: CatalogPage;
+  header?: ReactElement;
+  /** Stands in for a page that the server hasn't composed. */
+  fallback?: ReactElement;
+};
+
+/** Nobody needs the statuses of the goods of a closed page. */
+const useForgetWhenClosed = () => {
+  const dispatch = useAppDispatch();
+  const {listId = ''} = usePressOrigin();
+  useEffect(
+    () => () => {
+      dispatch(stuffActions.clearScreen(listId));
+    },
+    [dispatch, listId],
+  );
+};
+
+/** The page of a category or a brand as the server has composed it. */
+export const BlocksCatalog = ({page, header, fallback}: BlocksCatalogProps) => {
+  const isDarkMode = useIsDarkMode();
+  const isFocused = useIsScreenInSight();
+  const list = useRef<FlashListRef<PageBlock>>(null);
+  const {blocks, hasFailed, isLoadingMore, retry, refresh, loadMore} = useCatalogPage(page);
+  useForgetWhenClosed();
+
+  if (!blocks) {
+    return hasFailed ? (
+      <RetryButton onPress={retry} />
+    ) : (
+      <SkeletonLoader screen={skeletonLayouts.cardsLoaderWithHeader} />
+    );
+  }
+  if (!blocks.length && fallback) {
+    return fallback;
+  }
+  const renderEnd = () => {
+    if (hasFailed) {
+      return (
+        <View style={styles.failure}>
+          <RetryButton onPress={retry} isOnlyStub />
+        </View>
+      );
+    }
+    return isLoadingMore ? <Loader isDarkMode={isDarkMode} style={styles.loader} /> : null;
+  };
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      <PageBlocks
+        testID="blocksCatalog"
+        types={catalogBlockTypes}
+        blocks={blocks}
+        pageId={page.id}
+        isFocused={isFocused}
+        listRef={list}
+        ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
+        ListFooterComponent={renderEnd()}
+        onEndReached={loadMore}
+        onRefresh={refresh}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {paddingBottom: 16},
+  failure: {height: 420},
+  loader: {height: 120},
+});

@@ -1,0 +1,74 @@
+import {BannerPicture} from 'App/components/banners/BannerPicture';
+import {getAlgo} from 'App/components/blocks/blockTypes';
+import {Heading, SeeAll} from 'App/components/home/Heading';
+import {ItemsTile} from 'App/components/home/ItemsTile';
+import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
+import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
+import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {StyleSheet} from 'react-native';
+import {useOpenBanner} from './BannerBlocks';
+import type {CatalogBlockProps} from './catalogBlocks';
+
+/** As high as the goods that are about to come: what stands below doesn't jump away. */
+const GoodsOutline = ({title, isStrip}: {title?: string; isStrip?: boolean}) => (
+  <>
+    <Heading title={title} />
+    <SkeletonLoader
+      screen={skeletonLayouts.cardsLoader}
+      style={isStrip ? styles.strip : styles.grid}
+    />
+  </>
+);
+
+/** Goods side by side, which scroll sideways. */
+export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts'>) => {
+  const {items, isLoading, title, moreUrl} = block.data;
+  return isLoading ? (
+    <GoodsOutline title={title} isStrip />
+  ) : (
+    <>
+      <Heading title={title} />
+      <RelatedItemsBlock
+        items={items}
+        blockId={block.id}
+        algo={getAlgo(block)}
+        isGetItemStatusInMount
+        isBlockCatalog
+        withBadges
+      />
+      <SeeAll url={moreUrl} />
+    </>
+  );
+};
+
+/** A few goods below one another, maybe under a banner. */
+export const ProductGrid = ({block}: CatalogBlockProps<'ProductGrid' | 'SideBannerProducts'>) => {
+  const {items, isLoading, title, moreUrl, banner} = block.data;
+  const openBanner = useOpenBanner();
+  if (isLoading) {
+    return <GoodsOutline title={title} />;
+  }
+  const grid = {items, moreUrl, title: banner ? undefined : title};
+  return (
+    <>
+      {banner && (
+        <>
+          <Heading title={title} />
+          <BannerPicture
+            banner={banner}
+            style={styles.banner}
+            onPress={pressed => openBanner(pressed, 0)}
+          />
+        </>
+      )}
+      <ItemsTile item={grid} tilesId={block.id} algo={getAlgo(block)} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {height: 300, overflow: 'hidden'},
+  grid: {height: 900, overflow: 'hidden'},
+  banner: {aspectRatio: 3.38, marginHorizontal: LAYOUT_INDENT, marginBottom: 24},
+});

@@ -1,0 +1,32 @@
+import {BushesHeader} from 'App/components/catalog/BushesHeader';
+import {Categories} from 'App/components/catalog/Categories';
+import {StyleSheet} from 'react-native';
+import {usePageParams} from './BannerBlocks';
+import type {CatalogBlockProps} from './catalogBlocks';
+
+const MAIN_CATEGORIES = 7;
+
+/** The next level of the catalogue, whose pages show goods. */
+export const SubcategoriesList = ({block}: CatalogBlockProps<'SubcategoriesList'>) => (
+  <Categories
+    subCategories={block.data.links}
+    mainCategoriesCount={MAIN_CATEGORIES}
+    isTrademark={!!usePageParams().trademarkId}
+    isNextScreenItemList
+    withIndent
+  />
+);
+
+/** Whose page it is. */
+export const InfoWidget = ({block}: CatalogBlockProps<'InfoWidget'>) => {
+  const {title = '', imageSrc, description} = block.data;
+  return (
+    <BushesHeader
+      trademark={{name: title, listing_image: imageSrc, description}}
+      // The page keeps its blocks apart by itself.
+      style={styles.header}
+    />
+  );
+};
+
+const styles = StyleSheet.create({header: {paddingVertical: 0}});

@@ -1,0 +1,33 @@
+import type {Item} from 'App/api/records/item';
+import {findBlockType} from 'App/components/blocks/blockTypes';
+import {withGoods} from './catalogBlocks';
+import {catalogBlockTypes} from './catalogBlockTypes';
+
+const goods = (count: number, fields: object = {isAdult: false}) =>
+  Array.from({length: count}, (_, id) => ({id, ...fields})) as Item[];
+
+test.each([
+  ['a strip of what there is', 'SliderProducts', goods(1, {}), 1],
+  ['no strip without goods', 'SliderProducts', [], 0],
+  ['a grid of six', 'ProductGrid', goods(8), 6],
+  ['no grid of fewer', 'ProductGrid', goods(5), 0],
+  [
+    'no grid with goods for adults',
+    'SideBannerProducts',
+    [...goods(5), ...goods(2, {isAdult: true})],
+    0,
+  ],
+  ['no grid with goods that nobody has looked at', 'SideBannerProducts', goods(8, {}), 0],
+])('%s', (_case, type, items, count) => {
+  const {data} = withGoods(
+    {id: 1, type, data: {title: 'Хиты'}},
+    {byBlock: {1: items}, isLoading: true},
+  );
+  expect(data).toMatchObject({title: 'Хиты', items: items.slice(0, count)});
+  expect(!!findBlockType(catalogBlockTypes, type, data)).toBe(count > 0);
+});
+
+test('goods keep their place until they come for the first time', () => {
+  const {type, data} = withGoods({id: 1, type: 'ProductGrid'}, {isLoading: true});
+  expect(findBlockType(catalogBlockTypes, type, data)).toBeDefined();
+});

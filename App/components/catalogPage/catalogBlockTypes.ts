@@ -1,0 +1,58 @@
+import type {PageBlockType} from 'App/components/blocks/blockTypes';
+import {
+  CarouselBlock,
+  getBanners,
+  SliderBlock,
+  StretchedBanner,
+  TopBannersWithSmall,
+} from './BannerBlocks';
+import type {BannersData, CatalogBlockData} from './catalogBlocks';
+import {ProductGrid, SliderProducts} from './GoodsBlocks';
+import {InfoWidget, SubcategoriesList} from './LinkBlocks';
+
+/** The carousel reports its banners by itself, a single banner doesn't. */
+const carousel: PageBlockType<BannersData> = {
+  View: CarouselBlock,
+  needs: ['banners', 'bigBanners'],
+  isLive: true,
+  onSee: ({id, data}, {seeBanner}) => {
+    const [first, ...others] = getBanners(data);
+    if (first && !others.length) {
+      seeBanner(first, 0, id);
+    }
+  },
+};
+
+const slider: PageBlockType<CatalogBlockData['News']> = {
+  View: SliderBlock,
+  needs: ['banners', 'videos', 'news', 'items'],
+  isLive: true,
+};
+
+/** The blocks of the pages of categories and brands. */
+export const catalogBlockTypes: {
+  [Type in keyof CatalogBlockData]: PageBlockType<CatalogBlockData[Type]>;
+} = {
+  TopBanners: carousel,
+  WideBanners: carousel,
+  BigWideBanners: carousel,
+  TopBannersWithSmall: {
+    View: TopBannersWithSmall,
+    needs: ['banners', 'bigBanners', 'smallBanners'],
+    isLive: true,
+  },
+  StretchedBanner: {View: StretchedBanner, needs: 'banner'},
+  SliderSmallBanners: slider,
+  SliderSmallSquareBanners: slider,
+  SliderBigSquareBanners: slider,
+  SliderMediumBanners: slider,
+  SliderBigBanners: slider,
+  News: slider,
+  InspirationWidget: slider,
+  VerticalCarousel: slider,
+  SubcategoriesList: {View: SubcategoriesList, needs: 'links'},
+  SliderProducts: {View: SliderProducts, needs: ['items', 'isLoading']},
+  SideBannerProducts: {View: ProductGrid, needs: ['items', 'isLoading']},
+  ProductGrid: {View: ProductGrid, needs: ['items', 'isLoading']},
+  InfoWidget: {View: InfoWidget, needs: ['title', 'imageSrc', 'description']},
+};

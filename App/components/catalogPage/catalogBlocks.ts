@@ -1,0 +1,75 @@
+import type {BannerRecord} from 'App/api/records/banner';
+import type {Item} from 'App/api/records/item';
+import type {SubCategory} from 'App/api/records/itemList';
+import type {PageBlock} from 'App/api/records/trademark';
+import type {SliderItem} from 'App/components/banners/SliderBanners';
+import type {PageBlockProps} from 'App/components/blocks/blockTypes';
+import {isForEverybody} from 'App/helpers/item/ageLimit';
+
+export type BannersData = {banners?: BannerRecord[]; bigBanners?: BannerRecord[]};
+
+export type SliderData = {
+  banners?: SliderItem[];
+  videos?: SliderItem[];
+  news?: SliderItem[];
+  items?: SliderItem[];
+  title?: string;
+  moreUrl?: string;
+};
+
+export type GoodsData = {
+  items?: Item[];
+  /** The items are on their way. */
+  isLoading?: boolean;
+  title?: string;
+  moreUrl?: string;
+  banner?: BannerRecord;
+};
+
+/** What the blocks of categories and brands show, by their type. */
+export type CatalogBlockData = {
+  TopBanners: BannersData;
+  WideBanners: BannersData;
+  BigWideBanners: BannersData;
+  TopBannersWithSmall: BannersData & {smallBanners?: BannerRecord[]};
+  StretchedBanner: {banner: BannerRecord};
+  SliderSmallBanners: SliderData;
+  SliderSmallSquareBanners: SliderData;
+  SliderBigSquareBanners: SliderData;
+  SliderMediumBanners: SliderData;
+  SliderBigBanners: SliderData;
+  News: SliderData;
+  InspirationWidget: SliderData;
+  VerticalCarousel: SliderData;
+  SubcategoriesList: {links: SubCategory[]};
+  SliderProducts: GoodsData;
+  SideBannerProducts: GoodsData;
+  ProductGrid: GoodsData;
+  InfoWidget: {title?: string; imageSrc?: string; description?: string};
+};
+
+/** What draws such a block is given. */
+export type CatalogBlockProps<Type extends keyof CatalogBlockData> = PageBlockProps<
+  CatalogBlockData[Type]
+>;
+
+export type Goods = {byBlock?: Record<string, Item[]>; isLoading: boolean};
+
+/** A grid has so many tiles, or there is none. */
+const TILES = 6;
+
+const fillGrid = (items: Item[]) => {
+  const tiles = items.filter(isForEverybody).slice(0, TILES);
+  return tiles.length === TILES ? tiles : [];
+};
+
+/** Puts the goods of a page into the block that shows them. */
+export const withGoods = (block: PageBlock, {byBlock, isLoading}: Goods): PageBlock => {
+  const items = byBlock?.[block.id ?? ''] ?? [];
+  const data: GoodsData = {
+    ...block.data,
+    items: block.type === 'SliderProducts' ? items : fillGrid(items),
+    isLoading: (isLoading && !byBlock) || undefined,
+  };
+  return {...block, data};
+};

@@ -1,0 +1,118 @@
+import type {ApiResponse} from 'App/api/ApiResponse';
+import {renderInApp} from 'App/components/renderInApp';
+import type {CatalogPage} from 'App/store/catalogPages';
+import {locationActions} from 'App/store/location';
+import {categoryBindings} from 'App/workers/category';
+import {settle, startTestStore} from 'App/workers/testStore';
+import {act} from '@testing-library/react-native';
+import {useCatalogPage} from './useCatalogPage';
+
+type Shown = ReturnType<typeof useCatalogPage>;
+
+const Page = ({page, onDraw}: {page: CatalogPage; onDraw?: (shown: Shown) => void}) => {
+  onDraw?.(useCatalogPage(page));
+  return null;
+};
+
+const category: CatalogPage = {kind: 'category', id: 5};
+const ok = <Data,>(data: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
+const down = {ok: false, status: 500, problem: 'SERVER_ERROR'} as const;
+const goods = (...ids: number[]) => ids.map(id => ({id, isAdult: false}));
+
+/** A page of three parts, each with one block, named by the city and the part. */
+const open = async () => {
+  const server = {isDown: false, areGoodsDown: false, asked: [] as unknown[]};
+  const {store} = startTestStore(
+    {
+      getCategoryBlocks: async (_id, part = 1, _currency, cityId) => {
+        server.asked.push(part);
+        await settle();
+        if (server.isDown) {
+          return down;
+        }
+        return part > 3
+          ? {ok: false, status: 404, problem: 'CLIENT_ERROR'}
+          : ok({
+              blocks: [{id: `${cityId}-${part}`, '@type': 'SliderProducts'}],
+              // Some servers count the blocks instead of the parts.
+              meta: {currentPage: part, totalCount: 12},
+            });
+      },
+      getCategoryProductBlocks: async (_id, cityId) => {
+        server.asked.push('goods');
+        return server.areGoodsDown ? down : ok({blocks: {[`${cityId}-1`]: goods(1)}});
+      },
+    },
+    ...categoryBindings,
+  );
+  store.dispatch(locationActions.setCitySuccess({id: 1}));
+  let page = {} as Shown;
+  const draw = (screens: number) => (
+    <>
+      <Page page={category} onDraw={drawn => (page = drawn)} />
+      {screens > 1 && <Page page={category} />}
+    </>
+  );
+  const {rerender, unmount} = renderInApp(draw(1), {store});
+  const run = (change: () => void) =>
+    act(async () => {
+      change();
+      await settle();
+      await settle();
+      await settle();
+    });
+  await run(() => undefined);
+  return {
+    server,
+    store,
+    run,
+    getPage: () => page,
+    getIds: () => page.blocks?.map(({id}) => id),
+    showOn: (screens: number) => run(() => (screens ? rerender(draw(screens)) : unmount())),
+  };
+};
+
+test('parts follow one another until the server has no more', async () => {
+  const {server, run, getPage, getIds} = await open();
+  for (const _end of [1, 2, 3, 4, 5]) {
+    await run(() => getPage().loadMore());
+  }
+  expect(getIds()).toEqual(['1-1', '1-2', '1-3']);
+  expect(getPage().hasFailed).toBe(false);
+  expect(server.asked).toEqual([1, 'goods', 2, 3, 4]);
+  expect(getPage().blocks?.[0]).toMatchObject({type: 'SliderProducts', data: {items: goods(1)}});
+});
+
+test('another city ends the loading of the next part and begins anew, goods too', async () => {
+  const {store, run, getPage, getIds, server} = await open();
+  await run(() => {
+    getPage().loadMore();
+    store.dispatch(locationActions.setCitySuccess({id: 2}));
+  });
+  expect(getIds()).toEqual(['2-1']);
+  expect(server.asked).toEqual([1, 'goods', 2, 1, 'goods']);
+});
+
+test('what failed is told, leaves the rest on screen, and comes with a retry', async () => {
+  const {server, run, getPage, getIds} = await open();
+  server.isDown = true;
+  server.areGoodsDown = true;
+  await run(() => getPage().refresh());
+  expect([getIds(), getPage().hasFailed]).toEqual([['1-1'], true]);
+  server.isDown = false;
+  server.areGoodsDown = false;
+  await run(() => getPage().retry());
+  expect(server.asked).toEqual([1, 'goods', 1, 'goods', 1, 'goods']);
+  expect(getPage().hasFailed).toBe(false);
+});
+
+test('a page stays as long as a screen shows it; no later answer brings it back', async () => {
+  const {server, store, run, getPage, getIds, showOn} = await open();
+  await showOn(2);
+  await showOn(1);
+  expect([getIds(), server.asked]).toEqual([['1-1'], [1, 'goods']]);
+  await run(() => undefined);
+  act(() => getPage().loadMore());
+  await showOn(0);
+  expect(store.getState().catalogPages).toEqual({});
+});

@@ -1,0 +1,49 @@
+import {Chips} from 'App/components/ui/buttons/Chips';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {sortBy} from 'es-toolkit/array/sortBy';
+import {ScrollView, StyleSheet} from 'react-native';
+
+type FastFiltersProps<Chip> = {
+  data?: readonly Chip[];
+  currentFilterPageId?: number | string;
+  onPress: (chip: Chip) => void;
+  /** Takes the choice back. */
+  onClear?: () => void;
+};
+
+/** Shortcuts side by side, the chosen one first. */
+export const FastFilters = <Chip extends {id?: number | string; name?: string}>({
+  data = [],
+  currentFilterPageId,
+  onPress,
+  onClear,
+}: FastFiltersProps<Chip>) => {
+  const isChosen = ({id}: Chip) => id !== undefined && id === currentFilterPageId;
+  return data.length ? (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+      contentContainerStyle={styles.chips}
+      testID="carouselView"
+    >
+      {sortBy([...data], [chip => !isChosen(chip)]).map((chip, index) => (
+        <Chips
+          key={chip.id ?? chip.name}
+          title={chip.name}
+          item={chip}
+          isSelected={isChosen(chip)}
+          onPress={onPress}
+          onPressCross={isChosen(chip) ? onClear : undefined}
+          testID={`chipItem-${index}`}
+        />
+      ))}
+    </ScrollView>
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  strip: {flexGrow: 0},
+  chips: {gap: 8, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 8},
+});

@@ -1,0 +1,131 @@
+import type {Item} from 'App/api/records/item';
+import {HIDDEN_BADGES, hasBadges} from 'App/components/items/badgeLabels';
+import {
+  createVideoAutoplay,
+  VideoAutoplayContext,
+} from 'App/components/items/gallery/videoAutoplay';
+import {ItemCards, type ItemCardsProps} from 'App/components/items/ItemCards';
+import {ItemRow} from 'App/components/items/row/ItemRow';
+import {NewItemRow} from 'App/components/items/row/NewItemRow';
+import {Constants} from 'App/config/Constants';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {catalogActions} from 'App/store/catalog';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {selectListType} from 'App/store/user';
+import type {ListType} from 'App/store/user/state';
+import {type ComponentProps, useEffect, useRef, useState} from 'react';
+import {ItemList} from './ItemList';
+import {useItemActions} from './useItemActions';
+import type {ItemListData} from './useItemList';
+import {useItemViews} from './useItemViews';
+
+type PureItemListProps = Pick<
+  ComponentProps<typeof ItemList>,
+  'list' | 'header' | 'stickyHeader' | 'footer' | 'empty' | 'testID'
+> &
+  Pick<ItemCardsProps, 'isWishList' | 'isSearch' | 'hideRules' | 'selection' | 'onPressAnalogs'> & {
+    /** For a list that doesn't follow the user's choice of cards or rows. */
+    customListType?: ListType;
+    /** Cards offer to show similar goods and to compare. */
+    shouldShowActions?: boolean;
+    /** In place of those. */
+    onShowModalPicker?: (item: Item) => void;
+  };
+
+/** What was in the cart may be in stock again once the cart was emptied. */
+const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
+  const dispatch = useAppDispatch();
+  const isClearing = useAppSelector(({cart}) => cart.fetchingClearCart);
+  const isStart = useRef(true);
+  useWhenInSight(() => {
+    if (!isClearing && !isStart.current && items.length) {
+      dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id), listId}));
+    }
+    isStart.current = false;
+  }, isClearing);
+};
+
+/** The videos begin anew when others, or in another order, are in the list. */
+const useVideoAutoplay = (arrangement: string) => {
+  const [autoplay] = useState(createVideoAutoplay);
+  const isInSight = useIsScreenInSight();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another arrangement is the reason
+  useEffect(() => autoplay.reset, [autoplay, arrangement]);
+  useEffect(() => {
+    if (!isInSight) {
+      autoplay.setInSight([]);
+    }
+  }, [autoplay, isInSight]);
+  return autoplay;
+};
+
+/** A list of goods as the buyer likes to see them: cards side by side, or rows. */
+export const PureItemList = (props: PureItemListProps) => {
+  const {list, isWishList, isSearch, hideRules, selection, onPressAnalogs} = props;
+  const {question} = list;
+  const dispatch = useAppDispatch();
+  const chosenType = useAppSelector(selectListType);
+  const listType = props.customListType ?? chosenType;
+  const {isLandscape} = useOrientation();
+  const isStretched = list.meta?.mainImageShape === Constants.mainImageShapes.stretched;
+
+  useStatusesAfterClearing(list);
+  const views = useItemViews(question);
+  const autoplay = useVideoAutoplay(`${question} ${listType} ${isLandscape}`);
+  const showActions = useItemActions();
+  const selectVariant = (itemModificationId: number, itemId: number) =>
+    dispatch(
+      catalogActions.itemModificationRequest({
+        itemModificationId,
+        itemId,
+        itemListID: list.listId,
+      }),
+    );
+  const onShowModalActions =
+    props.onShowModalPicker ?? (props.shouldShowActions ? showActions : undefined);
+
+  const renderCard = (item: Item, index: number, row: readonly Item[]) => (
+    <ItemCards
+      item={item}
+      index={index}
+      isStretched={isStretched}
+      withBadges={row.some(neighbour => hasBadges(neighbour, HIDDEN_BADGES))}
+      testID={`itemBlock-${index}`}
+      {...{isWishList, isSearch, hideRules, selection, onPressAnalogs, onShowModalActions}}
+    />
+  );
+  const Row = useAppSelector(({stuff}) => stuff.appManifest?.isNewItemRow) ? NewItemRow : ItemRow;
+  const renderRow = (item: Item, index: number) => (
+    <Row
+      item={item}
+      index={index}
+      isStretched={isStretched}
+      onItemSelected={selectVariant}
+      onShowModalActions={onShowModalActions}
+    />
+  );
+
+  return (
+    <VideoAutoplayContext value={autoplay}>
+      <ItemList
+        list={list}
+        listType={listType}
+        renderItem={listType === 'cards' ? renderCard : renderRow}
+        header={props.header}
+        stickyHeader={props.stickyHeader}
+        footer={props.footer}
+        empty={props.empty}
+        onInSight={inSight => {
+          views.onInSight(inSight);
+          autoplay.setInSight(inSight.map(({id}) => id));
+        }}
+        onMomentumScrollBegin={views.onMomentumScrollBegin}
+        onMomentumScrollEnd={views.onMomentumScrollEnd}
+        testID={props.testID}
+      />
+    </VideoAutoplayContext>
+  );
+};

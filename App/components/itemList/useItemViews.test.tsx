@@ -1,0 +1,47 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {ItemStatus} from 'App/api/records/item';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {startTestStore} from 'App/workers/testStore';
+import {act, renderHook} from '@testing-library/react-native';
+import type {PropsWithChildren} from 'react';
+import {Provider} from 'react-redux';
+import {useItemViews} from './useItemViews';
+
+test('items are reported once, with what is left of them; those of a fling go together', () => {
+  const report = jest.spyOn(IvuAnalytics, 'itemView').mockImplementation();
+  const {store} = startTestStore({});
+  const wrapper = ({children}: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const {result, rerender} = renderHook(
+    ({question}: {question: string}) => useItemViews(question),
+    {
+      wrapper,
+      initialProps: {question: 'a'},
+    },
+  );
+  const see = (...ids: number[]) => result.current.onInSight(ids.map(id => ({id, sid: id * 10})));
+  const learn = (...items: ItemStatus[]) =>
+    act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list')));
+  const getReports = () => {
+    const reports = report.mock.calls.map(call => [call[4], call[6]]);
+    report.mockClear();
+    return reports;
+  };
+
+  see(1);
+  expect(getReports()).toEqual([]);
+  learn({id: 1, is_enough: true, balance: 5}, {id: 2, balance: 0}, {id: 3});
+  expect(getReports()).toEqual([[[10], [99999]]]);
+
+  result.current.onMomentumScrollBegin();
+  see(1, 2);
+  see(2, 3, 4);
+  expect(getReports()).toEqual([]);
+  result.current.onMomentumScrollEnd();
+  expect(getReports()).toEqual([[[20], [0]]]);
+  learn({id: 4, balance: 7});
+  expect(getReports()).toEqual([[[40], [7]]]);
+
+  rerender({question: 'b'});
+  see(1);
+  expect(getReports()).toEqual([[[10], [99999]]]);
+});

@@ -1,0 +1,88 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {YMetrica} from 'App/analytics/YMetrica';
+import type {Item} from 'App/api/records/item';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {getItemPrice} from 'App/helpers/item/prices';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {useEffect, useEffectEvent, useRef} from 'react';
+
+/** Stands for a stock that nobody empties. */
+const ENOUGH = 99999;
+
+/**
+ * Reports the items that come into sight with how many are left of each: once for each question that the
+ * list answers. Those that pass by in a fling, or whose stock isn't known yet, wait and go together.
+ */
+export const useItemViews = (question?: string) => {
+  const {getState, subscribe} = useAppStore();
+  const {route} = usePressOrigin();
+  const reported = useRef(new Set<number>());
+  const waiting = useRef<readonly Item[]>([]);
+  const isFlung = useRef(false);
+  const hasSeenRestricted = useRef(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another question is the reason
+  useEffect(() => {
+    reported.current.clear();
+    hasSeenRestricted.current = false;
+  }, [question]);
+
+  const send = () => {
+    if (isFlung.current || !waiting.current.length) {
+      return;
+    }
+    const state = getState();
+    const getStatus = ({id}: Item) => selectItemStatus(state, id);
+    const known = waiting.current.filter(item => getStatus(item).id);
+    if (!known.length) {
+      return;
+    }
+    waiting.current = waiting.current.filter(item => !known.includes(item));
+    const seen = known.flatMap(item => {
+      const {is_enough, balance} = getStatus(item);
+      const remaining = is_enough ? ENOUGH : balance;
+      return remaining === undefined ? [] : {sid: Number(item.sid), remaining: Number(remaining)};
+    });
+    if (seen.length) {
+      const sids = seen.map(({sid}) => sid);
+      const balances = seen.map(({remaining}) => remaining);
+      IvuAnalytics.itemView(0, undefined, undefined, undefined, sids, route, balances);
+    }
+  };
+  // Statuses come after their items.
+  const sendWhatCame = useEffectEvent(send);
+  useEffect(() => subscribe(() => sendWhatCame()), [subscribe]);
+
+  return {
+    onInSight: (inSight: readonly Item[]) => {
+      for (const item of inSight) {
+        const {price, maxPrice} = getItemPrice(item);
+        YMetrica.showProductCard(
+          item.sid ?? '',
+          item.name ?? '',
+          price,
+          maxPrice,
+          route?.name ?? '',
+        );
+      }
+      const unseen = inSight.filter(({id, sid}) => sid && !reported.current.has(id));
+      for (const {id} of unseen) {
+        reported.current.add(id);
+      }
+      if (!hasSeenRestricted.current && unseen.some(item => item.isOnlyForLegalEntities)) {
+        hasSeenRestricted.current = true;
+        IvuAnalytics.itemLegalEntityView(route);
+      }
+      waiting.current = [...waiting.current, ...unseen];
+      send();
+    },
+    onMomentumScrollBegin: () => {
+      isFlung.current = true;
+    },
+    onMomentumScrollEnd: () => {
+      isFlung.current = false;
+      send();
+    },
+  };
+};

@@ -1,0 +1,97 @@
+import {ArrowTickRight} from 'App/components/icons';
+import {PDF} from 'App/components/icons/files';
+import {HtmlView} from 'App/components/ui/html/HtmlView';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+/** What a promotion gives, on what terms, and how to get it. */
+export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
+  const {name, itemId, itemPhoto, description, condition, usage, filePath} = giftDiscount;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const hide = () => dispatch(stuffActions.hideSwipeModal());
+
+  const openGift = (giftId: number) => {
+    getInstance()?.navigate('ItemView', {itemId: giftId, pageType: 'item'});
+    hide();
+  };
+  const openTerms = () => {
+    hide();
+    if (filePath) {
+      dispatch(stuffActions.openUrl(filePath));
+    }
+  };
+  const renderText = (text?: string, title?: string) =>
+    !!text && (
+      <>
+        <Separator style={styles.separator} />
+        {!!title && <FText style={styles.title}>{title}</FText>}
+        <HtmlView text={text} inView containerStyle={styles.text} onPressLink={hide} />
+      </>
+    );
+
+  return (
+    <SheetScrollView contentContainerStyle={styles.content} testID="promoDescScreen">
+      <View style={styles.gift} testID="promoDesc">
+        <ImageWithErrorHandler
+          source={{uri: itemPhoto}}
+          style={styles.photo}
+          withoutStub
+          hideBackground
+        />
+        <FText style={styles.title}>{name}</FText>
+        {!!itemId && (
+          <TouchableOpacity
+            style={styles.more}
+            onPress={() => openGift(itemId)}
+            accessibilityRole="link"
+            testID="moreInfo"
+          >
+            <FText style={styles.link}>Подробнее</FText>
+            <ArrowTickRight width={5} color={styles.link.color} />
+          </TouchableOpacity>
+        )}
+      </View>
+      {renderText(description)}
+      {renderText(condition, 'Условия акции')}
+      {renderText(usage, 'Как получить подарок')}
+      {!!filePath && (
+        <>
+          <Separator style={styles.separator} />
+          <TouchableOpacity style={styles.more} onPress={openTerms} accessibilityRole="link">
+            <PDF width={24} height={30} />
+            <FText style={styles.link}>Подробные условия</FText>
+          </TouchableOpacity>
+        </>
+      )}
+    </SheetScrollView>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  content: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 32},
+  gift: {alignItems: 'center', rowGap: 8},
+  photo: {width: 225, height: 225},
+  title: {
+    ...Fonts.type.bold16,
+    marginBottom: 8,
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  text: {paddingHorizontal: 0},
+  more: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+  link: {...Fonts.type.base16, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  separator: {marginVertical: 16},
+}));

@@ -1,0 +1,52 @@
+import type {Item} from 'App/api/records/item';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
+import {replaceInTemplate} from 'App/helpers/text/templates';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {selectCurrencyGrapheme} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+
+type MarkupProps = {
+  markup?: number | string;
+  /** The wording of the newer rows. */
+  isNewItemRow?: boolean;
+};
+
+/** What a heavy or bulky item costs more to bring. */
+export const Markup = ({markup, isNewItemRow}: MarkupProps) => {
+  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const styles = getStyles(useIsDarkMode());
+  const amount = `${setDecimalPoint(roundToPrecision(Number(markup), 2))}${sign}`;
+  return (
+    !!Number(markup) && (
+      <FText style={isNewItemRow ? styles.quiet : styles.text} testID="cost">
+        {isNewItemRow ? `+${amount} за вес и объём` : `Доплата за вес и объём - ${amount}`}
+      </FText>
+    )
+  );
+};
+
+/** What each piece costs more while few are bought. */
+export const RetailFee = ({item}: {item: Item}) => {
+  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const fee = useAppSelector(state => selectItemStatus(state, item.id).retail_fee_markup);
+  const styles = getStyles(useIsDarkMode());
+  if (!fee?.cost) {
+    return null;
+  }
+  const values = {...fee, cost: `${setDecimalPoint(fee.cost)}${sign}`};
+  return (
+    <FText style={styles.quiet} testID="markupInfoBlock-list">
+      {`+${replaceInTemplate(fee.templates?.price_title, values)}`}
+    </FText>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  text: {...Fonts.type.base12, color: isDarkMode ? Colors.white : Colors.grey87},
+  quiet: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+}));

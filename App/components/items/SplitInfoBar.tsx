@@ -1,0 +1,51 @@
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useState} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+
+/** Narrower than this the text has lost its end. */
+const WHOLE_WIDTH = 157;
+
+/** The instalment partner under a price. The server says what stands there, or nothing does. */
+export const SplitInfoBar = ({style}: {style?: StyleProp<ViewStyle>}) => {
+  const {leftIcon, leftIconDark, rightIcon, text} =
+    useAppSelector(({stuff}) => stuff.appManifest?.partnershipBar) ?? {};
+  const isDarkMode = useIsDarkMode();
+  const [isCut, setIsCut] = useState(false);
+  if (!leftIcon || !leftIconDark || !rightIcon || !text) {
+    return null;
+  }
+  return (
+    <View
+      style={[styles.strip, style]}
+      onLayout={({nativeEvent}) => setIsCut(nativeEvent.layout.width < WHOLE_WIDTH)}
+      testID="SplitInfoBar"
+    >
+      <CustomSvgUri uri={isDarkMode ? leftIconDark : leftIcon} width={14} height={14} />
+      <View style={styles.middle}>
+        <FText
+          style={[styles.text, isDarkMode && styles.darkText]}
+          numberOfLines={1}
+          ellipsizeMode="clip"
+        >
+          {text}
+        </FText>
+        {isCut && <DescriptionFadeOut style={styles.fade} />}
+      </View>
+      <CustomSvgUri uri={rightIcon} width={14} height={14} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {flexDirection: 'row', alignItems: 'center', height: 16, maxWidth: 160},
+  middle: {flexShrink: 1, marginHorizontal: 2, overflow: 'hidden'},
+  text: {...Fonts.type.base12, color: Colors.grey87},
+  darkText: {color: Colors.white},
+  fade: {height: 16},
+});

@@ -1,0 +1,51 @@
+import type {Item} from 'App/api/records/item';
+import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
+import {VideoAutoplayContext} from 'App/components/items/gallery/videoAutoplay';
+import {withVideoCoverControls} from 'App/components/items/gallery/withVideoCoverControls';
+import {Constants} from 'App/config/Constants';
+import {getItemPhoto} from 'App/helpers/item/photos';
+import {type ComponentProps, useContext} from 'react';
+import {dimmedPhoto} from './ItemPhoto';
+
+type ItemGalleryProps = {
+  item: Item;
+  /** The kind of list around, for the reports. */
+  listType: 'cards' | 'row';
+  isStretched?: boolean;
+  /** The item can't be had now. */
+  isDimmed?: boolean;
+};
+
+/** The first photos of an item in a list, to leaf through. Its short video plays when the list says so. */
+export const ItemGallery = ({item, listType, isStretched, isDimmed}: ItemGalleryProps) => {
+  const autoplay = useContext(VideoAutoplayContext);
+  const {id, photos, videoCoverUrl} = item;
+  const gallery: ComponentProps<typeof ImageSwiper> = {
+    photos: photos?.slice(0, Constants.maxImageCount),
+    img: getItemPhoto(item),
+    itemId: id,
+    listType,
+    isStretched,
+    isRounded: true,
+    isLooped: true,
+    withoutPreview: true,
+    withLoading: true,
+    shouldHideBullets: true,
+    imageStyle: isDimmed && dimmedPhoto,
+  };
+  return videoCoverUrl && autoplay ? (
+    <PlayableGallery
+      {...gallery}
+      ref={cover => autoplay.register(id, cover)}
+      videoCoverUrl={videoCoverUrl}
+      onPlayVideo={autoplay.turnTo}
+      onStopVideo={autoplay.turnFrom}
+    />
+  ) : (
+    <ImageSwiper {...gallery} />
+  );
+};
+
+const PlayableGallery = withVideoCoverControls<Omit<ComponentProps<typeof ImageSwiper>, 'ref'>>(
+  ({onImageSwiperRef, ...gallery}) => <ImageSwiper {...gallery} ref={onImageSwiperRef} />,
+);

@@ -1,0 +1,62 @@
+import type {CoverEnd} from './VideoCover';
+import {createVideoAutoplay} from './videoAutoplay';
+
+const setup = (...withoutVideo: number[]) => {
+  const autoplay = createVideoAutoplay();
+  const ends = new Map<number, CoverEnd | undefined>();
+  const playing = new Set<number>();
+  const end = (id: number) => {
+    playing.delete(id);
+    ends.get(id)?.()();
+  };
+  for (const id of [1, 2, 3]) {
+    autoplay.register(id, {
+      playVideo: onEnd => {
+        if (withoutVideo.includes(id)) {
+          onEnd?.(true)();
+          return;
+        }
+        ends.set(id, onEnd);
+        playing.add(id);
+      },
+      stopVideo: isByList => (isByList ? playing.delete(id) : end(id)),
+    });
+  }
+  return {...autoplay, end, getPlaying: () => [...playing]};
+};
+
+test('one video plays after the other, each once', () => {
+  const {setInSight, end, getPlaying} = setup();
+  setInSight([1, 2]);
+  expect(getPlaying()).toEqual([1]);
+  end(1);
+  expect(getPlaying()).toEqual([2]);
+  setInSight([2, 3]);
+  expect(getPlaying()).toEqual([2]);
+  setInSight([1, 3]);
+  expect(getPlaying()).toEqual([3]);
+  end(3);
+  setInSight([1, 2, 3]);
+  expect(getPlaying()).toEqual([]);
+});
+
+test('the buyer chooses another one, and turns away from it', () => {
+  const {setInSight, turnTo, turnFrom, getPlaying} = setup();
+  setInSight([1, 2, 3]);
+  turnTo(3);
+  expect(getPlaying()).toEqual([3]);
+  turnFrom(1);
+  expect(getPlaying()).toEqual([3]);
+  turnFrom(3);
+  expect(getPlaying()).toEqual([2]);
+});
+
+test('an item without its video doesn’t hold up the others; another order starts anew', () => {
+  const {setInSight, reset, end, getPlaying} = setup(1);
+  setInSight([1, 2]);
+  expect(getPlaying()).toEqual([2]);
+  end(2);
+  reset();
+  setInSight([2, 1]);
+  expect(getPlaying()).toEqual([2]);
+});

@@ -1,0 +1,149 @@
+import type {ItemStatus, ServerItem} from 'App/api/records/item';
+import {renderInApp} from 'App/components/renderInApp';
+import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import {showDialog} from 'App/platform/dialogs';
+import {catalogActions} from 'App/store/catalog';
+import {itemListBindings} from 'App/workers/itemLists';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {ItemCards} from './ItemCards';
+import {ItemRow} from './row/ItemRow';
+import {NewItemRow} from './row/NewItemRow';
+
+jest.mock('App/platform/dialogs', () => ({showDialog: jest.fn()}));
+
+const item: ServerItem = {id: 1, sid: 10, name: 'Кружка', price: 199, modifiersCount: 3};
+const soldOut: ItemStatus = {id: 1, is_available_in_settlement: true, balance: 0};
+const few: ItemStatus = {
+  id: 1,
+  is_available_in_settlement: true,
+  balance: 3,
+  plural_name_format: 'шт',
+};
+const user = {id: 7};
+
+const withStatus = (status: ItemStatus) => ({itemStatus: {list: {list: {1: status}}}});
+
+test.each<[string, ItemStatus, string[], string[]]>([
+  ['unknown', {}, ['В корзину', '+2 варианта'], ['Нет в наличии']],
+  ['few', few, ['Осталось 3 шт', 'В корзину'], ['В лист ожидания']],
+  ['sold out', soldOut, ['Нет в наличии', 'В лист ожидания'], ['В корзину']],
+  [
+    'sold elsewhere',
+    {...soldOut, is_available_in_settlement: false},
+    ['Товар недоступен в вашем регионе'],
+    ['В корзину', 'В лист ожидания'],
+  ],
+])('a card of an item whose stock is %s', (_case, status, shown, hidden) => {
+  renderInApp(<ItemCards item={item} index={0} />, {state: withStatus(status)});
+  expect(shown.filter(text => !screen.queryByText(text))).toEqual([]);
+  expect(hidden.filter(text => screen.queryByText(text))).toEqual([]);
+});
+
+describe.each([
+  ['card', ItemCards],
+  ['row', ItemRow],
+  ['new row', NewItemRow],
+])('in a %s', (_design, Design) => {
+  test('an item for companies waits for the guest to sign in', () => {
+    const {dispatch} = renderInApp(
+      <Design item={{...item, isOnlyForLegalEntities: true}} index={0} />,
+    );
+    expect(screen.queryByText('Кружка')).toBeNull();
+    dispatch({type: 'USER_SUCCESS', user});
+    expect(screen.getByText('Кружка')).toBeTruthy();
+  });
+
+  test.each([{isAdult: true}, {is_protected: true}])(
+    '%j hides an item from a guest who hasn’t said that they are of age',
+    age => {
+      renderInApp(<Design item={{...item, ...age}} index={0} />);
+      expect(screen.queryByText('Кружка')).toBeNull();
+      fireEvent.press(screen.getByText('Да, мне есть 18'));
+      expect(screen.getByText('Кружка')).toBeTruthy();
+    },
+  );
+});
+
+test('two presses open one page', () => {
+  const list = {name: 'Category', key: 'list'};
+  let inFront = list;
+  const push = jest.fn(() => {
+    inFront = {name: 'ItemView', key: 'item'};
+  });
+  const navigation: Partial<NavigationHandle> = {push, getCurrentRoute: () => inFront};
+  setInstance(navigation as NavigationHandle);
+  renderInApp(
+    <PressOriginProvider route={list}>
+      <ItemCards item={item} index={0} testID="card" />
+    </PressOriginProvider>,
+  );
+  fireEvent.press(screen.getByTestId('card'));
+  fireEvent.press(screen.getByTestId('card'));
+  expect(push).toHaveBeenCalledTimes(1);
+  inFront = list;
+  fireEvent.press(screen.getByTestId('card'));
+  expect(push).toHaveBeenCalledTimes(2);
+  setInstance(undefined);
+});
+
+test('a guest signs in before an item goes on the waiting list', () => {
+  setInstance({} as NavigationHandle);
+  renderInApp(<ItemCards item={item} index={0} />, {state: withStatus(soldOut)});
+  fireEvent.press(screen.getByText('В лист ожидания'));
+  expect(showDialog).toHaveBeenCalled();
+  setInstance(undefined);
+});
+
+describe('another variant', () => {
+  const blue = {id: 2, sid: 20, name: 'Синяя'};
+  const white: ServerItem = {
+    ...item,
+    modifier: {type: 'image', items: [{id: 1, sid: 10, name: 'Белая'}, blue]},
+  };
+
+  const choose = async (getItemsByField: ReturnType<typeof answer> | ReturnType<typeof refuse>) => {
+    const {store, actions} = startTestStore({getItemsByField} as never, ...itemListBindings);
+    store.dispatch(catalogActions.itemsByIdsSuccess([white], 'list'));
+    store.dispatch({type: 'SAVE_CONNECTION_STATUS', isConnected: true});
+    renderInApp(
+      <NewItemRow
+        item={white}
+        index={0}
+        onItemSelected={(itemModificationId, itemId) =>
+          store.dispatch(
+            catalogActions.itemModificationRequest({
+              itemModificationId,
+              itemId,
+              itemListID: 'list',
+            }),
+          )
+        }
+      />,
+      {store},
+    );
+    fireEvent(screen.getByTestId('modifiersRow'), 'layout', {nativeEvent: {layout: {width: 200}}});
+    fireEvent.press(screen.getByLabelText('Синяя'));
+    expect(store.getState().catalog.loadingVariants).toEqual({1: 2});
+    await waitFor(() => expect(store.getState().catalog.loadingVariants).toEqual({}));
+    await act(async () => undefined);
+    return {types: actions.map(({type}) => type), items: store.getState().catalog.itemLists.list};
+  };
+
+  test('takes the item’s place with its own dates and stock', async () => {
+    const {items, types} = await choose(answer({items: [blue]}));
+    expect(items).toEqual([blue]);
+    expect(types).toContain('ITEMS_DELIVERY_REQUEST');
+  });
+
+  test.each([
+    ['fails', refuse()],
+    ['doesn’t exist', answer({items: []})],
+  ])('that %s leaves the item as it was, and says so', async (_case, getItemsByField) => {
+    const {items, types} = await choose(getItemsByField);
+    expect(items).toEqual([white]);
+    expect(types).toContain('SHOW_TOAST_MESSAGE');
+    expect(screen.getByLabelText('Белая')).toBeChecked();
+  });
+});

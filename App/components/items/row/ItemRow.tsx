@@ -1,0 +1,120 @@
+import {AddToCart} from 'App/components/cart/AddToCart';
+import {Markup, RetailFee} from 'App/components/items/Markup';
+import {MoreButton} from 'App/components/items/MoreButton';
+import {Price} from 'App/components/items/Price';
+import {RatingAndComments} from 'App/components/items/RatingAndComments';
+import {SplitInfoBar} from 'App/components/items/SplitInfoBar';
+import {StockLine} from 'App/components/items/stockParts';
+import {usePriceSign} from 'App/components/items/usePriceSign';
+import {ModalModifiers} from 'App/components/items/variants/ModalModifiers';
+import {WholesaleRow} from 'App/components/items/WholesaleRow';
+import {FText} from 'App/components/ui/text/FText';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemPrice} from 'App/helpers/item/prices';
+import {getItemRating} from 'App/helpers/item/ratings';
+import {selectItemWeightAndVolumeMarkup} from 'App/store/catalog/delivery';
+import {selectItemStatus, selectStock} from 'App/store/itemStatus';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+import {ItemsLeftColumn} from './ItemsLeftColumn';
+import {ItemRowFrame, type ItemRowProps, RowDescription, RowName} from './rowParts';
+
+/** An item of a list whose items stand one below the other, for as long as the server wants this design. */
+export const ItemRow = (
+  props: ItemRowProps & {
+    /** Among what a photo has found: without the heart. */
+    isSearchPhoto?: boolean;
+    isSinglePhoto?: boolean;
+  },
+) => {
+  const {item, index, isStretched, onItemSelected, onShowModalActions} = props;
+  const {listId} = usePressOrigin();
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const stock = useAppSelector(state => selectStock(state, item.id));
+  const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));
+  const sign = usePriceSign(item.id);
+  const isDarkMode = useIsDarkMode();
+  const {price, maxPrice} = getItemPrice(item, status);
+  const {average, reviewsCount} = getItemRating(item);
+  const isInStock = stock === 'inStock';
+  return (
+    <ItemRowFrame
+      {...props}
+      photoColumn={
+        <ItemsLeftColumn
+          item={item}
+          isInStock={isInStock}
+          isSinglePhoto={props.isSinglePhoto}
+          isStretched={isStretched}
+          showWish={!props.isSearchPhoto}
+        />
+      }
+    >
+      <View style={styles.texts}>
+        <View style={styles.top}>
+          <Price
+            price={price}
+            oldPrice={maxPrice}
+            currencySign={sign}
+            isHorizontal
+            style={styles.price}
+            priceTestID="itemPrice"
+            oldPriceTestID="oldItemPrice"
+          />
+          {onShowModalActions && <MoreButton onPress={() => onShowModalActions(item)} />}
+        </View>
+        <WholesaleRow item={item} postfix={sign} />
+        <SplitInfoBar />
+        <RowName item={item} index={index} />
+        <RetailFee item={item} />
+        {!!reviewsCount && (
+          <RatingAndComments
+            averageRating={average}
+            commentsCount={reviewsCount}
+            containerStyles={styles.rating}
+          />
+        )}
+        <RowDescription item={item} />
+        <Markup markup={markup as number} />
+        <FText
+          style={[styles.article, isDarkMode && styles.darkArticle]}
+          testID={`sid-${item.sid}`}
+        >
+          {`Артикул: ${item.sid}`}
+        </FText>
+        <ModalModifiers
+          item={item}
+          title={item.modifier?.title ?? item.modifier?.name}
+          onItemSelected={variantId => onItemSelected?.(variantId, item.id)}
+        />
+        {isInStock ? (
+          <AddToCart
+            key={item.id}
+            item={item}
+            position={index + 1}
+            widthRules
+            style={styles.cart}
+            buttonStyle={styles.button}
+            testID={`itemViewAddToCart-${item.sid}`}
+          />
+        ) : (
+          <StockLine stock={stock} />
+        )}
+      </View>
+    </ItemRowFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  texts: {rowGap: 6},
+  top: {flexDirection: 'row', justifyContent: 'space-between'},
+  price: {flexShrink: 1},
+  rating: {marginBottom: 0},
+  article: {...Fonts.type.base12, color: Colors.grey38},
+  darkArticle: {color: Colors.darkSecondary},
+  cart: {width: '100%', marginTop: 6},
+  button: {width: 150},
+});

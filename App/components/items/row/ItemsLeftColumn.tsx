@@ -1,0 +1,36 @@
+import type {Item} from 'App/api/records/item';
+import {HIDDEN_BADGES} from 'App/components/items/badgeLabels';
+import {CardHeart} from 'App/components/items/card/cardParts';
+import {ItemGallery} from 'App/components/items/card/ItemGallery';
+import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
+import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
+import {StyleSheet, View} from 'react-native';
+
+type ItemsLeftColumnProps = {
+  item: Item;
+  isInStock?: boolean;
+  /** One photo, with nothing to leaf through. */
+  isSinglePhoto?: boolean;
+  isStretched?: boolean;
+  showWish?: boolean;
+};
+
+/** The photo column of the rows that have the item's badges under its photo. */
+export const ItemsLeftColumn = (props: ItemsLeftColumnProps) => {
+  const {item, isInStock = true, isStretched} = props;
+  return (
+    <View>
+      {props.isSinglePhoto ? (
+        <ItemPhoto item={item} isStretched={isStretched} isDimmed={!isInStock} />
+      ) : (
+        <ItemGallery item={item} listType="row" isStretched={isStretched} isDimmed={!isInStock} />
+      )}
+      {props.showWish && <CardHeart item={item} />}
+      {isInStock && (
+        <ItemPropertyLabels item={item} hideTypes={HIDDEN_BADGES} style={styles.badges} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({badges: {marginTop: 4}});

@@ -1,0 +1,175 @@
+import type {Item} from 'App/api/records/item';
+import {AddToCart} from 'App/components/cart/AddToCart';
+import {Checkmark} from 'App/components/icons/signs';
+import {HIDDEN_BADGES} from 'App/components/items/badgeLabels';
+import {CompareToggle} from 'App/components/items/CompareToggle';
+import {CardHeart} from 'App/components/items/card/cardParts';
+import {ItemGallery} from 'App/components/items/card/ItemGallery';
+import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
+import {Markup, RetailFee} from 'App/components/items/Markup';
+import {Price} from 'App/components/items/Price';
+import {RatingAndComments} from 'App/components/items/RatingAndComments';
+import {SplitInfoBar} from 'App/components/items/SplitInfoBar';
+import {StockLine} from 'App/components/items/stockParts';
+import {usePriceSign} from 'App/components/items/usePriceSign';
+import {useWaitingList} from 'App/components/items/useWaitingList';
+import {useWholesaleSheet} from 'App/components/items/useWholesaleSheet';
+import {ModalModifiers} from 'App/components/items/variants/ModalModifiers';
+import {WholesaleRow} from 'App/components/items/WholesaleRow';
+import {Button} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemPrice} from 'App/helpers/item/prices';
+import {getItemRating} from 'App/helpers/item/ratings';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {selectItemWeightAndVolumeMarkup} from 'App/store/catalog/delivery';
+import {selectCartQty, selectItemStatus, selectStock} from 'App/store/itemStatus';
+import {selectIsPrivatePerson} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+import {ArticleLine} from './ArticleLine';
+import {ItemRowFrame, type ItemRowProps, RowDescription, RowName} from './rowParts';
+import {StockBar} from './StockBar';
+
+/** An item of a list whose items stand one below the other. */
+export const NewItemRow = (props: ItemRowProps) => {
+  const {item, index, isStretched, onItemSelected} = props;
+  const stock = useAppSelector(state => selectStock(state, item.id));
+  const {average, reviewsCount} = getItemRating(item);
+  const isInStock = stock === 'inStock';
+  return (
+    <ItemRowFrame
+      {...props}
+      photoColumn={
+        <>
+          <ItemGallery item={item} listType="row" isStretched={isStretched} isDimmed={!isInStock} />
+          <ArticleLine item={item} />
+          {!!average && (
+            <RatingAndComments
+              averageRating={average}
+              comment={reviewsCount ? `(${reviewsCount})` : undefined}
+              isCard
+              containerStyles={styles.rating}
+            />
+          )}
+        </>
+      }
+    >
+      <View style={styles.top}>
+        <View style={styles.texts}>
+          {isInStock ? <RowPrices item={item} /> : <StockLine stock={stock} />}
+          <RowName item={item} index={index} />
+          {isInStock && <ItemPropertyLabels item={item} hideTypes={HIDDEN_BADGES} />}
+          <ModalModifiers
+            item={item}
+            isSmall
+            onItemSelected={variantId => onItemSelected?.(variantId, item.id)}
+          />
+          <RowDescription item={item} />
+        </View>
+        <View style={styles.icons}>
+          <CardHeart item={item} isBeside />
+          <CompareToggle item={item} isBeside />
+        </View>
+      </View>
+      {isInStock ? (
+        <View style={styles.purchase}>
+          <AddToCart
+            key={item.id}
+            item={item}
+            position={index + 1}
+            isNewItemRow
+            widthRules
+            style={styles.cart}
+            testID={`itemViewAddToCart-${item.sid}`}
+          />
+          <BulkMarkup item={item} />
+          <RetailFee item={item} />
+          <StockBar item={item} />
+        </View>
+      ) : (
+        stock === 'soldOut' && <WaitingListButton item={item} />
+      )}
+    </ItemRowFrame>
+  );
+};
+
+/** The price that the buyer pays stands first, the other one below it. */
+const RowPrices = ({item}: {item: Item}) => {
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
+  const isDarkMode = useIsDarkMode();
+  const sign = usePriceSign(item.id);
+  const openWholesale = useWholesaleSheet(item.sid);
+  const {price, maxPrice, discount, bonus, wholesale, isFixed} = getItemPrice(item, status);
+  const isWholesaleFirst = !!wholesale && !isPrivatePerson;
+  return (
+    <>
+      {isFixed && (
+        <FText style={[styles.fixed, isDarkMode && styles.darkFixed]}>Финальная цена</FText>
+      )}
+      <Price
+        price={isWholesaleFirst ? setDecimalPoint(wholesale, true) : price}
+        oldPrice={isWholesaleFirst ? undefined : maxPrice}
+        discount={discount}
+        bonus={bonus}
+        currencySign={sign}
+        isHorizontal
+        withGradient={isWholesaleFirst}
+        onPressWholesale={openWholesale}
+        priceTestID="itemPrice"
+        oldPriceTestID="oldItemPrice"
+      />
+      <WholesaleRow
+        item={item}
+        postfix={sign}
+        isCard
+        isNewItemRow
+        withMainPrice={isWholesaleFirst}
+      />
+      <SplitInfoBar />
+    </>
+  );
+};
+
+/** Of interest once the item is in the cart. */
+const BulkMarkup = ({item}: {item: Item}) => {
+  const {listId} = usePressOrigin();
+  const markup = useAppSelector(state =>
+    selectCartQty(state, item.id) ? selectItemWeightAndVolumeMarkup(state, item.id, listId) : 0,
+  );
+  return <Markup markup={markup as number} isNewItemRow />;
+};
+
+const WaitingListButton = ({item}: {item: Item}) => {
+  const {isWaiting, toggle} = useWaitingList(item);
+  const isDarkMode = useIsDarkMode();
+  return (
+    <Button
+      type="secondaryS"
+      title={isWaiting ? 'В листе ожидания' : 'В лист ожидания'}
+      {...(isWaiting && {
+        Icon: Checkmark,
+        shouldShowIcon: true,
+        iconProps: {width: 16, color: isDarkMode ? Colors.white : Colors.grey87},
+      })}
+      onPress={toggle}
+      style={styles.waiting}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  top: {flexDirection: 'row', columnGap: 8},
+  texts: {flex: 1, minWidth: 0, rowGap: 6},
+  icons: {width: 24, rowGap: 16},
+  rating: {marginTop: 4, marginBottom: 0},
+  purchase: {marginTop: 12, rowGap: 6},
+  cart: {width: '100%'},
+  waiting: {width: 161, marginTop: 12},
+  fixed: {...Fonts.type.base12, color: Colors.grey38},
+  darkFixed: {color: Colors.darkSecondary},
+});

@@ -1,0 +1,51 @@
+import type {Item} from 'App/api/records/item';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getStockShare} from 'App/helpers/item/stockBar';
+import {pluralize} from 'App/helpers/text/plurals';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+/** Shows that an item is nearly gone. */
+export const StockBar = ({item}: {item: Item}) => {
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const styles = getStyles(useIsDarkMode());
+  const share = getStockShare(status);
+  const count = Number(status.balance);
+  if (share !== undefined) {
+    return (
+      <View style={styles.place}>
+        <FText style={styles.text}>
+          {`${pluralize(count, 'Осталась', 'Осталось', 'Осталось')} `}
+          <FText style={styles.count}>{count}</FText>
+          {` ${status.plural_name_format ?? ''}`}
+        </FText>
+        <View style={styles.track}>
+          <View style={[styles.fill, {width: `${share}%`}]} />
+        </View>
+      </View>
+    );
+  }
+  return (
+    !!count &&
+    !status.is_enough &&
+    !!item.balanceInfo && <FText style={styles.text}>{`В наличии ${count}`}</FText>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  place: {width: 161, rowGap: 4},
+  text: {...Fonts.type.base12, color: isDarkMode ? Colors.white : Colors.grey87},
+  count: {color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange},
+  track: {
+    height: 4,
+    borderRadius: 2,
+    overflow: 'hidden',
+    backgroundColor: isDarkMode ? Colors.grey54 : Colors.grey12,
+  },
+  fill: {height: 4, borderRadius: 2, backgroundColor: Colors.progressBarOrange},
+}));

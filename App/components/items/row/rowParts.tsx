@@ -1,0 +1,119 @@
+import type {Item} from 'App/api/records/item';
+import {useOpenItem} from 'App/components/items/card/useOpenItem';
+import {ItemBlur} from 'App/components/items/ItemBlur';
+import {useRestriction} from 'App/components/items/useRestriction';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getBalanceText} from 'App/helpers/item/calculator';
+import {selectLoadingVariant} from 'App/store/catalog/itemPage';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import type {ReactNode} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+import {rowStyles} from './rowStyles';
+
+export type ItemRowProps = {
+  item: Item;
+  /** Its place in the list, from 0. */
+  index: number;
+  /** Photos are higher than wide. */
+  isStretched?: boolean;
+  /** Another variant is to take the item's place. */
+  onItemSelected?: (variantId: number, itemId: number) => void;
+  /** Offers more than the row has room for. */
+  onShowModalActions?: (item: Item) => void;
+  testID?: string;
+};
+
+type ItemRowFrameProps = ItemRowProps & {
+  /** The photo and what stands under it. */
+  photoColumn: ReactNode;
+  children: ReactNode;
+};
+
+/**
+ * The frame of all rows of goods. A press opens the item wherever there is no other control; screen readers,
+ * which would find no control inside a link, have the name for that.
+ */
+export const ItemRowFrame = (props: ItemRowFrameProps) => {
+  const {item, index, isStretched} = props;
+  const openItem = useOpenItem();
+  const restriction = useRestriction(item);
+  const isLoading = useAppSelector(state => !!selectLoadingVariant(state, item.id));
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <>
+      {restriction ? (
+        <ItemBlur item={item} restriction={restriction} isStretched={isStretched} />
+      ) : (
+        <TouchableOpacity
+          style={rowStyles.row}
+          activeOpacity={1}
+          onPress={() => openItem(item, index + 1)}
+          accessible={false}
+          focusable={false}
+          testID={props.testID ?? `itemRow-${index}`}
+        >
+          <View style={rowStyles.photoColumn}>{props.photoColumn}</View>
+          <View style={rowStyles.textColumn}>{props.children}</View>
+          {isLoading && (
+            <View style={styles.veil}>
+              <Loader size={20} />
+            </View>
+          )}
+        </TouchableOpacity>
+      )}
+      <Separator />
+    </>
+  );
+};
+
+export const RowName = ({item, index}: {item: Item; index: number}) => {
+  const openItem = useOpenItem();
+  return (
+    <FText
+      style={getStyles(useIsDarkMode()).name}
+      numberOfLines={2}
+      onPress={() => openItem(item, index + 1)}
+      accessibilityRole="link"
+      testID="itemName"
+    >
+      {item.name}
+    </FText>
+  );
+};
+
+/** What the item is like, and how many are left. */
+export const RowDescription = ({item}: {item: Item}) => {
+  const styles = getStyles(useIsDarkMode());
+  const stock = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id)));
+  const description = item.description?.trimEnd().replace(/;$/, '');
+  const text = [description, stock].filter(Boolean).join('; ');
+  return (
+    !!text && (
+      <FText style={styles.quiet} numberOfLines={4} testID="description">
+        {text}
+      </FText>
+    )
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  name: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+  quiet: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  veil: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? Colors.loaderBlack : Colors.loaderWhite,
+  },
+}));

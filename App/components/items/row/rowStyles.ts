@@ -1,0 +1,15 @@
+import {deviceConfig} from 'App/config/deviceConfig';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {StyleSheet} from 'react-native';
+
+/** An item over the whole width: its photo on the left, everything else beside it. */
+export const rowStyles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    columnGap: 12,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 16,
+  },
+  photoColumn: {width: deviceConfig.isTablet ? '25%' : '35.5%'},
+  textColumn: {flex: 1, minWidth: 0},
+});

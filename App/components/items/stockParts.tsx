@@ -1,0 +1,62 @@
+import type {Item} from 'App/api/records/item';
+import {Checkmark} from 'App/components/icons/signs';
+import {FText} from 'App/components/ui/text/FText';
+import {lighten} from 'App/helpers/colors/colors';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getBalanceText} from 'App/helpers/item/calculator';
+import {selectItemStatus, type selectStock} from 'App/store/itemStatus';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, type TextStyle, TouchableOpacity} from 'react-native';
+import {useWaitingList} from './useWaitingList';
+
+/** Stands in place of the price of an item that can't be bought. */
+export const StockLine = ({stock}: {stock: ReturnType<typeof selectStock>}) => (
+  <FText style={getStyles(useIsDarkMode()).stock}>
+    {stock === 'soldOut' ? 'Нет в наличии' : 'Товар недоступен в вашем регионе'}
+  </FText>
+);
+
+/** How many are left, where they are few. */
+export const Remainder = ({item, style}: {item: Item; style?: StyleProp<TextStyle>}) => {
+  const styles = getStyles(useIsDarkMode());
+  const text = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id), true));
+  return !!text && <FText style={[styles.remainder, style]}>{text}</FText>;
+};
+
+/** Puts an item that is sold out on the waiting list, or takes it off. */
+export const WaitingListLink = ({item}: {item: Item}) => {
+  const {isWaiting, toggle} = useWaitingList(item);
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <TouchableOpacity
+      style={styles.link}
+      onPress={toggle}
+      accessibilityRole="button"
+      aria-selected={isWaiting}
+    >
+      {isWaiting && <Checkmark color={styles.waiting.color} width={16} height={16} />}
+      <FText style={[styles.linkText, isWaiting && styles.waiting]}>
+        {isWaiting ? 'В листе ожидания' : 'В лист ожидания'}
+      </FText>
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  stock: {
+    ...Fonts.type.bold14,
+    marginTop: 8,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+  remainder: {
+    ...Fonts.type.base12,
+    marginBottom: 4,
+    color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+  },
+  link: {flexDirection: 'row', alignItems: 'center', columnGap: 4, height: 40},
+  linkText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  waiting: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
+}));

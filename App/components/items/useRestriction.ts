@@ -1,0 +1,16 @@
+import type {Item} from 'App/api/records/item';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {isForAdults} from 'App/helpers/item/ageLimit';
+import {selectUser, selectUserIsAdult} from 'App/store/user';
+
+/** Why an item may not be shown to this buyer yet. */
+export type Restriction = 'legalEntities' | 'adults';
+
+export const useRestriction = (item: Item): Restriction | undefined => {
+  const isGuest = useAppSelector(state => !selectUser(state));
+  const isAdult = useAppSelector(selectUserIsAdult);
+  if (item.isOnlyForLegalEntities && isGuest) {
+    return 'legalEntities';
+  }
+  return isForAdults(item) && !isAdult ? 'adults' : undefined;
+};

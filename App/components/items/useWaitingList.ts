@@ -1,0 +1,41 @@
+import type {Item} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
+import {getAuthDialogAction} from 'App/helpers/app/dialogs';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {selectUser} from 'App/store/user';
+import {useState} from 'react';
+
+/**
+ * Lets a buyer hear of it when an item is back. A guest signs in first. What the server has sent counts
+ * until the item's status is known.
+ */
+export const useWaitingList = ({id: itemId, sid: itemSid}: Item, isSentWaiting = false) => {
+  const {dispatch, getState} = useAppStore();
+  const known = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
+  const [isAdding, setIsAdding] = useState(false);
+  const [wasAdded, setWasAdded] = useState(isSentWaiting);
+  const isWaiting = known ?? wasAdded;
+
+  const add = () => {
+    setIsAdding(true);
+    const onSuccess = (isAdded: boolean) => {
+      setIsAdding(false);
+      setWasAdded(isAdded);
+    };
+    dispatch(catalogActions.addItemToWaitingListRequest({itemId, itemSid, onSuccess}));
+  };
+  const toggle = () => {
+    const navigation = getInstance();
+    if (isWaiting) {
+      dispatch(catalogActions.removeItemFromWaitingList({itemId, itemSid, isNeedRequest: true}));
+    } else if (selectUser(getState())) {
+      add();
+    } else if (navigation) {
+      getAuthDialogAction(navigation, undefined, undefined, Constants.alertWaitingListText, add);
+    }
+  };
+  return {isWaiting, isAdding, toggle};
+};

@@ -1,0 +1,104 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item, ItemVariant} from 'App/api/records/item';
+import {FText} from 'App/components/ui/text/FText';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {countFitting, getVariantId, getVariants} from 'App/helpers/item/variants';
+import {isConnectedSelector, tellOffline} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {View} from 'react-native';
+import {ModifierItemView} from './ModifierItemView';
+
+type ModalModifiersProps = {
+  item: Item;
+  title?: string;
+  isSmall?: boolean;
+  /** Another variant was chosen. */
+  onItemSelected: (variantId: number) => void;
+};
+
+/** Rows of a list are equally wide: only the first one is measured before its variants are there. */
+let lastWidth = 0;
+
+/** The variants of an item of a list, as many as one line holds. The frame is around the one that is shown. */
+export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModifiersProps) => {
+  const {dispatch, getState} = useAppStore();
+  const {route} = usePressOrigin();
+  const styles = getStyles(useIsDarkMode());
+  const [width, setWidth] = useState(lastWidth);
+  const variants = getVariants(item);
+  if (!item.modifier || variants.length < 2) {
+    return null;
+  }
+  const [size, gap] = isSmall ? [32, 6] : [40, 8];
+  const count = width && countFitting(variants, item.modifier.type, {width, cell: size, gap});
+
+  const choose = (variant: ItemVariant) => {
+    const variantId = getVariantId(variant);
+    if (!isConnectedSelector(getState())) {
+      dispatch(tellOffline());
+    } else if (variantId && variantId !== item.id) {
+      onItemSelected(variantId);
+      IvuAnalytics.tabChoise(variant.itemSid ?? variant.sid, undefined, undefined, route);
+    }
+  };
+
+  return (
+    <View>
+      {!!title && (
+        <FText style={styles.title} numberOfLines={1}>
+          {title}
+        </FText>
+      )}
+      <View
+        style={[styles.line, {height: size, columnGap: gap}]}
+        onLayout={({nativeEvent}) => {
+          lastWidth = nativeEvent.layout.width;
+          setWidth(lastWidth);
+        }}
+        accessibilityRole="radiogroup"
+        testID="modifiersRow"
+      >
+        {variants.slice(0, count).map((variant, index) => (
+          <ModifierItemView
+            key={getVariantId(variant) ?? index}
+            variant={variant}
+            index={index}
+            type={item.modifier?.type}
+            size={size}
+            isSelected={getVariantId(variant) === item.id}
+            onPress={() => choose(variant)}
+          />
+        ))}
+        {count > 0 && count < variants.length && (
+          <View style={[styles.rest, {width: size, height: size}]}>
+            <FText style={[styles.count, isSmall && Fonts.type.base12]}>
+              +{variants.length - count}
+            </FText>
+          </View>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  title: {
+    ...Fonts.type.bold14,
+    marginBottom: 4,
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  line: {flexDirection: 'row'},
+  rest: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: isDarkMode ? Colors.grey54 : Colors.grey12,
+  },
+  count: {...Fonts.type.base14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+}));

@@ -1,0 +1,84 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {ItemModifier, ItemVariant} from 'App/api/records/item';
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {FText} from 'App/components/ui/text/FText';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getVariantId} from 'App/helpers/item/variants';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {ModifierItemView} from './ModifierItemView';
+
+type ModifierGroupsProps = {
+  groups: readonly ItemModifier[];
+  /** The item that is shown. */
+  itemId: number;
+  onItemSelected: (variantId: number) => void;
+  onPressSizeTableLink: (url: string) => void;
+};
+
+/** All variants of an item, a strip for each kind, on the item's own page. */
+export const ModifierGroups = (props: ModifierGroupsProps) => {
+  const {itemId, onItemSelected, onPressSizeTableLink} = props;
+  const {route} = usePressOrigin();
+  const styles = getStyles(useIsDarkMode());
+
+  const choose = (variant: ItemVariant, position: number, title?: string) => {
+    const variantId = getVariantId(variant);
+    if (variantId && variantId !== itemId) {
+      onItemSelected(variantId);
+      const sid = variant.itemSid ?? variant.sid;
+      IvuAnalytics.tabChoise(sid, position, title ? [title] : undefined, route);
+    }
+  };
+
+  return props.groups.map(({title, type, items = [], sizesTableUrl}, group) => (
+    <View key={title ?? group} style={styles.group} testID={title}>
+      <View style={styles.header}>
+        <FText style={styles.title}>{`${title ?? ''} (${items.length})`}</FText>
+        {!!sizesTableUrl && (
+          <TouchableOpacity
+            hitSlop={Metrics.hitSlopSize}
+            onPress={() => onPressSizeTableLink(sizesTableUrl)}
+            accessibilityRole="link"
+          >
+            <FText style={styles.link}>Таблица размеров</FText>
+          </TouchableOpacity>
+        )}
+      </View>
+      <ListCarousel
+        data={items}
+        contentContainerStyle={styles.strip}
+        renderItem={(variant, index) => (
+          <ModifierItemView
+            variant={variant}
+            index={index}
+            type={type}
+            size={48}
+            isSelected={variant.selected}
+            disabled={!variant.href}
+            onPress={() => choose(variant, index + 1, title)}
+          />
+        )}
+        testID="modifiersCarousel"
+      />
+    </View>
+  ));
+};
+
+const getStyles = themed(isDarkMode => ({
+  group: {paddingTop: 16},
+  header: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginBottom: 12,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  title: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+  link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  strip: {columnGap: 8, paddingBottom: 8},
+}));

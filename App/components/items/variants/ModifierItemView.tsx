@@ -1,0 +1,128 @@
+import type {ItemVariant} from 'App/api/records/item';
+import {CloseIcon} from 'App/components/icons';
+import {LineSvg, MarkDown} from 'App/components/icons/lists';
+import {Badge} from 'App/components/ui/buttons/Badge';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getVariantId, isPictured} from 'App/helpers/item/variants';
+import {selectCartQty} from 'App/store/itemStatus';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+type ModifierItemViewProps = {
+  variant: ItemVariant;
+  /** Its place, from 0. */
+  index: number;
+  /** That of all variants around, which wins over its own. */
+  type?: string;
+  /** Height, and the least width. */
+  size: number;
+  isSelected?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+const MAX_COUNT = 99;
+
+/** One of the colours, sizes or prints of an item, to choose. */
+export const ModifierItemView = (props: ModifierItemViewProps) => {
+  const {variant, index, size, isSelected, disabled} = props;
+  const {name, color, imageUrl, isExist = true, isInStock = true, isMarkdown} = variant;
+  const type = props.type || variant.type;
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const inCart = useAppSelector(
+    state => variant.cartQty ?? selectCartQty(state, getVariantId(variant) ?? 0),
+  );
+  const picture = {width: size - 6, height: size - 6, borderRadius: 2};
+
+  const renderContent = () => {
+    if (type === 'color') {
+      return (
+        <View style={[picture, {backgroundColor: color}, !isExist && styles.faded]}>
+          {!isExist && <CloseIcon size={size - 6} color={Colors.grey24} />}
+        </View>
+      );
+    }
+    return type === 'image' ? (
+      <ImageWithErrorHandler
+        source={{uri: imageUrl}}
+        style={[picture, !isExist && styles.faded]}
+        hideBackground
+      />
+    ) : (
+      <FText style={[styles.name, size < 40 && styles.small]} numberOfLines={1}>
+        {name}
+      </FText>
+    );
+  };
+
+  return (
+    <View style={styles.place}>
+      <TouchableOpacity
+        style={[
+          styles.frame,
+          {height: size, minWidth: size},
+          !isPictured(type) && styles.text,
+          !isExist && styles.missing,
+          isSelected && styles.selected,
+        ]}
+        onPress={props.onPress}
+        disabled={disabled}
+        accessibilityRole="radio"
+        accessibilityLabel={name}
+        aria-checked={!!isSelected}
+        testID={`modifiers-${index}`}
+      >
+        {!isInStock && (
+          <View style={styles.strike}>
+            <LineSvg startX={size} isSelected={isSelected} isDarkMode={isDarkMode} />
+          </View>
+        )}
+        {renderContent()}
+        {isMarkdown && (
+          <MarkDown
+            isSelected={isSelected}
+            isDisabled={!isExist}
+            isDarkMode={isDarkMode}
+            style={styles.markdown}
+          />
+        )}
+      </TouchableOpacity>
+      {inCart > 0 && (
+        <Badge text={inCart > MAX_COUNT ? `${MAX_COUNT}+` : `${inCart}`} style={styles.inCart} />
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  place: {flexShrink: 1},
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: isDarkMode ? Colors.grey54 : Colors.grey12,
+    overflow: 'hidden',
+  },
+  text: {paddingHorizontal: 8},
+  selected: {borderColor: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  missing: {borderStyle: 'dashed', borderColor: isDarkMode ? Colors.grey76 : Colors.grey24},
+  faded: {opacity: 0.24},
+  name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+  small: Fonts.type.base12,
+  strike: {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0},
+  markdown: {position: 'absolute', right: 0, bottom: 0},
+  inCart: {
+    position: 'absolute',
+    right: -4,
+    bottom: -6,
+    backgroundColor: Colors.teal,
+    pointerEvents: 'none',
+  },
+}));

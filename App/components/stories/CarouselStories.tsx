@@ -1,0 +1,112 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BannerRecord} from 'App/api/records/banner';
+import {getBannerPicture} from 'App/components/banners/bannerFields';
+import {Heading, useHasRowHeadings} from 'App/components/home/Heading';
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {Gradient} from 'App/components/ui/images/Gradient';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect, useRef, useState} from 'react';
+import {StyleSheet, TouchableOpacity} from 'react-native';
+import {getPagesPlace} from './storyBanners';
+
+type CarouselStoriesProps = {
+  title?: string | null;
+  groups: readonly BannerRecord[];
+  /** In sight: what comes into the row is seen. */
+  isVisible?: boolean;
+};
+
+const SHADE = [Colors.transparent, Colors.transparent, Colors.black54];
+
+const getTitle = ({params}: BannerRecord) => params?.title;
+
+const CarouselStoriesItem = ({item, onPress}: {item: BannerRecord; onPress: () => void}) => (
+  <TouchableOpacity
+    activeOpacity={1}
+    style={styles.tile}
+    onPress={onPress}
+    accessibilityRole="button"
+    accessibilityLabel={getTitle(item)}
+    testID={`stories-${getPagesPlace(item)}`}
+  >
+    <ImageWithErrorHandler
+      source={{uri: getBannerPicture(item)}}
+      style={styles.picture}
+      resizeMode="cover"
+      hideBackground
+      withoutStub
+    />
+    <Gradient colors={SHADE} style={StyleSheet.absoluteFill} />
+    <FText style={styles.title} testID="storiesTitle">
+      {getTitle(item)}
+    </FText>
+  </TouchableOpacity>
+);
+
+/** Reports each group once, when it is really in sight. */
+const useImpressions = (groups: readonly BannerRecord[], isVisible: boolean) => {
+  const [passed, setPassed] = useState<readonly number[]>([]);
+  const reported = useRef(new Set<BannerRecord['id']>());
+  useEffect(() => {
+    for (const index of isVisible ? passed : []) {
+      const id = groups[index]?.id;
+      if (id !== undefined && !reported.current.has(id)) {
+        reported.current.add(id);
+        IvuAnalytics.stories('view', id);
+      }
+    }
+  }, [groups, isVisible, passed]);
+  return setPassed;
+};
+
+/** A row of stories. Each opens its group in the player. */
+export const CarouselStories = ({title, groups, isVisible = false}: CarouselStoriesProps) => {
+  const setPassed = useImpressions(groups, isVisible);
+  const hasRowHeadings = useHasRowHeadings();
+  if (groups.length === 0) {
+    return null;
+  }
+  const open = ({id}: BannerRecord, page: number) => {
+    if (id !== undefined) {
+      IvuAnalytics.stories('click', id);
+    }
+    getInstance()?.navigate('Story', {page});
+  };
+  return (
+    <>
+      <Heading title={title} isRow={hasRowHeadings} />
+      <ListCarousel
+        testID="storiesList"
+        data={groups}
+        style={styles.strip}
+        contentContainerStyle={styles.tiles}
+        onViewableItemsChanged={({viewableItems}) =>
+          setPassed(viewableItems.map(({index}) => index ?? 0))
+        }
+        renderItem={(group, index) => (
+          <CarouselStoriesItem item={group} onPress={() => open(group, index)} />
+        )}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {height: 140, paddingHorizontal: 0},
+  tiles: {gap: 12, paddingHorizontal: LAYOUT_INDENT},
+  tile: {width: 120, height: 140, borderRadius: 8, overflow: 'hidden'},
+  picture: {width: 120, height: 140},
+  title: {
+    ...Fonts.type.bold12,
+    position: 'absolute',
+    left: 8,
+    right: 8,
+    bottom: 10,
+    color: Colors.white,
+  },
+});

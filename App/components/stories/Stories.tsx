@@ -1,0 +1,166 @@
+import type {BannerRecord} from 'App/api/records/banner';
+import {AdvertisingBanner} from 'App/components/banners/AdvertisingBanner';
+import {getAdvertising} from 'App/components/banners/bannerFields';
+import {Mute, Sound} from 'App/components/icons/media';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Colors} from 'App/theme/Colors';
+import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
+import {Pressable, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {TURN_MS} from './StoriesContainer';
+import {getStoryVideo, Story} from './Story';
+import {StoryClose} from './StoryClose';
+import {StoryRetry} from './StoryRetry';
+import {StoryStripe} from './StoryStripe';
+import {getPagesPlace, useStoryBanners} from './storyBanners';
+
+type StoriesProps = {
+  group: BannerRecord;
+  /** The open page. None in a group that isn't open: it waits with its first one. */
+  page?: number;
+  /** How much of the page has played, from 0 to 1, and in how many ms the rest will have. */
+  progress?: number;
+  rest?: number;
+  /** Nothing lies over the picture while a finger rests on it. */
+  isHeld?: boolean;
+  isMuted?: boolean;
+  onLoad: (page: number, duration?: number) => void;
+  onStep: (by: 1 | -1) => void;
+  onHold: (isHeld: boolean) => void;
+  onLink: (page: BannerRecord) => void;
+  onMute: () => void;
+  onClose: () => void;
+};
+
+const LONG_PRESS_MS = 250;
+
+/** A group that is left keeps its page until it is out of sight. */
+const useShownPage = (page?: number) => {
+  const [leftPage, setLeftPage] = useState(0);
+  useEffect(() => {
+    if (page !== undefined) {
+      setLeftPage(page);
+      return;
+    }
+    const timer = setTimeout(() => setLeftPage(0), TURN_MS);
+    return () => clearTimeout(timer);
+  }, [page]);
+  return page ?? leftPage;
+};
+
+const usePages = (group: BannerRecord) => {
+  const {banners, isLoading, load, forget} = useStoryBanners(getPagesPlace(group));
+  const begin = useEffectEvent(load);
+  const end = useEffectEvent(forget);
+  // Before anything is drawn: it would say that nothing came.
+  useLayoutEffect(() => {
+    begin();
+    return () => end();
+  }, []);
+  return {pages: banners, isLoading, load};
+};
+
+/** One group of stories, and all that one can do with it. */
+export const Stories = (props: StoriesProps) => {
+  const {page, progress = 0, rest, isHeld = false, isMuted = true} = props;
+  const {top} = useSafeAreaInsets();
+  const {pages, isLoading, load} = usePages(props.group);
+  const shownPage = useShownPage(page);
+  const story = pages[shownPage];
+
+  const pressSide = (by: 1 | -1) => ({
+    onPress: () => props.onStep(by),
+    onLongPress: () => props.onHold(true),
+    onPressOut: () => props.onHold(false),
+    delayLongPress: LONG_PRESS_MS,
+    accessibilityRole: 'button' as const,
+  });
+
+  return (
+    <View style={styles.group} aria-hidden={page === undefined}>
+      {/* Behind the pages, which let presses through wherever they have nothing to press. */}
+      <View style={styles.sides}>
+        <Pressable style={styles.side} {...pressSide(-1)} accessibilityLabel="Предыдущая история" />
+        <Pressable style={styles.side} {...pressSide(1)} accessibilityLabel="Следующая история" />
+      </View>
+      <View style={styles.pages}>
+        {pages.map(
+          (record, index) =>
+            // The neighbours are loaded before one goes on to them.
+            Math.abs(index - shownPage) <= (page === undefined ? 0 : 1) && (
+              <Story
+                // biome-ignore lint/suspicious/noArrayIndexKey: a page can be sent twice
+                key={index}
+                story={record}
+                isOpen={index === shownPage}
+                isPlaying={index === page && rest !== undefined}
+                isMuted={isMuted}
+                onLoad={duration => props.onLoad(index, duration)}
+                onButtonPress={() => props.onLink(record)}
+              />
+            ),
+        )}
+        {!story &&
+          (isLoading ? <Loader isDarkMode style={styles.fill} /> : <StoryRetry onPress={load} />)}
+      </View>
+      <View style={[styles.controls, {top}, isHeld && styles.hidden]}>
+        <View style={styles.stripes} testID="progressBar">
+          {pages.map((_page, index) => (
+            <StoryStripe
+              // biome-ignore lint/suspicious/noArrayIndexKey: they only count
+              key={index}
+              progress={index === shownPage ? progress : Number(index < shownPage)}
+              rest={index === shownPage ? rest : undefined}
+            />
+          ))}
+        </View>
+        <StoryClose onPress={props.onClose} />
+        {!!story?.params?.sound && !!getStoryVideo(story) && (
+          <TouchableOpacity
+            style={styles.sound}
+            onPress={props.onMute}
+            accessibilityRole="button"
+            accessibilityLabel={isMuted ? 'Включить звук' : 'Выключить звук'}
+            testID="soundButton"
+          >
+            {isMuted ? <Mute color={Colors.white} /> : <Sound color={Colors.white} />}
+          </TouchableOpacity>
+        )}
+        {!!story && (
+          <AdvertisingBanner
+            {...getAdvertising(story)}
+            url={story.params?.url}
+            index={shownPage}
+            style={styles.advertising}
+          />
+        )}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  group: {flex: 1, backgroundColor: Colors.grey87},
+  fill: StyleSheet.absoluteFill,
+  pages: {...StyleSheet.absoluteFill, pointerEvents: 'box-none'},
+  sides: {...StyleSheet.absoluteFill, flexDirection: 'row'},
+  side: {flex: 1},
+  controls: {
+    ...StyleSheet.absoluteFill,
+    bottom: undefined,
+    height: 140,
+    pointerEvents: 'box-none',
+  },
+  hidden: {opacity: 0},
+  stripes: {flexDirection: 'row', gap: 4, marginTop: 16, marginHorizontal: 16},
+  sound: {
+    position: 'absolute',
+    top: 86,
+    right: 8,
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  advertising: {top: 32, bottom: 'auto', left: 16},
+});

@@ -1,0 +1,143 @@
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {type PropsWithChildren, type ReactNode, useEffect, useEffectEvent} from 'react';
+import {StyleSheet} from 'react-native';
+import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import Animated, {
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import {scheduleOnRN} from 'react-native-worklets';
+
+type StoriesContainerProps = {
+  /** How many groups there are, and which one is open. */
+  count: number;
+  group: number;
+  renderItem: (group: number) => ReactNode;
+  isClosed: boolean;
+  /** A drag begins or has ended, whatever came of it. */
+  onDrag: (isDragged: boolean) => void;
+  onTurn: (group: number) => void;
+  /** Asks to be closed: the stories were dragged away. */
+  onClose: () => void;
+  /** The closed stories are out of sight. */
+  onGone: () => void;
+};
+
+type AnimatedStoryProps = PropsWithChildren<{
+  index: number;
+  width: number;
+  /** The group in sight; a fraction while one covers another. */
+  position: SharedValue<number>;
+}>;
+
+export const TURN_MS = TimeDelay.delay200;
+/** How far a finger goes up or down before the stories follow it. */
+const START_TRANSITION = 100;
+/** Let go of further away, they close. */
+const CLOSING_DISTANCE = deviceConfig.hasNotch ? 120 : 100;
+/** A finger that lifts turns to where its movement would have carried the stories by then. */
+const CARRY_SECONDS = 0.15;
+const DRAG_DISTANCE = 12;
+
+/** Each group lies over the one before it, and slides off it to the right. */
+const AnimatedStory = ({index, width, position, children}: AnimatedStoryProps) => {
+  const place = useAnimatedStyle(() => ({
+    transform: [{translateX: Math.min(1, Math.max(0, index - position.value)) * width}],
+  }));
+  return <Animated.View style={[styles.story, place]}>{children}</Animated.View>;
+};
+
+/** Groups of stories to swipe between; dragged up or down, they close. */
+export const StoriesContainer = (props: StoriesContainerProps) => {
+  const {count, group, isClosed, onDrag, onTurn, onClose, onGone} = props;
+  const {width, height} = useOrientation().screen;
+  const position = useSharedValue(group);
+  const shift = useSharedValue(0);
+  /** What begins sideways stays so, however far it drifts. */
+  const direction = useSharedValue<'none' | 'sideways' | 'upright'>('none');
+
+  useEffect(() => {
+    position.value = withTiming(group, {duration: TURN_MS});
+  }, [position, group]);
+
+  const finish = useEffectEvent(() => onGone());
+  const leave = useEffectEvent(() => {
+    const way = shift.value < 0 ? -height : height;
+    shift.value = withTiming(way, {duration: TURN_MS}, () => {
+      scheduleOnRN(finish);
+    });
+  });
+  useEffect(() => {
+    if (isClosed) {
+      leave();
+    }
+  }, [isClosed]);
+
+  const drag = Gesture.Pan()
+    .enabled(!isClosed)
+    .minDistance(DRAG_DISTANCE)
+    .onStart(() => {
+      direction.value = 'none';
+      scheduleOnRN(onDrag, true);
+    })
+    .onUpdate(({translationX, translationY}) => {
+      // The drag is told of before it has led anywhere.
+      if (direction.value === 'none' && (translationX || translationY)) {
+        const isSideways = Math.abs(translationX) > Math.abs(translationY);
+        direction.value = isSideways ? 'sideways' : 'upright';
+      }
+      if (direction.value === 'sideways') {
+        const way = Math.min(1, Math.max(-1, -translationX / width));
+        position.value = Math.min(count - 1, Math.max(0, group + way));
+      } else if (direction.value === 'upright') {
+        const way = Math.max(0, Math.abs(translationY) - START_TRANSITION);
+        shift.value = translationY < 0 ? -way : way;
+      }
+    })
+    .onEnd(({translationX, translationY, velocityX}) => {
+      if (direction.value === 'sideways') {
+        const way = Math.round(-(translationX + velocityX * CARRY_SECONDS) / width);
+        const target = Math.min(count - 1, Math.max(0, group + Math.min(1, Math.max(-1, way))));
+        position.value = withTiming(target, {duration: TURN_MS});
+        scheduleOnRN(onTurn, target);
+      } else if (Math.abs(translationY) > CLOSING_DISTANCE) {
+        scheduleOnRN(onClose);
+      } else {
+        shift.value = withTiming(0, {duration: TimeDelay.delay100});
+      }
+    })
+    .onFinalize(() => {
+      scheduleOnRN(onDrag, false);
+    });
+
+  const place = useAnimatedStyle(() => ({transform: [{translateY: shift.value}]}));
+  return (
+    <GestureDetector gesture={drag}>
+      <Animated.View style={[ApplicationStyles.flex, place]} testID="storiesContainer">
+        {Array.from({length: count}, (_group, index) => index)
+          // The neighbours are there before one turns to them.
+          .filter(index => Math.abs(index - group) <= 1)
+          .map(index => (
+            <AnimatedStory key={index} index={index} width={width} position={position}>
+              {props.renderItem(index)}
+            </AnimatedStory>
+          ))}
+      </Animated.View>
+    </GestureDetector>
+  );
+};
+
+const styles = StyleSheet.create({
+  story: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: Colors.grey87,
+  },
+});

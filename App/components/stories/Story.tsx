@@ -1,0 +1,107 @@
+import type {BannerRecord} from 'App/api/records/banner';
+import {getBannerPicture} from 'App/components/banners/bannerFields';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {lazyPart} from 'App/helpers/lazyPart';
+import {Colors} from 'App/theme/Colors';
+import {Suspense, useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {StoryContent} from './StoryContent';
+import {StoryRetry} from './StoryRetry';
+
+type StoryProps = {
+  story: BannerRecord;
+  /** Others wait, loaded, until it is their turn. */
+  isOpen?: boolean;
+  isPlaying?: boolean;
+  isMuted?: boolean;
+  /** How long the page lasts, in ms, once it has loaded; nothing when it has to load again. */
+  onLoad?: (duration?: number) => void;
+  onButtonPress?: () => void;
+};
+
+const VideoStory = lazyPart(async () => (await import('./VideoStory')).VideoStory);
+
+export const getStoryVideo = ({video_url, params}: BannerRecord) =>
+  video_url || params?.lowres_video_src;
+
+/** A page of a story: a picture or a video, what is written on it, and a button. */
+export const Story = (props: StoryProps) => {
+  const {story, isOpen = true, isPlaying = false, isMuted = true, onLoad} = props;
+  const {title, description, buttonTitle} = story.params ?? {};
+  const {isLandscape} = useOrientation();
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [attempt, setAttempt] = useState(0);
+  const video = getStoryVideo(story);
+
+  const handleLoad = (duration?: number) => {
+    setState(duration ? 'loaded' : 'loading');
+    onLoad?.(duration);
+  };
+  // Drawn again later, it loads again.
+  const forget = useEffectEvent(() => onLoad?.());
+  useEffect(() => () => forget(), []);
+
+  return (
+    <View style={[styles.page, !isOpen && styles.waiting]} aria-hidden={!isOpen}>
+      <View style={styles.media}>
+        {video ? (
+          <PartBoundary name="Video of a story" data={story}>
+            <Suspense>
+              <VideoStory
+                key={attempt}
+                uri={video}
+                isOpen={isOpen}
+                isPlaying={isPlaying}
+                isMuted={isMuted}
+                resizeMode={isLandscape ? 'contain' : 'cover'}
+                onLoad={handleLoad}
+                onFail={() => {
+                  setState('failed');
+                  onLoad?.();
+                }}
+              />
+            </Suspense>
+          </PartBoundary>
+        ) : (
+          <ImageWithErrorHandler
+            source={{uri: getBannerPicture(story)}}
+            style={styles.fill}
+            containerStyle={styles.fill}
+            resizeMode={deviceConfig.isTablet ? 'contain' : 'cover'}
+            withoutStub
+            hideBackground
+            // A broken picture doesn't stop the others.
+            onLoadEnd={() => handleLoad(TimeDelay.delay5000)}
+            testID="storyPicture"
+          />
+        )}
+      </View>
+      {state === 'loading' && isOpen && (
+        <Loader isDarkMode style={styles.loader} darkStyle={styles.clear} />
+      )}
+      <StoryContent {...{title, description, buttonTitle}} onButtonPress={props.onButtonPress} />
+      {state === 'failed' && (
+        <StoryRetry
+          onPress={() => {
+            setState('loading');
+            setAttempt(attempt + 1);
+          }}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {...StyleSheet.absoluteFill, backgroundColor: Colors.grey87, pointerEvents: 'box-none'},
+  waiting: {opacity: 0, pointerEvents: 'none'},
+  media: {...StyleSheet.absoluteFill, pointerEvents: 'none'},
+  fill: {width: '100%', height: '100%'},
+  loader: {...StyleSheet.absoluteFill, pointerEvents: 'none'},
+  clear: {backgroundColor: Colors.transparent},
+});

@@ -1,0 +1,36 @@
+import type {BannerRecord} from 'App/api/records/banner';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {catalogActions} from 'App/store/catalog';
+import {selectBanners} from 'App/store/catalog/banners';
+import type {RootState} from 'App/store/rootReducer';
+
+const {pageId, pageType, placeId: places} = Constants.banners;
+const PAGE = {categoryId: pageId.catalog, pageType: pageType.mainScreen};
+const NONE = Constants.array as readonly BannerRecord[];
+
+/** Where the groups of stories stand. Each names the place that holds its pages. */
+export const GROUPS_PLACE = places.stories;
+
+export const getPagesPlace = (group?: BannerRecord) => group?.params?.placeId ?? group?.place_id;
+
+export const selectStoryBanners = (state: RootState, placeId?: number) =>
+  (placeId !== undefined && selectBanners(state, PAGE.pageType, PAGE.categoryId, placeId)) || NONE;
+
+/** The groups of stories, or the pages of one, by their place; and the ways to load and forget them. */
+export const useStoryBanners = (placeId?: number) => {
+  const dispatch = useAppDispatch();
+  const banners = useAppSelector(state => selectStoryBanners(state, placeId));
+  const isLoading = useAppSelector(({catalog}) => catalog.fetchingBanners);
+  const load = () => {
+    if (placeId !== undefined && banners.length === 0) {
+      dispatch(catalogActions.bannersRequest({...PAGE, placeId}));
+    }
+  };
+  const forget = () => {
+    if (placeId !== undefined) {
+      dispatch(catalogActions.clearBanners({...PAGE, placeId}));
+    }
+  };
+  return {banners, isLoading, load, forget};
+};

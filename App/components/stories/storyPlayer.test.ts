@@ -1,0 +1,76 @@
+import {createPlayer, movePlayer, type StoryMove, type StoryPlayer} from './storyPlayer';
+
+const GROUPS = 3;
+const next: StoryMove = {type: 'step', by: 1, pages: 2, groups: GROUPS};
+const back: StoryMove = {...next, by: -1};
+const load = (group: number, page: number, duration?: number): StoryMove => ({
+  type: 'load',
+  group,
+  page,
+  duration,
+});
+const hold = (name: 'finger' | 'away' | 'drag'): StoryMove => ({type: 'hold', hold: name});
+const release = (name: 'finger' | 'away' | 'drag'): StoryMove => ({type: 'release', hold: name});
+
+/** Each move is made a second after the one before. */
+const play = (moves: StoryMove[], first = 0) =>
+  moves.reduce<StoryPlayer>(
+    (player, move, index) => movePlayer(player, {...move, now: (index + 1) * 1000}),
+    createPlayer(first),
+  );
+
+test.each<[string, StoryMove[], Partial<StoryPlayer>]>([
+  ['a page waits until it has loaded', [], {since: undefined}],
+  ['then it plays', [load(0, 0, 5000)], {since: 1000, played: 0}],
+  [
+    'it waits while it loads again',
+    [load(0, 0, 9000), load(0, 0)],
+    {since: undefined, played: 1000},
+  ],
+  ['another page that loads changes nothing', [load(0, 1, 5000)], {since: undefined}],
+  [
+    'two reasons to wait count once, and both must go',
+    [load(0, 0, 5000), hold('finger'), hold('away'), hold('away'), release('finger')],
+    {since: undefined, played: 1000},
+  ],
+  [
+    'it goes on where it stopped',
+    [load(0, 0, 5000), hold('away'), hold('away'), release('away')],
+    {since: 4000, played: 1000},
+  ],
+  ['the next page begins anew', [load(0, 0, 5000), load(0, 1, 7000), next], {page: 1, since: 3000}],
+  [
+    'a page that is left while it waits takes nothing along',
+    [load(0, 0, 5000), load(0, 1, 5000), hold('finger'), next, release('finger')],
+    {page: 1, since: 5000, played: 0},
+  ],
+  ['the next group follows the last page', [next, next], {group: 1, page: 0}],
+  [
+    'the group before begins with its first page',
+    [next, next, next, back, back],
+    {group: 0, page: 0},
+  ],
+  ['a swipe opens the first page', [next, {type: 'turn', group: 2}], {group: 2, page: 0}],
+  [
+    'a swipe that comes back changes nothing',
+    [next, load(0, 1, 5000), {type: 'turn', group: 0}],
+    {page: 1, since: 2000},
+  ],
+  ['before the first page it closes', [back], {isClosed: true}],
+  [
+    'closed it stays closed',
+    [{type: 'close'}, next, load(0, 0, 5000)],
+    {page: 0, since: undefined},
+  ],
+])('%s', (_case, moves, expected) => {
+  expect(play(moves)).toMatchObject(expected);
+});
+
+test('after the last page of the last group it closes', () => {
+  expect(play([next], 2).isClosed).toBe(false);
+  expect(play([next, next], 2).isClosed).toBe(true);
+});
+
+test('a group without pages can be left', () => {
+  expect(play([{...next, pages: 0}])).toMatchObject({group: 1, isClosed: false});
+});

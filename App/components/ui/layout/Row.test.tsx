@@ -1,0 +1,34 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {fireEvent, screen} from '@testing-library/react-native';
+import {Text} from 'react-native';
+import {Row} from './Row';
+
+test('what stands on the right is a button of its own', () => {
+  const [open, remove] = [jest.fn(), jest.fn()];
+  renderInApp(
+    <Row
+      title="мяч"
+      rightIcon={<Text>×</Text>}
+      position={4}
+      onPress={open}
+      onPressRightIcon={remove}
+    />,
+  );
+  fireEvent.press(screen.getByText('×'));
+  expect(remove).toHaveBeenCalledWith(4);
+  expect(open).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('мяч'));
+  expect(open).toHaveBeenCalledWith('мяч');
+});
+
+test.each([
+  ['мат матрас', 'Матрас', ['Мат']],
+  ['кот!', 'Котик и КОТ', ['Кот', 'КОТ']],
+  ['( --  [', 'Скобка (', []],
+])('the search %j marks its words in %j', (highlighter, title, marked) => {
+  renderInApp(<Row title={title} highlighter={highlighter} />);
+  expect(screen.getByText(title)).toBeTruthy();
+  for (const match of marked) {
+    expect(screen.getByText(match)).toBeTruthy();
+  }
+});

@@ -1,0 +1,129 @@
+import {FText} from 'App/components/ui/text/FText';
+import {Highlighter} from 'App/components/ui/text/Highlighter';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import type {ReactNode} from 'react';
+import {
+  type Insets,
+  type StyleProp,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+type RowProps<Position> = {
+  title?: ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+  numberOfLinesTitle?: number;
+  /** Follows the title on its line. */
+  titleIcon?: ReactNode;
+  /** A search whose words stand out in the title. */
+  highlighter?: string;
+  description?: string;
+  descriptionStyle?: StyleProp<TextStyle>;
+  leftIcon?: ReactNode;
+  leftIconStyle?: StyleProp<ViewStyle>;
+  rightIcon?: ReactNode;
+  rightIconStyle?: StyleProp<ViewStyle>;
+  /** Makes the element on the right a button of its own. */
+  onPressRightIcon?: (position: Position) => void;
+  rightIconLabel?: string;
+  /** Handed back by the press on the right. */
+  position?: Position;
+  hitSlop?: Insets;
+  /** Gets the title, if that is a text. */
+  onPress?: (title: string) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** One line of a list: a title with something before and behind it. */
+export const Row = <Position,>(props: RowProps<Position>) => {
+  const {title, highlighter, description, leftIcon, rightIcon, testID = 'row'} = props;
+  const {onPress, onPressRightIcon} = props;
+  const styles = getStyles(useIsDarkMode());
+  const text = typeof title === 'string' ? title : '';
+
+  const right = !!rightIcon && (
+    <View style={[styles.right, props.rightIconStyle]} testID={`${testID}-icon`}>
+      {rightIcon}
+    </View>
+  );
+  return (
+    <View style={[styles.row, props.style]}>
+      <TouchableOpacity
+        style={styles.body}
+        disabled={!onPress}
+        onPress={() => onPress?.(text)}
+        accessibilityRole={onPress && 'button'}
+        accessibilityLabel={text}
+      >
+        {!!leftIcon && <View style={props.leftIconStyle}>{leftIcon}</View>}
+        <View style={styles.texts}>
+          {!!title && (
+            <View style={styles.title} testID={testID}>
+              {highlighter && text ? (
+                <Highlighter hint={highlighter} title={text} />
+              ) : (
+                <FText
+                  style={[styles.text, props.titleStyle]}
+                  numberOfLines={props.numberOfLinesTitle}
+                >
+                  {title}
+                </FText>
+              )}
+              {props.titleIcon}
+            </View>
+          )}
+          {!!description && (
+            <FText
+              style={[styles.description, props.descriptionStyle]}
+              testID={`${testID}-Description`}
+            >
+              {description}
+            </FText>
+          )}
+        </View>
+        {!onPressRightIcon && right}
+      </TouchableOpacity>
+      {!!onPressRightIcon && right && (
+        // Beside the row's own button: inside, a screen reader couldn't reach it.
+        <TouchableOpacity
+          hitSlop={props.hitSlop ?? Metrics.hitSlopSize}
+          onPress={() => onPressRightIcon(props.position as Position)}
+          accessibilityRole="button"
+          accessibilityLabel={props.rightIconLabel ?? testID}
+        >
+          {right}
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+  },
+  body: {flex: 1, flexDirection: 'row', alignItems: 'center'},
+  texts: {flex: 1},
+  title: {flexDirection: 'row', alignItems: 'center'},
+  text: {
+    ...(deviceConfig.isIOS ? Fonts.type.base20 : Fonts.type.base16),
+    flexShrink: 1,
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  description: {
+    ...Fonts.type.base12,
+    color: isDarkMode ? Colors.darkSecondary : Colors.black54,
+  },
+  right: {justifyContent: 'center', marginLeft: 12},
+}));

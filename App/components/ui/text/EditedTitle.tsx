@@ -1,0 +1,34 @@
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import type {StyleProp, TextStyle} from 'react-native';
+import {Highlighter} from './Highlighter';
+
+type EditedTitleProps = {
+  hintName: string;
+  query: string;
+  numberOfLines?: number;
+  style?: StyleProp<TextStyle>;
+  /** Of the words that were looked for. */
+  filterStyle?: StyleProp<TextStyle>;
+};
+
+/** Something that a search found or proposes, with the typed words emphasised. */
+export const EditedTitle = ({hintName, query, numberOfLines = 1, ...props}: EditedTitleProps) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <Highlighter
+      title={hintName}
+      hint={query}
+      numberOfLines={numberOfLines}
+      style={[styles.title, props.style]}
+      matchStyle={[styles.match, props.filterStyle]}
+    />
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  title: {color: isDarkMode ? Colors.darkSecondary : Colors.black54},
+  match: isDarkMode ? {...Fonts.type.bold16, color: Colors.white} : {color: Colors.grey87},
+}));

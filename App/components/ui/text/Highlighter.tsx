@@ -1,0 +1,48 @@
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, Text, type TextStyle} from 'react-native';
+
+type HighlighterProps = {
+  hint: string;
+  title: string;
+  numberOfLines?: number;
+  style?: StyleProp<TextStyle>;
+  matchStyle?: StyleProp<TextStyle>;
+};
+
+/** The words of a search, without the marks around them. */
+const toWords = (hint: string) =>
+  hint
+    .toLowerCase()
+    .split(' ')
+    .map(word => word.replace(/[^a-zа-яё\d]/g, ''))
+    .filter(Boolean);
+
+/** A title in which the words of a search stand out. */
+export const Highlighter = ({hint, title, numberOfLines, ...props}: HighlighterProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const words = toWords(hint);
+  const pieces = words.length ? title.split(new RegExp(`(${words.join('|')})`, 'i')) : [title];
+  return (
+    <FText style={[styles.title, props.style]} numberOfLines={numberOfLines} testID="highlighter">
+      {pieces.map((piece, index) =>
+        words.includes(piece.toLowerCase()) ? (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a word can come twice
+          <Text key={index} style={[styles.match, props.matchStyle]}>
+            {piece}
+          </Text>
+        ) : (
+          piece
+        ),
+      )}
+    </FText>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  title: {...Fonts.type.base16, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  match: {color: isDarkMode ? Colors.white : Colors.grey87},
+}));

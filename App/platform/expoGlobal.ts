@@ -1,0 +1,2 @@
+/** Phones have it in their native part. */
+export {};

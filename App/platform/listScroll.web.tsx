@@ -1,0 +1,35 @@
+import {type Ref, useRef} from 'react';
+import {ScrollView, type ScrollViewProps} from 'react-native';
+
+type ListScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
+
+/**
+ * A tenth of a second after the last movement react-native-web reports where a page rests. One that another
+ * has covered meanwhile has no place in a browser: its list would go back to the start. It hears of the place
+ * when the page is in sight again.
+ */
+export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewProps) => {
+  const missed = useRef<Parameters<NonNullable<typeof onScroll>>[0]>(undefined);
+  return (
+    <ScrollView
+      {...props}
+      onScroll={event => {
+        if (event.nativeEvent.layoutMeasurement.height) {
+          onScroll?.(event);
+        } else {
+          missed.current = event;
+        }
+      }}
+      onLayout={event => {
+        onLayout?.(event);
+        if (missed.current && event.nativeEvent.layout.height) {
+          // It reads the place anew.
+          onScroll?.(missed.current);
+          missed.current = undefined;
+        }
+      }}
+    />
+  );
+};
+
+export const renderListScroll = (props: ListScrollViewProps) => <ListScrollView {...props} />;

@@ -1,0 +1,143 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {ItemViewBlur} from 'App/components/catalog/ItemViewBlur';
+import {PureItemList} from 'App/components/itemList/PureItemList';
+import {type ListSource, useItemList} from 'App/components/itemList/useItemList';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ListParams} from 'App/navigation/routes';
+import {catalogActions} from 'App/store/catalog';
+import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {categoryActions} from 'App/store/category';
+import {stuffActions} from 'App/store/stuff';
+import {selectUserID, selectUserIsAdult} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {type ReactElement, useEffect} from 'react';
+import {View} from 'react-native';
+import {NothingHere, useHasCityChanged} from './NothingHere';
+import {useCategory} from './useCategory';
+import {useLoadPromotion, usePromotion} from './usePromotion';
+import {type ListScreenProps, useRouteChoice} from './useRouteChoice';
+import {useShareList} from './useShareList';
+
+type CatalogListProps = ListScreenProps & {
+  /** Whose choice of sort it follows: one of the constants' `sortType`. */
+  sortType: string;
+  header: ReactElement;
+  stickyHeader: ReactElement;
+};
+
+/** What a route's params say of the goods in its list. */
+export const toSource = (params: ListParams): ListSource => ({
+  categoryId: params.categoryId,
+  treeId: params.treeId,
+  treeCategoryId: params.treeCategoryId,
+  trademarkId: params.trademarkId,
+  offerId: params.offerId,
+  volumeDiscountId: params.volumeDiscountId,
+  giftDiscountId: params.giftDiscountId,
+  seriesId: params.seriesId,
+  attrId: params.attrId,
+  slice: params.slice,
+  filterPageId: params.filterPageId,
+  prioritySids: params.prioritySids,
+});
+
+/** Whoever closes a list doesn't come back to it. */
+export const useForgetWhenClosed = (listId: string) => {
+  const dispatch = useAppDispatch();
+  useEffect(
+    () => () => {
+      dispatch(catalogActions.clearItemList(listId));
+      dispatch(catalogActions.clearFilterPages(listId));
+      dispatch(categoryActions.clearSubCategory(listId));
+      dispatch(stuffActions.clearScreen(listId));
+    },
+    [dispatch, listId],
+  );
+};
+
+/** Reports of what is done here name the place in the catalogue. */
+const useReportedPath = ({fullUrlPath}: ListParams) => {
+  const isInSight = useIsScreenInSight();
+  useEffect(() => {
+    if (!isInSight) {
+      return;
+    }
+    IvuAnalytics.setFullUrlPath(fullUrlPath);
+    return () => void IvuAnalytics.setFullUrlPath();
+  }, [isInSight, fullUrlPath]);
+};
+
+const CompaniesOnly = ({route}: Pick<ListScreenProps, 'route'>) => {
+  const signIn = () => {
+    IvuAnalytics.itemLegalEntityClick('login', route);
+    getInstance()?.navigate('SignScreens', {screen: 'Login'});
+  };
+  const signUp = () => {
+    IvuAnalytics.itemLegalEntityClick('register', route);
+    getInstance()?.navigate('SignUp', {screen: 'SignUp'});
+  };
+  return (
+    <EmptyData type="legalEntityCategory" handleLoginPress={signIn} handleSignUpPress={signUp} />
+  );
+};
+
+/** The goods of a category, a brand or a promotion, and all that can stand in their way. */
+export const CatalogList = ({sortType, header, stickyHeader, ...screen}: CatalogListProps) => {
+  const {key, params} = screen.route;
+  const isDarkMode = useIsDarkMode();
+  const isGuest = !useAppSelector(selectUserID);
+  const isAdult = useAppSelector(selectUserIsAdult);
+  const {isForAdults, isForCompanies} = useCategory(params);
+  const isClosed = isGuest && isForCompanies;
+  const isChoiceApplied = useRouteChoice(screen, sortType);
+  const list = useItemList(key, toSource(params), {
+    sortType,
+    isReady: isChoiceApplied && !isClosed,
+  });
+  const hasFilters = useAppSelector(
+    state => Object.keys(getSelectedFiltersItemList(state, key)).length > 0,
+  );
+  const hasCityChanged = useHasCityChanged();
+  const {giftDiscount} = usePromotion(params);
+  useLoadPromotion(params);
+  useShareList(screen, sortType);
+  useReportedPath(params);
+  useForgetWhenClosed(key);
+
+  const hasNothing = list.isAnswered && !list.items?.length;
+  const renderContent = () => {
+    if (isClosed) {
+      return <CompaniesOnly route={screen.route} />;
+    }
+    if (isForAdults && !isAdult) {
+      return <ItemViewBlur isCategory />;
+    }
+    if (giftDiscount && !giftDiscount.isActiveOffer) {
+      return <EmptyData type="emptyPromotion" discounTitle={giftDiscount.name} />;
+    }
+    return (
+      <PureItemList
+        list={list}
+        shouldShowActions
+        header={header}
+        stickyHeader={hasNothing && !hasFilters ? null : stickyHeader}
+        empty={<NothingHere {...screen} hasCityChanged={hasCityChanged} hasFilters={hasFilters} />}
+        testID={`itemList-${params.title ?? ''}`}
+      />
+    );
+  };
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      {renderContent()}
+    </View>
+  );
+};

@@ -1,0 +1,132 @@
+import type {ItemListRequestParams} from 'App/api/records/itemList';
+import {renderInApp} from 'App/components/renderInApp';
+import {Constants} from 'App/config/Constants';
+import type {ListParams} from 'App/navigation/routes';
+import {catalogActions} from 'App/store/catalog';
+import {locationActions} from 'App/store/location';
+import {userActions} from 'App/store/user';
+import {categoryBindings} from 'App/workers/category';
+import {itemListBindings} from 'App/workers/itemLists';
+import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {useEffect, useState} from 'react';
+import CatalogScreen from './CatalogScreen';
+
+type Answer = {ok: boolean; data?: object};
+
+const GOODS: Answer = {ok: true, data: {items: [{id: 1, sid: 10, name: 'Кружка'}]}};
+const NOTHING: Answer = {ok: true, data: {items: [], meta: {totalCount: 0}}};
+
+type Options = {params?: ListParams; category?: object; getAnswer?: () => Answer};
+
+type RouteProps = {params: ListParams; onWrite: (params: ListParams) => void};
+
+/** The screen on a route that keeps what is written into its params. */
+const Route = ({params: given, onWrite}: RouteProps) => {
+  const [params, setAll] = useState(given);
+  const setParams = (next: ListParams) => setAll(last => ({...last, ...next}));
+  useEffect(() => onWrite(params), [onWrite, params]);
+  return (
+    <CatalogScreen
+      route={{key: 'Category-1', name: 'Category', params}}
+      navigation={{setParams} as never}
+    />
+  );
+};
+
+const open = async ({params = {}, category = {}, getAnswer = () => GOODS}: Options = {}) => {
+  const asked: ItemListRequestParams[] = [];
+  const api = {
+    getCategoryById: answer(category),
+    getItemList: async (question: ItemListRequestParams) => {
+      asked.push(question);
+      return getAnswer();
+    },
+  };
+  const {store} = startTestStore(api as never, ...itemListBindings, ...categoryBindings);
+  const onWrite = jest.fn<void, [ListParams]>();
+  renderInApp(<Route params={{categoryId: 5, ...params}} onWrite={onWrite} />, {store});
+  await act(settle);
+  await act(settle);
+  return {
+    asked,
+    getParams: () => onWrite.mock.lastCall?.[0],
+    run: async (change: () => void) => {
+      await act(async () => {
+        change();
+        await settle();
+      });
+      await act(settle);
+    },
+    store,
+  };
+};
+
+test('a list opens with the sort and the filters of its address, and writes back what changes', async () => {
+  const params = {sort: '-price', selectedFilters: {has_stock: true}};
+  const {asked, getParams, run} = await open({params, getAnswer: () => NOTHING});
+  expect(asked).toHaveLength(1);
+  expect(asked[0]).toMatchObject({categoryId: 5, page: 1, ...params});
+
+  await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
+  expect(asked.at(-1)).toMatchObject({sort: '-price', selectedFilters: {}});
+  expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}});
+});
+
+test('goods that a link puts first stay there until the buyer sorts', async () => {
+  const {asked, run, store} = await open({params: {sort: '', prioritySids: '7,8'}});
+  expect(asked.map(({prioritySids}) => prioritySids)).toEqual(['7,8']);
+  await run(() => store.dispatch(catalogActions.setSort('price', Constants.sortType.catalog)));
+  expect(asked.at(-1)).toMatchObject({sort: 'price', prioritySids: undefined});
+});
+
+test('goods that fail to load leave a way to try again', async () => {
+  let isDown = true;
+  const {run} = await open({getAnswer: () => (isDown ? {ok: false} : GOODS)});
+  isDown = false;
+  await run(() => fireEvent.press(screen.getByText('Обновить')));
+  expect(screen.getByText('Кружка')).toBeTruthy();
+});
+
+test('goods for adults are shown to whoever says that they are one', async () => {
+  const {run} = await open({category: {is_adult: true}});
+  expect(screen.queryByText('Кружка')).toBeNull();
+  await run(() => fireEvent.press(screen.getByText('Да, мне есть 18')));
+  expect(screen.getByText('Кружка')).toBeTruthy();
+});
+
+test('a guest asks for nothing in a category for companies', async () => {
+  const {asked, run, store} = await open({params: {isOnlyForLegalEntities: true}});
+  expect(screen.getByText('Войдите как юрлицо или ИП')).toBeTruthy();
+  expect(asked).toHaveLength(0);
+  await run(() => store.dispatch(userActions.userSuccess({id: 3} as never)));
+  expect(screen.getByText('Кружка')).toBeTruthy();
+});
+
+test.each<[string, Options, string]>([
+  ['nothing at all', {}, 'Нет подходящих товаров'],
+  ['a promotion that is over', {params: {giftDiscountId: 7}}, 'Акция уже закончилась'],
+  [
+    'a category that this city does without',
+    {params: {isBreadcrumbs: true}},
+    'Упс, для этого города данный сегмент товаров недоступен',
+  ],
+  [
+    'only other categories',
+    {getAnswer: () => ({ok: true, data: {subCategories: [{id: 6, name: 'Чашки'}]}})},
+    'Чашки',
+  ],
+])('an empty list says why: %s', async (_reason, options, text) => {
+  await open({getAnswer: () => NOTHING, ...options});
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('goods that another city lacks are not missed in general', async () => {
+  let isSold = true;
+  const {run, store} = await open({getAnswer: () => (isSold ? GOODS : NOTHING)});
+  const move = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
+  await move(1);
+  isSold = false;
+  await move(2);
+  expect(screen.getByText(/^Упс, для этого города/)).toBeTruthy();
+});

@@ -1,0 +1,50 @@
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {htmlTransform} from 'App/helpers/text/cleanTexts';
+import {removeHtmlTags} from 'App/helpers/text/texts';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+const LINES = 4;
+
+/** The beginning of a text of the server, and a link to all of it. */
+export const Description = ({value}: {value: string}) => {
+  const styles = getStyles(useIsDarkMode());
+  const [height, setHeight] = useState(0);
+  const text = removeHtmlTags(htmlTransform(value).replaceAll('><', '> <')).trim();
+  const isLong = height >= LINES * Fonts.type.base14.lineHeight;
+
+  const showAll = () =>
+    getInstance()?.navigate('ContentScreens', {
+      screen: 'Info',
+      params: {title: 'Описание', content: htmlTransform(value)},
+    });
+
+  return (
+    <View style={styles.description}>
+      <FText
+        style={styles.text}
+        numberOfLines={LINES}
+        onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+      >
+        {text}
+      </FText>
+      {isLong && (
+        <TouchableOpacity onPress={showAll} accessibilityRole="link">
+          <FText style={styles.link}>Читать полностью</FText>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  description: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 12, gap: 4},
+  text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey76},
+  link: {...Fonts.type.base14, color: Colors.taviBlue},
+}));

@@ -1,0 +1,45 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {FilterPageRecord} from 'App/api/records/catalog';
+import {FastFilters} from 'App/components/filters/FastFilters';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {catalogActions} from 'App/store/catalog';
+import {filterPageSelector} from 'App/store/catalog/filters';
+import {promoCategorySelector} from 'App/store/category';
+import {useEffect} from 'react';
+import type {ListScreenProps} from './useRouteChoice';
+
+/** Ready choices of filters that the server has made for the category. */
+export const FilterPages = ({route, navigation}: ListScreenProps) => {
+  const dispatch = useAppDispatch();
+  const {key, params} = route;
+  const {categoryId, trademarkId, slice, filterPageId} = params;
+  const slug = useAppSelector(state => promoCategorySelector(state, categoryId)?.full_slug);
+  const categoryUrl = params.fullSlug ?? slug;
+  const pages = useAppSelector(({catalog}) => catalog.filterPages[key]);
+  const chosenId = useAppSelector(state => filterPageSelector(state)[key]?.id);
+
+  useEffect(() => {
+    if (categoryId && categoryUrl && !trademarkId && !slice) {
+      dispatch(catalogActions.filterPagesRequest({categoryUrl, itemListID: key, categoryId}));
+    }
+  }, [categoryId, categoryUrl, trademarkId, slice, key, dispatch]);
+
+  const choose = (page: Partial<FilterPageRecord>) => {
+    IvuAnalytics.setPfsID(page.id);
+    dispatch(catalogActions.setFilterPage(page, key));
+    dispatch(catalogActions.setSelectedFiltersItemList(page.filters ?? {}, key));
+    if (filterPageId) {
+      // The list no longer is the one that the link named.
+      navigation.setParams({filterPageId: undefined, title: undefined});
+    }
+  };
+
+  return (
+    <FastFilters
+      data={pages}
+      currentFilterPageId={chosenId ?? filterPageId}
+      onPress={choose}
+      onClear={() => choose({})}
+    />
+  );
+};

@@ -1,0 +1,57 @@
+import type {GiftDiscount} from 'App/api/records/gift';
+import {InfoCircle} from 'App/components/icons';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity} from 'react-native';
+
+type InfoRowProps = {giftDiscount?: GiftDiscount; description?: string};
+
+const TITLE = 'Информация об акции';
+
+/** Leads to the terms of the promotion whose goods are listed. */
+export const InfoRow = ({giftDiscount, description}: InfoRowProps) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+
+  const showTerms = () =>
+    dispatch(
+      giftDiscount
+        ? stuffActions.showSwipeModal('DiscountInfo', {giftDiscount})
+        : stuffActions.showSwipeModal('HtmlView', {titleModal: TITLE, text: description}),
+    );
+
+  return (
+    <>
+      <TouchableOpacity
+        activeOpacity={1}
+        style={styles.row}
+        onPress={showTerms}
+        accessibilityRole="button"
+        accessibilityLabel={TITLE}
+        testID="promoItemInfo"
+      >
+        <FText style={styles.title}>{TITLE}</FText>
+        <InfoCircle color={isDarkMode ? Colors.white : Colors.grey87} />
+      </TouchableOpacity>
+      <Separator />
+    </>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  title: {...Fonts.type.bold16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

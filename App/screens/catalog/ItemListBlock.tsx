@@ -1,0 +1,17 @@
+import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {Constants} from 'App/config/Constants';
+import {CatalogList} from './CatalogList';
+import {ItemListHeader, type ItemListHeaderProps} from './ItemListHeader';
+
+const {catalog} = Constants.sortType;
+
+/** The goods of a category or a brand, with all that leads through them. */
+export const ItemListBlock = (props: ItemListHeaderProps) => (
+  <CatalogList
+    route={props.route}
+    navigation={props.navigation}
+    sortType={catalog}
+    header={<ItemListHeader {...props} />}
+    stickyHeader={<FilterAndSortBar sortType={catalog} />}
+  />
+);

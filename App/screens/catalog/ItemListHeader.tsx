@@ -1,0 +1,61 @@
+import {Categories} from 'App/components/catalog/Categories';
+import {HeaderTitleList} from 'App/components/catalog/HeaderTitleList';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {isEmptyItemListSelector} from 'App/store/catalog/itemLists';
+import {subCategoriesMapSelector} from 'App/store/category';
+import type {ReactElement} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {CategoryBanners} from './CategoryBanners';
+import {FilterPages} from './FilterPages';
+import {InfoRow} from './InfoRow';
+import {usePromotion} from './usePromotion';
+import type {ListScreenProps} from './useRouteChoice';
+
+export type ItemListHeaderProps = ListScreenProps & {
+  /** In place of the list's title. */
+  header?: ReactElement;
+  /** The list is a brand's own. */
+  isTrademark?: boolean;
+};
+
+const MAIN_CATEGORIES = 3;
+
+/** The next level, above the goods. Without any goods it takes their place. */
+const SubCategories = ({listId, isTrademark}: {listId: string; isTrademark?: boolean}) => {
+  const subCategories = useAppSelector(state => subCategoriesMapSelector(state, listId));
+  const selectedFilters = useAppSelector(state => getSelectedFiltersItemList(state, listId));
+  const isEmpty = useAppSelector(state => isEmptyItemListSelector(state, listId));
+  return subCategories && !isEmpty ? (
+    <Categories
+      subCategories={subCategories}
+      mainCategoriesCount={MAIN_CATEGORIES}
+      selectedFilters={selectedFilters}
+      isTrademark={isTrademark}
+      withList
+      withIndent
+      style={styles.categories}
+    />
+  ) : null;
+};
+
+/** What stands above the goods and scrolls away with them. */
+export const ItemListHeader = ({header, isTrademark, ...screen}: ItemListHeaderProps) => {
+  const {route} = screen;
+  const {categoryId} = route.params;
+  const {giftDiscount, description} = usePromotion(route.params);
+  return (
+    <View>
+      {!!categoryId && <CategoryBanners categoryId={categoryId} />}
+      {header ?? <HeaderTitleList withoutSeparator />}
+      {giftDiscount || description ? (
+        <InfoRow giftDiscount={giftDiscount} description={description} />
+      ) : (
+        <SubCategories listId={route.key} isTrademark={isTrademark} />
+      )}
+      <FilterPages {...screen} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({categories: {marginTop: 4, marginBottom: 16}});

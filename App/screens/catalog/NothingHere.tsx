@@ -1,0 +1,48 @@
+import {Categories} from 'App/components/catalog/Categories';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import type {EmptyDataType} from 'App/components/ui/empty/emptyTypes';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {catalogActions} from 'App/store/catalog';
+import {subCategoriesMapSelector} from 'App/store/category';
+import {getSelectedCityId} from 'App/store/location';
+import {useState} from 'react';
+import type {ListScreenProps} from './useRouteChoice';
+
+/** Whether another city was chosen while the list was open. */
+export const useHasCityChanged = () => {
+  const cityId = useAppSelector(getSelectedCityId);
+  const [firstCityId, setFirstCityId] = useState(cityId);
+  if (!firstCityId && cityId) {
+    setFirstCityId(cityId);
+  }
+  return !!firstCityId && cityId !== firstCityId;
+};
+
+type NothingHereProps = ListScreenProps & {hasFilters: boolean; hasCityChanged: boolean};
+
+/** In place of the goods of a list: what lies deeper, or why there is nothing. */
+export const NothingHere = ({route, navigation, ...reasons}: NothingHereProps) => {
+  const dispatch = useAppDispatch();
+  const {key, params} = route;
+  const subCategories = useAppSelector(state => subCategoriesMapSelector(state, key));
+
+  if (reasons.hasFilters) {
+    const reset = () => {
+      navigation.setParams({filterPageId: undefined});
+      dispatch(catalogActions.setSelectedFiltersItemList({}, key));
+    };
+    return <EmptyData type="emptyItemsWithThisFilters" onSubmit={reset} />;
+  }
+  if (subCategories?.length) {
+    return <Categories subCategories={subCategories} withIndent />;
+  }
+  const getReason = (): EmptyDataType => {
+    if (params.giftDiscountId) {
+      return 'emptyPromotion';
+    }
+    return reasons.hasCityChanged || params.isBreadcrumbs
+      ? 'emptyItemsInCity'
+      : 'noMatchingProducts';
+  };
+  return <EmptyData type={getReason()} />;
+};

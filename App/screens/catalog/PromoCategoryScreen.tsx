@@ -1,0 +1,63 @@
+import type {SubCategory} from 'App/api/records/itemList';
+import {HeaderTitleList} from 'App/components/catalog/HeaderTitleList';
+import {FastFilters} from 'App/components/filters/FastFilters';
+import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import type {ScreenProps} from 'App/navigation/screen';
+import {promoCategorySelector, subCategoriesMapSelector} from 'App/store/category';
+import {stuffActions} from 'App/store/stuff';
+import {StyleSheet, View} from 'react-native';
+import {CatalogList} from './CatalogList';
+import {CategoryBanners} from './CategoryBanners';
+import {CategoryPage} from './CategoryPage';
+import {Description} from './Description';
+
+const {catalog} = Constants.sortType;
+
+const PromoHeader = ({categoryId}: {categoryId?: number}) => {
+  const text = useAppSelector(state => promoCategorySelector(state, categoryId)?.upper_text);
+  return (
+    <View style={styles.header}>
+      {!!categoryId && <CategoryBanners categoryId={categoryId} />}
+      <HeaderTitleList withoutCount withoutSeparator />
+      {!!text && <Description value={text} />}
+    </View>
+  );
+};
+
+/** Leads to the parts of the promotion, which have pages of their own. */
+const PromoCategories = ({listId}: {listId: string}) => {
+  const dispatch = useAppDispatch();
+  const subCategories = useAppSelector(state => subCategoriesMapSelector(state, listId));
+  const openPart = ({fullUrlPath, full_slug}: SubCategory) => {
+    const link = fullUrlPath ?? full_slug;
+    if (link) {
+      dispatch(stuffActions.openUrl(link));
+    }
+  };
+  return <FastFilters data={subCategories} onPress={openPart} />;
+};
+
+/** A promotion that has a page on the site. */
+const PromoCategoryScreen = (props: ScreenProps<'PromoList'>) => {
+  const {key, params} = props.route;
+  const goods = (
+    <CatalogList
+      {...props}
+      sortType={catalog}
+      header={<PromoHeader categoryId={params.categoryId} />}
+      stickyHeader={
+        <View>
+          <PromoCategories listId={key} />
+          <FilterAndSortBar sortType={catalog} />
+        </View>
+      }
+    />
+  );
+  return <CategoryPage {...props} goods={goods} />;
+};
+
+export default PromoCategoryScreen;
+
+const styles = StyleSheet.create({header: {gap: 8}});

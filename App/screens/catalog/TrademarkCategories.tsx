@@ -1,0 +1,37 @@
+import type {SubCategory} from 'App/api/records/itemList';
+import {BushesList} from 'App/components/catalog/BushesList';
+import {useOpenCategory} from 'App/components/catalog/useOpenCategory';
+import {PureItemList} from 'App/components/itemList/PureItemList';
+import {useItemList} from 'App/components/itemList/useItemList';
+import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {subCategoriesMapSelector} from 'App/store/category';
+import type {ReactElement} from 'react';
+import {toSource, useForgetWhenClosed} from './CatalogList';
+import type {ListScreenProps} from './useRouteChoice';
+import {useShareList} from './useShareList';
+
+const {catalog} = Constants.sortType;
+
+/** A brand's page that leads on to its categories. They come with its goods, which stand in for them if there are none. */
+export const TrademarkCategories = ({
+  header,
+  ...screen
+}: ListScreenProps & {header?: ReactElement}) => {
+  const {key, params} = screen.route;
+  const list = useItemList(key, toSource(params), {sortType: catalog});
+  const categories = useAppSelector(state => subCategoriesMapSelector(state, key));
+  const {openCategory} = useOpenCategory({isTrademark: true});
+  useShareList(screen, catalog);
+  useForgetWhenClosed(key);
+
+  const open = (category: SubCategory) => {
+    const name = category.name ?? '';
+    openCategory({...category, name_alias: params.title ? `${params.title} - ${name}` : name});
+  };
+  return categories?.length ? (
+    <BushesList categories={categories} header={header} onPressBush={open} />
+  ) : (
+    <PureItemList list={list} header={header} />
+  );
+};

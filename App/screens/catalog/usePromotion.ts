@@ -1,0 +1,35 @@
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import type {ListParams} from 'App/navigation/routes';
+import {catalogActions} from 'App/store/catalog';
+import {selectGiftDiscount, selectVolumeDiscountDescription} from 'App/store/catalog/offers';
+import {getSelectedCityId} from 'App/store/location';
+
+/** What the promotion whose goods are listed says of itself. */
+export const usePromotion = ({giftDiscountId, volumeDiscountId, offerId}: ListParams) => {
+  const giftDiscount = useAppSelector(state => selectGiftDiscount(state, giftDiscountId));
+  const discountText = useAppSelector(state =>
+    selectVolumeDiscountDescription(state, volumeDiscountId),
+  );
+  const offerText = useAppSelector(({catalog}) =>
+    offerId ? catalog.offer[offerId]?.description : undefined,
+  );
+  return {giftDiscount, description: discountText || offerText};
+};
+
+/** Asks for it, and again in another city. */
+export const useLoadPromotion = ({giftDiscountId, volumeDiscountId, offerId}: ListParams) => {
+  const dispatch = useAppDispatch();
+  const cityId = useAppSelector(getSelectedCityId);
+  useWhenInSight(() => {
+    if (giftDiscountId) {
+      dispatch(catalogActions.giftDiscountInfoRequest(giftDiscountId));
+    }
+    if (volumeDiscountId) {
+      dispatch(catalogActions.volumeDiscountRequest());
+    }
+    if (offerId) {
+      dispatch(catalogActions.offerInfoRequest(offerId));
+    }
+  }, cityId ?? '');
+};

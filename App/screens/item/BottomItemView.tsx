@@ -1,0 +1,140 @@
+import type {Item} from 'App/api/records/item';
+import {Glass} from 'App/components/icons/actions';
+import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
+import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {getViewedCounterText} from 'App/helpers/text/cleanTexts';
+import {catalogActions} from 'App/store/catalog';
+import {selectDeliveryPlace} from 'App/store/catalog/itemPage';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {FailedPart} from './FailedPart';
+import {LinkRow} from './LinkRow';
+
+/** What stands in place of the recommendations is so high: they are asked for when it comes near. */
+export const SKELETON_HEIGHT = deviceConfig.isTablet ? 1400 : 1150;
+
+const {accessories, similar, withThis, _lastItems} = Constants.recommendationTypes;
+const TYPES = {
+  accessories: accessories.id,
+  similar: similar.id,
+  related: withThis.id,
+  viewed: _lastItems.id,
+};
+
+type BottomItemViewProps = {
+  item: Item;
+  /** The buyer has come near: recommendations are worth loading. */
+  isNear: boolean;
+  /** Similar goods come first: this one can't be had. */
+  isNotInStockOrder: boolean;
+};
+
+/** Where to go on from an item: goods that go with it, its brand, its category. */
+export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemViewProps) => {
+  const {id, sid = 0} = item;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const place = useAppSelector(selectDeliveryPlace);
+  const strips = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
+  const hasFailed = useAppSelector(({catalog}) => catalog.failedRecommendations[sid]);
+  const links = useAppSelector(({catalog}) => catalog.productLinks?.[id]);
+  const counter = useAppSelector(({catalog}) => catalog.counters[sid]?.text_counter);
+
+  useEffect(() => {
+    dispatch(catalogActions.itemCounterRequest(sid));
+    dispatch(catalogActions.productLinksRequest(id));
+  }, [dispatch, id, sid]);
+  const load = () => dispatch(catalogActions.allItemRecommendationsRequest(sid));
+  useWhenInSight(() => {
+    if (isNear) {
+      load();
+    }
+  }, `${isNear} ${sid} ${place}`);
+
+  const renderStrip = (kind: keyof typeof TYPES) => {
+    const strip = strips?.[kind];
+    const {items = []} = strip ?? {};
+    const inWholeRows = items.slice(0, items.length - (items.length % Constants.columnsCards));
+    return (
+      !!strip &&
+      inWholeRows.length > 0 && (
+        <PartBoundary key={kind} name="Recommendations of an item" data={strip}>
+          <RelatedItemsBlock
+            type={TYPES[kind]}
+            items={inWholeRows}
+            title={strip.name}
+            algo={strip.algo}
+            itemId={id}
+            isStretched={kind !== 'viewed' && item.hasStretchedPhoto}
+            isList
+            textStyle={styles.title}
+            subContainerStyle={styles.grid}
+          />
+        </PartBoundary>
+      )
+    );
+  };
+  const first = [
+    renderStrip('accessories'),
+    !!links?.length && (
+      <View key="links" style={styles.links}>
+        {links.map((link, index) => (
+          <LinkRow key={link.url ?? index} link={link} />
+        ))}
+      </View>
+    ),
+    renderStrip('similar'),
+  ];
+  return (
+    <View>
+      {isNotInStockOrder ? first.reverse() : first}
+      {renderStrip('related')}
+      {renderStrip('viewed')}
+      {!strips &&
+        (hasFailed ? (
+          <View style={styles.failed}>
+            <FailedPart text="Не удалось загрузить похожие товары" onRetry={load} />
+          </View>
+        ) : (
+          <SkeletonLoader screen={skeletonLayouts.cardsLoader} style={styles.skeleton} />
+        ))}
+      {!!strips && !!counter && (
+        <View style={styles.counter} testID="counter">
+          <Glass color={isDarkMode ? Colors.white : Colors.grey87} />
+          <FText
+            style={[styles.counterText, isDarkMode && {color: Colors.white}]}
+            numberOfLines={2}
+          >
+            {getViewedCounterText(counter)}
+          </FText>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: {marginTop: 16, marginBottom: 16},
+  grid: {marginBottom: 24},
+  links: {marginVertical: 16},
+  failed: {padding: LAYOUT_INDENT},
+  skeleton: {height: SKELETON_HEIGHT, overflow: 'hidden'},
+  counter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 8,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  counterText: {...Fonts.type.base14, flex: 1, color: Colors.grey87},
+});

@@ -1,0 +1,102 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {ItemCharacteristic} from 'App/api/records/item';
+import {Copy} from 'App/components/icons/actions';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {getListLink} from 'App/helpers/catalog/listLinks';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {processLink} from 'App/helpers/navigation/links';
+import {copyText} from 'App/platform/clipboard';
+import {selectSortName} from 'App/store/catalog/sorts';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+const ARTICLE = 'Артикул';
+
+type CharacteristicRowProps = {characteristic: ItemCharacteristic; sid?: number};
+
+/** One property of an item; its values may lead to more goods that have them. */
+export const CharacteristicRow = ({characteristic, sid}: CharacteristicRowProps) => {
+  const {label, values = []} = characteristic;
+  const {dispatch, getState} = useAppStore();
+  const {route} = usePressOrigin();
+  const styles = getStyles(useIsDarkMode());
+
+  const openValue = (href: string) => {
+    const link = processLink(href);
+    if (href.includes('trademark')) {
+      const sort = selectSortName(getState(), Constants.sortType.catalog);
+      const params = {isOpenedFromUrl: true, trademarkSlug: link, routeBack: 'ItemView'};
+      dispatch(stuffActions.openUrl(getListLink(link, sort), params));
+      IvuAnalytics.cardTabs('specification', 'trademark', '');
+    } else {
+      dispatch(stuffActions.openUrl(link));
+    }
+  };
+  const copySid = async () => {
+    if (await copyText(`${sid}`)) {
+      dispatch(
+        stuffActions.showSnackbar({
+          message: 'Скопировано',
+          icon: 'Copy',
+          iconParams: {isBig: true},
+        }),
+      );
+      IvuAnalytics.copy(route);
+    }
+  };
+
+  return (
+    <View style={styles.row} testID={`characteristic-${label}`}>
+      <FText style={styles.label}>{label}</FText>
+      <View style={styles.leader} />
+      <FText style={styles.values}>
+        {values.map(({value, href}, index) => {
+          const press = href ? () => openValue(href) : label === ARTICLE ? copySid : undefined;
+          return (
+            <FText
+              key={value}
+              style={[styles.value, !!href && styles.link]}
+              onPress={press}
+              accessibilityRole={press && (href ? 'link' : 'button')}
+              testID={`characteristic-${label}-${value}`}
+            >
+              {value}
+              {label === ARTICLE && !href && (
+                <>
+                  {' '}
+                  <Copy size={14} color={Colors.grey38} />
+                </>
+              )}
+              {index < values.length - 1 && ', '}
+            </FText>
+          );
+        })}
+      </FText>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', alignItems: 'flex-start', columnGap: 8, marginBottom: 8},
+  label: {
+    ...Fonts.type.base14,
+    maxWidth: '45%',
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
+  },
+  leader: {
+    flex: 1,
+    height: 15,
+    borderBottomWidth: 1,
+    borderStyle: 'dotted',
+    borderColor: isDarkMode ? Colors.grey66 : Colors.grey24,
+  },
+  values: {...Fonts.type.base14, width: '50%'},
+  value: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+  link: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+}));

@@ -1,0 +1,148 @@
+import type {DeliveryTerm} from 'App/api/records/item';
+import {Car} from 'App/components/icons/shop';
+import {Price} from 'App/components/items/Price';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {selectItemTerms} from 'App/store/catalog/itemPage';
+import {selectedCity} from 'App/store/location';
+import {selectCurrencyGrapheme} from 'App/store/user';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+import {BaseTariffDescription} from './BaseTariffDescription';
+import {FailedPart} from './FailedPart';
+import {TitledSheet} from './TitledSheet';
+
+type DeliveryItemViewProps = {itemId: number; onRetry: () => void};
+
+const hasBaseTariff = ({deliveryConditions, messages}: DeliveryTerm) =>
+  !!deliveryConditions?.length && !!messages;
+
+/** When an item can be in the buyer's city, and what that costs. */
+export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const city = useAppSelector(selectedCity);
+  const delivery = useAppSelector(state => selectItemTerms(state, itemId));
+  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const [openTerm, setOpenTerm] = useState<DeliveryTerm>();
+  const [isOpen, setIsOpen] = useState(false);
+  const {items, partnerDeliveryServiceText} = delivery?.terms ?? {};
+
+  const chooseCity = () =>
+    getInstance()?.push('CityList', {
+      title: 'Город',
+      city: {},
+      shouldUpdateCity: true,
+      pageType: 'delivery_city',
+    });
+
+  const renderCost = (term: DeliveryTerm) => {
+    const price = !!term.cost && (
+      <Price price={term.cost} currencySign={sign} priceStyle={styles.text} />
+    );
+    if (!hasBaseTariff(term)) {
+      return price || <FText style={styles.text}>Бесплатно</FText>;
+    }
+    return (
+      <>
+        {price && (
+          <View style={styles.line} testID="baseRate">
+            {price}
+            <FText style={styles.text}> + </FText>
+          </View>
+        )}
+        <TouchableOpacity
+          onPress={() => {
+            setOpenTerm(term);
+            setIsOpen(true);
+          }}
+          accessibilityRole="button"
+          testID="deliveryShowBaseTariff"
+        >
+          <FText style={styles.link}>Базовый тариф</FText>
+        </TouchableOpacity>
+      </>
+    );
+  };
+
+  const renderTerms = () => {
+    if (!delivery) {
+      return <Loader size={20} style={styles.loader} darkStyle={styles.loader} />;
+    }
+    if (delivery.hasFailed) {
+      return <FailedPart text="Не удалось узнать сроки доставки" onRetry={onRetry} />;
+    }
+    if (!items?.length) {
+      return (
+        !!partnerDeliveryServiceText && (
+          <FText style={styles.text}>{partnerDeliveryServiceText}</FText>
+        )
+      );
+    }
+    return items.map((term, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the terms have nothing of their own
+      <View key={index} style={styles.term}>
+        <View style={styles.texts}>
+          <FText style={styles.text}>{term.deliveryInfoDate}</FText>
+          <FText style={styles.quiet}>{term.deliveryInfoType}</FText>
+        </View>
+        <View style={styles.cost}>{renderCost(term)}</View>
+      </View>
+    ));
+  };
+
+  return (
+    <View style={styles.card} testID="paidDeliveryView">
+      <View style={styles.line} testID="deliveryCity">
+        <Car color={isDarkMode ? Colors.white : Colors.grey87} />
+        <FText style={styles.title}>
+          {'Доставка Тавимарт в\u00A0'}
+          <FText style={styles.city} onPress={chooseCity} accessibilityRole="link">
+            {city.name}
+          </FText>
+        </FText>
+      </View>
+      {renderTerms()}
+      <TitledSheet title="Базовый тариф" isOpen={isOpen} onClose={() => setIsOpen(false)}>
+        <BaseTariffDescription
+          deliveryConditions={openTerm?.deliveryConditions ?? []}
+          jpDeliveryMarkup={openTerm?.baseTariffJPMarkup}
+          currencySign={sign}
+        />
+      </TitledSheet>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  const accent = isDarkMode ? Colors.lightBlueSky : Colors.taviBlue;
+  return {
+    card: {
+      rowGap: 8,
+      marginTop: 16,
+      marginBottom: 8,
+      marginHorizontal: LAYOUT_INDENT,
+      padding: 12,
+      borderRadius: 8,
+      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    },
+    line: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+    title: {...Fonts.type.bold16, flexShrink: 1, color},
+    city: {...Fonts.type.bold16, color: accent},
+    loader: {height: 40, backgroundColor: 'transparent'},
+    term: {flexDirection: 'row', columnGap: 16},
+    texts: {flex: 1},
+    cost: {maxWidth: '50%', alignItems: 'flex-end'},
+    text: {...Fonts.type.base14, color},
+    quiet: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+    link: {...Fonts.type.base14, color: accent},
+  };
+});

@@ -1,0 +1,59 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {SVGFileType} from 'App/components/ui/files/SVGFileType';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+type Files = NonNullable<Item['files']>;
+
+const getCaption = (type: string, size?: number) =>
+  size ? `${type}, ${Math.round(size / 10) / 100} КБ` : type;
+
+/** Instructions and certificates, each opened by the system. */
+export const Documents = ({files}: {files: Files}) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const open = ({url, title = ''}: Files[number]) => {
+    if (url) {
+      dispatch(stuffActions.openUrl(url));
+    }
+    IvuAnalytics.pdfCatalog(title);
+  };
+  return (
+    <View style={styles.list}>
+      {files.map((file, index) => {
+        const type = file.filename?.split('.').at(-1) ?? '';
+        return (
+          <TouchableOpacity
+            key={file.id ?? index}
+            style={styles.row}
+            onPress={() => open(file)}
+            accessibilityRole="link"
+            accessibilityLabel={file.title || `Открыть ${type.toUpperCase()}`}
+          >
+            <SVGFileType fileType={type.toLowerCase()} />
+            <View style={styles.texts}>
+              <FText style={styles.title}>{file.title}</FText>
+              <FText style={styles.caption}>{getCaption(type, file.size)}</FText>
+            </View>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  list: {rowGap: 16, marginVertical: 24, paddingHorizontal: LAYOUT_INDENT},
+  row: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+  texts: {flex: 1},
+  title: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+  caption: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+}));

@@ -1,0 +1,76 @@
+import type {Item} from 'App/api/records/item';
+import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemPhoto} from 'App/helpers/item/photos';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {LAYOUT_INDENT, STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity} from 'react-native';
+
+/** An item's pictures, as wide as the page. */
+export const Gallery = ({item}: {item: Item}) => {
+  const {screen} = useOrientation();
+  const styles = getStyles(useIsDarkMode());
+  const {id: itemId, sid: itemSid, hasStretchedPhoto} = item;
+  const width = deviceConfig.isTablet ? screen.width - 2 * LAYOUT_INDENT : screen.width;
+  const aspectRatio = hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
+  // The page's own button to buy must stay in sight beside a picture.
+  const height = Math.min(width / aspectRatio, screen.height * 0.6);
+
+  const openAnalogues = () =>
+    getInstance()?.push('OtherItemList', {
+      title: 'Аналоги',
+      itemId,
+      itemSid,
+      listType: 'similar',
+      rsID: 'item_analogues',
+    });
+  return (
+    <ImageSwiper
+      photos={item.photos}
+      img={getItemPhoto(item)}
+      video={item.videoFileUrl}
+      shouldShowVideo
+      photos3d={item.photo3dUrls}
+      itemSid={itemSid}
+      bigPhoto
+      isStretched={hasStretchedPhoto}
+      imageCarouselStyle={[styles.gallery, {width, height}]}
+      imageStyle={{width, height}}
+      renderButton={
+        item.isGift
+          ? undefined
+          : () => (
+              <TouchableOpacity
+                style={styles.analogues}
+                onPress={openAnalogues}
+                accessibilityRole="button"
+                testID="analogues"
+              >
+                <FText style={styles.text}>Аналоги</FText>
+              </TouchableOpacity>
+            )
+      }
+    />
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  gallery: {alignSelf: 'center'},
+  analogues: {
+    position: 'absolute',
+    right: 12,
+    bottom: 12,
+    height: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: isDarkMode ? Colors.blurBlack : Colors.blurWhite,
+  },
+  text: {...Fonts.type.bold12, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

@@ -1,0 +1,31 @@
+import {Trolley} from 'App/components/icons/shop';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {ItemViewRow} from './ItemViewRow';
+
+/** Tells where the item can be bought without waiting. */
+export const HyperBlock = () => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const info = useAppSelector(({stuff}) => stuff.appManifest?.hyperInfo);
+  if (!info) {
+    return null;
+  }
+  const open = () =>
+    dispatch(
+      stuffActions.showSwipeModal('Text', {
+        titleModal: info.name,
+        text: [info.workTime, info.address].filter(Boolean).join('\n'),
+      }),
+    );
+  return (
+    <ItemViewRow
+      title="Товар есть в гипермаркете"
+      icon={<Trolley color={isDarkMode ? Colors.white : Colors.grey87} />}
+      useArrow
+      onPress={open}
+    />
+  );
+};

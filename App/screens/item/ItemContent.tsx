@@ -1,0 +1,166 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getItemRating} from 'App/helpers/item/ratings';
+import {catalogActions} from 'App/store/catalog';
+import {selectStock} from 'App/store/itemStatus';
+import {useRef, useState} from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import {BottomItemView, SKELETON_HEIGHT} from './BottomItemView';
+import {DeliveryItemView} from './DeliveryItemView';
+import {FailedPart} from './FailedPart';
+import {Gallery} from './Gallery';
+import {HyperBlock} from './HyperBlock';
+import {InfoBlock} from './InfoBlock';
+import {BAR_HEIGHT} from './ItemNavBar';
+import {ModifiersBlock} from './ModifiersBlock';
+import {NotInStockItemUnit} from './NotInStockItemUnit';
+import {Notices} from './Notices';
+import {NutritionFacts} from './NutritionFacts';
+import {QuestionsRow} from './QuestionsRow';
+import {RatingBlock} from './RatingBlock';
+import {Specifications} from './Specifications';
+import type {useItemPage} from './useItemPage';
+import {useOpenFromPage} from './useOpenFromPage';
+
+type ItemContentProps = Omit<ReturnType<typeof useItemPage>, 'item'> & {
+  item: Item;
+  currencySign: string;
+  isSoldOut: boolean;
+  /** Tells whether the page has left its top. */
+  onScrolled: (isScrolled: boolean) => void;
+};
+
+/** All that is known of an item, from its pictures down to what else may please. */
+export const ItemContent = (props: ItemContentProps) => {
+  const {item, page, isSoldOut, isSwitching, currencySign, chooseVariant} = props;
+  const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
+  const openFromPage = useOpenFromPage();
+  const scroll = useRef<ScrollView>(null);
+  const [isNearEnd, setIsNearEnd] = useState(false);
+  const [isFull, setIsFull] = useState(false);
+  const isInStock = useAppSelector(state => selectStock(state, item.id) === 'inStock');
+  const {average, reviewsCount} = getItemRating(item);
+
+  const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
+    props.onScrolled(contentOffset.y > layoutMeasurement.width / 8);
+    if (contentOffset.y >= contentSize.height - layoutMeasurement.height - SKELETON_HEIGHT) {
+      setIsNearEnd(true);
+    }
+  };
+  const toggle = () => {
+    IvuAnalytics.productInformationViewAll(isFull ? 'collapse' : 'show_full', route);
+    setIsFull(!isFull);
+  };
+  const openReviews = () =>
+    openFromPage(navigation => {
+      IvuAnalytics.review('click', undefined, route);
+      navigation.push('Reviews', {itemId: item.id, isGift: !!item.isGift});
+    });
+  const showOwnReview = () => {
+    props.load();
+    dispatch(catalogActions.checkItemOrderedRequest(item.sid ?? 0));
+  };
+  const writeReview = () =>
+    openFromPage(navigation => {
+      IvuAnalytics.review('write', undefined, route);
+      const params = {item, onSubmit: showOwnReview, addTabProfileToClaim: true};
+      navigation.push('CreateReview', params);
+    });
+
+  const variants = (
+    <ModifiersBlock
+      item={item}
+      isSwitching={isSwitching}
+      onItemSelected={chooseVariant}
+      hideMarkdownReason={isSoldOut && !isFull}
+    />
+  );
+  const renderDetails = () => (
+    <>
+      <RatingBlock
+        itemId={item.id}
+        itemSid={item.sid}
+        meanRating={average}
+        commentsCount={reviewsCount}
+        onOpenReviews={openReviews}
+        onCreateReview={writeReview}
+      />
+      <QuestionsRow item={item} />
+      {variants}
+      {isInStock && !item.isGift && (
+        <DeliveryItemView itemId={item.id} onRetry={props.loadDelivery} />
+      )}
+      {item.isAvailableInVurov && <HyperBlock />}
+      {!!item.nutritionFacts?.length && <NutritionFacts nutritionFacts={item.nutritionFacts} />}
+      <PartBoundary name="Specifications of an item" data={item}>
+        <Specifications
+          item={item}
+          onScrollToStart={y => scroll.current?.scrollTo({y, animated: true})}
+        />
+      </PartBoundary>
+      {!!item.notices?.length && <Notices notices={item.notices} />}
+    </>
+  );
+  const renderRest = () => {
+    if (page.isLoaded) {
+      return (
+        <>
+          {!isSoldOut || isFull ? renderDetails() : variants}
+          <BottomItemView
+            item={item}
+            isNear={isNearEnd || isSoldOut}
+            isNotInStockOrder={isSoldOut}
+          />
+        </>
+      );
+    }
+    return page.hasFailed ? (
+      <View style={styles.failed}>
+        <FailedPart text="Не удалось загрузить описание товара" onRetry={props.load} />
+      </View>
+    ) : (
+      <Loader style={styles.loader} />
+    );
+  };
+
+  return (
+    <ScrollView
+      ref={scroll}
+      onScroll={follow}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      contentContainerStyle={[styles.content, isSoldOut && styles.belowBar]}
+      testID="itemViewScroll"
+    >
+      {isSoldOut && <NotInStockItemUnit item={item} showFullList={isFull} onPress={toggle} />}
+      {(!isSoldOut || isFull) && (
+        <>
+          <Gallery item={item} />
+          <InfoBlock item={item} currencySign={currencySign} />
+        </>
+      )}
+      {renderRest()}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: {paddingBottom: 24},
+  belowBar: {paddingTop: BAR_HEIGHT},
+  failed: {padding: 16},
+  loader: {height: 160},
+});

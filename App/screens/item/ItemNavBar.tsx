@@ -1,0 +1,119 @@
+import {logEvent} from 'App/analytics/logEvent';
+import type {Item} from 'App/api/records/item';
+import {ArrowLeft, Share} from 'App/components/icons';
+import {CompareToggle} from 'App/components/items/CompareToggle';
+import {CardHeart} from 'App/components/items/card/cardParts';
+import {FText} from 'App/components/ui/text/FText';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {addUtm, processLink} from 'App/helpers/navigation/links';
+import {shareModal} from 'App/platform/shareModal';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {useEffect, useState} from 'react';
+import {Animated, Platform, StyleSheet, TouchableOpacity, View} from 'react-native';
+
+export const BAR_HEIGHT = 56;
+
+type ItemNavBarProps = {
+  /** Absent until it is known, and while it may not be seen. */
+  item?: Item;
+  /** The page has left its top: the bar gets a ground and the item's name. */
+  isSolid: boolean;
+  onBack: () => void;
+};
+
+/** Lies over an item's page: back, and what else one does with the whole item. */
+export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const [opacity] = useState(() => new Animated.Value(isSolid ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(opacity, {
+      toValue: isSolid ? 1 : 0,
+      duration: TimeDelay.delay100,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [opacity, isSolid]);
+
+  const share = ({url, name, sid}: Item) => {
+    logEvent('share_item', {yMetrica: true, external: {[`${sid}`]: ''}});
+    shareModal(addUtm(processLink(url), 'item_sharing'), `${name}, арт. ${sid}`);
+  };
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return (
+    <View style={styles.bar} testID="ItemView">
+      <Animated.View style={[StyleSheet.absoluteFill, styles.ground, {opacity}]} />
+      <TouchableOpacity
+        style={styles.button}
+        onPress={onBack}
+        hitSlop={Metrics.hitSlopSize}
+        accessibilityRole="button"
+        accessibilityLabel="Вернуться назад"
+        testID="backButton"
+      >
+        <ArrowLeft color={color} />
+      </TouchableOpacity>
+      <Animated.View style={[styles.title, {opacity}]} aria-hidden={!isSolid}>
+        <FText style={styles.name} numberOfLines={1}>
+          {item?.name}
+        </FText>
+      </Animated.View>
+      {item && (
+        <>
+          <TouchableOpacity
+            style={styles.button}
+            onPress={() => share(item)}
+            accessibilityRole="button"
+            accessibilityLabel="Поделиться"
+          >
+            <Share isItemView color={color} />
+          </TouchableOpacity>
+          {!item.isGift && (
+            <>
+              <CompareToggle item={item} isBeside style={styles.button} />
+              <View style={styles.button}>
+                <CardHeart item={item} isBeside />
+              </View>
+            </>
+          )}
+        </>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 2,
+    height: BAR_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 8,
+    paddingHorizontal: 12,
+    pointerEvents: 'box-none',
+  },
+  ground: {
+    borderBottomWidth: 1,
+    borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    pointerEvents: 'none',
+  },
+  // Readable on any photo.
+  button: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: isDarkMode ? Colors.blurBlack : Colors.blurWhite,
+  },
+  title: {flex: 1, pointerEvents: 'none'},
+  name: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

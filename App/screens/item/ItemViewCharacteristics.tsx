@@ -1,0 +1,85 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {ArrowTickDown} from 'App/components/icons';
+import {ArrowTickUp} from 'App/components/icons/arrows';
+import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
+import {CopyWrapper} from 'App/components/ui/html/CopyWrapper';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {View} from 'react-native';
+import {CharacteristicRow} from './CharacteristicRow';
+
+type ItemViewCharacteristicsProps = {item: Item; onScrollToStart: () => void};
+
+/** What an item is made of, how large it is …: the first group, or all of them. */
+export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => {
+  const {properties = [], sid, isExclusive} = props.item;
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const [isExpanded, setIsExpanded] = useState(false);
+  const groups = properties.filter(({items}) => items?.length);
+
+  const toggle = () => {
+    if (isExpanded) {
+      props.onScrollToStart();
+    }
+    setIsExpanded(!isExpanded);
+    IvuAnalytics.cardTabs('specification', isExpanded ? 'close' : 'click', 'all_characteristics');
+  };
+  const color = isDarkMode ? Colors.lightBlueSky : Colors.taviBlue;
+  const Arrow = isExpanded ? ArrowTickUp : ArrowTickDown;
+
+  return (
+    <View style={styles.block}>
+      {(isExpanded ? groups : groups.slice(0, 1)).map(({name, items = []}, group) => (
+        <CopyWrapper key={name || group} data={items} accessibilityLabel="Характеристики товара">
+          {name ? (
+            <FText style={styles.heading} accessibilityRole="header">
+              {name}
+            </FText>
+          ) : (
+            <View style={styles.gap} />
+          )}
+          {items.map(characteristic =>
+            characteristic.values?.length ? (
+              <CharacteristicRow
+                key={characteristic.label}
+                characteristic={characteristic}
+                sid={sid}
+              />
+            ) : null,
+          )}
+        </CopyWrapper>
+      ))}
+      {isExpanded && isExclusive && (
+        <FText style={styles.text}>Наша разработка. Защищено авторским правом.</FText>
+      )}
+      {(groups.length > 1 || isExclusive) && (
+        <TouchableRow
+          title={isExpanded ? 'Свернуть' : 'Все характеристики'}
+          titleStyle={[Fonts.type.bold14, {color}]}
+          icon={() => <Arrow color={color} />}
+          onPress={toggle}
+          style={styles.toggle}
+          testID="itemViewCharacteristics"
+        />
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    block: {marginBottom: 16, paddingHorizontal: LAYOUT_INDENT},
+    heading: {...Fonts.type.bold14, marginTop: 20, marginBottom: 8, color},
+    gap: {height: 16},
+    text: {...Fonts.type.base14, marginTop: 8, color},
+    toggle: {justifyContent: 'center', paddingVertical: 12},
+  };
+});

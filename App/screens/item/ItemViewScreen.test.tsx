@@ -1,0 +1,96 @@
+import type {ServerItem} from 'App/api/records/item';
+import {renderInApp} from 'App/components/renderInApp';
+import type {ScreenProps} from 'App/navigation/screen';
+import {catalogActions} from 'App/store/catalog';
+import {itemPageBindings} from 'App/workers/itemPageBindings';
+import {itemStatusBindings} from 'App/workers/itemStatus';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {useState} from 'react';
+import ItemViewScreen from './ItemViewScreen';
+
+const NAMES: Record<number, string> = {
+  1: 'Кружка белая',
+  2: 'Кружка мятная',
+  3: 'Кружка оранжевая',
+};
+const toItem = (id: number): ServerItem => ({
+  id,
+  sid: id * 10,
+  name: NAMES[id],
+  prices: {main: id * 100},
+});
+
+const groups = {
+  items: [
+    {title: 'Цвет', items: [1, 2, 3].map(id => ({id, sid: id * 10, name: NAMES[id], href: '/'}))},
+  ],
+};
+
+/** A page whose route can be changed, as the navigator does. */
+const Page = () => {
+  const [params, setParams] = useState({itemId: 1});
+  const navigation = {
+    setParams: (next: object) => setParams(last => ({...last, ...next})),
+    goBack: jest.fn(),
+  };
+  const props = {route: {key: 'page', name: 'ItemView', params}, navigation};
+  return <ItemViewScreen {...(props as unknown as ScreenProps<'ItemView'>)} />;
+};
+
+const openPage = (getItem: unknown) => {
+  const statuses = jest.fn(async (id: number) => ({
+    ok: true,
+    data: {items: [{id, is_available_in_settlement: true, is_enough: true}]},
+  }));
+  const {store, actions} = startTestStore(
+    {getItemStatus: statuses, getModifiersGroup: answer(groups), getItem} as never,
+    ...itemPageBindings,
+    ...itemStatusBindings,
+  );
+  store.dispatch(catalogActions.itemCardOpened(toItem(1)));
+  renderInApp(<Page />, {store});
+  return {store, actions};
+};
+
+test('of two variants pressed in a row the last one is shown, and goes into the cart', async () => {
+  const answers: Record<number, () => void> = {};
+  const getItem = jest.fn(
+    (_field: string, id: number) =>
+      new Promise(resolve => {
+        answers[id] = () => resolve({ok: true, status: 200, data: toItem(id)});
+      }),
+  );
+  const {actions} = openPage(getItem);
+  // The pressed card stands there before any answer.
+  expect(screen.getByTestId('itemNameCard-1')).toHaveTextContent('Кружка белая');
+  await waitFor(() => expect(answers[1]).toBeDefined());
+  await act(async () => answers[1]?.());
+
+  fireEvent.press(await screen.findByTestId('modifiers-1'));
+  await waitFor(() => expect(answers[2]).toBeDefined());
+  fireEvent.press(screen.getByTestId('modifiers-2'));
+  await waitFor(() => expect(answers[3]).toBeDefined());
+  await act(async () => {
+    answers[3]?.();
+    await settle();
+    answers[2]?.();
+    await settle();
+  });
+  expect(screen.getByTestId('itemNameCard-3')).toHaveTextContent('Кружка оранжевая');
+  fireEvent.press(await screen.findByTestId('addToCart'));
+  expect(actions).toContainEqual(
+    expect.objectContaining({type: 'CART_UPDATE_ITEM_REQUEST', item: toItem(3)}),
+  );
+});
+
+test('a page that fails leaves the card in place, and tries again', async () => {
+  const getItem = jest
+    .fn()
+    .mockImplementationOnce(refuse())
+    .mockImplementation(answer(toItem(1)));
+  openPage(getItem);
+  fireEvent.press(await screen.findByText('Обновить'));
+  expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
+  expect(await screen.findByTestId('itemViewTab-specification')).toBeOnTheScreen();
+});

@@ -1,0 +1,85 @@
+import {ItemViewBlur} from 'App/components/catalog/ItemViewBlur';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {isForAdults} from 'App/helpers/item/ageLimit';
+import type {ScreenProps} from 'App/navigation/screen';
+import {selectStock} from 'App/store/itemStatus';
+import {selectCurrencyGrapheme, selectUserIsAdult} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useState} from 'react';
+import {KeyboardAvoidingView, Platform, StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {ItemContent} from './ItemContent';
+import {ItemNavBar} from './ItemNavBar';
+import {PurchaseBar} from './PurchaseBar';
+import {useItemPage} from './useItemPage';
+import {useItemViewReport} from './useItemViewReport';
+
+/** The page on which buyers decide. */
+const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
+  const {top} = useSafeAreaInsets();
+  const isDarkMode = useIsDarkMode();
+  const [isScrolled, setIsScrolled] = useState(false);
+  const itemPage = useItemPage({route, navigation});
+  const {item, page, load} = itemPage;
+  const isAdult = useAppSelector(selectUserIsAdult);
+  const isSoldOut = useAppSelector(state => selectStock(state, item?.id ?? 0) === 'soldOut');
+  const currentSign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const currencySign = page.currencySign ?? currentSign;
+  const isCovered = !!item && isForAdults(item) && !isAdult;
+  useItemViewReport({item, page, route, navigation});
+
+  const renderContent = () => {
+    if (page.isMissing) {
+      return <EmptyData type="nothingFound" sid={route.params.itemSid} style={styles.centred} />;
+    }
+    if (!item) {
+      return page.hasFailed ? (
+        <RetryButton onPress={load} />
+      ) : (
+        <Loader style={ApplicationStyles.flex} />
+      );
+    }
+    if (isCovered) {
+      return <ItemViewBlur />;
+    }
+    return (
+      <>
+        <ItemContent
+          {...itemPage}
+          item={item}
+          currencySign={currencySign}
+          isSoldOut={isSoldOut}
+          onScrolled={setIsScrolled}
+        />
+        {!item.isGift && <PurchaseBar item={item} currencySign={currencySign} />}
+      </>
+    );
+  };
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+        {paddingTop: top},
+      ]}
+    >
+      <View style={ApplicationStyles.flex}>
+        <ItemNavBar
+          item={isCovered || page.isMissing ? undefined : item}
+          isSolid={isScrolled || isSoldOut}
+          onBack={() => navigation.goBack()}
+        />
+        {renderContent()}
+      </View>
+    </KeyboardAvoidingView>
+  );
+};
+
+export default ItemViewScreen;
+
+const styles = StyleSheet.create({centred: {flex: 1, justifyContent: 'center'}});

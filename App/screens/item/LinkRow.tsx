@@ -1,0 +1,72 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {ProductLink} from 'App/api/records/item';
+import {ArrowTickRight} from 'App/components/icons';
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+/** Leads from an item to more goods: of its brand, of its category … */
+export const LinkRow = ({link}: {link: ProductLink}) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {url, title, subtitle, imageUrl, eventName} = link;
+  const iconUrl = isDarkMode ? link.iconUrlDark : link.iconUrl;
+  const open = () => {
+    if (url) {
+      dispatch(stuffActions.openUrl(url));
+    }
+    if (eventName) {
+      IvuAnalytics.itemList(eventName);
+    }
+  };
+  return (
+    <TouchableOpacity
+      style={styles.card}
+      onPress={open}
+      accessibilityRole="link"
+      accessibilityLabel={[title, subtitle].filter(Boolean).join(', ')}
+    >
+      {imageUrl ? (
+        <ImageWithErrorHandler source={{uri: imageUrl}} style={styles.picture} />
+      ) : (
+        !!iconUrl && <CustomSvgUri uri={iconUrl} width={32} height={32} />
+      )}
+      <View style={styles.texts}>
+        <FText style={styles.title} numberOfLines={2}>
+          {title}
+        </FText>
+        <FText style={styles.subtitle}>{subtitle}</FText>
+      </View>
+      <ArrowTickRight />
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  card: {
+    ...ApplicationStyles.shadow,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    marginBottom: 8,
+    marginHorizontal: LAYOUT_INDENT,
+    paddingVertical: 12,
+    paddingLeft: 12,
+    paddingRight: 24,
+    borderRadius: 8,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+  },
+  picture: {width: 32, height: 32, borderRadius: 4},
+  texts: {flex: 1},
+  title: {...Fonts.type.bold12, color: isDarkMode ? Colors.white : Colors.grey87},
+  subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+}));

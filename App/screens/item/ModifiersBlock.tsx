@@ -1,0 +1,79 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {ModifierGroups} from 'App/components/items/variants/ModifierGroups';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+type ModifiersBlockProps = {
+  item: Item;
+  /** Another variant is on its way. */
+  isSwitching: boolean;
+  onItemSelected: (variantId: number) => void;
+  hideMarkdownReason?: boolean;
+};
+
+/** The variants of an item, of which another can be chosen. */
+export const ModifiersBlock = (props: ModifiersBlockProps) => {
+  const {item, isSwitching} = props;
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const loaded = useAppSelector(({catalog}) => catalog.itemModifierGroup?.[item.id]);
+  // Those of the last variant keep the place until the new one's are there.
+  const [groups, setGroups] = useState(loaded);
+  if (loaded && loaded !== groups) {
+    setGroups(loaded);
+  }
+  const {markdownReason, sizeTableLink} = item;
+
+  const openSizes = (link: string) => {
+    dispatch(stuffActions.openUrl(link));
+    IvuAnalytics.sizeChart();
+  };
+  return (
+    <View style={isSwitching && styles.waiting} aria-busy={isSwitching} testID="itemViewInfo">
+      {!!groups?.length && (
+        <ModifierGroups
+          groups={groups}
+          itemId={item.id}
+          onItemSelected={props.onItemSelected}
+          onPressSizeTableLink={openSizes}
+        />
+      )}
+      {!!markdownReason && !props.hideMarkdownReason && (
+        <FText style={styles.reason}>
+          <FText style={Fonts.type.bold14}>Причина уценки: </FText>
+          {markdownReason}
+        </FText>
+      )}
+      {!groups?.length && !!sizeTableLink && (
+        <TouchableOpacity
+          style={styles.sizes}
+          onPress={() => openSizes(sizeTableLink)}
+          accessibilityRole="link"
+        >
+          <FText style={styles.link}>Таблица размеров</FText>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  waiting: {opacity: 0.5},
+  reason: {
+    ...Fonts.type.base14,
+    marginHorizontal: LAYOUT_INDENT,
+    marginVertical: 8,
+    color: isDarkMode ? Colors.white : Colors.grey100,
+  },
+  sizes: {alignSelf: 'flex-start', marginHorizontal: LAYOUT_INDENT, paddingVertical: 12},
+  link: {...Fonts.type.base14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+}));

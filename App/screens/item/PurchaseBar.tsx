@@ -1,0 +1,138 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {ItemCalc} from 'App/components/cart/ItemCalc';
+import {Checkmark} from 'App/components/icons/signs';
+import {useWaitingList} from 'App/components/items/useWaitingList';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useBottomBar} from 'App/helpers/hooks/bottomBar';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getBalanceText} from 'App/helpers/item/calculator';
+import {getSubtitleCartButton} from 'App/helpers/item/prices';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {selectItemStatus, selectStock} from 'App/store/itemStatus';
+import {selectUser} from 'App/store/user';
+import {selectHasLegalEntity} from 'App/store/user/counterparties';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+type PurchaseBarProps = {item: Item; currencySign: string};
+
+const CompaniesOnly = () => {
+  const isGuest = useAppSelector(state => !selectUser(state));
+  const {route} = usePressOrigin();
+  const styles = getStyles(useIsDarkMode());
+  const signIn = () => {
+    getInstance()?.navigate('SignScreens', {screen: 'Login'});
+    IvuAnalytics.itemLegalEntityClick('login', route);
+  };
+  return (
+    <TouchableOpacity onPress={signIn} disabled={!isGuest} accessibilityRole="button">
+      <FText style={styles.note}>
+        <FText style={isGuest && styles.link}>Войдите</FText> как юрлицо/ИП, чтобы купить товар
+      </FText>
+    </TouchableOpacity>
+  );
+};
+
+/** A sold out item can be waited for. */
+const SoldOut = ({item}: {item: Item}) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {isWaiting, toggle} = useWaitingList(item);
+  return (
+    <>
+      <Button
+        type="secondaryM"
+        title={isWaiting ? 'В листе ожидания' : 'В лист ожидания'}
+        Icon={isWaiting ? Checkmark : undefined}
+        iconProps={{color: isDarkMode ? Colors.white : Colors.grey87}}
+        shouldShowIcon
+        onPress={isWaiting ? () => getInstance()?.navigate('WaitingList') : toggle}
+        testID={isWaiting ? 'waitListButton' : 'addToWaitList'}
+      />
+      <FText style={styles.note}>Нет в наличии</FText>
+    </>
+  );
+};
+
+/** The way to buy the item on screen, or what stands in it. */
+export const PurchaseBar = ({item, currencySign}: PurchaseBarProps) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const stock = useAppSelector(state => selectStock(state, item.id));
+  const hasCompany = useAppSelector(selectHasLegalEntity);
+  const [height, setHeight] = useState(0);
+  useBottomBar(height);
+
+  const renderContent = () => {
+    if (item.isOnlyForLegalEntities && !hasCompany) {
+      return <CompaniesOnly />;
+    }
+    if (!status.id) {
+      return <Loader size={20} style={styles.loader} />;
+    }
+    switch (stock) {
+      case 'notSoldHere':
+        return (
+          <FText style={styles.notHere} testID="notAvailableInRegion">
+            Недоступно в вашем регионе
+          </FText>
+        );
+      case 'soldOut':
+        return <SoldOut item={item} />;
+      default:
+        return (
+          <ItemCalc
+            item={item}
+            subtitle={getSubtitleCartButton(status, item, currencySign)}
+            balance={getBalanceText(status)}
+            // They tell how many of each are in the cart.
+            onSuccessUpdate={() => dispatch(catalogActions.getItemModifiersGroupRequest(item.id))}
+          />
+        );
+    }
+  };
+  return (
+    <View
+      style={styles.bar}
+      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+      testID="itemViewCalc"
+    >
+      {renderContent()}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  bar: {
+    ...(isDarkMode ? ApplicationStyles.borderTopWhite : {borderTopWidth: 1}),
+    ...(!isDarkMode && {borderColor: Colors.grey12}),
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 8,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+  },
+  loader: {height: 48},
+  note: {
+    ...Fonts.type.base14,
+    paddingVertical: 4,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+  link: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  notHere: {
+    ...Fonts.type.bold16,
+    paddingVertical: 13,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+}));

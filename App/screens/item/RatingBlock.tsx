@@ -1,0 +1,148 @@
+import {Star} from 'App/components/icons';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {pluralize} from 'App/helpers/text/plurals';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {selectFirstPhotoReviewId, selectOnlyPhotosReviews} from 'App/store/catalog/reviews';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {ItemViewRow} from './ItemViewRow';
+
+type RatingBlockProps = {
+  itemId: number;
+  itemSid?: number;
+  /** 0 while nobody has rated the item. */
+  meanRating: number;
+  commentsCount: number;
+  onCreateReview: () => void;
+  onOpenReviews: () => void;
+};
+
+/** What buyers think of an item, or the way to say it first. */
+export const RatingBlock = (props: RatingBlockProps) => {
+  const {itemId, itemSid, meanRating, commentsCount} = props;
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const rights = useAppSelector(({catalog}) => catalog.itemOrdered[itemSid ?? '']);
+  const count = commentsCount || (rights?.canUserEditReview ? 1 : 0);
+
+  if (!meanRating && !rights?.canUserEditReview) {
+    const canWrite = !!rights?.userCanWriteReview;
+    return (
+      <ItemViewRow
+        title={canWrite ? 'Написать отзыв' : 'Пока нет отзывов'}
+        icon={<Star isFilled size={16} color={isDarkMode ? Colors.grey54 : Colors.grey12} />}
+        isBold
+        onPress={props.onCreateReview}
+        disabled={!canWrite}
+        testID="comments"
+      />
+    );
+  }
+  return (
+    <View style={styles.card}>
+      <TouchableOpacity
+        style={styles.rating}
+        onPress={props.onOpenReviews}
+        accessibilityRole="button"
+        testID="comments"
+      >
+        <View style={styles.mean}>
+          <Star isFilled size={16} />
+          <FText style={styles.value}>{meanRating || ''}</FText>
+        </View>
+        <FText style={styles.count} testID="commentsLabel">
+          {`${setDecimalPoint(count, true)} ${pluralize(count, 'отзыв', 'отзыва', 'отзывов')}`}
+        </FText>
+      </TouchableOpacity>
+      <ReviewsPhotos itemId={itemId} />
+    </View>
+  );
+};
+
+const SHOWN = 4;
+
+/** The first photos of buyers, and how many more there are. */
+const ReviewsPhotos = ({itemId}: {itemId: number}) => {
+  const styles = getStyles(useIsDarkMode());
+  const photos = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));
+  const initialReviewId = useAppSelector(state => selectFirstPhotoReviewId(state, itemId));
+  if (!photos.length) {
+    return null;
+  }
+  const hasMore = photos.length > SHOWN;
+  return (
+    <TouchableOpacity
+      style={styles.photos}
+      hitSlop={Metrics.hitSlopSize}
+      onPress={() =>
+        getInstance()?.push('PhotosReviews', {itemId, initialReviewId, initialPhotoIndex: 0})
+      }
+      accessibilityRole="button"
+      accessibilityLabel="Фото покупателей"
+      testID="itemViewReviewsPhotos"
+    >
+      {photos.slice(0, hasMore ? SHOWN - 1 : SHOWN).map((uri, index) => (
+        <View key={uri ?? index} style={styles.photo}>
+          <ImageWithErrorHandler source={{uri}} style={styles.picture} resizeMode="cover" />
+        </View>
+      ))}
+      {hasMore && (
+        <View style={[styles.photo, styles.more]}>
+          <FText style={styles.moreText}>+{photos.length - SHOWN + 1}</FText>
+        </View>
+      )}
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const ground = isDarkMode ? Colors.darkSurface : Colors.white;
+  return {
+    card: {
+      ...ApplicationStyles.shadow,
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginBottom: 8,
+      marginHorizontal: LAYOUT_INDENT,
+      borderRadius: 8,
+      backgroundColor: ground,
+    },
+    rating: {
+      flex: 1,
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      columnGap: 8,
+      padding: 12,
+    },
+    mean: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+    value: {...Fonts.type.bold14, color: isDarkMode ? Colors.amber : Colors.grey87},
+    count: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+    photos: {flexDirection: 'row', paddingRight: 12},
+    photo: {
+      width: 40,
+      height: 40,
+      marginLeft: -12,
+      borderWidth: 2,
+      borderColor: ground,
+      borderRadius: 16,
+      overflow: 'hidden',
+      backgroundColor: ground,
+    },
+    picture: {width: 36, height: 36},
+    more: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: isDarkMode ? Colors.grey54 : Colors.grey4,
+    },
+    moreText: {...Fonts.type.bold12, color: isDarkMode ? Colors.white : Colors.grey38},
+  };
+});

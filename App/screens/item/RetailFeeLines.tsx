@@ -1,0 +1,45 @@
+import type {Item} from 'App/api/records/item';
+import {RetailFee} from 'App/components/items/Markup';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {replaceInTemplate} from 'App/helpers/text/templates';
+import {cartActions} from 'App/store/cart';
+import {selectCartQty, selectItemStatus} from 'App/store/itemStatus';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {TouchableOpacity} from 'react-native';
+
+/** What few pieces cost more, and how many it takes to be spared that. A press takes so many. */
+export const RetailFeeLines = ({item}: {item: Item}) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const fee = useAppSelector(state => selectItemStatus(state, item.id).retail_fee_markup);
+  const inCart = useAppSelector(state => selectCartQty(state, item.id));
+  if (!fee?.cost) {
+    return null;
+  }
+  const {count: qty = 0} = fee;
+  const text = replaceInTemplate(fee.templates?.modal_count_text, fee);
+  return (
+    <>
+      <RetailFee item={item} />
+      {!!text && (
+        <TouchableOpacity
+          // Whoever has more keeps them.
+          disabled={qty <= inCart}
+          onPress={() =>
+            dispatch(cartActions.cartUpdateItemRequest({item, qty, categoryId: item.categoryId}))
+          }
+          accessibilityRole="button"
+        >
+          <FText
+            style={[Fonts.type.base14, {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue}]}
+          >
+            {text}
+          </FText>
+        </TouchableOpacity>
+      )}
+    </>
+  );
+};

@@ -1,0 +1,99 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useRef, useState} from 'react';
+import {ScrollView, TouchableOpacity, View} from 'react-native';
+import {Documents} from './Documents';
+import {ItemViewCharacteristics} from './ItemViewCharacteristics';
+import {ItemViewDescription} from './ItemViewDescription';
+
+const TABS = [
+  {type: 'specification', name: 'Характеристики'},
+  {type: 'description', name: 'Описание'},
+  {type: 'documentation', name: 'Документы'},
+] as const;
+
+type TabType = (typeof TABS)[number]['type'];
+
+/** The bar over the page covers so much of it. */
+const BAR_HEIGHT = 56;
+
+type SpecificationsProps = {
+  item: Item;
+  /** Brings this place of the page to its top. */
+  onScrollToStart: (y: number) => void;
+};
+
+/** All that is written about an item, in tabs. */
+export const Specifications = ({item, onScrollToStart}: SpecificationsProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const top = useRef(0);
+  const [chosen, setChosen] = useState<TabType>('specification');
+  const has: Record<TabType, boolean> = {
+    specification: true,
+    description: !!item.hasDescription,
+    documentation: !!item.files?.length,
+  };
+  // Another variant may lack what was being read.
+  const selected = has[chosen] ? chosen : 'specification';
+  const scrollToStart = () => onScrollToStart(top.current - BAR_HEIGHT);
+
+  const choose = (type: TabType) => {
+    setChosen(type);
+    IvuAnalytics.cardTabs(type, 'click', '');
+  };
+
+  return (
+    <View
+      style={styles.block}
+      onLayout={({nativeEvent: {layout}}) => {
+        top.current = layout.y;
+      }}
+    >
+      <ScrollView
+        horizontal
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.tabs}
+        accessibilityRole="tablist"
+      >
+        {TABS.filter(({type}) => has[type]).map(({type, name}) => {
+          const isSelected = type === selected;
+          return (
+            <TouchableOpacity
+              key={type}
+              style={[styles.tab, isSelected && styles.selectedTab]}
+              onPress={() => choose(type)}
+              accessibilityRole="tab"
+              aria-selected={isSelected}
+              testID={`itemViewTab-${type}`}
+            >
+              <FText style={[styles.name, isSelected && styles.selectedName]}>{name}</FText>
+            </TouchableOpacity>
+          );
+        })}
+      </ScrollView>
+      {selected === 'specification' && (
+        <ItemViewCharacteristics item={item} onScrollToStart={scrollToStart} />
+      )}
+      {selected === 'description' && (
+        <ItemViewDescription key={item.id} item={item} onScrollToStart={scrollToStart} />
+      )}
+      {selected === 'documentation' && <Documents files={item.files ?? []} />}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  block: {marginTop: 24},
+  tabs: {columnGap: 16, paddingHorizontal: LAYOUT_INDENT},
+  tab: {paddingVertical: 8, borderBottomWidth: 2, borderColor: 'transparent'},
+  selectedTab: {borderColor: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  name: {...Fonts.type.bold16, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  selectedName: {color: isDarkMode ? Colors.white : Colors.grey87},
+}));

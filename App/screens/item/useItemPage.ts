@@ -1,0 +1,94 @@
+import type {Item} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import type {ScreenProps} from 'App/navigation/screen';
+import {catalogActions} from 'App/store/catalog';
+import {selectDeliveryPlace, selectItemById, selectItemPage} from 'App/store/catalog/itemPage';
+import {isConnectedSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {selectCurrencyGrapheme, selectCurrencyName, selectUserID} from 'App/store/user';
+import {useEffect, useEffectEvent, useState} from 'react';
+
+type ItemPageProps = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'>;
+
+/**
+ * The item of a page: all that belongs to it is loaded when the page is seen, and again after a change
+ * of the currency, the city or the user. Another variant takes the item's place once it is there.
+ */
+export const useItemPage = ({route, navigation}: ItemPageProps) => {
+  const {key} = route;
+  const {itemId} = route.params;
+  const {dispatch, getState} = useAppStore();
+  const currency = useAppSelector(selectCurrencyName);
+  const sign = useAppSelector(selectCurrencyGrapheme);
+  const place = useAppSelector(selectDeliveryPlace);
+  const userId = useAppSelector(selectUserID);
+
+  const [shownId, setShownId] = useState(itemId);
+  const wanted = useAppSelector(state => selectItemPage(state, itemId));
+  const isSwitching = shownId !== itemId;
+  // In another currency it would stand at its old price.
+  if (isSwitching && wanted.isLoaded && wanted.currencySign === sign) {
+    setShownId(itemId);
+  }
+  const item = useAppSelector(state => selectItemById(state, shownId));
+  const page = useAppSelector(state => selectItemPage(state, shownId));
+
+  const load = () => {
+    dispatch(catalogActions.itemRequest({itemId, listId: key}));
+    dispatch(catalogActions.getItemModifiersGroupRequest(itemId));
+    dispatch(catalogActions.itemBreadcrumbsRequest(itemId));
+  };
+  const loadDelivery = () => dispatch(catalogActions.itemDeliveryRequest(itemId, true));
+  useWhenInSight(load, `${itemId} ${currency}`);
+  useWhenInSight(loadDelivery, `${itemId} ${place} ${userId}`);
+
+  useEffect(() => {
+    dispatch(catalogActions.itemPageOpened(itemId, key));
+  }, [dispatch, itemId, key]);
+  useEffect(
+    () => () => {
+      dispatch(catalogActions.clearItemViewData(key));
+      dispatch(stuffActions.clearScreen(key));
+    },
+    [dispatch, key],
+  );
+
+  const hasSwitchFailed = isSwitching && !!(wanted.hasFailed || wanted.isMissing);
+  const goBackToShown = useEffectEvent(() => {
+    if (selectItemPage(getState(), itemId).isLoading) {
+      // The failure was an earlier one.
+      return;
+    }
+    navigation.setParams({itemId: shownId, itemSid: item.sid});
+    dispatch(
+      stuffActions.showToastMessage({
+        toastType: Constants.toastType.error,
+        text: 'Не удалось показать этот вариант. Попробуйте ещё раз',
+      }),
+    );
+  });
+  useEffect(() => {
+    if (hasSwitchFailed) {
+      goBackToShown();
+    }
+  }, [hasSwitchFailed]);
+
+  const chooseVariant = (variantId: number) => {
+    if (isConnectedSelector(getState())) {
+      navigation.setParams({itemId: variantId, itemSid: undefined});
+    } else {
+      dispatch(tellOffline());
+    }
+  };
+
+  return {
+    /** No more than the pressed card tells, until `page.isLoaded`. */
+    item: item.id ? (item as Item) : undefined,
+    page,
+    isSwitching,
+    load,
+    loadDelivery,
+    chooseVariant,
+  };
+};

@@ -1,0 +1,72 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {getItemPrice} from 'App/helpers/item/prices';
+import type {ScreenProps} from 'App/navigation/screen';
+import {catalogActions} from 'App/store/catalog';
+import type {ItemPageState} from 'App/store/catalog/state';
+import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
+import {selectUserID} from 'App/store/user';
+import {useEffect, useEffectEvent, useRef} from 'react';
+
+type Shown = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'> & {
+  item?: Item;
+  page: ItemPageState;
+};
+
+/** What happens once an item is known: its page is named by it, and reported as seen, once. */
+export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
+  const {dispatch, getState} = useAppStore();
+  const userId = useAppSelector(selectUserID);
+  const {isLoaded} = page;
+  const {sid, url} = item ?? {};
+  const hasStatus = useAppSelector(state => !!item && !!selectItemStatus(state, item.id).id);
+  const isReported = useRef(false);
+
+  const nameThePage = useEffectEvent(() => {
+    if (url) {
+      IvuAnalytics.setReferer(url);
+    }
+    navigation.setParams({referer: url, itemSid: sid});
+  });
+  useEffect(() => {
+    if (isLoaded && sid) {
+      nameThePage();
+    }
+  }, [isLoaded, sid]);
+  // Who may write a review depends on the user.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as said
+  useEffect(() => {
+    if (isLoaded && sid) {
+      dispatch(catalogActions.checkItemOrderedRequest(sid));
+    }
+  }, [dispatch, isLoaded, sid, userId]);
+
+  const report = useEffectEvent(() => {
+    if (!item || isReported.current) {
+      return;
+    }
+    isReported.current = true;
+    const status = selectItemStatus(getState(), item.id);
+    const groups = getState().catalog.itemModifierGroup?.[item.id] ?? [];
+    const variants = groups.flatMap(({items = []}) => items);
+    IvuAnalytics.itemView(
+      item.sid,
+      'item',
+      item.categoryId,
+      itemInStockSelector(status) ? 1 : 0,
+      variants.length ? variants.flatMap(variant => variant.itemSid ?? variant.sid ?? []) : null,
+      route,
+      [status.is_enough ? 99999 : (status.balance ?? 0)],
+      getItemPrice(item, status).price,
+    );
+    if (item.isOnlyForLegalEntities) {
+      IvuAnalytics.itemLegalEntityView(route);
+    }
+  });
+  useEffect(() => {
+    if (isLoaded && hasStatus) {
+      report();
+    }
+  }, [isLoaded, hasStatus]);
+};

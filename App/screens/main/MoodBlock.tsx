@@ -1,0 +1,222 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {AddToCart} from 'App/components/cart/AddToCart';
+import {useFreshStatuses} from 'App/components/home/useFreshStatuses';
+import {ArrowTickRight} from 'App/components/icons';
+import {CardHeart, CardName, CardPrices, CardRating} from 'App/components/items/card/cardParts';
+import {ItemCard} from 'App/components/items/card/ItemCard';
+import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
+import {useOpenItem} from 'App/components/items/card/useOpenItem';
+import {Chips} from 'App/components/ui/buttons/Chips';
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {Gradient} from 'App/components/ui/images/Gradient';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {appManifestSelector, stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import type {MoodSelection} from './homeBlocks';
+
+const {isBigScreen} = deviceConfig;
+const SHADE = [Colors.white0, 'rgba(0, 0, 0, 0.3)'];
+
+/** An item of a mood. */
+export const MoodItem = ({item, index}: {item: Item; index: number}) => {
+  const openItem = useOpenItem();
+  const styles = getStyles(useIsDarkMode());
+  const isStretched = !!useAppSelector(appManifestSelector)?.isStretchedMainScreenPhoto;
+  return (
+    <ItemCard
+      label={item.name}
+      onPress={() => openItem(item, index + 1)}
+      marks={<CardHeart item={item} />}
+      controls={
+        <AddToCart
+          item={item}
+          position={index + 1}
+          isCard
+          style={fixed.cart}
+          testID={`itemViewAddToCart-${item.sid}`}
+        />
+      }
+      style={styles.item}
+      testID={`moodItem-${index}-${item.id}`}
+    >
+      <ItemPhoto item={item} isStretched={isStretched} />
+      <CardPrices item={item} />
+      <CardName item={item} />
+      <CardRating item={item} isAny />
+    </ItemCard>
+  );
+};
+
+/** The banner of a mood, with the way to all of its goods. */
+const MoodBanner = ({mood, index}: {mood: MoodSelection; index: number}) => {
+  const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
+  const {id, title, url, bannerUrl} = mood;
+
+  const openBanner = () => {
+    if (bannerUrl) {
+      dispatch(stuffActions.openUrl(bannerUrl));
+      const placeId = mood.placeId ?? mood.banner_place_id ?? mood.place_id;
+      IvuAnalytics.bannerClick(
+        {id, placeId, url: bannerUrl},
+        index + 1,
+        undefined,
+        undefined,
+        route,
+      );
+    }
+  };
+  const openAll = () => {
+    if (url) {
+      dispatch(stuffActions.openUrl(url));
+      IvuAnalytics.buttonClick('click', url, route);
+    }
+  };
+
+  return (
+    <View>
+      <TouchableOpacity
+        activeOpacity={1}
+        disabled={mood.noClickBanner || !bannerUrl}
+        onPress={openBanner}
+        accessibilityRole="link"
+        accessibilityLabel={title}
+        testID={`moodBanner-${index}`}
+      >
+        <ImageWithErrorHandler
+          source={{uri: mood.imageSrc}}
+          style={fixed.picture}
+          resizeMode="cover"
+          hideBackground
+          withoutStub
+        />
+        <Gradient colors={SHADE} style={fixed.shade} />
+      </TouchableOpacity>
+      <View style={fixed.caption}>
+        <FText style={fixed.title} numberOfLines={1}>
+          {title}
+        </FText>
+        {!!url && (
+          <TouchableOpacity
+            style={fixed.all}
+            onPress={openAll}
+            accessibilityRole="link"
+            accessibilityLabel={`Смотреть все: ${title}`}
+            testID={`moodAllItems-${index}`}
+          >
+            <FText style={fixed.allText}>{isBigScreen ? 'Смотреть все' : 'Все'}</FText>
+            <ArrowTickRight color={Colors.white} />
+          </TouchableOpacity>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const MoodPanel = ({mood, index}: {mood: MoodSelection; index: number}) => {
+  const items = mood.items ?? [];
+  useFreshStatuses(items);
+  return (
+    <PressOriginProvider algo={mood.algo}>
+      <View style={[fixed.panel, {backgroundColor: mood.backgroundColor}]}>
+        <MoodBanner mood={mood} index={index} />
+        <ListCarousel
+          data={items}
+          renderItem={(item, place) => <MoodItem item={item} index={place} />}
+          style={fixed.strip}
+          contentContainerStyle={fixed.items}
+          withKeyboard
+        />
+      </View>
+    </PressOriginProvider>
+  );
+};
+
+/** Goods for several moods, of which one is chosen. */
+export const MoodBlock = ({moods}: {moods: readonly MoodSelection[]}) => {
+  const [chosen, setChosen] = useState(0);
+  // A refreshed page may have fewer of them.
+  const index = moods[chosen] ? chosen : 0;
+  const mood = moods[index];
+  if (!mood) {
+    return null;
+  }
+  const choose = (next: number) => {
+    setChosen(next);
+    const {blockTitle = '', title = '', algo = '', id = 0} = moods[next] ?? {};
+    IvuAnalytics.chipsClick(blockTitle, title, algo, id, 'main');
+  };
+  return (
+    <View testID="moodContainer">
+      {moods.length > 1 && (
+        <ListCarousel
+          data={moods}
+          renderItem={({title}, place) => (
+            <Chips
+              type="round"
+              title={title}
+              item={place}
+              isSelected={place === index}
+              onPress={choose}
+              testID={`moodChips-${place}`}
+            />
+          )}
+          style={fixed.strip}
+          contentContainerStyle={fixed.chips}
+          testID="popularFiltersCarousel"
+        />
+      )}
+      {/* Another mood begins with its first goods. */}
+      <MoodPanel key={index} mood={mood} index={index} />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  item: {
+    flexGrow: 0,
+    width: 184,
+    padding: 8,
+    borderRadius: 8,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+  },
+}));
+
+const fixed = StyleSheet.create({
+  cart: {width: '100%'},
+  chips: {gap: 12, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
+  panel: {marginHorizontal: LAYOUT_INDENT, borderRadius: 8, overflow: 'hidden'},
+  picture: {width: '100%', aspectRatio: 2.43},
+  shade: {position: 'absolute', left: 0, right: 0, bottom: 0, height: isBigScreen ? 48 : 44},
+  caption: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    bottom: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    pointerEvents: 'box-none',
+  },
+  title: {
+    ...(isBigScreen ? Fonts.type.bold20 : Fonts.type.bold16),
+    flex: 1,
+    color: Colors.white,
+    pointerEvents: 'none',
+  },
+  all: {flexDirection: 'row', alignItems: 'center', gap: 10},
+  allText: {...Fonts.type.bold14, color: Colors.white},
+  strip: {paddingHorizontal: 0, backgroundColor: Colors.transparent},
+  items: {gap: 16, padding: 16},
+});

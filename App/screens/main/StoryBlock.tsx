@@ -1,0 +1,31 @@
+import {CarouselStories} from 'App/components/stories/CarouselStories';
+import {GROUPS_PLACE, useStoryBanners} from 'App/components/stories/storyBanners';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {getSelectedCityId} from 'App/store/location';
+import {useEffect, useEffectEvent} from 'react';
+import type {BlockProps} from './homeBlocks';
+import {NoBlock} from './NoBlock';
+
+/** The row of stories. They come apart from the page: for each city, and with each refresh that finds none. */
+export const StoryBlock = ({block, isVisible}: BlockProps<'Story'>) => {
+  const {banners: groups, load} = useStoryBanners(GROUPS_PLACE);
+  const cityId = useAppSelector(getSelectedCityId);
+  const isMissing = groups.length === 0;
+
+  const loadMissing = () => {
+    if (cityId) {
+      load();
+    }
+  };
+  const ask = useEffectEvent(loadMissing);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another city or a refreshed page may have some
+  useEffect(() => ask(), [cityId, block, isMissing]);
+  useRetryWhenOnline(loadMissing);
+
+  return isMissing ? (
+    <NoBlock />
+  ) : (
+    <CarouselStories title={block.data?.title} groups={groups} isVisible={isVisible} />
+  );
+};

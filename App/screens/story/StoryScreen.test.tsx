@@ -1,0 +1,85 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BannerRecord} from 'App/api/records/banner';
+import {renderInApp} from 'App/components/renderInApp';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {bannerBindings} from 'App/workers/banners';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import StoryScreen from './StoryScreen';
+
+const GROUPS = 414;
+const group = (id: number): BannerRecord => ({id, params: {placeId: id}});
+const page = (title: string, url?: string): BannerRecord => ({
+  image_url: `https://x/${title}.png`,
+  params: {title, url, buttonTitle: url && 'Открыть'},
+});
+const places: Record<number, BannerRecord[] | undefined> = {
+  [GROUPS]: [group(1), group(2)],
+  1: [page('Чайник', '/posuda/'), page('Кружка')],
+};
+
+const setup = async () => {
+  jest.useFakeTimers();
+  const goBack = jest.fn(() => true);
+  setInstance({goBack} as unknown as NavigationHandle);
+  const report = jest.spyOn(IvuAnalytics, 'storiesView').mockReset();
+  const getBanners = jest.fn(async (_city, pageId: number, placeId: number) => ({
+    ok: true,
+    data: {[pageId]: {[placeId]: {banners: places[placeId]}}},
+  }));
+  const {store, actions} = startTestStore({getBanners} as never, ...bannerBindings);
+  const props = {route: {key: 'a', name: 'Story', params: {}}} as unknown as ScreenProps<'Story'>;
+  renderInApp(<StoryScreen {...props} />, {store});
+  await act(async () => undefined);
+  await act(async () => undefined);
+  const load = () => {
+    for (const picture of screen.queryAllByTestId('storyPicture', {includeHiddenElements: true})) {
+      fireEvent(picture, 'loadEnd');
+    }
+  };
+  const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+  return {goBack, report, actions, load, wait, getBanners};
+};
+afterEach(() => {
+  jest.useRealTimers();
+  setInstance();
+});
+
+test('a page goes on once it has loaded and played, and waits while a finger rests on it', async () => {
+  const {load, wait, report} = await setup();
+  wait(9000);
+  expect(screen.getByText('Чайник')).toBeVisible();
+  load();
+  wait(3000);
+  fireEvent(screen.getByLabelText('Следующая история'), 'longPress');
+  wait(9000);
+  fireEvent(screen.getByLabelText('Следующая история'), 'pressOut');
+  wait(1900);
+  expect(report).not.toHaveBeenCalled();
+  wait(200);
+  expect(report.mock.calls).toEqual([[['auto-move', 'right'], 1, 1]]);
+  expect(screen.getByText('Кружка')).toBeVisible();
+});
+
+test('a link says which page it was opened from', async () => {
+  const {actions} = await setup();
+  fireEvent.press(screen.getByText('Открыть'));
+  expect(actions.at(-1)).toMatchObject({link: '/posuda/', params: {storyRef: '?story_id=1_1'}});
+});
+
+test('a group that did not come can be asked for again, or left', async () => {
+  const {wait, getBanners, goBack} = await setup();
+  fireEvent.press(screen.getByLabelText('Следующая история'));
+  wait(100);
+  fireEvent.press(screen.getByLabelText('Следующая история'));
+  wait(300);
+  const count = getBanners.mock.calls.length;
+  fireEvent.press(screen.getByLabelText('Повторить загрузку'));
+  expect(getBanners).toHaveBeenCalledTimes(count + 1);
+  await act(async () => undefined);
+  expect(goBack).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByLabelText('Следующая история'));
+  wait(1000);
+  expect(goBack).toHaveBeenCalledTimes(1);
+});

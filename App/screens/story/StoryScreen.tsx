@@ -1,0 +1,140 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BannerRecord} from 'App/api/records/banner';
+import {Stories} from 'App/components/stories/Stories';
+import {StoriesContainer} from 'App/components/stories/StoriesContainer';
+import {StoryClose} from 'App/components/stories/StoryClose';
+import {StoryRetry} from 'App/components/stories/StoryRetry';
+import {
+  GROUPS_PLACE,
+  getPagesPlace,
+  selectStoryBanners,
+  useStoryBanners,
+} from 'App/components/stories/storyBanners';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useNavBarBackground} from 'App/helpers/hooks/navBar';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {useStoryPlayer} from './useStoryPlayer';
+
+const leave = () => {
+  if (!getInstance()?.goBack()) {
+    getInstance()?.navigate('Main', {screen: 'TabCatalog'});
+  }
+};
+
+/** Keeps the system's bars readable over the dark stories. */
+const useBars = (isFocused: boolean) => {
+  const {setBarsStyle} = useNavBarBackground();
+  useEffect(() => {
+    if (isFocused) {
+      setBarsStyle({statusBar: 'light', navBar: 'light'});
+      return () => setBarsStyle({statusBar: 'auto', navBar: 'auto'});
+    }
+  }, [isFocused, setBarsStyle]);
+};
+
+const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: number}) => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const isForeground = useIsForeground();
+  const isSheetOpen = useAppSelector(({stuff}) => stuff.swipeModal.visible);
+  const isOpeningLink = useAppSelector(({stuff}) => stuff.fetchingOpenUrl);
+  const [isMuted, setIsMuted] = useState(true);
+  const lastStep = useRef(0);
+
+  const holds = {away: !isFocused || !isForeground, sheet: isSheetOpen, link: isOpeningLink};
+  const {player, move, progress, rest} = useStoryPlayer(first, holds, () => step(1, 'auto-move'));
+  const group = groups[player.group];
+  const pages = useAppSelector(state => selectStoryBanners(state, getPagesPlace(group)));
+
+  const step = (by: 1 | -1, kind: 'move' | 'auto-move') => {
+    if (group?.id !== undefined) {
+      const way = by > 0 ? 'right' : 'left';
+      IvuAnalytics.storiesView([kind, way], group.id, player.page + 1);
+    }
+    move({type: 'step', by, pages: pages.length, groups: groups.length});
+  };
+  const tap = (by: 1 | -1) => {
+    // A finger that trembles moves on by one page.
+    const now = Date.now();
+    if (now - lastStep.current >= TimeDelay.delay50) {
+      step(by, 'move');
+    }
+    lastStep.current = now;
+  };
+  const openLink = ({params}: BannerRecord) => {
+    if (params?.url) {
+      const id = group?.id ?? 0;
+      const number = player.page + 1;
+      IvuAnalytics.storiesView(['button-click'], id, number);
+      dispatch(stuffActions.openUrl(params.url, {storyRef: `?story_id=${id}_${number}`}));
+    }
+  };
+
+  return (
+    <StoriesContainer
+      count={groups.length}
+      group={player.group}
+      isClosed={player.isClosed}
+      onDrag={isDragged => move({type: isDragged ? 'hold' : 'release', hold: 'drag'})}
+      onTurn={target => move({type: 'turn', group: target})}
+      onClose={() => move({type: 'close'})}
+      onGone={leave}
+      renderItem={index => {
+        const isOpen = index === player.group;
+        return (
+          <Stories
+            group={groups[index] ?? {}}
+            {...(isOpen && {page: player.page, progress, rest})}
+            isHeld={isOpen && player.holds.includes('finger')}
+            isMuted={isMuted}
+            onLoad={(page, duration) => move({type: 'load', group: index, page, duration})}
+            onStep={tap}
+            onHold={isHeld => move({type: isHeld ? 'hold' : 'release', hold: 'finger'})}
+            onLink={openLink}
+            onMute={() => setIsMuted(!isMuted)}
+            onClose={() => move({type: 'close'})}
+          />
+        );
+      }}
+    />
+  );
+};
+
+/** The stories of the home page, over the whole screen. */
+const StoryScreen = ({route}: ScreenProps<'Story'>) => {
+  const {banners: groups, isLoading, load} = useStoryBanners(GROUPS_PLACE);
+  // A change of the city takes the stories away while they are open: those begun stay.
+  const [shown, setShown] = useState(groups);
+  if (shown.length === 0 && groups.length > 0) {
+    setShown(groups);
+  }
+  const {top} = useSafeAreaInsets();
+  useBars(useIsFocused());
+  // Opened by its address, nothing has loaded them yet.
+  const begin = useEffectEvent(load);
+  useEffect(() => begin(), []);
+
+  const {page = 0} = route.params;
+  return shown.length > 0 ? (
+    <StoryPlayer groups={shown} first={shown[page] ? page : 0} />
+  ) : (
+    <View style={styles.ground}>
+      {isLoading ? <Loader isDarkMode style={styles.ground} /> : <StoryRetry onPress={load} />}
+      <StoryClose onPress={leave} style={{marginTop: top}} />
+    </View>
+  );
+};
+
+export default StoryScreen;
+
+const styles = StyleSheet.create({ground: {flex: 1, backgroundColor: Colors.grey87}});

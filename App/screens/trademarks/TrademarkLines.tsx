@@ -1,0 +1,79 @@
+import type {TrademarkListItem} from 'App/api/records/trademark';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
+import type {RefObject} from 'react';
+import {View} from 'react-native';
+import {TrademarkRow} from './TrademarkRow';
+import type {TrademarkLine} from './trademarkLines';
+import {useOpenTrademark} from './useOpenTrademark';
+
+type TrademarkLinesProps = Pick<
+  FlashListProps<TrademarkLine>,
+  'ListFooterComponent' | 'onEndReached' | 'onScroll'
+> & {
+  lines: TrademarkLine[];
+  columns: number;
+  /** Room for what lies over the top of the list. */
+  paddingTop?: number;
+  listRef?: RefObject<FlashListRef<TrademarkLine> | null>;
+};
+
+/** Trademarks side by side, under the headings of their groups. */
+export const TrademarkLines = ({lines, columns, paddingTop, ...props}: TrademarkLinesProps) => {
+  const {listRef, ...list} = props;
+  const openTrademark = useOpenTrademark();
+  const styles = getStyles(useIsDarkMode());
+
+  const renderTrademark = (trademark?: TrademarkListItem, index?: number) => (
+    // Keyed: a line that is used again must not keep the state of another logo.
+    <View key={trademark?.id ?? `gap-${index}`} style={styles.cell}>
+      {trademark && <TrademarkRow trademark={trademark} onPress={openTrademark} />}
+    </View>
+  );
+  const renderLine = ({item: line}: {item: TrademarkLine}) =>
+    'title' in line ? (
+      <FText style={styles.title} accessibilityRole="header">
+        {line.title}
+      </FText>
+    ) : (
+      <View style={styles.line}>
+        {Array.from({length: columns}, (_gap, index) =>
+          renderTrademark(line.trademarks[index], index),
+        )}
+      </View>
+    );
+
+  return (
+    <FlashList
+      ref={listRef}
+      data={lines}
+      keyExtractor={(line, index) =>
+        'title' in line ? line.title : `${index}-${line.trademarks[0]?.id}`
+      }
+      getItemType={line => ('title' in line ? 'title' : 'line')}
+      renderItem={renderLine}
+      onEndReachedThreshold={0.5}
+      contentContainerStyle={{paddingTop, paddingBottom: 40}}
+      showsVerticalScrollIndicator={false}
+      testID="tradeMarksList"
+      {...list}
+    />
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  title: {
+    ...Fonts.type.bold20,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 16,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  line: {flexDirection: 'row', gap: 16, paddingHorizontal: LAYOUT_INDENT},
+  cell: {flex: 1},
+}));

@@ -1,0 +1,51 @@
+import type {TrademarkListItem} from 'App/api/records/trademark';
+import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {TrademarkLogo} from './TrademarkLogo';
+
+type TrademarkRowProps = {
+  trademark: TrademarkListItem;
+  onPress?: (trademark: TrademarkListItem) => void;
+};
+
+/** A trademark among others: its logo, name and what it is about. */
+export const TrademarkRow = ({trademark, onPress}: TrademarkRowProps) => {
+  const {id, title, description, imageSrc} = trademark;
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <TouchableOpacity
+      style={styles.row}
+      onPress={() => onPress?.(trademark)}
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      testID={`trademark-${id}`}
+    >
+      <TrademarkLogo uri={imageSrc} size={64} pictureSize={48} radius={8} />
+      <View style={styles.texts}>
+        <FText style={styles.title} numberOfLines={3} ellipsizeMode="clip">
+          {title}
+        </FText>
+        {!!description && (
+          <FText style={styles.description} numberOfLines={3} ellipsizeMode="clip">
+            {description}
+          </FText>
+        )}
+        <DescriptionFadeOut style={description ? styles.lowFade : styles.fade} />
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', gap: 16, maxHeight: 72, marginBottom: 16, overflow: 'hidden'},
+  texts: {flex: 1, minHeight: 64, maxHeight: 72, overflow: 'hidden'},
+  title: {...Fonts.type.base14, minHeight: 20, color: isDarkMode ? Colors.white : Colors.grey87},
+  description: {...Fonts.type.base12, maxHeight: 48, color: Colors.grey38},
+  fade: {top: 40, bottom: undefined, height: 24},
+  lowFade: {top: 54, bottom: undefined, height: 24},
+}));

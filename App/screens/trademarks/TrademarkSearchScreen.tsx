@@ -1,0 +1,147 @@
+import type {TrademarkListItem} from 'App/api/records/trademark';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {EditedTitle} from 'App/components/ui/text/EditedTitle';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenProps} from 'App/navigation/screen';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {FlashList} from '@shopify/flash-list';
+import {useEffect, useEffectEvent} from 'react';
+import {Keyboard, TouchableOpacity, View} from 'react-native';
+import {ListEnd} from './ListEnd';
+import {getHeadings} from './searchHeadings';
+import {TrademarkLogo} from './TrademarkLogo';
+import {useOpenTrademark} from './useOpenTrademark';
+import {useTrademarkPages} from './useTrademarkPages';
+
+type FoundTrademarksProps = {
+  query: string;
+  trademarks: TrademarkListItem[];
+  list: ReturnType<typeof useTrademarkPages>;
+};
+
+/** The marketplace's own trademarks come first. */
+const FoundTrademarks = ({query, trademarks, list}: FoundTrademarksProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const openTrademark = useOpenTrademark();
+  const headings = getHeadings(trademarks);
+  const open = (trademark: TrademarkListItem) => {
+    Keyboard.dismiss();
+    openTrademark(trademark);
+  };
+  const renderTrademark = ({item, index}: {item: TrademarkListItem; index: number}) => (
+    <View>
+      {!!headings[index] && (
+        <FText
+          style={[styles.heading, index > 0 && styles.laterHeading]}
+          accessibilityRole="header"
+        >
+          {headings[index]}
+        </FText>
+      )}
+      <TouchableOpacity
+        key={item.id}
+        style={styles.row}
+        activeOpacity={1}
+        onPress={() => open(item)}
+        accessibilityRole="button"
+        accessibilityLabel={item.title}
+        testID={`trademarkSearchItem-${index}`}
+      >
+        <TrademarkLogo uri={item.imageSrc} size={32} pictureSize={26} radius={4} />
+        <View style={ApplicationStyles.flex}>
+          <EditedTitle hintName={item.title ?? ''} query={query} numberOfLines={2} />
+        </View>
+      </TouchableOpacity>
+    </View>
+  );
+  return (
+    <FlashList
+      data={trademarks}
+      extraData={query}
+      keyExtractor={({id}, index) => String(id ?? index)}
+      renderItem={renderTrademark}
+      onEndReached={list.loadMore}
+      ListFooterComponent={
+        <ListEnd isLoading={list.isLoading} hasFailed={list.hasFailed} onRetry={list.retry} />
+      }
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      testID="tradeMarksList"
+    />
+  );
+};
+
+/** Finds trademarks by their name while it is typed in the header. */
+const TrademarkSearchScreen = ({route, navigation}: ScreenProps<'TrademarkSearch'>) => {
+  const styles = getStyles(useIsDarkMode());
+  const text = route.params.query ?? '';
+  const query = text.trim();
+  const list = useTrademarkPages(query);
+  const {items = [], isAnswered, hasFailed, load} = list;
+
+  const search = useEffectEvent(() => {
+    if (query) {
+      load();
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each text is a search of its own
+  useEffect(() => search(), [query]);
+
+  const renderContent = () => {
+    if (!query) {
+      return null;
+    }
+    if (hasFailed && !isAnswered) {
+      return <RetryButton onPress={load} isOnlyStub />;
+    }
+    if (items.length) {
+      return <FoundTrademarks query={query} trademarks={items} list={list} />;
+    }
+    return isAnswered ? (
+      <EmptyData
+        type="trademarkSearch"
+        onPress={() => navigation.setParams({query: ''})}
+        style={styles.empty}
+      />
+    ) : (
+      <Loader style={ApplicationStyles.flex} />
+    );
+  };
+  return <View style={styles.page}>{renderContent()}</View>;
+};
+
+export default TrademarkSearchScreen;
+
+const getStyles = themed(isDarkMode => ({
+  page: {
+    flex: 1,
+    paddingHorizontal: deviceConfig.isTablet ? LAYOUT_INDENT : 0,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+  },
+  empty: {justifyContent: 'flex-start', paddingTop: deviceConfig.isTablet ? 128 : 32},
+  heading: {
+    ...Fonts.type.bold16,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingTop: 16,
+    paddingBottom: 8,
+    color: isDarkMode ? Colors.white : Colors.grey100,
+  },
+  laterHeading: {paddingTop: 32},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 48,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey8,
+  },
+}));

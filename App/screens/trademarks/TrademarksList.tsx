@@ -1,0 +1,76 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {getSelectedCityId} from 'App/store/location';
+import {trademarkActions} from 'App/store/trademarks';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import type {FlashListRef} from '@shopify/flash-list';
+import {useRef, useState} from 'react';
+import {type NativeScrollEvent, useWindowDimensions, View} from 'react-native';
+import {CategoryChips, CHIPS_HEIGHT} from './CategoryChips';
+import {hideOnScroll} from './hideOnScroll';
+import {TrademarkLines} from './TrademarkLines';
+import {getOwnColumns, type TrademarkLine, toGroupLines} from './trademarkLines';
+
+const ALL = 'Все категории';
+
+/** Groups without trademarks are left out: a chip always leads to something. */
+const useOurTrademarks = () => {
+  const dispatch = useAppDispatch();
+  const cityId = useAppSelector(getSelectedCityId);
+  const ours = useAppSelector(({trademarks}) => trademarks.ours);
+  const load = () => dispatch(trademarkActions.ourTrademarksRequest());
+  useWhenInSight(load, cityId ?? '');
+  useRetryWhenOnline(ours ? load : undefined);
+  return {groups: ours?.filter(({items}) => items?.length), hasFailed: ours === null, load};
+};
+
+/** The marketplace's own trademarks by category. */
+export const TrademarksList = () => {
+  const {groups, hasFailed, load} = useOurTrademarks();
+  const {width} = useWindowDimensions();
+  const [category, setCategory] = useState(ALL);
+  const [bar, setBar] = useState({isHidden: false, offset: 0});
+  const list = useRef<FlashListRef<TrademarkLine>>(null);
+
+  if (!groups?.length) {
+    return hasFailed || groups ? (
+      <RetryButton onPress={load} />
+    ) : (
+      <Loader style={ApplicationStyles.flex} />
+    );
+  }
+
+  const chosen = groups.filter(group => group.category === category);
+  const columns = getOwnColumns(width);
+  const choose = (pressed: string) => {
+    IvuAnalytics.chipsClick(Constants.TrademarksTabLabels.our, pressed, '', 0, 'trademarks');
+    setCategory(pressed === category ? ALL : pressed);
+    setBar({isHidden: false, offset: 0});
+    list.current?.scrollToOffset({offset: 0, animated: false});
+  };
+  const handleScroll = ({nativeEvent}: {nativeEvent: NativeScrollEvent}) =>
+    setBar(place => hideOnScroll(place, nativeEvent.contentOffset.y));
+
+  return (
+    <View style={ApplicationStyles.flex}>
+      <TrademarkLines
+        lines={toGroupLines(chosen.length ? chosen : groups, columns)}
+        columns={columns}
+        paddingTop={CHIPS_HEIGHT}
+        listRef={list}
+        onScroll={handleScroll}
+      />
+      <CategoryChips
+        categories={[ALL, ...groups.map(group => group.category ?? '')]}
+        selected={chosen.length ? category : ALL}
+        isHidden={bar.isHidden}
+        onPress={choose}
+      />
+    </View>
+  );
+};

@@ -1,0 +1,47 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {trademarkBindings} from 'App/workers/trademarkBindings';
+import {fireEvent, screen} from '@testing-library/react-native';
+import TrademarkSearchScreen from './TrademarkSearchScreen';
+import {TrademarksList} from './TrademarksList';
+
+test('own trademarks that fail to load come with the next attempt, and can be narrowed to a category', async () => {
+  const getOurTrademarks = answer({
+    trademarks: [
+      {category: 'Игрушки', items: [{id: 1, title: 'Топтыш'}]},
+      {category: 'Посуда', items: [{id: 2, title: 'Очаг'}]},
+      {category: 'Пусто', items: []},
+    ],
+  });
+  getOurTrademarks.mockImplementationOnce(refuse());
+  const {store} = startTestStore({getOurTrademarks}, ...trademarkBindings);
+  renderInApp(<TrademarksList />, {store});
+  fireEvent.press(await screen.findByText('Обновить'));
+  await screen.findByText('Топтыш');
+  expect(screen.queryByText('Пусто')).toBeNull();
+
+  const chip = screen.getByRole('button', {name: 'Посуда'});
+  fireEvent.press(chip);
+  expect(screen.queryByText('Топтыш')).toBeNull();
+  expect(screen.getByText('Очаг')).toBeTruthy();
+  fireEvent.press(chip);
+  expect(screen.getByText('Топтыш')).toBeTruthy();
+});
+
+test('a search that fails does not show what another text has found', async () => {
+  const getTrademarks = answer({trademarks: [{id: 1, title: 'Очаг'}]});
+  const {store} = startTestStore({getTrademarks}, ...trademarkBindings);
+  const navigation = {setParams: jest.fn(), goBack: jest.fn()} as never;
+  const getScreen = (query: string) => (
+    <TrademarkSearchScreen
+      route={{key: 'search', name: 'TrademarkSearch', params: {query}}}
+      navigation={navigation}
+    />
+  );
+  const {rerender} = renderInApp(getScreen('очаг'), {store});
+  await screen.findByLabelText('Очаг');
+  getTrademarks.mockImplementationOnce(refuse());
+  rerender(getScreen('бук'));
+  await screen.findByText('Обновить');
+  expect(screen.queryByLabelText('Очаг')).toBeNull();
+});

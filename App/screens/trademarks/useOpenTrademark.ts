@@ -1,0 +1,17 @@
+import type {TrademarkListItem} from 'App/api/records/trademark';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
+import {selectSortName} from 'App/store/catalog/sorts';
+import {stuffActions} from 'App/store/stuff';
+
+/** Opens the page of a trademark by its address on the site. */
+export const useOpenTrademark = () => {
+  const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
+  return ({url = ''}: TrademarkListItem) => {
+    const sort = selectSortName(getState(), Constants.sortType.catalog);
+    const link = `${AppConfig.baseUrl}/${url.replace(/^\/+/, '')}`;
+    dispatch(stuffActions.openUrl(link, {isOpenedFromUrl: true, sort}));
+  };
+};

@@ -1,0 +1,12 @@
+import {getMoods} from 'App/fixtures/answers/home';
+import {MoodBlock, MoodItem} from 'App/screens/main/MoodBlock';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'MoodBlock'} satisfies StoryFile;
+
+const moods = getMoods();
+const [item] = moods[0]?.items ?? [];
+
+export const Regular = () => <MoodBlock moods={moods} />;
+export const OneMood = () => <MoodBlock moods={moods.slice(0, 1)} />;
+export const Item = () => item && <MoodItem item={item} index={0} />;

@@ -1,0 +1,50 @@
+import {PureItemList} from 'App/components/itemList/PureItemList';
+import type {ItemListData} from 'App/components/itemList/useItemList';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Fixtures} from 'App/fixtures/Fixtures';
+import type {ListType} from 'App/store/user/state';
+import {View} from 'react-native';
+import {withItemStatuses} from '../helpers/itemSamples';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'PureItemList', decorators: withItemStatuses} satisfies StoryFile;
+
+const ignore = () => undefined;
+const {items, meta} = Fixtures.categoryItems;
+
+const show =
+  (state: Partial<ItemListData>, customListType: ListType = 'cards') =>
+  () => (
+    <View style={{height: 760}}>
+      <PureItemList
+        list={{
+          listId: 'test',
+          question: '',
+          items,
+          meta,
+          failure: undefined,
+          isOutdated: false,
+          isAnswered: true,
+          isLoading: false,
+          isLoadingMore: false,
+          refresh: ignore,
+          retry: ignore,
+          loadMore: ignore,
+          ...state,
+        }}
+        customListType={customListType}
+        empty={<EmptyData type="emptyItemsWithThisFilters" />}
+        shouldShowActions
+      />
+    </View>
+  );
+
+export const Cards = show({});
+export const CardsDark = Cards;
+export const Rows = show({}, 'row');
+export const RowsDark = Rows;
+export const Loading = show({items: undefined, isLoading: true, isAnswered: false});
+export const LoadingRows = show({items: undefined, isLoading: true, isAnswered: false}, 'row');
+export const LoadingMore = show({items: items.slice(0, 2), isLoading: true, isLoadingMore: true});
+export const NothingFound = show({items: []});
+export const Failed = show({items: undefined, failure: {page: 1, errors: {}}});

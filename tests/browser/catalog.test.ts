@@ -1,0 +1,45 @@
+import type {Page} from 'playwright-core';
+import {openApp} from './openApp';
+
+const seen = (page: Page, testID: string | RegExp) =>
+  page.getByTestId(testID).filter({visible: true}).first();
+
+/** The name of the first item of the list on screen. */
+const getFirst = async (page: Page) => {
+  const card = seen(page, 'itemBlock-0');
+  await card.waitFor();
+  return card.getAttribute('aria-label');
+};
+
+test('a buyer goes down the catalogue, sorts and filters, and finds the same list at its address', async () => {
+  const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
+  await seen(page, 'categoryRow6872').tap();
+  await page.getByRole('heading', {name: 'Машинки и роботы'}).waitFor();
+
+  await seen(page, 'sortList').tap();
+  await page.getByRole('radio', {name: 'Сначала дорогие', exact: true}).tap();
+  await page.waitForURL(/sort=-price/);
+  await page.getByRole('button', {name: 'Вольтик', exact: true}).tap();
+  await page.waitForURL(/selectedFilters=/);
+  const robot = 'Товар Робот «Пиксель» на пульте управления, 3 шт. в наборе';
+  await page.getByLabel(robot).waitFor();
+  expect(await getFirst(page)).toBe(robot);
+
+  await page.reload();
+  expect(await getFirst(page)).toBe(robot);
+  expect(errors).toEqual([]);
+});
+
+test('a list that fails says so, and comes with the next attempt', async () => {
+  const {page, errors} = await openApp({
+    address: '/home/Category?categoryId=5117',
+    answers: {getItemList: {ok: false, status: 500}},
+  });
+  await page.getByRole('heading', {name: 'Посуда'}).waitFor();
+  const retry = page.getByText('Обновить', {exact: true});
+  await retry.waitFor();
+  await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+  await retry.tap();
+  await seen(page, 'itemBlock-0').waitFor();
+  expect(errors).toEqual([]);
+});

@@ -1,0 +1,23 @@
+import {openApp} from './openApp';
+
+test('a pressed card leads to its page, on which another colour is chosen and bought', async () => {
+  const {page, errors} = await openApp();
+  const card = page.getByRole('link', {name: 'Кружка «Утро», 350 мл, белая'}).first();
+  await card.scrollIntoViewIfNeeded();
+  await card.tap();
+  const name = page.locator('[data-testid^="itemNameCard-"]');
+  await name.filter({hasText: 'белая'}).waitFor();
+
+  const variants = page.getByTestId('itemViewInfo');
+  await variants.getByRole('radio', {name: 'Мятная'}).tap();
+  await name.filter({hasText: 'мятная'}).waitFor();
+  await page.getByTestId('addToCart').tap();
+  await page.getByTestId('tabCart-badge').filter({hasText: '3'}).waitFor();
+
+  // What was chosen stands there after a reload, too.
+  await page.reload();
+  await name.filter({hasText: 'мятная'}).waitFor();
+  await page.goBack();
+  await card.waitFor();
+  expect(errors).toEqual([]);
+});

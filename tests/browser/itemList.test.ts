@@ -1,0 +1,49 @@
+import type {Page} from 'playwright-core';
+import {openApp} from './openApp';
+
+/** A thousand goods in one answer. */
+const items = Array.from({length: 1000}, (_, index) => ({
+  id: index + 1,
+  sid: index + 1,
+  name: `Товар ${index + 1}`,
+  price: 100,
+}));
+const answers = {
+  getItemList: {ok: true, status: 200, data: {items, meta: {pageCount: 1, totalCount: 1000}}},
+};
+
+const getCards = (page: Page) => page.locator('[data-testid^="itemBlock-"]');
+const countNodes = (page: Page) =>
+  getCards(page)
+    .first()
+    .evaluate(card => {
+      let list = card;
+      while (list.parentElement && getComputedStyle(list).overflowY !== 'auto') {
+        list = list.parentElement;
+      }
+      return list.querySelectorAll('*').length;
+    });
+
+test('a long list stays light, and is where it was when the buyer comes back from an item', async () => {
+  const {page, errors} = await openApp({address: '/home/Category?categoryId=51172', answers});
+  await getCards(page).first().waitFor();
+  await page.mouse.move(195, 400);
+  for (let turn = 0; turn < 12; turn += 1) {
+    await page.mouse.wheel(0, 3000);
+    await page.waitForTimeout(100);
+  }
+  await page.waitForTimeout(1000);
+  expect(await countNodes(page)).toBeLessThan(1500);
+
+  const card = getCards(page).nth(4);
+  const name = await card.getAttribute('aria-label');
+  const place = await card.boundingBox();
+  expect(Number(name?.match(/\d+/)?.[0])).toBeGreaterThan(100);
+  await card.tap({position: {x: 80, y: 80}});
+  await page.waitForURL(/ItemView/);
+  await page.goBack();
+  await page.waitForTimeout(500);
+  const same = page.getByRole('link', {name: name ?? '', exact: true});
+  expect(await same.boundingBox()).toEqual(place);
+  expect(errors).toEqual([]);
+});

@@ -1,0 +1,24 @@
+import {openApp} from './openApp';
+import {swipe} from './swipe';
+
+test('a buyer goes through the stories, and their links lead into the shop and back', async () => {
+  const {page, errors} = await openApp();
+  const next = () => page.touchscreen.tap(300, 400);
+  await page.getByText('Актуальное').scrollIntoViewIfNeeded();
+  await page.getByRole('button', {name: 'Кухня мечты'}).tap();
+  await page.getByText('Посуда, с которой хочется').waitFor();
+  await next();
+  await page.getByText('Чай в большой кружке').filter({visible: true}).waitFor();
+  // By itself, to a group with a video, which plays too.
+  await page.getByText('На площадку').filter({visible: true}).waitFor();
+  await page.getByText('Игрушки, с которыми').filter({visible: true}).waitFor({timeout: 15_000});
+  await swipe(page, {x: 60, y: 400}, {x: 280});
+  await page.waitForTimeout(500);
+  await page.getByText('На площадку').tap();
+  await page.getByText('Спорт').filter({visible: true}).first().waitFor();
+  await page.goBack();
+  await page.waitForTimeout(500);
+  await swipe(page, {x: 200, y: 300}, {y: 300});
+  await page.getByText('На площадку').waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});
