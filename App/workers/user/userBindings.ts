@@ -1,6 +1,7 @@
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {every, latest, leading, loaded, ofUser, submitted} from 'App/workers/bindings';
+import {getActiveCounterparty} from './activeCounterparty';
 import {getBonusBalance} from './bonuses';
 import {logout, logoutAllSessions} from './logout';
 import {
@@ -46,7 +47,7 @@ export const userBindings = [
     submitted(userActions.requestDeleteUserAdditionalPhone, account('deleteAdditionalPhone')),
     submitted(userActions.removeUserRequest, account('removeUser')),
 
-    latest(userActions.getActiveCounterpartyRequest, counterparties('getActiveCounterparty')),
+    latest(userActions.getActiveCounterpartyRequest, getActiveCounterparty),
     latest(userActions.getCounterpartiesListRequest, counterparties('getCounterpartiesList')),
     latest(userActions.getCounterPartyRequest, counterparties('getCounterParty')),
     latest(userActions.setUserActiveCounterparty, counterparties('setUserActiveCounterparty')),

@@ -1,0 +1,47 @@
+import type {Api} from 'App/api/Api';
+import type {Counterparty} from 'App/api/records/user';
+import {Constants} from 'App/config/Constants';
+import {cookies} from 'App/platform/cookies';
+import {getSelectedCityId} from 'App/store/location';
+import {serverUrlSelector} from 'App/store/settings';
+import {userActions} from 'App/store/user';
+import {call, put, select} from 'typed-redux-saga';
+
+const {legalEntity: company, privatePerson} = Constants.personTypes;
+const COOKIE = 'selectedCounterpartyId';
+
+/** The site goes by the same buyer. */
+function* keepForSite(counterparty?: Counterparty) {
+  const serverUrl = yield* select(serverUrlSelector);
+  const change = counterparty
+    ? cookies.set(serverUrl, {name: COOKIE, value: String(counterparty.id)})
+    : cookies.remove(serverUrl, COOKIE);
+  yield* call(() => change.catch(() => undefined));
+}
+
+/** The company as the checkout needs it: with all that the register knows of it. */
+function* findCompany(api: Api, {name, description: inn = ''}: Counterparty) {
+  const {ok, data} = yield* call(api.getLegalEntities, inn, 'party');
+  const found = ok ? data?.items?.[0] : undefined;
+  return {
+    ...(found ?? {name, inn, isCustomCounterparty: true}),
+    settlement_id: yield* select(getSelectedCityId),
+    ownership_type_id: 0,
+  };
+}
+
+/** Learns whom the user buys for. The next order is made out to them, or else to the user. */
+export function* getActiveCounterparty(api: Api) {
+  const {ok, data} = yield* call(api.getActiveCounterparty);
+  if (!ok || !data) {
+    return;
+  }
+  const active = data.items?.find(({isSelected}) => isSelected);
+  yield* put(userActions.getActiveCounterpartySuccess(active, data));
+  const order =
+    active?.type === 'legalEntity'
+      ? {legalEntity: yield* findCompany(api, active), person_type: company.id}
+      : {legalEntity: null, person_type: privatePerson.id};
+  yield* put({type: 'UPDATE_ORDER_DATA', order});
+  yield* keepForSite(active);
+}
