@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ItemCharacteristic} from 'App/api/records/item';
 import {Copy} from 'App/components/icons/actions';
+import {useCopyArticle} from 'App/components/items/useCopyArticle';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {getListLink} from 'App/helpers/catalog/listLinks';
@@ -8,7 +9,6 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {processLink} from 'App/helpers/navigation/links';
-import {copyText} from 'App/platform/clipboard';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -38,15 +38,9 @@ export const CharacteristicRow = ({characteristic, sid}: CharacteristicRowProps)
       dispatch(stuffActions.openUrl(link));
     }
   };
+  const copyArticle = useCopyArticle(sid);
   const copySid = async () => {
-    if (await copyText(`${sid}`)) {
-      dispatch(
-        stuffActions.showSnackbar({
-          message: 'Скопировано',
-          icon: 'Copy',
-          iconParams: {isBig: true},
-        }),
-      );
+    if (await copyArticle()) {
       IvuAnalytics.copy(route);
     }
   };

@@ -1,29 +1,16 @@
 import type {Item} from 'App/api/records/item';
 import {Copy} from 'App/components/icons/actions';
+import {useCopyArticle} from 'App/components/items/useCopyArticle';
 import {FText} from 'App/components/ui/text/FText';
-import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {copyText} from 'App/platform/clipboard';
-import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 
 /** The number by which buyers name an item. A press copies it. */
 export const ArticleLine = ({item: {sid}}: {item: Item}) => {
-  const dispatch = useAppDispatch();
+  const copy = useCopyArticle(sid);
   const color = useIsDarkMode() ? Colors.darkSecondary : Colors.grey38;
-  const copy = async () => {
-    if (await copyText(`${sid}`)) {
-      dispatch(
-        stuffActions.showSnackbar({
-          message: 'Скопировано',
-          icon: 'Copy',
-          iconParams: {isBig: true},
-        }),
-      );
-    }
-  };
   return (
     !!sid && (
       <TouchableOpacity
