@@ -1,4 +1,5 @@
-import {PromotionBanner, type PromotionRecord} from 'App/components/banners/PromotionBanner';
+import type {PromotionRecord} from 'App/api/records/catalog';
+import {PromotionBanner} from 'App/components/banners/PromotionBanner';
 import {getHomeSample} from '../helpers/homeSamples';
 import type {StoryFile} from '../helpers/story';
 

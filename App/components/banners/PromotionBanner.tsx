@@ -1,3 +1,4 @@
+import type {PromotionRecord} from 'App/api/records/catalog';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {TimeDelay} from 'App/config/TimeDelay';
@@ -10,26 +11,6 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {Fragment, useEffect, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
-
-/** A promotion as the lists of offers send it. */
-export type PromotionRecord = {
-  id?: number | string;
-  name?: string;
-  title?: string;
-  first_step_text?: string;
-  short_description?: string;
-  listing_image_url?: string;
-  photo?: string;
-  img?: string;
-  /** The kind to show, and as a key. */
-  type?: string;
-  typeId?: string;
-  /** In per cent. */
-  maxDiscount?: number;
-  endTime?: string;
-  slug?: string;
-  promo_link?: string;
-};
 
 type PromotionBannerProps = {
   banner: PromotionRecord;
