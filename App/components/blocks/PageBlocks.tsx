@@ -102,6 +102,8 @@ export const PageBlocks = (props: PageBlocksProps) => {
         // Fills the first screen at once, and then draws a screen ahead: a block of goods takes a while.
         overrideProps={{initialDrawBatchSize: 4}}
         drawDistance={DRAW_AHEAD}
+        // Each block is drawn anew when it comes back: those out of sight would only fill the page.
+        maxItemsInRecyclePool={0}
         renderScrollComponent={props.renderScrollComponent}
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
