@@ -30,7 +30,7 @@ const build = platform =>
 const browserTests = async () => {
   const {findChromium} = require('./chromium');
   try {
-    await step('browser tests', 'jest', ['--selectProjects', 'browser'], {
+    await step('browser tests', 'jest', ['--selectProjects', 'browser', '--maxWorkers=4'], {
       CHROMIUM: findChromium(),
     });
   } catch (error) {

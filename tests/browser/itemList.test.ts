@@ -24,6 +24,18 @@ const countNodes = (page: Page) =>
       return list.querySelectorAll('*').length;
     });
 
+/** The value once it has stayed the same for a second: a busy machine takes its time. */
+const waitUntilSteady = async <Value>(read: () => Promise<Value>) => {
+  let value = await read();
+  for (let same = 0; same < 5; ) {
+    await new Promise(resolve => setTimeout(resolve, 200));
+    const next = await read();
+    same = JSON.stringify(next) === JSON.stringify(value) ? same + 1 : 0;
+    value = next;
+  }
+  return value;
+};
+
 test('a long list stays light, and is where it was when the buyer comes back from an item', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=51172', answers});
   await getCards(page).first().waitFor();
@@ -32,7 +44,7 @@ test('a long list stays light, and is where it was when the buyer comes back fro
     await page.mouse.wheel(0, 3000);
     await page.waitForTimeout(100);
   }
-  await page.waitForTimeout(1000);
+  await waitUntilSteady(() => getCards(page).nth(4).boundingBox());
   expect(await countNodes(page)).toBeLessThan(1500);
 
   const card = getCards(page).nth(4);
@@ -42,8 +54,8 @@ test('a long list stays light, and is where it was when the buyer comes back fro
   await card.tap({position: {x: 80, y: 80}});
   await page.waitForURL(/ItemView/);
   await page.goBack();
-  await page.waitForTimeout(500);
   const same = page.getByRole('link', {name: name ?? '', exact: true});
-  expect(await same.boundingBox()).toEqual(place);
+  await same.waitFor();
+  expect(await waitUntilSteady(() => same.boundingBox())).toEqual(place);
   expect(errors).toEqual([]);
 });
