@@ -2,7 +2,7 @@ import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {PageBlocks} from 'App/components/blocks/PageBlocks';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
+import {type SkeletonLayout, SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
@@ -20,6 +20,8 @@ import {useCatalogPage} from './useCatalogPage';
 type BlocksCatalogProps = {
   page: CatalogPage;
   header?: ReactElement;
+  /** The outline of the page while it loads. */
+  skeleton?: SkeletonLayout;
   /** Stands in for a page that the server hasn't composed. */
   fallback?: ReactElement;
 };
@@ -36,8 +38,8 @@ const useForgetWhenClosed = () => {
   );
 };
 
-/** The page of a category or a brand as the server has composed it. */
-export const BlocksCatalog = ({page, header, fallback}: BlocksCatalogProps) => {
+/** The catalogue tab, or the page of a category or a brand, as the server has composed it. */
+export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogProps) => {
   const isDarkMode = useIsDarkMode();
   const isFocused = useIsScreenInSight();
   const list = useRef<FlashListRef<PageBlock>>(null);
@@ -48,7 +50,7 @@ export const BlocksCatalog = ({page, header, fallback}: BlocksCatalogProps) => {
     return hasFailed ? (
       <RetryButton onPress={retry} />
     ) : (
-      <SkeletonLoader screen={skeletonLayouts.cardsLoaderWithHeader} />
+      <SkeletonLoader screen={props.skeleton ?? skeletonLayouts.cardsLoaderWithHeader} />
     );
   }
   if (!blocks.length && fallback) {
