@@ -547,15 +547,22 @@ export const SocialScreens: RouteGroup<SocialRoutes> = {
 };
 
 export const SearchScreens: RouteGroup<SearchRoutes> = {
-  Search: comingScreen(
+  Search: screen(
+    () => import('App/screens/search/SearchScreen'),
     {headerShown: false, animation: 'none'},
     {pageType: 'catalog', title: 'Каталог', referer: '/catalog/'},
   ),
-  SearchContent: comingScreen(
+  SearchContent: screen(
+    () => import('App/screens/search/SearchContentScreen'),
     {headerShown: false, animation: 'none', gestureEnabled: false},
     {pageType: 'search', title: 'Поисковые подсказки'},
   ),
-  SearchItemList: comingScreen(CatalogNavBar, {}, LIST),
+  SearchItemList: screen(
+    () => import('App/screens/search/SearchItemListScreen'),
+    CatalogNavBar,
+    {pageType: 'search'},
+    {...LIST, q: 'text'},
+  ),
 };
 
 export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {

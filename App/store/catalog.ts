@@ -38,8 +38,6 @@ export const reducer = createReducer<
   CATALOG_CLEAR_ERRORS: state => ({
     ...state,
     fetchingFilters: false,
-    fetchingHints: false,
-    fetchingSearch: false,
     fetchingReview: false,
     fetchingQuestion: false,
     fetchingPostQuestion: false,
@@ -48,7 +46,6 @@ export const reducer = createReducer<
     fetchingPersonalRecommendations: false,
     loadingVariants: INITIAL_STATE.loadingVariants,
     fetchingFilterPages: false,
-    fetchingSearchPhoto: false,
     fetchingLikeDislikeQuestionId: null,
     questionErrors: INITIAL_STATE.questionErrors,
     error: null,

@@ -18,6 +18,7 @@ import {navigationBindings} from './navigation';
 import {notificationBindings} from './notificationBindings';
 import {offerBindings} from './offerBindings';
 import {reviewBindings} from './reviews';
+import {searchBindings} from './searchBindings';
 import {startBindings} from './start/startBindings';
 import {trademarkBindings} from './trademarkBindings';
 import {userBindings} from './user/userBindings';
@@ -37,6 +38,7 @@ const bindings = joined([
   ...trademarkBindings,
   ...itemListBindings,
   ...itemPageBindings,
+  ...searchBindings,
   ...deliveryBindings,
   ...bannerBindings,
   ...offerBindings,

@@ -12,7 +12,7 @@ import type {CatalogPage} from 'App/store/catalogPages';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {FlashListRef} from '@shopify/flash-list';
-import {type ReactElement, useEffect, useRef} from 'react';
+import {type ReactElement, type RefObject, useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {catalogBlockTypes} from './catalogBlockTypes';
 import {useCatalogPage} from './useCatalogPage';
@@ -22,6 +22,8 @@ type BlocksCatalogProps = {
   header?: ReactElement;
   /** The outline of the page while it loads. */
   skeleton?: SkeletonLayout;
+  /** For whoever scrolls the page from outside. */
+  listRef?: RefObject<FlashListRef<PageBlock> | null>;
   /** Stands in for a page that the server hasn't composed. */
   fallback?: ReactElement;
 };
@@ -42,7 +44,7 @@ const useForgetWhenClosed = () => {
 export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogProps) => {
   const isDarkMode = useIsDarkMode();
   const isFocused = useIsScreenInSight();
-  const list = useRef<FlashListRef<PageBlock>>(null);
+  const ownRef = useRef<FlashListRef<PageBlock>>(null);
   const {blocks, hasFailed, isLoadingMore, retry, refresh, loadMore} = useCatalogPage(page);
   useForgetWhenClosed();
 
@@ -79,7 +81,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
         blocks={blocks}
         pageId={page.id}
         isFocused={isFocused}
-        listRef={list}
+        listRef={props.listRef ?? ownRef}
         ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
         ListFooterComponent={renderEnd()}
         onEndReached={loadMore}

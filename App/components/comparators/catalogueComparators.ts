@@ -66,14 +66,6 @@ export const catalogueComparators = {
     deep: 'banners screen containerStyle',
   },
   carouselStories: {strict: 'title isDarkMode cityId isLandscape', deep: 'queryParams data'},
-  searchItemListScreen: {
-    strict: `
-      itemListID query suggestQuery sort totalCount currencySign fetchingItemList isConnected
-      isDarkMode cityID isAdult userId fetchingSearchRecommendations isLoggedIn`,
-    deep: `
-      itemList meta selectedFilters error filters selectedFiltersItemList filterMeta route
-      categoryChips emptySearchRecommendations`,
-  },
   filterAndSortBar: {
     strict: 'sortType isDarkMode isHidden hasTopLine activeSort isHideListType itemListID listType',
     deep: 'style selectedFilters rowStyle filters filterPage sortList',

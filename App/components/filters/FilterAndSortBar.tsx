@@ -15,7 +15,7 @@ import {SortList} from './SortList';
 
 type FilterAndSortBarProps = {
   /** Whose order it shows: one of the constants' `sortType`. */
-  sortType: string;
+  sortType?: string;
   hasTopLine?: boolean;
 };
 
@@ -37,7 +37,7 @@ export const FilterAndSortBar = ({sortType, hasTopLine}: FilterAndSortBarProps) 
     <View style={styles.bar} testID="filterAndSortBar">
       {hasTopLine && <Separator />}
       <View style={styles.row}>
-        <SortList sortType={sortType} onSortSelected={reportSort} />
+        {!!sortType && <SortList sortType={sortType} onSortSelected={reportSort} />}
         <TouchableOpacity
           style={styles.switch}
           hitSlop={Metrics.hitSlopCloseButton}
