@@ -51,7 +51,7 @@ export type CatalogBlockData = {
   ProductGrid: GoodsData;
   InfoWidget: {title?: string; imageSrc?: string; description?: string};
   Categories: {items: CategoryTile[]};
-  Trademarks: LinksData<SliderItem>;
+  Trademarks: LinksData<SliderItem & {src?: string}>;
   Offers: LinksData<Offer>;
   Products: GoodsData;
 };
