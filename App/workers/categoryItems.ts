@@ -62,18 +62,6 @@ const reportFirstPage = (params: ItemListRequest, {items, meta, suggest}: ItemLi
   );
 };
 
-export function* getFilterPages(
-  api: Api,
-  {categoryUrl, itemListID, categoryId}: ReturnType<typeof catalogActions.filterPagesRequest>,
-) {
-  const {ok, data} = yield* call(api.getFilterPages, categoryUrl, categoryId);
-  yield* put(
-    ok
-      ? catalogActions.filterPagesSuccess({data: data ?? {}, itemListID, categoryUrl})
-      : catalogActions.filterPagesFailure(),
-  );
-}
-
 /** The server tells of goods in an order of its own, and leaves out those that it doesn't know any more. */
 const getFoundPage = async (
   api: Api,
