@@ -566,10 +566,13 @@ export const SearchScreens: RouteGroup<SearchRoutes> = {
 };
 
 export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {
-  SearchPhoto: comingScreen(OWN_HEADER),
-  SearchPhotoList: comingScreen(NavBar({title: 'Найдено по фото', hideRightButtons: true}), {
-    pageType: 'search_photo_list',
-  }),
+  SearchPhoto: screen(() => import('App/screens/search/SearchPhotoScreen'), OWN_HEADER),
+  SearchPhotoList: screen(
+    () => import('App/screens/search/SearchPhotoListScreen'),
+    NavBar({title: 'Найдено по фото', hideRightButtons: true}),
+    {pageType: 'search_photo_list'},
+    {foundIds: 'text?', boxBarcode: 'text?'},
+  ),
 };
 
 export const CartScreens: RouteGroup<CartRoutes> = {

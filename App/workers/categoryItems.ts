@@ -18,6 +18,8 @@ import {keyBy} from 'es-toolkit/array/keyBy';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {call, put, select} from 'typed-redux-saga';
 
+const NOT_FOUND = 404;
+
 /** A search that finds one item is remembered as that item. */
 const toHistoryEntry = (
   query: string,
@@ -108,7 +110,11 @@ function* askForPage(api: Api, params: ItemListRequest) {
     return yield* call(getFoundPage, api, params.foundIds, params.page, currency);
   }
   if (params.boxBarcode) {
-    return yield* call(api.searchByBoxBarcode, params.boxBarcode, params.page, currency);
+    const response = yield* call(api.searchByBoxBarcode, params.boxBarcode, params.page, currency);
+    // Nobody knows such a box: there is nothing to try again.
+    return response.status === NOT_FOUND
+      ? {ok: true as const, status: NOT_FOUND, data: {items: []}}
+      : response;
   }
   const filterPage = yield* select(filterPageSelector);
   return yield* call(api.getItemList, {...params, filterPage, settlementId, currency});
