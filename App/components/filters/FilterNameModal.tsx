@@ -80,6 +80,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
     <View style={ApplicationStyles.flex} accessibilityLabel="Окно фильтров">
       <CustomSwipeModalHeader
         headerTitle="Фильтры"
+        headerStyles={styles.header}
         headerLeftText={canReset ? 'Сбросить' : undefined}
         onPressHeaderLeftButton={reset}
         HeaderRightIcon={SheetClose}
@@ -133,4 +134,4 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   );
 };
 
-const styles = StyleSheet.create({failure: {padding: LAYOUT_INDENT}});
+const styles = StyleSheet.create({header: {marginBottom: 0}, failure: {padding: LAYOUT_INDENT}});

@@ -1,7 +1,8 @@
 import type {CatalogFilter} from 'App/api/records/filters';
-import {ArrowLeft, InfoCircle} from 'App/components/icons';
+import {InfoCircle} from 'App/components/icons';
 import {HtmlView} from 'App/components/ui/html/HtmlView';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetBack} from 'App/components/ui/sheet/SheetBack';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
@@ -14,8 +15,6 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {type PropsWithChildren, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
-
-const Back = () => <ArrowLeft color={useIsDarkMode() ? Colors.white : Colors.grey87} />;
 
 /** What a filter is about, in the server's words. */
 const Tooltip = ({name, text}: {name?: string; text: string}) => {
@@ -37,7 +36,7 @@ const Tooltip = ({name, text}: {name?: string; text: string}) => {
         isFullScreen
         showHeader
         headerTitle={name}
-        HeaderLeftIcon={Back}
+        HeaderLeftIcon={SheetBack}
         onPressHeaderLeftButton={close}
         onHideModal={close}
       >

@@ -25,6 +25,7 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
     <>
       <CustomSwipeModalHeader
         headerTitle={filter.name}
+        headerStyles={styles.header}
         headerLeftText="Назад"
         onPressHeaderLeftButton={onClose}
         headerRightText={hasChoice ? 'Сбросить' : undefined}
@@ -47,4 +48,4 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
   );
 };
 
-const styles = StyleSheet.create({body: {flexGrow: 1, flexShrink: 1}});
+const styles = StyleSheet.create({header: {marginBottom: 0}, body: {flexGrow: 1, flexShrink: 1}});

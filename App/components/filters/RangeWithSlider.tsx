@@ -5,7 +5,7 @@ import type {Range} from 'App/components/ui/fields/RangeSlider';
 import {toList} from 'App/helpers/server/answers';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useState} from 'react';
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {FilterSection} from './FilterSection';
 import type {FilterControlProps} from './filterControl';
 import {SliderComponent} from './SliderComponent';
@@ -81,6 +81,7 @@ export const RangeWithSlider = ({
                 isChecked={isChecked}
                 disabled={!selectable && !isChecked}
                 onCheckedChange={() => commit(value, 'radiobutton')}
+                style={styles.preset}
                 testID="range"
               />
             );
@@ -90,3 +91,6 @@ export const RangeWithSlider = ({
     </FilterSection>
   );
 };
+
+// The button stands before the name.
+const styles = StyleSheet.create({preset: {flexDirection: 'row-reverse', minHeight: 40}});
