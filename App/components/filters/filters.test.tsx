@@ -51,11 +51,7 @@ const openList = async () => {
   store.dispatch(catalogActions.itemListRequest({itemListID: 'list', categoryId: 5}));
   renderInApp(
     <>
-      <FilterAndSortBar
-        sortType={Constants.sortType.catalog}
-        listId="list"
-        withPopularFilters
-      />
+      <FilterAndSortBar sortType={Constants.sortType.catalog} listId="list" withPopularFilters />
       <SwipeModal />
     </>,
     {store},
