@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {CatalogFilter} from 'App/api/records/filters';
 import type {FilterSelection} from 'App/api/records/itemList';
 import {Chips} from 'App/components/ui/buttons/Chips';
+import {Constants} from 'App/config/Constants';
 import {getToggleChoice, hasOnlyOneFilter, isToggle} from 'App/helpers/catalog/catalogFilters';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -42,7 +43,8 @@ export const PopularFilters = ({listId}: {listId: string}) => {
   const press = (filter: CatalogFilter) => {
     const {key} = filter;
     if (!isToggle(filter)) {
-      dispatch(stuffActions.showSwipeModal('OneFilter', {listId, filterKey: key}));
+      const isFullScreen = toList(filter.values).length >= Constants.bigFiltersListSize;
+      dispatch(stuffActions.showSwipeModal('OneFilter', {listId, filterKey: key, isFullScreen}));
     } else if (isChosen(applied[key])) {
       clear(filter);
       return;
