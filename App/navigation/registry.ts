@@ -423,7 +423,8 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
     {title: 'Настройка уведомлений'},
   ),
-  UserReviewsAndQuestions: comingScreen(
+  UserReviewsAndQuestions: screen(
+    () => import('App/screens/profile/ReviewAndQuestionNavigator'),
     NavBar({title: 'Отзывы и вопросы', hideRightButtons: true, hideBottomBorder: true}),
     {pageType: 'profile_my_reviews_and_questions'},
   ),

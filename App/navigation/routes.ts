@@ -211,7 +211,8 @@ export type ProfileRoutes = {
   Profile: object;
   PersonalData: object;
   Notifications: object;
-  UserReviewsAndQuestions: object;
+  /** The numbers that the profile shows. */
+  UserReviewsAndQuestions: {value_reviews?: number | string; value_questions?: number | string};
   WaitingList: object;
   PinCode: object;
   ChangeRefundPhone: {isRefund?: boolean};
