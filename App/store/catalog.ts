@@ -40,7 +40,6 @@ export const reducer = createReducer<
     fetchingFilters: false,
     fetchingHints: false,
     fetchingSearch: false,
-    fetchingReview: false,
     fetchingQuestion: false,
     fetchingPostQuestion: false,
     fetchingDelivery: false,

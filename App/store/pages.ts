@@ -48,3 +48,7 @@ export const changeEntry = <Entry extends {id: number}>(
   const entry = pages?.items?.[index];
   return entry ? {...pages, items: pages?.items?.with(index, change(entry))} : pages;
 };
+
+/** What is there is no longer true: it stays until it is asked for anew, when it is next in sight. */
+export const outdate = <Entry>(pages: Pages<Entry>): Pages<Entry> =>
+  pages.answered === undefined ? pages : {...pages, answered: ''};

@@ -17,7 +17,7 @@ import {locationBindings} from './location';
 import {navigationBindings} from './navigation';
 import {notificationBindings} from './notificationBindings';
 import {offerBindings} from './offerBindings';
-import {reviewBindings} from './reviews';
+import {reviewBindings} from './reviewBindings';
 import {startBindings} from './start/startBindings';
 import {trademarkBindings} from './trademarkBindings';
 import {userBindings} from './user/userBindings';

@@ -11,14 +11,15 @@ import {
   WISH_LIST,
 } from './state';
 
-/** What a user wrote stands under the user's id. */
-const findKeysOfUsers = (reviews: CatalogState['reviews']) =>
-  Object.keys(reviews).filter(key => reviews[key]?.some(({userId}) => String(userId) === key));
-
 /** Open pages keep an item's reviews, but not what the user thought of them. */
 const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
-  mapValues(withoutKeys(reviews, USER_REVIEWS, ...findKeysOfUsers(reviews)), list =>
-    list.map(({userReaction: _own, ...review}) => review),
+  mapValues(
+    withoutKeys(reviews, USER_REVIEWS),
+    pages =>
+      pages && {
+        ...pages,
+        items: pages.items?.map(({userReaction: _own, ...review}) => review),
+      },
   );
 
 const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
@@ -65,7 +66,7 @@ export const signOut = (state: CatalogState): CatalogState => ({
   filters: withoutKeys(state.filters, WISH_LIST),
   selectedFilters: withoutKeys(state.selectedFilters, WISH_LIST),
   selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, WISH_LIST),
-  metas: withoutKeys(state.metas, USER_REVIEWS, USER_QUESTIONS, ...findKeysOfUsers(state.reviews)),
+  metas: withoutKeys(state.metas, USER_QUESTIONS),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
 });
