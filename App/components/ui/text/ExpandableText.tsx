@@ -33,8 +33,6 @@ type ExpandableTextProps = {
   isReview?: boolean;
   /** The text stands as it is, without links; so does any other content. */
   isCustomText?: boolean;
-  /** Written by a buyer, see `TextWithLink`. */
-  isStrangers?: boolean;
   onOpenUrl?: (text: string) => void;
 };
 
@@ -76,7 +74,6 @@ export const ExpandableText = (props: ExpandableTextProps) => {
         linkStyle={styles.link}
         isDarkMode={isDarkMode}
         isCustomText={props.isCustomText}
-        isStrangers={props.isStrangers}
         onOpenUrl={props.onOpenUrl}
       />
     ) : (

@@ -1,7 +1,6 @@
 import {setInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Linking} from 'react-native';
 import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {Notice} from './Notice';
@@ -33,20 +32,6 @@ test('a press opens a link, a long one copies its text', async () => {
   await act(async () => fireEvent(screen.getByText('#корзину'), 'longPress'));
   expect(copyText).toHaveBeenCalledWith('корзину');
   expect(actions.at(-1)).toMatchObject({type: 'SHOW_SNACKBAR'});
-});
-
-test.each([
-  {text: 'https://example.com/', outside: 'https://example.com/'},
-  {text: 'www.tavimart.ru.example.com', outside: 'https://www.tavimart.ru.example.com'},
-  {text: '<a href="javascript:steal()">https</a>'},
-  {text: '<a href="/cups/">#кружки</a>', inside: '/cups/'},
-])('a buyer’s link $text tells other sites nothing', ({text, outside, inside}) => {
-  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-  const actions = setup(<TextWithLink text={text} isStrangers />);
-  fireEvent.press(screen.getByRole('link'));
-  expect(openURL.mock.calls).toEqual(outside ? [[outside]] : []);
-  expect(actions.map(({link}) => link)).toEqual(inside ? [inside] : []);
-  openURL.mockRestore();
 });
 
 test('a caller may take the link itself', () => {

@@ -1,7 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {isValidZVUrl, toAbsoluteLink} from 'App/helpers/navigation/links';
 import {getLinkInString, type TextLinkPart} from 'App/helpers/text/textLinks';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
@@ -22,19 +21,10 @@ type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> 
   textDarkStyle?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
   isDarkMode?: boolean;
-  /** Whoever wrote it: its links to other sites open outside the app, which tells them nothing of the reader. */
-  isStrangers?: boolean;
   /** In place of opening the link. */
   onPressLink?: (link: string) => void;
   /** Called after each press on a link, with its text. */
   onOpenUrl?: (text: string) => void;
-};
-
-/** Other sites, as far as they are sites at all. */
-const openOutside = (address: string) => {
-  if (/^https?:/i.test(address)) {
-    openLink(address);
-  }
 };
 
 /** A text whose addresses can be opened by a press and copied by a long one. */
@@ -52,8 +42,6 @@ export const TextWithLink = memo((props: TextWithLinkProps) => {
       onPressLink(link);
     } else if (/^(tel|mailto):/i.test(link)) {
       openLink(link);
-    } else if (props.isStrangers && !isValidZVUrl(toAbsoluteLink(link))) {
-      openOutside(link);
     } else {
       dispatch(stuffActions.openUrl(link, {withoutSetReferer: true}));
     }
