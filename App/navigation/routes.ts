@@ -1,7 +1,7 @@
-import type {Item} from 'App/api/records/item';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {City} from 'App/api/records/location';
 import type {ItemQuestion} from 'App/api/records/question';
+import type {EvaluationItem, ItemReview} from 'App/api/records/review';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
 import type {InfoParams} from 'App/screens/content/InfoScreen';
@@ -142,7 +142,12 @@ export type QuestionAndReviewRoutes = {
   Review: object;
   PhotosReviews: {itemId?: number; initialReviewId?: number; initialPhotoIndex?: number};
   Questions: {itemId: number};
-  CreateReview: {item?: Item; onSubmit?: () => void; addTabProfileToClaim?: boolean};
+  CreateReview: {
+    item?: EvaluationItem | ItemReview['item'];
+    review?: ItemReview;
+    onSubmit?: () => void;
+    addTabProfileToClaim?: boolean;
+  };
   /** With a question: changes that one. */
   CreateQuestion: {itemId?: number; question?: ItemQuestion};
   SuccessReview: object;

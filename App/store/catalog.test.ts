@@ -273,16 +273,16 @@ describe('item pages', () => {
   ])('$name', ({own, isLike, answer, counts: [likes, dislikes]}) => {
     const review = {id: 1, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
     const {reviews} = reduceCatalog(
-      actions.itemReviewsSuccess({data: [{...review, likes: 5, dislikes: 2}], itemId: 7}),
+      actions.itemReviewsRequest({itemId: 7}),
+      actions.itemReviewsSuccess({key: 7, data: [{...review, likes: 5, dislikes: 2}]}),
       actions.processReviewReactionSuccess({
         data: answer,
         isLike,
         reviewId: 1,
-        itemId: 7,
         userReaction: own,
       }),
     );
-    expect(reviews[7]).toMatchObject([{likes, dislikes, userReaction: answer}]);
+    expect(reviews[7]?.items).toMatchObject([{likes, dislikes, userReaction: answer}]);
   });
 
   test('delivery dates are found in any list, a markup only in its own', () => {
@@ -352,16 +352,19 @@ describe('comparison', () => {
 
 test('sign-out leaves the goods, and nothing of the user', () => {
   const review = {id: 1, userId: 9, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
+  const values = {ratingId: 5, message: 'Хорошо', isAnonymously: false, photos: []};
   const goods = [
     actions.itemListSuccess(page(1, 1), 'list'),
-    actions.itemReviewsSuccess({data: [review], itemId: 7, page: 1}),
+    actions.itemReviewsRequest({itemId: 7}),
+    actions.itemReviewsSuccess({key: 7, data: [review]}),
     actions.photosReviewsSuccess([{id: 1}], 7),
     actions.getComparisonListsFailure(),
     actions.getComparisonItemsFailure(),
   ];
   const own = [
-    actions.itemReviewsSuccess({data: [review], itemId: 9, page: 1}),
-    actions.itemReviewsSuccess({data: [review], itemId: 9, page: 1, meta: {}, isUserReview: true}),
+    actions.itemReviewsRequest({}),
+    actions.itemReviewsSuccess({key: 'userReview', data: [review]}),
+    actions.postItemReviewRequest({itemId: 7, values}),
     actions.itemQuestionRequest({listId: USER_QUESTIONS}),
     actions.itemQuestionSuccess({items: [{id: 1}]}, USER_QUESTIONS),
     actions.checkItemOrderedSuccess({userCanWriteReview: true}, 'page'),
@@ -377,7 +380,7 @@ test('sign-out leaves the goods, and nothing of the user', () => {
   ];
   const signOut = userActions.logoutSuccess();
   expect(reduceCatalog(...goods, ...own, signOut)).toEqual(reduceCatalog(...goods, signOut));
-  expect(reduceCatalog(...goods, signOut).reviews).toEqual({7: [review]});
+  expect(reduceCatalog(...goods, signOut).reviews[7]?.items).toEqual([review]);
 });
 
 test('derived lists stay the same until their data changes', () => {

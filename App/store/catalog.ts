@@ -40,7 +40,6 @@ export const reducer = createReducer<
     fetchingFilters: false,
     fetchingHints: false,
     fetchingSearch: false,
-    fetchingReview: false,
     fetchingDelivery: false,
     fetchingItemRecommendations: false,
     fetchingPersonalRecommendations: false,

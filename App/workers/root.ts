@@ -18,7 +18,7 @@ import {navigationBindings} from './navigation';
 import {notificationBindings} from './notificationBindings';
 import {offerBindings} from './offerBindings';
 import {questionBindings} from './questionBindings';
-import {reviewBindings} from './reviews';
+import {reviewBindings} from './reviewBindings';
 import {startBindings} from './start/startBindings';
 import {trademarkBindings} from './trademarkBindings';
 import {userBindings} from './user/userBindings';

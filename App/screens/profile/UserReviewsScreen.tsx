@@ -1,5 +1,6 @@
 import type {EvaluationItem} from 'App/api/records/review';
 import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {usePassingSort} from 'App/components/filters/usePassingSort';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {ItemsForEvaluation} from 'App/components/reviews/ItemsForEvaluation';
 import {UserReview} from 'App/components/reviews/UserReview';
@@ -67,7 +68,7 @@ const useWaitingItems = () => {
 
 /** All that the user has written about goods, below those that still wait for it. */
 export const UserReviewsScreen = () => {
-  const list = useReviews({sortType});
+  const list = useReviews({sort: usePassingSort(sortType)});
   const waiting = useWaitingItems();
   return (
     <ItemList

@@ -4,7 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {withoutIds, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
-import {askPage, changeEntry, failPage, type Pages, storePage} from 'App/store/pages';
+import {askPage, changeEntry, failPage, outdate, type Pages, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {endReacting, startReacting} from './reactions';
@@ -116,7 +116,7 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
     questions: mapValues(state.questions, pages => remove(pages, id)),
     items: countQuestions(state, itemId, -1),
   }),
-  RENEW_QUESTIONS: state => ({...state, questionsEdition: state.questionsEdition + 1}),
+  RENEW_QUESTIONS: state => ({...state, questions: mapValues(state.questions, outdate)}),
   PROCESS_QUESTION_REACTION_REQUEST: (state, {answerId}) =>
     startReacting(state, `answer-${answerId}`),
   PROCESS_QUESTION_REACTION_SUCCESS: (state, {answerId, isUserLiked}) => ({

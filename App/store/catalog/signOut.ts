@@ -11,14 +11,15 @@ import {
   WISH_LIST,
 } from './state';
 
-/** What a user wrote stands under the user's id. */
-const findKeysOfUsers = (reviews: CatalogState['reviews']) =>
-  Object.keys(reviews).filter(key => reviews[key]?.some(({userId}) => String(userId) === key));
-
 /** Open pages keep an item's reviews, but not what the user thought of them. */
 const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
-  mapValues(withoutKeys(reviews, USER_REVIEWS, ...findKeysOfUsers(reviews)), list =>
-    list.map(({userReaction: _own, ...review}) => review),
+  mapValues(
+    withoutKeys(reviews, USER_REVIEWS),
+    pages =>
+      pages && {
+        ...pages,
+        items: pages.items?.map(({userReaction: _own, ...review}) => review),
+      },
   );
 
 const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
@@ -44,7 +45,7 @@ const KEPT: (keyof CatalogState)[] = [
   'itemRecommendations', 'failedRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
   'analogues', 'itemModifierGroup', 'loadingVariants',
   'fetchingItemModifiers', 'itemsViewDelivery',
-  'reviews', 'photosReviews', 'questions', 'questionsEdition',
+  'reviews', 'photosReviews', 'questions',
   'q', 'oldQuery', 'queryHistory', 'searchHint', 'fetchingHints',
   'searchRecommendations', 'fetchingSearchRecommendations',
   'emptySearchRecommendations', 'fetchingEmptySearchRecommendations',
@@ -66,7 +67,6 @@ export const signOut = (state: CatalogState): CatalogState => ({
   filters: withoutKeys(state.filters, WISH_LIST),
   selectedFilters: withoutKeys(state.selectedFilters, WISH_LIST),
   selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, WISH_LIST),
-  metas: withoutKeys(state.metas, USER_REVIEWS, ...findKeysOfUsers(state.reviews)),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
 });
