@@ -186,6 +186,7 @@ describe('filters', () => {
     {price: [1000, 2000], from: '1', to: '90', expected: [11, 23]},
     {price: [11, 23], from: '90', to: '1', expected: [990, 2070]},
     {price: ['1000', '_', '2000'], from: '1', to: '90', expected: ['11', '_', '23']},
+    {price: [-1, 200], from: '90', to: '1', expected: [-1, 18000]},
     {price: [1000, 2000], from: '1', to: undefined, expected: [1000, 2000]},
   ])('a price of $price at $from is $expected at $to', ({expected, from, to, ...choice}) => {
     const euro = {id: 3, name: 'EUR'};

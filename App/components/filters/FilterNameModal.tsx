@@ -106,7 +106,6 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
                 chosen={selection[filter.key]}
                 onChange={chosen => change({[filter.key]: chosen})}
                 onPressAll={() => open(filter)}
-                isBusy={isBusy}
               />
             ))}
         </SheetScrollView>
