@@ -1,6 +1,7 @@
 import type {Item} from 'App/api/records/item';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {City} from 'App/api/records/location';
+import type {ItemQuestion} from 'App/api/records/question';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
 import type {InfoParams} from 'App/screens/content/InfoScreen';
@@ -140,9 +141,10 @@ export type QuestionAndReviewRoutes = {
   Reviews: {itemId?: number; isGift?: boolean};
   Review: object;
   PhotosReviews: {itemId?: number; initialReviewId?: number; initialPhotoIndex?: number};
-  Questions: {item?: Item};
+  Questions: {itemId: number};
   CreateReview: {item?: Item; onSubmit?: () => void; addTabProfileToClaim?: boolean};
-  CreateQuestion: {itemId?: number};
+  /** With a question: changes that one. */
+  CreateQuestion: {itemId?: number; question?: ItemQuestion};
   SuccessReview: object;
 };
 

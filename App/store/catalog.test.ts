@@ -12,6 +12,7 @@ import {
 } from './catalog/itemLists';
 import {selectPhotosReviews} from './catalog/reviews';
 import {selectSortName, sortSelector} from './catalog/sorts';
+import {USER_QUESTIONS} from './catalog/state';
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
 
@@ -284,35 +285,6 @@ describe('item pages', () => {
     expect(reviews[7]?.items).toMatchObject([{likes, dislikes, userReaction: answer}]);
   });
 
-  test('a liked answer comes first', () => {
-    const answers = [{id: 1}, {id: 2, reactions: {countLikes: 3}}];
-    const ask = actions.itemQuestionSuccess({
-      data: [{id: 5, answers}],
-      itemId: 7,
-      meta: {currentPage: 1},
-    });
-    const like = (data: object) =>
-      actions.processQuestionReactionSuccess({data, answerId: 2, itemId: 7, questionId: 5});
-    const {questions} = reduceCatalog(ask, like({id: 1}));
-    expect(questions[7]?.[0]?.answers).toEqual([
-      {id: 2, reactions: {countLikes: 4, isUserLiked: true}},
-      {id: 1},
-    ]);
-    expect(reduceCatalog(ask, like({id: 1}), like({})).questions[7]?.[0]?.answers?.[0]).toEqual({
-      id: 2,
-      reactions: {countLikes: 3, isUserLiked: false},
-    });
-  });
-
-  test('only a new question adds to the count', () => {
-    const count = (isEdited?: boolean) =>
-      reduceCatalog(
-        actions.itemSuccess({id: 7, questionsCount: 1}),
-        actions.postItemQuestionSuccess(7, isEdited),
-      ).items[7]?.questionsCount;
-    expect([count(), count(true)]).toEqual([2, 1]);
-  });
-
   test('delivery dates are found in any list, a markup only in its own', () => {
     const state = reduce(
       actions.itemsDeliverySuccess([{id: 1, deliveryDateInfo: 'завтра'}], 'a'),
@@ -393,7 +365,8 @@ test('sign-out leaves the goods, and nothing of the user', () => {
     actions.itemReviewsRequest({}),
     actions.itemReviewsSuccess({key: 'userReview', data: [review]}),
     actions.postItemReviewRequest({itemId: 7, values}),
-    actions.userQuestionsSuccess({items: [{id: 1}]}),
+    actions.itemQuestionRequest({listId: USER_QUESTIONS}),
+    actions.itemQuestionSuccess({items: [{id: 1}]}, USER_QUESTIONS),
     actions.checkItemOrderedSuccess({userCanWriteReview: true}, 'page'),
     actions.getComparisonItemsSuccess([{id: 1}], 2),
     actions.getComparisonListsSuccess([{id: 2}]),

@@ -17,6 +17,7 @@ import {locationBindings} from './location';
 import {navigationBindings} from './navigation';
 import {notificationBindings} from './notificationBindings';
 import {offerBindings} from './offerBindings';
+import {questionBindings} from './questionBindings';
 import {reviewBindings} from './reviewBindings';
 import {startBindings} from './start/startBindings';
 import {trademarkBindings} from './trademarkBindings';
@@ -40,6 +41,7 @@ const bindings = joined([
   ...deliveryBindings,
   ...bannerBindings,
   ...offerBindings,
+  ...questionBindings,
   ...reviewBindings,
   ...cartBindings,
   ...giftBindings,

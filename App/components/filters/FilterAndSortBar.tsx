@@ -17,10 +17,13 @@ type FilterAndSortBarProps = {
   /** Whose order it shows: one of the constants' `sortType`. */
   sortType: string;
   hasTopLine?: boolean;
+  /** For a list that has only one look. */
+  isHideListType?: boolean;
 };
 
 /** Above a list of goods: its order, and how they are laid out. */
-export const FilterAndSortBar = ({sortType, hasTopLine}: FilterAndSortBarProps) => {
+export const FilterAndSortBar = (props: FilterAndSortBarProps) => {
+  const {sortType, hasTopLine, isHideListType} = props;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
@@ -38,16 +41,18 @@ export const FilterAndSortBar = ({sortType, hasTopLine}: FilterAndSortBarProps) 
       {hasTopLine && <Separator />}
       <View style={styles.row}>
         <SortList sortType={sortType} onSortSelected={reportSort} />
-        <TouchableOpacity
-          style={styles.switch}
-          hitSlop={Metrics.hitSlopCloseButton}
-          onPress={() => dispatch(userActions.setListType(isRow ? 'cards' : 'row'))}
-          accessibilityRole="button"
-          accessibilityLabel={`Сменить вид списка. Текущий вид списка ${isRow ? 'строчный' : 'плиточный'}`}
-          testID="changeView"
-        >
-          <Icon color={isDarkMode ? Colors.white : Colors.grey87} />
-        </TouchableOpacity>
+        {!isHideListType && (
+          <TouchableOpacity
+            style={styles.switch}
+            hitSlop={Metrics.hitSlopCloseButton}
+            onPress={() => dispatch(userActions.setListType(isRow ? 'cards' : 'row'))}
+            accessibilityRole="button"
+            accessibilityLabel={`Сменить вид списка. Текущий вид списка ${isRow ? 'строчный' : 'плиточный'}`}
+            testID="changeView"
+          >
+            <Icon color={isDarkMode ? Colors.white : Colors.grey87} />
+          </TouchableOpacity>
+        )}
       </View>
     </View>
   );

@@ -23,8 +23,9 @@ const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['review
   );
 
 const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
-  mapValues(questions, list =>
-    list.map(question => ({
+  mapValues(questions, pages => ({
+    ...pages,
+    items: pages.items?.map(question => ({
       ...question,
       isUser: false,
       answers: question.answers?.map(answer => ({
@@ -32,7 +33,7 @@ const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['
         reactions: {...answer.reactions, isUserLiked: false},
       })),
     })),
-  );
+  }));
 
 /** The goods, and what is shown or still on its way of them. */
 // biome-ignore format: grouped by what they tell of.
@@ -44,7 +45,7 @@ const KEPT: (keyof CatalogState)[] = [
   'itemRecommendations', 'failedRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
   'analogues', 'itemModifierGroup', 'loadingVariants',
   'fetchingItemModifiers', 'itemsViewDelivery',
-  'reviews', 'photosReviews', 'questions', 'questionsMeta',
+  'reviews', 'photosReviews', 'questions', 'questionsEdition',
   'q', 'oldQuery', 'queryHistory', 'searchHint', 'fetchingHints',
   'searchRecommendations', 'fetchingSearchRecommendations',
   'emptySearchRecommendations', 'fetchingEmptySearchRecommendations',
@@ -66,7 +67,6 @@ export const signOut = (state: CatalogState): CatalogState => ({
   filters: withoutKeys(state.filters, WISH_LIST),
   selectedFilters: withoutKeys(state.selectedFilters, WISH_LIST),
   selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, WISH_LIST),
-  metas: withoutKeys(state.metas, USER_QUESTIONS),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
 });

@@ -163,12 +163,10 @@ export type CatalogState = {
   /** Texts whose reaction is on its way to the server. */
   reacting: Record<string, true>;
 
-  questions: Record<string, ItemQuestion[]>;
-  questionsMeta: PageMeta;
-  questionErrors: FieldErrors;
-  fetchingQuestion: boolean;
-  fetchingPostQuestion: boolean;
-  fetchingLikeDislikeQuestionId: number | null;
+  /** By the list's id: what was asked about an item, or by the user. */
+  questions: Record<string, Pages<ItemQuestion>>;
+  /** Changes when lists of questions have to be asked for anew. */
+  questionsEdition: number;
 
   q: string | null;
   searchHint: SearchHintsData | null;
@@ -295,11 +293,7 @@ export const INITIAL_STATE: CatalogState = {
   reacting: {},
 
   questions: {},
-  questionsMeta: {},
-  questionErrors: {},
-  fetchingQuestion: false,
-  fetchingPostQuestion: false,
-  fetchingLikeDislikeQuestionId: null,
+  questionsEdition: 0,
 
   q: null,
   searchHint: null,
