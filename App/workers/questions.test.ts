@@ -2,6 +2,7 @@ import type {Api} from 'App/api/Api';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {catalogActions} from 'App/store/catalog';
 import {selectIsReacting} from 'App/store/catalog/reactions';
+import {OUTDATED} from 'App/store/pages';
 import {userActions} from 'App/store/user';
 import {selectUserQuestionCounter} from 'App/store/user/profilePage';
 import {questionBindings} from './questionBindings';
@@ -72,9 +73,9 @@ test('a question that the server has taken counts, and the lists are asked for a
   expect(read().questions.b?.items?.[1]).toMatchObject(question);
   expect([read().items[7]?.questionsCount, count()]).toEqual([3, 3]);
 
-  expect(read().questionsEdition).toBe(0);
+  expect(read().questions.a?.answered).not.toBe(OUTDATED);
   await jest.advanceTimersByTimeAsync(TimeDelay.delay500);
-  expect(read().questionsEdition).toBe(2);
+  expect(read().questions.a?.answered).toBe(OUTDATED);
   jest.useRealTimers();
 });
 

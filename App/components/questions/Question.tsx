@@ -82,6 +82,7 @@ const Editing = ({question}: {question: ItemQuestion}) => {
   const askToRemove = () => {
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
+        hideHeader: true,
         title: 'Удалить вопрос?',
         buttonTitle: 'Отмена',
         onPress: hide,

@@ -43,7 +43,7 @@ const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
   const {itemId} = route.params;
   const isDarkMode = useIsDarkMode();
   const isOffline = useAppSelector(isOfflineSelector);
-  const {totalCount, ...list} = useQuestions(route.key, itemId);
+  const {count, ...list} = useQuestions(route.key, itemId);
   const ask = useAskQuestion();
   const like = useLike();
 
@@ -57,10 +57,10 @@ const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
   }, [navigation]);
   useEffect(() => {
     navigation.setParams({
-      subtitle: list.isAnswered ? setSubtitle(WORDS, totalCount) : undefined,
+      subtitle: list.isAnswered ? setSubtitle(WORDS, count) : undefined,
       hideRightButtons: isOffline,
     });
-  }, [navigation, list.isAnswered, totalCount, isOffline]);
+  }, [navigation, list.isAnswered, count, isOffline]);
 
   return (
     <View

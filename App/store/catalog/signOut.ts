@@ -13,14 +13,10 @@ import {
 
 /** Open pages keep an item's reviews, but not what the user thought of them. */
 const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
-  mapValues(
-    withoutKeys(reviews, USER_REVIEWS),
-    pages =>
-      pages && {
-        ...pages,
-        items: pages.items?.map(({userReaction: _own, ...review}) => review),
-      },
-  );
+  mapValues(withoutKeys(reviews, USER_REVIEWS), pages => ({
+    ...pages,
+    items: pages.items?.map(({userReaction: _own, ...review}) => review),
+  }));
 
 const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
   mapValues(questions, pages => ({
@@ -45,7 +41,7 @@ const KEPT: (keyof CatalogState)[] = [
   'itemRecommendations', 'failedRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
   'analogues', 'itemModifierGroup', 'loadingVariants',
   'fetchingItemModifiers', 'itemsViewDelivery',
-  'reviews', 'photosReviews', 'questions', 'questionsEdition',
+  'reviews', 'photosReviews', 'questions',
   'q', 'oldQuery', 'queryHistory', 'searchHint', 'fetchingHints',
   'searchRecommendations', 'fetchingSearchRecommendations',
   'emptySearchRecommendations', 'fetchingEmptySearchRecommendations',

@@ -152,8 +152,8 @@ export type CatalogState = {
   productLinks?: Record<string, ProductLink[]>;
 
   /** By the item's id; the user's own under `USER_REVIEWS`. */
-  reviews: Record<string, Pages<ItemReview> | undefined>;
-  photosReviews: Record<string, PhotoReview[]>;
+  reviews: Record<string, Pages<ItemReview>>;
+  photosReviews: Record<string, Pages<PhotoReview>>;
   /** By the item's id: those that haven't arrived yet. */
   reviewDrafts: Record<string, ReviewDraft | undefined>;
   /** Bought items that wait for stars: in the home page's dialog and in the profile. */
@@ -165,8 +165,6 @@ export type CatalogState = {
 
   /** By the list's id: what was asked about an item, or by the user. */
   questions: Record<string, Pages<ItemQuestion>>;
-  /** Changes when lists of questions have to be asked for anew. */
-  questionsEdition: number;
 
   q: string | null;
   searchHint: SearchHintsData | null;
@@ -293,7 +291,6 @@ export const INITIAL_STATE: CatalogState = {
   reacting: {},
 
   questions: {},
-  questionsEdition: 0,
 
   q: null,
   searchHint: null,
