@@ -80,6 +80,11 @@ export type SheetParams = {
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** A guest wants to keep an item in the wish list. */
   WishSignIn: {onSuccess: () => void};
+  /** What was bought and waits for its buyer's stars. */
+  RateItems: {
+    /** Those of the profile's page; else those that the home page asks about. */
+    isProfile?: boolean;
+  };
   WishCollections: {
     /** The item for which a collection is chosen. */
     itemId?: number;

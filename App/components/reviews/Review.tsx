@@ -6,6 +6,7 @@ import {Constants} from 'App/config/Constants';
 import {formatDate, readDate} from 'App/helpers/dates/dates';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getAuthor} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectIsReacting} from 'App/store/catalog/reactions';
 import {Colors} from 'App/theme/Colors';
@@ -74,13 +75,6 @@ const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
   );
 };
 
-const getAuthor = ({isAnonymously, userName}: ItemReview, isOwn?: boolean) => {
-  if (isAnonymously) {
-    return 'Аноним';
-  }
-  return isOwn ? 'Ваш отзыв' : userName || 'Покупатель';
-};
-
 /** What a buyer thinks of an item. */
 export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) => {
   const {id, notRated, message, photos, moderatorComment, messageReply, userReaction} = review;
@@ -100,7 +94,9 @@ export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) =>
         <StarRating average={review.ratingId} />
       )}
       <Variants review={review} itemId={itemId} />
-      <FText style={styles.author}>{getAuthor(review, isOwn)}</FText>
+      <FText style={styles.author}>
+        {isOwn && !review.isAnonymously ? 'Ваш отзыв' : getAuthor(review)}
+      </FText>
       {review.hasItemPurchased && !isOwn && (
         <View style={styles.bought}>
           <CheckmarkRound color={Colors.teal} />

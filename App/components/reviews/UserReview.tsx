@@ -101,7 +101,11 @@ export const UserReview = ({review}: {review: ItemReview}) => {
       <TouchableRow
         title="Редактировать"
         onPress={() =>
-          getInstance()?.push('CreateReview', {review, item, addTabProfileToClaim: true})
+          getInstance()?.push('CreateReview', {
+            review,
+            item: item ?? {},
+            addTabProfileToClaim: true,
+          })
         }
         testID="edit"
       />

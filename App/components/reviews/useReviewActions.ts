@@ -2,9 +2,9 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ItemReview} from 'App/api/records/review';
 import {getAuthDialogAction} from 'App/helpers/app/dialogs';
 import {useAppStore} from 'App/helpers/hooks/store';
+import type {Reviewable} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import type {ReviewedItem} from 'App/store/catalog/reviews';
 import {isConnectedSelector, tellOffline} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 
@@ -19,7 +19,7 @@ export const useReviewActions = (pageType: string) => {
   };
 
   return {
-    write: (item: ReviewedItem) => {
+    write: (item: Reviewable) => {
       const open = () => getInstance()?.push('CreateReview', {item, addTabProfileToClaim: true});
       if (selectUser(getState())) {
         open();
