@@ -197,7 +197,7 @@ export function* postItemReview(api: Api, action: Sending) {
   }
   yield* put(catalogActions.postItemReviewSuccess(itemId));
   yield* renewItem(action);
-  onSuccess?.(undefined);
+  onSuccess?.();
   if (!hasThanks || !isFormOpen) {
     const text = `Спасибо! Мы ${review ? 'снова ' : ''}отправили ваш отзыв на модерацию.`;
     yield* put(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));

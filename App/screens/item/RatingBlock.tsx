@@ -6,7 +6,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {selectFirstPhotoReviewId, selectOnlyPhotosReviews} from 'App/store/catalog/reviews';
+import {selectOnlyPhotosReviews} from 'App/store/catalog/reviews';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -73,7 +73,6 @@ const SHOWN = 4;
 const ReviewsPhotos = ({itemId}: {itemId: number}) => {
   const styles = getStyles(useIsDarkMode());
   const photos = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));
-  const initialReviewId = useAppSelector(state => selectFirstPhotoReviewId(state, itemId));
   if (!photos.length) {
     return null;
   }
@@ -82,9 +81,7 @@ const ReviewsPhotos = ({itemId}: {itemId: number}) => {
     <TouchableOpacity
       style={styles.photos}
       hitSlop={Metrics.hitSlopSize}
-      onPress={() =>
-        getInstance()?.push('PhotosReviews', {itemId, initialReviewId, initialPhotoIndex: 0})
-      }
+      onPress={() => getInstance()?.push('PhotosReviews', {itemId})}
       accessibilityRole="button"
       accessibilityLabel="Фото покупателей"
       testID="itemViewReviewsPhotos"

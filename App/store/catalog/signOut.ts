@@ -12,14 +12,10 @@ import {
 
 /** Open pages keep an item's reviews, but not what the user thought of them. */
 const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
-  mapValues(
-    withoutKeys(reviews, USER_REVIEWS),
-    pages =>
-      pages && {
-        ...pages,
-        items: pages.items?.map(({userReaction: _own, ...review}) => review),
-      },
-  );
+  mapValues(withoutKeys(reviews, USER_REVIEWS), pages => ({
+    ...pages,
+    items: pages.items?.map(({userReaction: _own, ...review}) => review),
+  }));
 
 const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
   mapValues(questions, pages => ({

@@ -156,8 +156,8 @@ export type CatalogState = {
   productLinks?: Record<string, ProductLink[]>;
 
   /** By the item's id; the user's own under `USER_REVIEWS`. */
-  reviews: Record<string, Pages<ItemReview> | undefined>;
-  photosReviews: Record<string, PhotoReview[]>;
+  reviews: Record<string, Pages<ItemReview>>;
+  photosReviews: Record<string, Pages<PhotoReview>>;
   /** By the item's id: those that haven't arrived yet. */
   reviewDrafts: Record<string, ReviewDraft | undefined>;
   /** Bought items that wait for stars: in the home page's dialog and in the profile. */
