@@ -21,13 +21,15 @@ const open = async (api: Partial<Api>) => {
   dispatch(catalogActions.itemSuccess({id: 7, questionsCount: 2}));
   const item = {screen: 'UserReviewsAndQuestions', values: {value_questions: 2}};
   dispatch(userActions.profileDataSuccess([{component: 'RowBlock', items: [item]}]));
-  dispatch(catalogActions.itemQuestionRequest({listId: 'a', itemId: 7}));
+  dispatch(catalogActions.itemQuestionRequest({listId: 'a', itemId: 7, question: 'new'}));
   dispatch(catalogActions.itemQuestionRequest({listId: 'b', itemId: 7}));
   await settle();
   await settle();
   const read = () => getState().catalog;
   return {...test, dispatch, read, count: () => selectUserQuestionCounter(getState())};
 };
+
+afterEach(() => void jest.useRealTimers());
 
 test('an answer takes one like at a time, whatever happens to others', async () => {
   const postLikeDislikeQuestion = answer({id: 1});
@@ -76,7 +78,6 @@ test('a question that the server has taken counts, and the lists are asked for a
   expect(read().questions.a?.answered).not.toBe(OUTDATED);
   await jest.advanceTimersByTimeAsync(TimeDelay.delay500);
   expect(read().questions.a?.answered).toBe(OUTDATED);
-  jest.useRealTimers();
 });
 
 test.each([

@@ -4,6 +4,7 @@ import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
 import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {ExpandableText} from 'App/components/ui/text/ExpandableText';
 import {FText} from 'App/components/ui/text/FText';
+import {lighten} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -25,10 +26,14 @@ type QuestionProps = {
 };
 
 const Status = ({status}: Pick<ItemQuestion, 'status'>) => {
-  const styles = getStyles(useIsDarkMode());
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {name, color} = status ?? {};
   return (
-    !!status?.name && (
-      <FText style={[styles.small, !!status.color && {color: status.color}]}>{status.name}</FText>
+    !!name && (
+      <FText style={[styles.small, !!color && {color: isDarkMode ? lighten(color) : color}]}>
+        {name}
+      </FText>
     )
   );
 };

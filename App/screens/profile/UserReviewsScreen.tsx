@@ -102,5 +102,5 @@ const getStyles = themed(isDarkMode => ({
     paddingHorizontal: LAYOUT_INDENT,
     color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
   },
-  carousel: {backgroundColor: undefined},
+  carousel: {backgroundColor: Colors.transparent},
 }));
