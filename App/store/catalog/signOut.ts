@@ -35,7 +35,7 @@ const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof CatalogState)[] = [
   'itemLists', 'metas', 'listStates', 'categoryId', 'typeBadges', 'sorts',
-  'filters', 'selectedFilters', 'selectedFiltersItemList', 'fetchingFilters',
+  'filters', 'selectedFilters', 'selectedFiltersItemList', 'filterStates',
   'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
   'items', 'itemPages', 'openItems', 'counters', 'breadcrumbs', 'productLinks',
   'itemRecommendations', 'failedRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
@@ -61,6 +61,7 @@ export const signOut = (state: CatalogState): CatalogState => ({
     ...Object.keys(state.itemLists).filter(key => key.startsWith(toComparisonKey(''))),
   ),
   filters: withoutKeys(state.filters, WISH_LIST),
+  filterStates: withoutKeys(state.filterStates, WISH_LIST),
   selectedFilters: withoutKeys(state.selectedFilters, WISH_LIST),
   selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, WISH_LIST),
   reviews: toPublicReviews(state.reviews),
