@@ -19,6 +19,7 @@ type EllipseImagesProps = {
 export const EllipseImages = ({images, withAll, sizeItems, isSmall}: EllipseImagesProps) => {
   const styles = getStyles(useIsDarkMode());
   const size = isSmall ? 44 : 52;
+  const picture = {width: size - 4, height: size - 4};
   const frame = {width: size, height: size, borderRadius: isSmall ? 16 : 19};
   return (
     <View style={styles.row}>
@@ -28,7 +29,7 @@ export const EllipseImages = ({images, withAll, sizeItems, isSmall}: EllipseImag
           key={index}
           style={[styles.frame, frame, index > 0 && styles.overlapping]}
         >
-          <ImageWithErrorHandler source={{uri}} style={styles.picture} resizeMode="cover" />
+          <ImageWithErrorHandler source={{uri}} style={picture} resizeMode="cover" />
         </View>
       ))}
       {withAll && (
@@ -49,7 +50,6 @@ const getStyles = themed(isDarkMode => ({
     backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
   },
   overlapping: {marginLeft: -12},
-  picture: {width: '100%', height: '100%'},
   more: {
     alignItems: 'center',
     justifyContent: 'center',
