@@ -8,7 +8,7 @@ export default {title: 'EllipseImage', args: storyStyles.alignCenter} satisfies 
 const images = evaluationItemsMock.items.map(({imgUrl}) => imgUrl);
 
 export const Img6 = () => (
-  <EllipseImages images={images.slice(0, 3)} isSmall withAll sizeItems={3} />
+  <EllipseImages images={images.slice(0, 3)} size={44} withAll sizeItems={3} />
 );
 export const Img1 = () => <EllipseImages images={images.slice(0, 1)} />;
 export const Img2 = () => <EllipseImages images={images.slice(0, 2)} />;

@@ -12,14 +12,18 @@ type EllipseImagesProps = {
   withAll?: boolean;
   /** That number. */
   sizeItems?: number;
-  isSmall?: boolean;
+  /** Of a photo with its rim. */
+  size?: number;
 };
 
+const LARGE = 52;
+const RIM = 2;
+
 /** Photos that overlap, in a row. */
-export const EllipseImages = ({images, withAll, sizeItems, isSmall}: EllipseImagesProps) => {
+export const EllipseImages = ({images, withAll, sizeItems, size = LARGE}: EllipseImagesProps) => {
   const styles = getStyles(useIsDarkMode());
-  const size = isSmall ? 44 : 52;
-  const picture = {width: size - 4, height: size - 4};
+  const isSmall = size < LARGE;
+  const picture = {width: size - 2 * RIM, height: size - 2 * RIM};
   const frame = {width: size, height: size, borderRadius: isSmall ? 16 : 19};
   return (
     <View style={styles.row}>
@@ -44,7 +48,7 @@ export const EllipseImages = ({images, withAll, sizeItems, isSmall}: EllipseImag
 const getStyles = themed(isDarkMode => ({
   row: {flexDirection: 'row'},
   frame: {
-    borderWidth: 2,
+    borderWidth: RIM,
     borderColor: isDarkMode ? Colors.grey76 : Colors.white,
     overflow: 'hidden',
     backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,

@@ -6,7 +6,6 @@ import {Constants} from 'App/config/Constants';
 import {formatDate, readDate} from 'App/helpers/dates/dates';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getInstance} from 'App/navigation/navigationHandle';
 import {selectUser} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -17,6 +16,7 @@ import {ReviewPhotos} from './ReviewPhotos';
 import {ReviewStatus} from './ReviewStatus';
 import {ReviewText} from './ReviewText';
 import {StarRating} from './StarRating';
+import {useReviewActions} from './useReviewActions';
 
 const {declined} = Constants.reviewStatusTypes;
 const MORE = 'Показать полностью';
@@ -54,6 +54,7 @@ const Verdict = ({review}: {review: ItemReview}) => {
 export const UserReview = ({review}: {review: ItemReview}) => {
   const {id, item, photos, messageReply, moderatorComment} = review;
   const styles = getStyles(useIsDarkMode());
+  const {edit} = useReviewActions('profile_my_reviews');
   return (
     <View style={styles.review} testID={`userReview-${id}`}>
       <Header review={review} />
@@ -73,17 +74,7 @@ export const UserReview = ({review}: {review: ItemReview}) => {
         </View>
       )}
       {review.itemCommentStatusId === declined && <Notice text={moderatorComment} />}
-      <TouchableRow
-        title="Редактировать"
-        onPress={() =>
-          getInstance()?.push('CreateReview', {
-            review,
-            item: item ?? {},
-            addTabProfileToClaim: true,
-          })
-        }
-        testID="edit"
-      />
+      <TouchableRow title="Редактировать" onPress={() => edit(review)} testID="edit" />
     </View>
   );
 };
