@@ -253,17 +253,37 @@ export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
 };
 
 export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
-  Reviews: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
-    pageType: 'reviews',
-  }),
-  Review: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
-    pageType: 'review',
-  }),
-  PhotosReviews: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
-    pageType: 'photosReviews',
-  }),
-  Questions: comingScreen(NavBar({title: 'Вопросы', isCustom: true}), {pageType: 'questions'}),
-  CreateReview: comingScreen(
+  Reviews: screen(
+    () => import('App/screens/reviews/ReviewsScreen'),
+    NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}),
+    {pageType: 'reviews'},
+    {itemId: 'number', isGift: 'flag?'},
+  ),
+  Review: screen(
+    () => import('App/screens/reviews/ReviewScreen'),
+    NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}),
+    {pageType: 'review'},
+    {itemId: 'number', reviewId: 'number'},
+  ),
+  PhotosReviews: screen(
+    () => import('App/screens/reviews/PhotosReviewsScreen'),
+    NavBar({
+      title: 'Отзывы',
+      hideRightButtons: true,
+      leftButtonProps: CLOSE,
+      hideBottomBorder: true,
+    }),
+    {pageType: 'photosReviews'},
+    {itemId: 'number', initialPhotoIndex: 'number?'},
+  ),
+  Questions: screen(
+    () => import('App/screens/questions/QuestionsScreen'),
+    NavBar({title: 'Вопросы', isCustom: true}),
+    {pageType: 'questions'},
+    {itemId: 'number'},
+  ),
+  CreateReview: screen(
+    () => import('App/screens/reviews/CreateReviewScreen'),
     NavBar({
       title: 'Написать отзыв',
       isCustom: true,
@@ -271,12 +291,21 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
       leftButtonProps: CLOSE,
     }),
     {pageType: 'create_review'},
+    null,
   ),
-  CreateQuestion: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),
+  CreateQuestion: screen(
+    () => import('App/screens/questions/CreateQuestionScreen'),
+    NavBar({
+      title: 'Ваш вопрос',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      leftButtonProps: CLOSE,
+    }),
     {pageType: 'create_question'},
+    null,
   ),
-  SuccessReview: comingScreen(
+  SuccessReview: screen(
+    () => import('App/screens/reviews/SuccessReviewScreen'),
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
@@ -411,7 +440,8 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
     {title: 'Настройка уведомлений'},
   ),
-  UserReviewsAndQuestions: comingScreen(
+  UserReviewsAndQuestions: screen(
+    () => import('App/screens/profile/ReviewAndQuestionNavigator'),
     NavBar({title: 'Отзывы и вопросы', hideRightButtons: true, hideBottomBorder: true}),
     {pageType: 'profile_my_reviews_and_questions'},
   ),

@@ -1,7 +1,9 @@
-import type {Item} from 'App/api/records/item';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {City} from 'App/api/records/location';
+import type {ItemQuestion} from 'App/api/records/question';
+import type {ItemReview} from 'App/api/records/review';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
+import type {Reviewable} from 'App/helpers/item/reviews';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
 import type {InfoParams} from 'App/screens/content/InfoScreen';
 import type {ComponentProps} from 'react';
@@ -136,13 +138,25 @@ export type RefundFormRoutes = {
 };
 
 export type QuestionAndReviewRoutes = {
-  Reviews: {itemId?: number; isGift?: boolean};
-  Review: object;
-  PhotosReviews: {itemId?: number; initialReviewId?: number; initialPhotoIndex?: number};
-  Questions: {item?: Item};
-  CreateReview: {item?: Item; onSubmit?: () => void; addTabProfileToClaim?: boolean};
-  CreateQuestion: {itemId?: number};
-  SuccessReview: object;
+  Reviews: {itemId: number; isGift?: boolean};
+  Review: {itemId: number; reviewId: number};
+  PhotosReviews: {itemId: number; initialPhotoIndex?: number};
+  Questions: {itemId: number};
+  CreateReview: {
+    item: Reviewable;
+    /** Stars that were pressed on the way here. */
+    rating?: number;
+    /** What changes, if it isn't a new one. */
+    review?: ItemReview;
+    /** Opened from the sheet with all that waits for stars: the next one is offered afterwards. */
+    isOpenFromStack?: boolean;
+    /** That sheet showed the profile's items. */
+    isProfile?: boolean;
+    addTabProfileToClaim?: boolean;
+  };
+  /** With a question: changes that one. */
+  CreateQuestion: {itemId?: number; question?: ItemQuestion};
+  SuccessReview: {isProfile?: boolean};
 };
 
 export type ItemRoutes = {
@@ -208,7 +222,8 @@ export type ProfileRoutes = {
   Profile: object;
   PersonalData: object;
   Notifications: object;
-  UserReviewsAndQuestions: object;
+  /** The numbers that the profile shows. */
+  UserReviewsAndQuestions: {value_reviews?: number | string; value_questions?: number | string};
   WaitingList: object;
   PinCode: object;
   ChangeRefundPhone: {isRefund?: boolean};

@@ -37,16 +37,11 @@ export const reducer = createReducer<
 >(INITIAL_STATE, {
   CATALOG_CLEAR_ERRORS: state => ({
     ...state,
-    fetchingReview: false,
-    fetchingQuestion: false,
-    fetchingPostQuestion: false,
     fetchingDelivery: false,
     fetchingItemRecommendations: false,
     fetchingPersonalRecommendations: false,
     loadingVariants: INITIAL_STATE.loadingVariants,
     fetchingFilterPages: false,
-    fetchingLikeDislikeQuestionId: null,
-    questionErrors: INITIAL_STATE.questionErrors,
     error: null,
   }),
   SET_CITY_SUCCESS: forgetHomeBanners,

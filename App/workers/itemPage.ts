@@ -29,9 +29,11 @@ export function* getItem(api: Api, {itemId, listId, withoutReviewPhotos}: Reques
 
 export function* getPhotosReviews(api: Api, {itemId}: Request<'photosReviewsRequest'>) {
   const {ok, data} = yield* call(api.getPhotosReviews, itemId);
-  if (ok) {
-    yield* put(catalogActions.photosReviewsSuccess(data ?? [], itemId));
-  }
+  yield* put(
+    ok
+      ? catalogActions.photosReviewsSuccess(data ?? [], itemId)
+      : catalogActions.photosReviewsFailure(itemId),
+  );
 }
 
 export function* getItemByField(api: Api, {field, itemSid}: Request<'itemRequestByField'>) {
@@ -98,16 +100,11 @@ export function* getItemModifiersGroup(
   );
 }
 
-export function* checkItemOrdered(
-  api: Api,
-  {itemSid, itemListId}: Request<'checkItemOrderedRequest'>,
-) {
+export function* checkItemOrdered(api: Api, {itemSid}: Request<'checkItemOrderedRequest'>) {
   const {ok, data} = yield* call(api.checkItemOrdered, itemSid);
-  yield* put(
-    ok
-      ? catalogActions.checkItemOrderedSuccess(data ?? {}, itemListId ?? String(itemSid))
-      : catalogActions.checkItemOrderedFailure(),
-  );
+  if (ok) {
+    yield* put(catalogActions.checkItemOrderedSuccess(data ?? {}, itemSid));
+  }
 }
 
 /** Cards tell when their goods arrive. */

@@ -17,7 +17,8 @@ import {locationBindings} from './location';
 import {navigationBindings} from './navigation';
 import {notificationBindings} from './notificationBindings';
 import {offerBindings} from './offerBindings';
-import {reviewBindings} from './reviews';
+import {questionBindings} from './questionBindings';
+import {reviewBindings} from './reviewBindings';
 import {searchBindings} from './searchBindings';
 import {startBindings} from './start/startBindings';
 import {trademarkBindings} from './trademarkBindings';
@@ -42,6 +43,7 @@ const bindings = joined([
   ...deliveryBindings,
   ...bannerBindings,
   ...offerBindings,
+  ...questionBindings,
   ...reviewBindings,
   ...cartBindings,
   ...giftBindings,

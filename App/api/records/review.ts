@@ -3,12 +3,16 @@ export type ReviewPhoto = {
   item_comment_id?: number;
   created_at?: string;
   file_path_url?: string;
+  /** The file on the device that was sent. */
+  path?: string;
 };
+
+export type ReviewedItem = {id?: number; sid?: number; name?: string; photoUrl?: string};
 
 /** What a buyer wrote about an item. */
 export type ItemReview = {
   id: number;
-  item?: {id?: number; sid?: number; name?: string; photoUrl?: string};
+  item?: ReviewedItem;
   /** Stars, 1 to 5. */
   ratingId?: number;
   message?: string;

@@ -1,7 +1,8 @@
 import type {CatalogFilter} from 'App/api/records/filters';
-import {ArrowLeft, InfoCircle} from 'App/components/icons';
+import {InfoCircle} from 'App/components/icons';
 import {HtmlView} from 'App/components/ui/html/HtmlView';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetBack} from 'App/components/ui/sheet/SheetBack';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
@@ -14,8 +15,6 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {type PropsWithChildren, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
-
-const Back = () => <ArrowLeft color={useIsDarkMode() ? Colors.white : Colors.grey87} />;
 
 /** What a filter is about, in the server's words. */
 const Tooltip = ({name, text}: {name?: string; text: string}) => {
@@ -37,7 +36,7 @@ const Tooltip = ({name, text}: {name?: string; text: string}) => {
         isFullScreen
         showHeader
         headerTitle={name}
-        HeaderLeftIcon={Back}
+        HeaderLeftIcon={SheetBack}
         onPressHeaderLeftButton={close}
         onHideModal={close}
       >
@@ -63,37 +62,46 @@ type FilterSectionProps = PropsWithChildren<{
   filter: CatalogFilter;
   /** Shows the link to all values of the filter. */
   onPressAll?: () => void;
-  withoutBorder?: boolean;
+  /** In a window of its own, which has its name already. */
+  isAlone?: boolean;
   testID?: string;
 }>;
 
 /** One filter under its name. */
-export const FilterSection = ({filter, onPressAll, children, ...props}: FilterSectionProps) => {
+export const FilterSection = ({
+  filter,
+  onPressAll,
+  children,
+  isAlone,
+  ...props
+}: FilterSectionProps) => {
   const {name = '', attr_tooltip: tooltip} = filter;
   const styles = getStyles(useIsDarkMode());
   return (
     <View
-      style={[styles.section, props.withoutBorder && styles.withoutBorder]}
+      style={[styles.section, isAlone && styles.alone]}
       testID={props.testID ?? `filterRow-${name}`}
     >
-      <View style={styles.header}>
-        <FText style={styles.name} accessibilityRole="header">
-          {name}
-        </FText>
-        {!!tooltip && <Tooltip name={name} text={tooltip} />}
-        {onPressAll && (
-          <TouchableOpacity
-            style={styles.all}
-            hitSlop={{top: 10, bottom: 10, left: 16, right: 16}}
-            onPress={onPressAll}
-            accessibilityRole="button"
-            accessibilityLabel={`Все ${name}`}
-            testID="allButton"
-          >
-            <FText style={styles.allText}>Все</FText>
-          </TouchableOpacity>
-        )}
-      </View>
+      {!isAlone && (
+        <View style={styles.header}>
+          <FText style={styles.name} accessibilityRole="header">
+            {name}
+          </FText>
+          {!!tooltip && <Tooltip name={name} text={tooltip} />}
+          {onPressAll && (
+            <TouchableOpacity
+              style={styles.all}
+              hitSlop={{top: 10, bottom: 10, left: 16, right: 16}}
+              onPress={onPressAll}
+              accessibilityRole="button"
+              accessibilityLabel={`Все ${name}`}
+              testID="allButton"
+            >
+              <FText style={styles.allText}>Все</FText>
+            </TouchableOpacity>
+          )}
+        </View>
+      )}
       {children}
     </View>
   );
@@ -107,7 +115,7 @@ const getStyles = themed(isDarkMode => ({
     borderBottomWidth: 1,
     borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
   },
-  withoutBorder: {borderBottomWidth: 0},
+  alone: {borderBottomWidth: 0},
   header: {flexDirection: 'row', alignItems: 'center', gap: 8},
   name: {...Fonts.type.bold14, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
   all: {marginLeft: 'auto'},

@@ -25,6 +25,7 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
     <>
       <CustomSwipeModalHeader
         headerTitle={filter.name}
+        headerStyles={styles.header}
         headerLeftText="Назад"
         onPressHeaderLeftButton={onClose}
         headerRightText={hasChoice ? 'Сбросить' : undefined}
@@ -33,7 +34,7 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
       <View style={styles.body}>
         {Constants.rangeFilters.includes(filter.class_name ?? '') ? (
           <SheetScrollView keyboardShouldPersistTaps="handled">
-            <RangeWithSlider filter={filter} chosen={chosen} onChange={setChosen} withoutBorder />
+            <RangeWithSlider filter={filter} chosen={chosen} onChange={setChosen} isAlone />
           </SheetScrollView>
         ) : (
           <Filters filter={filter} selectedFilters={chosen} onChange={setChosen} />
@@ -47,4 +48,4 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
   );
 };
 
-const styles = StyleSheet.create({body: {flexGrow: 1, flexShrink: 1}});
+const styles = StyleSheet.create({header: {marginBottom: 0}, body: {flexGrow: 1, flexShrink: 1}});

@@ -1,5 +1,6 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import {CustomSwipeModalHeader} from 'App/components/ui/sheet/CustomSwipeModalHeader';
+import {SheetBack} from 'App/components/ui/sheet/SheetBack';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, View} from 'react-native';
@@ -21,7 +22,9 @@ export const FiltersCategory = ({filter, isBusy, ...props}: FiltersCategoryProps
   <>
     <CustomSwipeModalHeader
       headerTitle="Уточните категорию"
-      headerLeftText="Назад"
+      headerStyles={styles.header}
+      // The title needs the room of a written button.
+      HeaderLeftIcon={SheetBack}
       onPressHeaderLeftButton={props.onClose}
     />
     <View style={styles.body}>
@@ -35,6 +38,7 @@ export const FiltersCategory = ({filter, isBusy, ...props}: FiltersCategoryProps
 );
 
 const styles = StyleSheet.create({
+  header: {marginBottom: 0},
   body: {flexGrow: 1, flexShrink: 1},
   rows: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 16},
 });

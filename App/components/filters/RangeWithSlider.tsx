@@ -5,7 +5,7 @@ import type {Range} from 'App/components/ui/fields/RangeSlider';
 import {toList} from 'App/helpers/server/answers';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useState} from 'react';
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {FilterSection} from './FilterSection';
 import type {FilterControlProps} from './filterControl';
 import {SliderComponent} from './SliderComponent';
@@ -32,8 +32,8 @@ export const RangeWithSlider = ({
   filter,
   chosen,
   onChange,
-  withoutBorder,
-}: Omit<FilterControlProps, 'onPressAll'> & {withoutBorder?: boolean}) => {
+  isAlone,
+}: Omit<FilterControlProps, 'onPressAll'> & {isAlone?: boolean}) => {
   const track = getTrack(filter);
   const [trackMin, trackMax] = track;
   const range = toRange(chosen, track);
@@ -56,11 +56,7 @@ export const RangeWithSlider = ({
   };
 
   return (
-    <FilterSection
-      filter={filter}
-      withoutBorder={withoutBorder}
-      testID={`rangeView-${filter.name}`}
-    >
+    <FilterSection filter={filter} isAlone={isAlone} testID={`rangeView-${filter.name}`}>
       <SliderComponent
         value={shown}
         trackMin={trackMin}
@@ -81,6 +77,7 @@ export const RangeWithSlider = ({
                 isChecked={isChecked}
                 disabled={!selectable && !isChecked}
                 onCheckedChange={() => commit(value, 'radiobutton')}
+                style={styles.preset}
                 testID="range"
               />
             );
@@ -90,3 +87,6 @@ export const RangeWithSlider = ({
     </FilterSection>
   );
 };
+
+// The button stands before the name.
+const styles = StyleSheet.create({preset: {flexDirection: 'row-reverse', minHeight: 40}});

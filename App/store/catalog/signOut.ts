@@ -10,19 +10,17 @@ import {
   WISH_LIST,
 } from './state';
 
-/** What a user wrote stands under the user's id. */
-const findKeysOfUsers = (reviews: CatalogState['reviews']) =>
-  Object.keys(reviews).filter(key => reviews[key]?.some(({userId}) => String(userId) === key));
-
 /** Open pages keep an item's reviews, but not what the user thought of them. */
 const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
-  mapValues(withoutKeys(reviews, USER_REVIEWS, ...findKeysOfUsers(reviews)), list =>
-    list.map(({userReaction: _own, ...review}) => review),
-  );
+  mapValues(withoutKeys(reviews, USER_REVIEWS), pages => ({
+    ...pages,
+    items: pages.items?.map(({userReaction: _own, ...review}) => review),
+  }));
 
 const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
-  mapValues(questions, list =>
-    list.map(question => ({
+  mapValues(questions, pages => ({
+    ...pages,
+    items: pages.items?.map(question => ({
       ...question,
       isUser: false,
       answers: question.answers?.map(answer => ({
@@ -30,7 +28,7 @@ const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['
         reactions: {...answer.reactions, isUserLiked: false},
       })),
     })),
-  );
+  }));
 
 /** The goods, and what is shown or still on its way of them. */
 // biome-ignore format: grouped by what they tell of.
@@ -42,7 +40,7 @@ const KEPT: (keyof CatalogState)[] = [
   'itemRecommendations', 'failedRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
   'analogues', 'itemModifierGroup', 'loadingVariants',
   'fetchingItemModifiers', 'itemsViewDelivery',
-  'reviews', 'photosReviews', 'questions', 'questionsMeta',
+  'reviews', 'photosReviews', 'questions',
   'q', 'searchHint', 'searchRecommendations',
   'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',
   'promoExtraPages', 'promoMetas', 'promoStates', 'hasOffersFailed', 'itemsDelivery', 'fetchingDelivery',
@@ -61,7 +59,6 @@ export const signOut = (state: CatalogState): CatalogState => ({
   filterStates: withoutKeys(state.filterStates, WISH_LIST),
   selectedFilters: withoutKeys(state.selectedFilters, WISH_LIST),
   selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, WISH_LIST),
-  metas: withoutKeys(state.metas, USER_REVIEWS, USER_QUESTIONS, ...findKeysOfUsers(state.reviews)),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
 });

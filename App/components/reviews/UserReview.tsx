@@ -1,0 +1,92 @@
+import type {ItemReview} from 'App/api/records/review';
+import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
+import {FText} from 'App/components/ui/text/FText';
+import {Notice} from 'App/components/ui/text/Notice';
+import {Constants} from 'App/config/Constants';
+import {formatDate, readDate} from 'App/helpers/dates/dates';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {selectUser} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+import {ReviewedItem} from './ReviewedItem';
+import {ReviewPhotos} from './ReviewPhotos';
+import {ReviewStatus} from './ReviewStatus';
+import {ReviewText} from './ReviewText';
+import {StarRating} from './StarRating';
+import {useReviewActions} from './useReviewActions';
+
+const {declined} = Constants.reviewStatusTypes;
+const MORE = 'Показать полностью';
+
+const Header = ({review}: {review: ItemReview}) => {
+  const styles = getStyles(useIsDarkMode());
+  const user = useAppSelector(selectUser);
+  const author = review.userId === user?.id ? user?.name : review.userName;
+  const date = readDate(review.createdAt);
+  return (
+    <FText style={styles.small}>
+      {[review.isAnonymously ? 'Анонимно' : author, date && formatDate(date, 'D MMMM YYYY')]
+        .filter(Boolean)
+        .join(', ')}
+    </FText>
+  );
+};
+
+const Verdict = ({review}: {review: ItemReview}) => {
+  const {notRated, ratingId} = review;
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.verdict}>
+      {notRated ? (
+        <FText style={styles.small}>Не влияет на рейтинг</FText>
+      ) : (
+        <StarRating average={ratingId} starSize={14} />
+      )}
+      <ReviewStatus review={review} />
+    </View>
+  );
+};
+
+/** What the user has written about an item, and what became of it. */
+export const UserReview = ({review}: {review: ItemReview}) => {
+  const {id, item, photos, messageReply, moderatorComment} = review;
+  const styles = getStyles(useIsDarkMode());
+  const {edit} = useReviewActions('profile_my_reviews');
+  return (
+    <View style={styles.review} testID={`userReview-${id}`}>
+      <Header review={review} />
+      <ReviewedItem item={item} testID={`userReviewItem-${id}`}>
+        <Verdict review={review} />
+      </ReviewedItem>
+      {!!review.message && (
+        <ReviewText text={review.message} itemSid={item?.sid} actionName={MORE} />
+      )}
+      {!!photos?.length && (
+        <ReviewPhotos photos={photos} size={64} testID={`userReviewCarousel-${id}`} />
+      )}
+      {!!messageReply && (
+        <View style={styles.reply}>
+          <FText style={styles.replier}>Ответ Тавимарт</FText>
+          <ReviewText text={messageReply} itemSid={item?.sid} actionName={MORE} />
+        </View>
+      )}
+      {review.itemCommentStatusId === declined && <Notice text={moderatorComment} />}
+      <TouchableRow title="Редактировать" onPress={() => edit(review)} testID="edit" />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  const secondary = isDarkMode ? Colors.darkSecondary : Colors.grey38;
+  return {
+    review: {gap: 12, paddingVertical: 20},
+    small: {...Fonts.type.base12, color: secondary},
+    verdict: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12},
+    reply: {gap: 4},
+    replier: {...Fonts.type.bold14, color},
+  };
+});
