@@ -192,6 +192,11 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
             style={StyleSheet.absoluteFill}
             contentFit="contain"
             blurRadius={10}
+            onError={() =>
+              showDialog('Некорректное изображение', '', [
+                {text: 'Понятно', style: 'cancel', onPress: photos.stop},
+              ])
+            }
           />
           <SearchProgress uploaded={photo.uploaded} />
         </>
