@@ -285,7 +285,13 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
         </View>
       )}
 
-      <CustomSwipeModal visible={!!photo?.hasFailed || codes.hasFailed} onHideModal={closeFailure}>
+      <CustomSwipeModal
+        visible={!!photo?.hasFailed || codes.hasFailed}
+        onHideModal={closeFailure}
+        showHeader
+        headerRightText="Закрыть"
+        onPressHeaderRightButton={closeFailure}
+      >
         <View style={styles.failure}>
           <RetryButton onPress={photo ? photos.retry : codes.retry} isOnlyStub />
         </View>
