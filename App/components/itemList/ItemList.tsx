@@ -6,8 +6,8 @@ import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {renderListScroll} from 'App/platform/listScroll';
 import type {ListType} from 'App/store/user/state';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {FlashList, type FlashListProps} from '@shopify/flash-list';
-import type {ReactElement, ReactNode} from 'react';
+import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
+import {type ReactElement, type ReactNode, useEffect, useRef} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {ItemsLoader} from './ItemsLoader';
 import type {PagesData} from './usePages';
@@ -51,6 +51,19 @@ const getCellPadding = (column: number, columns: number) => {
   return {paddingLeft, paddingRight: padding - paddingLeft};
 };
 
+/** Other items are seen from their beginning, wherever the buyer was among the former ones. */
+const useStartOfOthers = <Item,>({question, isOutdated}: PagesData<Item>) => {
+  const view = useRef<FlashListRef<Item | Header>>(null);
+  const shown = useRef(question);
+  useEffect(() => {
+    if (!isOutdated && shown.current !== question) {
+      shown.current = question;
+      view.current?.scrollToOffset({offset: 0, animated: false});
+    }
+  }, [question, isOutdated]);
+  return view;
+};
+
 const getKey = (entry: WithId | Header) => (isItem(entry) ? String(entry.id) : entry);
 const ignoreSight = () => undefined;
 
@@ -58,6 +71,7 @@ const ignoreSight = () => undefined;
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
   const {items = [], failure} = list;
+  const view = useStartOfOthers(list);
   const columns = listType === 'cards' ? columnsCards : 1;
   const headers: Header[] = [];
   if (props.header) {
@@ -106,6 +120,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
 
   return (
     <FlashList
+      ref={view}
       // Another layout is another list.
       key={listType}
       testID={props.testID}
