@@ -159,6 +159,9 @@ export type CatalogState = {
   itemsForEvaluation?: EvaluationItem[] | null;
   itemsForWidgetEvaluation?: EvaluationItem[];
 
+  /** Texts whose reaction is on its way to the server. */
+  reacting: Record<string, true>;
+
   questions: Record<string, ItemQuestion[]>;
   questionsMeta: PageMeta;
   questionErrors: FieldErrors;
@@ -288,6 +291,8 @@ export const INITIAL_STATE: CatalogState = {
   reviews: {},
   photosReviews: {},
   fetchingReview: false,
+
+  reacting: {},
 
   questions: {},
   questionsMeta: {},
