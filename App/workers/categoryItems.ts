@@ -15,6 +15,7 @@ import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyName, userActions} from 'App/store/user';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {call, put, select} from 'typed-redux-saga';
+import {askForWishes} from './wish/askForWishes';
 
 /** A search that finds one item is remembered as that item. */
 const toHistoryEntry = (
@@ -85,6 +86,13 @@ function* askForPage(api: Api, params: ItemListRequest) {
     const args = [accessoriesOf, currency, settlementId, kinds] as const;
     const response = yield* call(api.getItemRecommendations, ...args);
     return response.ok ? {...response, data: response.data?.accessories} : response;
+  }
+  if (params.isWish) {
+    return yield* askForWishes(api, params);
+  }
+  if (params.comparisonId) {
+    const response = yield* call(api.getComparisonItems, params.comparisonId);
+    return response.ok ? {...response, data: {items: response.data ?? []}} : response;
   }
   const filterPage = yield* select(filterPageSelector);
   return yield* call(api.getItemList, {...params, filterPage, settlementId, currency});

@@ -33,6 +33,11 @@ export type ItemListRequestParams = {
   /** By an item's sid: goods that can take its place, or that are bought along with it. */
   similarTo?: number | string;
   accessoriesOf?: number | string;
+  /** The user's wish list, or one of his own lists in it. */
+  isWish?: boolean;
+  collectionId?: number;
+  /** By their category: goods that the user compares. */
+  comparisonId?: number;
   /** The chosen ready-made filters by list. */
   filterPage?: Record<string, {id?: number} | null | undefined>;
   settlementId?: number;

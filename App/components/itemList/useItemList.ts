@@ -22,10 +22,16 @@ type ListSettings = {
   sortType?: string;
   /** False while something that belongs to the question is still unknown. */
   isReady?: boolean;
+  /** Changes when the server has other items in the list, though it is asked for the same. */
+  revision?: number;
 };
 
 /** All that a list's answer depends on. */
-const useQuestion = (listId: string, source: ListSource, sortType = '') => {
+const useQuestion = (
+  listId: string,
+  source: ListSource,
+  {sortType = '', revision}: ListSettings,
+) => {
   const sort = useAppSelector(state => selectSortName(state, sortType));
   // The default is what the server does anyway: that its name arrives later changes nothing.
   const chosenSort = useAppSelector(state => selectSort(state, sortType)?.selected);
@@ -44,6 +50,7 @@ const useQuestion = (listId: string, source: ListSource, sortType = '') => {
       cityId,
       currency,
       userId,
+      revision,
     ]),
   };
 };
@@ -53,18 +60,15 @@ const useQuestion = (listId: string, source: ListSource, sortType = '') => {
  * sort, the city, the currency and the user. What changes while the screen is out of sight is asked for when
  * it is back; until the answer comes, and when it fails, the items on screen stay.
  */
-export const useItemList = (
-  listId: string,
-  source: ListSource,
-  {sortType, isReady = true}: ListSettings = {},
-) => {
+export const useItemList = (listId: string, source: ListSource, settings: ListSettings = {}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const isInSight = useIsScreenInSight();
   const items = useAppSelector(state => itemListSelector(state, listId));
   const meta = useAppSelector(state => metaSelector(state, listId));
   const {asked, answered, failure} = useAppSelector(state => listStateSelector(state, listId));
-  const {params, question} = useQuestion(listId, source, sortType);
+  const {isReady = true} = settings;
+  const {params, question} = useQuestion(listId, source, settings);
   const {currentPage = 0, pageCount = 0} = meta ?? {};
 
   const load = (page: number) => {

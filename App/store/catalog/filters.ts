@@ -22,8 +22,6 @@ export type FiltersRequest = ItemListRequestParams & {
   itemListID: string;
   /** The choice counts as applied at once. */
   withSaveFilters?: boolean;
-  isWish?: boolean;
-  collectionId?: number;
 };
 
 type FilterPages = {top?: FilterPageRecord[]; bottom?: FilterPageRecord[]};

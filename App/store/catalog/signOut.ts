@@ -33,6 +33,15 @@ const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['
     })),
   );
 
+const OWN_LISTS = [WISH_LIST, toComparisonKey(''), Constants.cameraTypes.search];
+
+/** Without the lists of items that the user has gathered. */
+const withoutOwn = <Value>(byList: Record<string, Value>) =>
+  withoutKeys(
+    byList,
+    ...Object.keys(byList).filter(key => OWN_LISTS.some(own => key.startsWith(own))),
+  );
+
 /** The goods, and what is shown or still on its way of them. */
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof CatalogState)[] = [
@@ -56,16 +65,17 @@ const KEPT: (keyof CatalogState)[] = [
 /** What the catalogue knows about the user goes with the user; the goods stay. */
 export const signOut = (state: CatalogState): CatalogState => ({
   ...startAnew(state, INITIAL_STATE, KEPT),
-  itemLists: withoutKeys(
-    state.itemLists,
-    WISH_LIST,
-    Constants.cameraTypes.search,
-    ...Object.keys(state.itemLists).filter(key => key.startsWith(toComparisonKey(''))),
+  itemLists: withoutOwn(state.itemLists),
+  listStates: withoutOwn(state.listStates),
+  filters: withoutOwn(state.filters),
+  selectedFilters: withoutOwn(state.selectedFilters),
+  selectedFiltersItemList: withoutOwn(state.selectedFiltersItemList),
+  metas: withoutKeys(
+    withoutOwn(state.metas),
+    USER_REVIEWS,
+    USER_QUESTIONS,
+    ...findKeysOfUsers(state.reviews),
   ),
-  filters: withoutKeys(state.filters, WISH_LIST),
-  selectedFilters: withoutKeys(state.selectedFilters, WISH_LIST),
-  selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, WISH_LIST),
-  metas: withoutKeys(state.metas, USER_REVIEWS, USER_QUESTIONS, ...findKeysOfUsers(state.reviews)),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
 });
