@@ -473,7 +473,7 @@ export const WishScreens: RouteGroup<WishRoutes> = {
       () => import('App/screens/wish/WishListViewScreen'),
       OWN_HEADER,
       {referer: '/wish/', pageType: 'wish_list_all_collections'},
-      {collectionId: 'number?', collectionName: 'text?'},
+      {collectionId: 'number?'},
     ),
     getId: ({collectionId}) => String(collectionId),
   },

@@ -5,7 +5,7 @@ import {type ActionsOf, createActions, createReducer} from './actions';
 import {itemListSelector} from './catalog/itemLists';
 import {WISH_LIST} from './catalog/state';
 import type {FormReply} from './formReply';
-import {selectItemStatus} from './itemStatus';
+import {type itemStatusActions, selectItemStatus} from './itemStatus';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 import {collectionActions, collectionHandlers} from './wish/collections';
@@ -46,30 +46,35 @@ const itemActions = createActions({
 
 export const wishActions = {...itemActions, ...collectionActions};
 
-export const reducer = createReducer<WishState, ActionsOf<typeof wishActions> | SignOut>(
-  INITIAL_STATE,
-  {
-    ...forgetUser(INITIAL_STATE),
-    WISH_EMPTY: () => INITIAL_STATE,
-    SMALL_WISH_LIST_SUCCESS: (state, {data: {items = Constants.array, meta = {}}}) => ({
-      ...state,
-      itemList: {cart: items},
-      meta: {cart: meta},
-    }),
-    WISH_LIST_CHANGED: (state, {collectionId}) => changeList(state, collectionId),
-    ADD_FROM_CART_REQUEST: state => ({...state, fetchingMassAddition: true}),
-    ADD_FROM_CART_SUCCESS: state => ({...changeList(state), fetchingMassAddition: false}),
-    ADD_FROM_CART_FAILURE: state => ({...state, fetchingMassAddition: false}),
+export const reducer = createReducer<
+  WishState,
+  ActionsOf<typeof wishActions> | ReturnType<typeof itemStatusActions.updateWish> | SignOut
+>(INITIAL_STATE, {
+  UPDATE_WISH: (state, {itemId, wish_item}) => ({
+    ...state,
+    hearts: {...state.hearts, [itemId]: !!wish_item},
+  }),
+  ...forgetUser(INITIAL_STATE),
+  WISH_EMPTY: () => INITIAL_STATE,
+  SMALL_WISH_LIST_SUCCESS: (state, {data: {items = Constants.array, meta = {}}}) => ({
+    ...state,
+    itemList: {cart: items},
+    meta: {cart: meta},
+  }),
+  WISH_LIST_CHANGED: (state, {collectionId}) => changeList(state, collectionId),
+  ADD_FROM_CART_REQUEST: state => ({...state, fetchingMassAddition: true}),
+  ADD_FROM_CART_SUCCESS: state => ({...changeList(state), fetchingMassAddition: false}),
+  ADD_FROM_CART_FAILURE: state => ({...state, fetchingMassAddition: false}),
 
-    ...collectionHandlers,
-  },
-);
+  ...collectionHandlers,
+});
 
-/** Whether an item's heart is filled. Without its status the loaded list tells. */
+/** Whether an item's heart is filled. Without its status the last press tells, or the loaded list. */
 export const selectIsWished = (state: RootState, itemId: number): boolean => {
   const status = selectItemStatus(state, itemId);
   return status === Constants.object
-    ? !!itemListSelector(state, WISH_LIST)?.some(({id}) => id === itemId)
+    ? (state.wish.hearts[itemId] ??
+        !!itemListSelector(state, WISH_LIST)?.some(({id}) => id === itemId))
     : !!status.wish_item;
 };
 

@@ -20,7 +20,9 @@ export const WishCollectionPhotos = ({photos, itemsCount}: WishCollectionPhotosP
   return (
     <View style={styles.row}>
       {shown.map(uri => (
-        <ImageWithErrorHandler key={uri} source={{uri}} style={styles.photo} />
+        <View key={uri} style={styles.photo}>
+          <ImageWithErrorHandler source={{uri}} style={styles.picture} />
+        </View>
       ))}
       {hasMore && (
         <View style={[styles.photo, styles.more]}>
@@ -44,6 +46,7 @@ const getStyles = themed(isDarkMode => ({
     borderColor: isDarkMode ? Colors.grey76 : Colors.white,
     overflow: 'hidden',
   },
+  picture: {width: '100%', height: '100%'},
   more: {
     width: 40,
     alignItems: 'center',

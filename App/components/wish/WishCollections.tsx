@@ -2,9 +2,8 @@ import type {WishCollection} from 'App/api/records/wish';
 import {BagWish} from 'App/components/icons/shop';
 import {Plus24} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -79,11 +78,9 @@ export const WishCollections = (props: WishCollectionsProps) => {
   );
 };
 
-const GAP = 12;
-
 const getStyles = themed(isDarkMode => ({
   disabled: {opacity: 0.4, pointerEvents: 'none'},
-  strip: {paddingHorizontal: deviceConfig.isTablet ? 1 : 16, paddingVertical: 12, columnGap: GAP},
+  strip: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12, columnGap: 12},
   tile: {
     height: 80,
     maxWidth: 152,
@@ -93,7 +90,7 @@ const getStyles = themed(isDarkMode => ({
     backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
     ...(!isDarkMode && ApplicationStyles.shadow),
   },
-  create: {alignItems: 'center', marginRight: GAP},
+  create: {alignItems: 'center'},
   name: {...Fonts.type.bold12, color: isDarkMode ? Colors.white : Colors.grey87},
   createText: {textAlign: 'center'},
   icon: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},

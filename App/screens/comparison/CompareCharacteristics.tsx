@@ -64,6 +64,7 @@ export const CompareCharacteristics = ({section, columnWidth}: CompareCharacteri
       <Row
         title={sectionName}
         titleStyle={styles.title}
+        style={styles.header}
         rightIcon={<Tick color={styles.tick.color} />}
         onPress={() => setIsOpen(!isOpen)}
         testID={`section-${sectionName}`}
@@ -100,6 +101,7 @@ const getStyles = themed(isDarkMode => {
   const text = isDarkMode ? Colors.white : Colors.grey87;
   const quiet = isDarkMode ? Colors.darkSecondary : Colors.grey38;
   return {
+    header: {paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8},
     title: {...Fonts.type.bold16, color: text},
     tick: {color: isDarkMode ? Colors.white : Colors.grey76},
     row: {

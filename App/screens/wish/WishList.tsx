@@ -10,6 +10,7 @@ import {Constants} from 'App/config/Constants';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {WishListNavBar} from 'App/navigation/bars/WishListNavBar';
 import type {HeaderParams} from 'App/navigation/header/NavBar';
@@ -83,9 +84,11 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   useWayBack(selection.isOn, selection.end);
 
   const resetFilters = () => dispatch(catalogActions.setSelectedFiltersItemList({}, listId));
+  const loadCollections = () => dispatch(wishActions.wishCollectionsRequest());
+  useWhenInSight(loadCollections, true);
   const refresh = () => {
     list.refresh();
-    dispatch(wishActions.wishCollectionsRequest());
+    loadCollections();
   };
   useTabRefresh(navigation, () => {
     search.close();

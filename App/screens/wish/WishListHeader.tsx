@@ -4,7 +4,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {WishCollections} from 'App/components/wish/WishCollections';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {isConnectedSelector} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
@@ -12,7 +11,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {type ComponentProps, useEffectEvent} from 'react';
+import type {ComponentProps} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
 type OwnListsProps = Pick<
@@ -28,8 +27,6 @@ export const OwnLists = ({hasItems, ...strip}: OwnListsProps) => {
   const {collections, collectionsMeta, fetchingWishCollection, haveCollectionsFailed} =
     useAppSelector(({wish}) => wish);
   const load = (page?: number) => dispatch(wishActions.wishCollectionsRequest(page));
-  const loadFirst = useEffectEvent(() => load());
-  useWhenInSight(loadFirst, true);
 
   const {currentPage = 1, pageCount = 1} = collectionsMeta ?? {};
   const loadMore = () => {

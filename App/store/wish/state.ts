@@ -7,6 +7,8 @@ export type CollectionNameTip = {title?: string};
 
 /** The wish list itself is a list of items like any other: the catalogue's slice holds it. */
 export type WishState = {
+  /** By item: the hearts that were pressed. They count until the item's status is known. */
+  hearts: Record<string, boolean>;
   /** What the cart shows of it. */
   itemList: {cart?: Item[]};
   meta: {cart?: PageMeta};
@@ -27,6 +29,7 @@ export type WishState = {
 };
 
 export const INITIAL_STATE: WishState = {
+  hearts: {},
   itemList: {},
   meta: {},
   fetchingMassAddition: false,
