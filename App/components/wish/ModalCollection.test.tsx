@@ -84,7 +84,11 @@ test('without collections a name is asked for; two presses create one list, whic
 });
 
 test('a name that is refused stays, with the reason', async () => {
-  const refused = {ok: false, status: 422, data: {name: ['Такой список уже есть']}};
+  const refused = {
+    ok: false,
+    status: 422,
+    data: [{field: 'name', message: 'Такой список уже есть'}],
+  };
   open([], 77, {addWishCollection: async () => refused});
   fireEvent.changeText(screen.getByTestId('collectionName'), 'Дача');
   await act(async () => fireEvent.press(screen.getByText('Готово')));

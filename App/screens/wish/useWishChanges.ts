@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -26,6 +27,9 @@ export const useWishChanges = ({navigation, route}: ScreenProps<'WishList'>) => 
 
   const tell = (text: string, toastType: typeof success | typeof error = success) =>
     dispatch(stuffActions.showToastMessage({toastType, text}));
+  /** Leaving a page takes its messages away. */
+  const tellElsewhere = (...message: Parameters<typeof tell>) =>
+    setTimeout(() => tell(...message), TimeDelay.delay300);
   const replyWith = <Answer>(onSuccess: (answer: Answer) => void) => {
     setIsBusy(true);
     return {
@@ -116,10 +120,9 @@ export const useWishChanges = ({navigation, route}: ScreenProps<'WishList'>) => 
   const buy = (items: readonly Item[], onDone: Done) => {
     const available = items.filter(({id}) => selectStock(getState(), id) === 'inStock');
     const missing = items.length - available.length;
-    const tellMissing = () =>
-      missing && tell(`Нет в наличии: ${getItemsProfileDeclension(missing)}`, error);
+    const message = `Нет в наличии: ${getItemsProfileDeclension(missing)}`;
     if (!available.length) {
-      tellMissing();
+      tell(message, error);
       return;
     }
     dispatch(
@@ -128,7 +131,9 @@ export const useWishChanges = ({navigation, route}: ScreenProps<'WishList'>) => 
         ...replyWith<void>(() => {
           onDone();
           openCart();
-          tellMissing();
+          if (missing) {
+            tellElsewhere(message, error);
+          }
         }),
       }),
     );
@@ -139,10 +144,10 @@ export const useWishChanges = ({navigation, route}: ScreenProps<'WishList'>) => 
 
   const removeCollection = (id: number, isDeleteFromWishItem = false) => {
     const reply = replyWith<void>(() => {
-      tell('Список удалён');
       if (navigation.isFocused()) {
         navigation.goBack();
       }
+      tellElsewhere('Список удалён');
     });
     dispatch(wishActions.removeWishCollectionRequest({id, isDeleteFromWishItem, ...reply}));
   };
