@@ -139,17 +139,27 @@ describe('filters', () => {
     expect(choose(set({a: [1]}), set({}))).toEqual({});
   });
 
-  test('categories that the server chose count as applied', () => {
-    const category: CatalogFilter = {
-      key: 'category',
-      values: [{id: 1, selected: true}, {id: 2}],
-      parents: [{id: 3, selected: true}],
-    };
-    const state = reduceCatalog(
-      actions.setSelectedFiltersItemList({has_stock: true}, 'list'),
-      actions.filtersSuccess({data: [color, category], itemListID: 'list', filterMeta: {count: 5}}),
-    );
-    expect(state.selectedFiltersItemList.list).toEqual({has_stock: true, category: [1, 3]});
+  const receive = (data: CatalogFilter[], itemListID = 'list') => [
+    actions.filtersRequest({itemListID, question: 'which?'}),
+    actions.filtersSuccess({data, itemListID, filterMeta: {count: 5}}),
+  ];
+
+  test('a choice reaches the list when it is applied; a failed count takes nothing away', () => {
+    const choice = {color: [1]};
+    const given = [
+      ...receive([color]),
+      actions.setFilter({selectedFilters: choice, itemListID: 'list'}),
+      actions.filtersRequest({itemListID: 'list', question: 'how many?'}),
+      actions.filtersFailure('list'),
+    ];
+    expect(reduceCatalog(...given)).toMatchObject({
+      filters: {list: [color]},
+      filterStates: {list: {hasFailed: true}},
+      selectedFilters: {list: choice},
+      selectedFiltersItemList: {},
+    });
+    const left = reduceCatalog(...given, actions.setOriginalFilters('list'));
+    expect(left.selectedFilters.list).toBeUndefined();
   });
 
   test('the ready choice of the address is in force when it is what is applied', () => {
@@ -166,7 +176,7 @@ describe('filters', () => {
       filterPage: {list: blue},
     });
     const leave = (key: string) =>
-      reduceCatalog(apply, pages, actions.clearFilters('list', key)).filterPage.list;
+      reduceCatalog(apply, pages, actions.clearFiltersItemList('list', key)).filterPage.list;
     expect(leave('color')).toBeNull();
     expect(leave('price')).toBe(blue);
   });
@@ -178,11 +188,12 @@ describe('filters', () => {
     {price: [1000, 2000], from: '1', to: undefined, expected: [1000, 2000]},
   ])('a price of $price at $from is $expected at $to', ({expected, from, to, ...choice}) => {
     const euro = {id: 3, name: 'EUR'};
-    const {selectedFiltersItemList} = reduceCatalog(
+    const {selectedFilters, selectedFiltersItemList} = reduceCatalog(
       actions.setSelectedFiltersItemList(choice, 'list'),
       actions.convertPriceFilter({...euro, rate: to}, {...euro, rate: from}),
     );
     expect(selectedFiltersItemList.list).toEqual({price: expected});
+    expect(selectedFilters.list).toEqual({price: expected});
   });
 
   test('chips of a list stand for what is chosen, those of one filter for all its values', () => {
@@ -201,7 +212,7 @@ describe('filters', () => {
   });
 
   test('the highest priority comes first, in the very same list each time', () => {
-    const state = reduce(actions.filtersSuccess({data: [color, price], itemListID: 'list'}));
+    const state = reduce(...receive([color, price]));
     expect(selectOrderedFilters(state, 'list').map(({key}) => key)).toEqual(['price', 'color']);
     expect(selectOrderedFilters(state, 'list')).toBe(selectOrderedFilters(state, 'list'));
     expect(filterCountSelector([color], {color: [1]})).toBe(1);
@@ -224,7 +235,7 @@ describe('filters', () => {
     const count = (choice: object) =>
       selectFilterItemsTotal(
         reduce(
-          actions.filtersSuccess({data: facets, itemListID: 'wishList'}),
+          ...receive(facets, 'wishList'),
           actions.setFilter({selectedFilters: {...choice}, itemListID: 'wishList'}),
         ),
         'wishList',

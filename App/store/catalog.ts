@@ -37,7 +37,6 @@ export const reducer = createReducer<
 >(INITIAL_STATE, {
   CATALOG_CLEAR_ERRORS: state => ({
     ...state,
-    fetchingFilters: false,
     fetchingHints: false,
     fetchingSearch: false,
     fetchingReview: false,

@@ -1,8 +1,9 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {ListSource} from 'App/api/records/itemList';
 import {ItemViewBlur} from 'App/components/catalog/ItemViewBlur';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
-import {type ListSource, useItemList} from 'App/components/itemList/useItemList';
+import {useItemList} from 'App/components/itemList/useItemList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';

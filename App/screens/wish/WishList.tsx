@@ -176,7 +176,12 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         }
         stickyHeader={
           !selection.isOn && (items.length > FEW || hasFilters) ? (
-            <FilterAndSortBar sortType={Constants.sortType.wish} hasTopLine={!!collectionId} />
+            <FilterAndSortBar
+              sortType={Constants.sortType.wish}
+              listId={listId}
+              hasTopLine={!!collectionId}
+              isHideListType
+            />
           ) : null
         }
         footer={recommendations}

@@ -46,7 +46,7 @@ const withoutOwn = <Value>(byList: Record<string, Value>) =>
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof CatalogState)[] = [
   'itemLists', 'metas', 'listStates', 'categoryId', 'typeBadges', 'sorts',
-  'filters', 'selectedFilters', 'selectedFiltersItemList', 'fetchingFilters',
+  'filters', 'selectedFilters', 'selectedFiltersItemList', 'filterStates',
   'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
   'items', 'itemPages', 'openItems', 'counters', 'breadcrumbs', 'productLinks',
   'itemRecommendations', 'failedRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
@@ -76,6 +76,7 @@ export const signOut = (state: CatalogState): CatalogState => ({
     USER_QUESTIONS,
     ...findKeysOfUsers(state.reviews),
   ),
+  filterStates: withoutOwn(state.filterStates),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
 });

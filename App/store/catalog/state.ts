@@ -25,6 +25,7 @@ import type {
   CategoryChip,
   FilterSelection,
   ItemListMeta,
+  ListSource,
   SearchSuggest,
 } from 'App/api/records/itemList';
 import type {SortComponent} from 'App/api/records/list';
@@ -69,6 +70,8 @@ export const toAnaloguesKey = (itemId: Id) => `${itemId}-analogues`;
 
 /** How far a list of items has come, and what its answer told besides the items. */
 export type ListState = {
+  /** Where its items come from: its filters are asked for by the same. */
+  source?: ListSource;
   /** The question under way: a newer one takes its place, and only its own answer counts. */
   asked?: {question: string; page: number};
   /** The question that the items answer. */
@@ -80,6 +83,9 @@ export type ListState = {
   banner?: BannerRecord;
   categoryChips?: CategoryChip[];
 };
+
+/** How far the filters of a list have come with the last question. */
+export type FiltersState = {question: string; isLoading?: boolean; hasFailed?: boolean};
 
 /** How far an item's own page has come. */
 export type ItemPageState = {
@@ -115,10 +121,10 @@ export type CatalogState = {
   typeBadges?: Record<string, BadgeDescriptor>;
 
   filters: Record<string, CatalogFilter[]>;
-  /** What is being chosen, and what the list was loaded with. */
+  filterStates: Record<string, FiltersState | undefined>;
+  /** What is being chosen, and what the list shows: the same while nobody chooses. */
   selectedFilters: Record<string, FilterSelection | null | undefined>;
   selectedFiltersItemList: Record<string, FilterSelection | null | undefined>;
-  fetchingFilters: boolean;
   /** Ready choices of filters, and the one in force. */
   filterPages: Record<string, FilterPageRecord[]>;
   filterPage: Record<string, Partial<FilterPageRecord> | null>;
@@ -272,7 +278,7 @@ export const INITIAL_STATE: CatalogState = {
   filters: {},
   selectedFilters: {},
   selectedFiltersItemList: {},
-  fetchingFilters: false,
+  filterStates: {},
   filterPages: {},
   filterPage: {},
   fetchingFilterPages: false,
