@@ -322,13 +322,17 @@ export const ItemScreens: RouteGroup<ItemRoutes> = {
     {pageType: 'item'},
     {itemId: 'number', itemSid: 'number?', categoryId: 'number?'},
   ),
-  ComparisonList: comingScreen(NavBar({title: 'Сравнение товаров'}), {
-    referer: '/compare/',
-    pageType: 'OtherPages',
-  }),
-  ComparisonItems: comingScreen(NavBar({title: 'Сравнение товаров', isCustom: true}), {
-    pageType: 'OtherPages',
-  }),
+  ComparisonList: screen(
+    () => import('App/screens/comparison/ComparisonListScreen'),
+    NavBar({title: 'Сравнение товаров', shouldHideSubtitle: true, hideRightButtons: true}),
+    {referer: '/compare/', pageType: 'OtherPages'},
+  ),
+  ComparisonItems: screen(
+    () => import('App/screens/comparison/ComparisonItemsScreen'),
+    NavBar({title: 'Сравнение товаров', isCustom: true}),
+    {pageType: 'OtherPages'},
+    {categoryId: 'number'},
+  ),
 };
 
 export const DeveloperScreens: RouteGroup<DeveloperRoutes> = {
@@ -494,7 +498,15 @@ export const OrderHistoryScreens: RouteGroup<OrderHistoryRoutes> = {
 };
 
 export const WishScreens: RouteGroup<WishRoutes> = {
-  WishList: comingScreen(OWN_HEADER, {referer: '/wish/', pageType: 'wish_list_all_collections'}),
+  WishList: {
+    ...screen(
+      () => import('App/screens/wish/WishListViewScreen'),
+      OWN_HEADER,
+      {referer: '/wish/', pageType: 'wish_list_all_collections'},
+      {collectionId: 'number?'},
+    ),
+    getId: ({collectionId}) => String(collectionId),
+  },
 };
 
 export const ClaimScreens: RouteGroup<ClaimRoutes> = {

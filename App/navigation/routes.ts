@@ -162,7 +162,8 @@ export type QuestionAndReviewRoutes = {
 export type ItemRoutes = {
   ItemView: {itemId: number; itemSid?: number; categoryId?: number};
   ComparisonList: object;
-  ComparisonItems: object;
+  /** By the category, whose name is the subtitle. */
+  ComparisonItems: {categoryId: number};
 };
 
 export type DeveloperRoutes = {
@@ -240,7 +241,8 @@ export type OrderHistoryRoutes = {
 };
 
 export type WishRoutes = {
-  WishList: {collectionParams?: {id: number; name: string}};
+  /** The whole wish list, or one of the user's own lists in it. */
+  WishList: {collectionId?: number; collectionName?: string};
 };
 
 type ClaimStepParams = {

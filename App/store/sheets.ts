@@ -100,12 +100,7 @@ export type SheetParams = {
     /** The item for which a collection is chosen. */
     itemId?: number;
     route?: ActiveRoute;
-    /** Creates a collection, or gives the one with the id another name. */
-    onCreateWishCollection?: (
-      name: string,
-      collectionId: number | undefined,
-      onSuccess: (collectionId?: number) => void,
-    ) => void;
+    /** One was chosen, or has just been created. */
     onAddItemToCollection?: AddToCollection;
     /** Asks for a name only. */
     hideCollectionStep?: boolean;
@@ -158,9 +153,9 @@ export type Advertising = {
   index?: number;
 };
 
-/** A collection has been chosen for a wish list's entry, which may not be known yet. */
+/** A collection has been chosen for the item that was named, which has this entry in the wish list. */
 export type AddToCollection = (
-  collectionId?: number,
+  collectionId: number,
   collectionName?: string,
   wishItemId?: number,
 ) => void;

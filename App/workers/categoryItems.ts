@@ -17,6 +17,7 @@ import {selectCurrencyName, userActions} from 'App/store/user';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {call, put, select} from 'typed-redux-saga';
+import {askForWishes} from './wish/askForWishes';
 
 const NOT_FOUND = 404;
 
@@ -115,6 +116,13 @@ function* askForPage(api: Api, params: ItemListRequest) {
     return response.status === NOT_FOUND
       ? {ok: true as const, status: NOT_FOUND, data: {items: []}}
       : response;
+  }
+  if (params.isWish) {
+    return yield* askForWishes(api, params);
+  }
+  if (params.comparisonId) {
+    const response = yield* call(api.getComparisonItems, params.comparisonId);
+    return response.ok ? {...response, data: {items: response.data ?? []}} : response;
   }
   const filterPage = yield* select(filterPageSelector);
   return yield* call(api.getItemList, {...params, filterPage, settlementId, currency});

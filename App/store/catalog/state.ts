@@ -61,6 +61,10 @@ export const USER_REVIEWS = 'userReview';
 export const USER_QUESTIONS = 'userQuestions';
 export const WISH_LIST = 'wishList';
 
+/** The whole wish list, one of the user's own lists in it, or what a search finds there. */
+export const toWishListKey = (collectionId?: number, isSearch?: boolean) =>
+  [WISH_LIST, collectionId, isSearch && 'search'].filter(Boolean).join('-');
+
 export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
 export const toAnaloguesKey = (itemId: Id) => `${itemId}-analogues`;
 
@@ -202,9 +206,10 @@ export type CatalogState = {
 
   /** Absent until they are loaded. */
   comparisonLists?: ComparisonList[];
-  /** The comparison lists load or change. */
-  fetching?: boolean;
-  fetchingComparisonItems?: boolean;
+  fetchingComparisonLists: boolean;
+  haveComparisonListsFailed: boolean;
+  /** What of it is on its way to the server: an item by its id, a whole list by its key. */
+  comparing: Record<string, true>;
 };
 
 /** The server doesn't know the ways to sort pickup points. Rising values stand under "desc". */
@@ -300,6 +305,10 @@ export const INITIAL_STATE: CatalogState = {
   banners: {},
   bannersRequestsCount: 0,
   fetchingBanners: false,
+
+  fetchingComparisonLists: false,
+  haveComparisonListsFailed: false,
+  comparing: {},
 };
 
 /** How the catalogue answers to one domain's actions. */

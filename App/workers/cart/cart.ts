@@ -13,6 +13,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
 import {keepTrying} from 'App/workers/keepTrying';
+import {tellFailure} from 'App/workers/tellFailure';
 import {uniq} from 'es-toolkit/array/uniq';
 import {call, put, race, select, take} from 'typed-redux-saga';
 
@@ -290,10 +291,16 @@ export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrde
   }
 }
 
-export function* massAdditionToCart(api: Api, {items}: Request<'massAdditionToCartRequest'>) {
-  const {ok} = yield* call(api.massAdditionToCart, items);
-  if (ok) {
+export function* massAdditionToCart(
+  api: Api,
+  {items, onSuccess}: Request<'massAdditionToCartRequest'>,
+) {
+  const response = yield* call(api.massAdditionToCart, items);
+  if (response.ok) {
     yield* put(cartActions.cartRequest({page: 1}));
+    onSuccess?.();
+  } else {
+    yield* tellFailure(response, 'Не удалось добавить товары в корзину. Попробуйте ещё раз');
   }
 }
 

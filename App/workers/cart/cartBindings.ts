@@ -1,6 +1,6 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
-import {debounced, every, latest, ofUser, watcher} from 'App/workers/bindings';
+import {debounced, every, latest, ofUser, submitted, watcher} from 'App/workers/bindings';
 import {
   changeCalculatedItem,
   changeCalculatedOrder,
@@ -38,7 +38,7 @@ export const cartBindings = [
     latest(cartActions.changeCalculatedItemRequest, changeCalculatedItem),
     latest(cartActions.changeCalculatedOrderRequest, changeCalculatedOrder),
     latest(cartActions.repeatOrderRequest, repeatOrder),
-    latest(cartActions.massAdditionToCartRequest, massAdditionToCart),
+    submitted(cartActions.massAdditionToCartRequest, massAdditionToCart),
     latest(cartActions.getDiscountsRequest, getDiscounts),
   ),
 ];
