@@ -18,14 +18,14 @@ export type ListSource = Omit<
 >;
 
 type ListSettings = {
-  /** Whose choice of sort the list follows: one of the constants' `sortType`. */
-  sortType: string;
+  /** Whose choice of sort the list follows, if it can be sorted: one of the constants' `sortType`. */
+  sortType?: string;
   /** False while something that belongs to the question is still unknown. */
   isReady?: boolean;
 };
 
 /** All that a list's answer depends on. */
-const useQuestion = (listId: string, source: ListSource, sortType: string) => {
+const useQuestion = (listId: string, source: ListSource, sortType = '') => {
   const sort = useAppSelector(state => selectSortName(state, sortType));
   // The default is what the server does anyway: that its name arrives later changes nothing.
   const chosenSort = useAppSelector(state => selectSort(state, sortType)?.selected);
@@ -56,7 +56,7 @@ const useQuestion = (listId: string, source: ListSource, sortType: string) => {
 export const useItemList = (
   listId: string,
   source: ListSource,
-  {sortType, isReady = true}: ListSettings,
+  {sortType, isReady = true}: ListSettings = {},
 ) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
