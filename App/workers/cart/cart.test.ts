@@ -120,7 +120,7 @@ test('a cart that cannot be had at the start is asked for until it is there', as
   await jest.advanceTimersByTimeAsync(5000);
   failing.getCart.mockImplementation(answer(page([1], {totalItemsCount: 5})) as never);
   await jest.advanceTimersByTimeAsync(5000);
-  expect(cart.getCart()).toMatchObject({error: null, info: {totalItemsCount: 5}});
+  expect(cart.getCart()).toMatchObject({failedPage: null, info: {totalItemsCount: 5}});
   const {length} = failing.getCart.mock.calls;
   await jest.advanceTimersByTimeAsync(60000);
   expect(failing.getCart).toHaveBeenCalledTimes(length);
