@@ -42,7 +42,6 @@ export const noticeHandlers: CartHandlers<typeof noticeActions> = {
   CART_NOTICE_ITEMS_SUCCESS: (state, {data: {meta = {}, itemList = Constants.array, info}}) => ({
     ...state,
     fetchingCart: false,
-    error: null,
     restrictedItemList: meta.currentPage
       ? appendNew(state.restrictedItemList ?? Constants.array, itemList)
       : state.restrictedItemList,
@@ -63,18 +62,18 @@ export const noticeHandlers: CartHandlers<typeof noticeActions> = {
     restrictedItemList: null,
     restrictedMeta: null,
   }),
-  GET_UNAVAILABLE_CART_REQUEST: started,
+  GET_UNAVAILABLE_CART_REQUEST: state => ({...state, unavailableLoad: 'running'}),
   GET_UNAVAILABLE_CART_SUCCESS: (state, {data, page}) => {
     const {itemList = Constants.array, meta = null, info} = data;
     return {
       ...state,
-      fetchingCart: false,
+      unavailableLoad: null,
       unavailableList: page === 1 ? itemList : appendNew(state.unavailableList, itemList),
       unavailableMeta: meta,
-      info: {...state.info, ...info, isStretched: state.info.isStretched || info?.isStretched},
+      info: {...state.info, isStretched: state.info.isStretched || info?.isStretched},
     };
   },
-  GET_UNAVAILABLE_CART_FAILURE: ended,
+  GET_UNAVAILABLE_CART_FAILURE: state => ({...state, unavailableLoad: 'failed'}),
   CLEAR_UNAVAILABLE_ITEMS_SUCCESS: state => ({
     ...state,
     unavailableList: Constants.array,

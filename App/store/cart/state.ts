@@ -30,11 +30,21 @@ export type RemovedRow = {
   index: number;
 };
 
+/** A change of the rows that belong to the order: one item's row, all of them, or a notice's group. */
+export type SelectionChange = {
+  itemId?: number;
+  group?: number | string;
+  isSelected: boolean;
+};
+
 export type CartState = {
   info: CartInfo;
-  /** A list of rows is being loaded. */
+  /** The summary is from before the last change: its sums must not be shown. */
+  isSumOutdated: boolean;
+  /** Rows are being loaded. */
   fetchingCart: boolean | null;
-  error: true | null;
+  /** The page of rows that couldn't be had; null while it is asked for again. */
+  failedPage: number | null;
   itemList: CartItem[];
   meta: PageMeta | null;
   gifts: Gift[];
@@ -51,19 +61,20 @@ export type CartState = {
   /** Rows that can no longer be bought. */
   unavailableList: CartItem[];
   unavailableMeta: PageMeta | null;
+  unavailableLoad: 'running' | 'failed' | null;
+  /** What the buyer has ticked or unticked and the server hasn't answered yet, in the order of the presses. */
+  pendingSelections: readonly SelectionChange[];
   /** Rows whose removal the server hasn't answered yet: its pages and counts may still hold them. */
   removedRows: RemovedRow[];
   cartDiscountInfo?: CartDiscountInfo;
-  /** Every row is selected for the order. */
-  isSelectedAll?: boolean;
-  fetchingSelected?: boolean;
   retailToastsData?: RetailToast[];
 };
 
 export const INITIAL_STATE: CartState = {
   info: {},
+  isSumOutdated: false,
   fetchingCart: null,
-  error: null,
+  failedPage: null,
   itemList: [],
   meta: null,
   gifts: [],
@@ -76,6 +87,8 @@ export const INITIAL_STATE: CartState = {
   fetchingClearCart: false,
   unavailableList: [],
   unavailableMeta: null,
+  unavailableLoad: null,
+  pendingSelections: [],
   removedRows: [],
 };
 
@@ -94,7 +107,7 @@ export const requestPage = (
   {shouldEmptyItemList}: {shouldEmptyItemList?: boolean},
 ): CartState => {
   if (!shouldEmptyItemList) {
-    return {...state, fetchingCart: true, error: null};
+    return {...state, fetchingCart: true};
   }
   const {info, discounts, templateGift, cartNotices, currentNoticeType, removedRows} = state;
   return {

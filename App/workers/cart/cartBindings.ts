@@ -2,10 +2,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
 import {debounced, every, latest, ofUser, watcher} from 'App/workers/bindings';
 import {
-  changeCalculatedItem,
-  changeCalculatedOrder,
   clearAllRestrictedItems,
-  clearUnavailableItems,
   getCart,
   getCartInfo,
   getCartNoticeItems,
@@ -13,17 +10,13 @@ import {
   getDiscounts,
   getRestrictedItemsBySids,
   getUnavailableCart,
-  massAdditionToCart,
   reloadCurrentPage,
-  repeatOrder,
 } from './cart';
-import {showRetailToast, watchCartChanges} from './cartChanges';
-
-const {cartUpdateItemRequest, cartRemoveItemRequest, clearCartRequest} = cartActions;
+import {queuedChanges, showRetailToast, watchCartChanges} from './cartChanges';
 
 export const cartBindings = [
   // The queue outlives a sign-out, of which the emptying of the cart is a part.
-  watcher([cartUpdateItemRequest, cartRemoveItemRequest, clearCartRequest], watchCartChanges),
+  watcher(queuedChanges, watchCartChanges),
   ofUser(
     every(cartActions.showRetailToast, showRetailToast),
     debounced(TimeDelay.delay1000, cartActions.deleteItemCartRequest, reloadCurrentPage),
@@ -32,13 +25,8 @@ export const cartBindings = [
     latest(cartActions.getCartNoticesRequest, getCartNotices),
     latest(cartActions.cartNoticeItemsRequest, getCartNoticeItems),
     latest(cartActions.getUnavailableCartRequest, getUnavailableCart),
-    latest(cartActions.clearUnavailableItemsRequest, clearUnavailableItems),
     latest(cartActions.getRestrictedItemsRequest, getRestrictedItemsBySids),
     latest(cartActions.clearAllRestrictedItems, clearAllRestrictedItems),
-    latest(cartActions.changeCalculatedItemRequest, changeCalculatedItem),
-    latest(cartActions.changeCalculatedOrderRequest, changeCalculatedOrder),
-    latest(cartActions.repeatOrderRequest, repeatOrder),
-    latest(cartActions.massAdditionToCartRequest, massAdditionToCart),
     latest(cartActions.getDiscountsRequest, getDiscounts),
   ),
 ];
