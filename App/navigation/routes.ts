@@ -124,7 +124,24 @@ export type StoryRoutes = {
 };
 
 export type OtherItemListRoutes = {
-  OtherItemList: {itemId?: number; itemSid?: number; listType?: string; rsID?: string};
+  OtherItemList: {
+    /** What the goods are to the buyer: one of `OTHER_LISTS`, or the kind of a cart's notice. */
+    listType?: string;
+    /** The item that the others are similar to, or belong to. */
+    itemId?: number;
+    itemSid?: number;
+    /** How the recommendation is reported. */
+    rsID?: string;
+    /** The promotion whose gifts are offered. */
+    set_id?: number;
+    /** Notices that the buyer has already agreed to on the way to checkout. */
+    accepted?: readonly string[];
+    /** Sids of goods that a delivery service refuses. */
+    deliveryRestrictions?: readonly number[];
+    restrictedRussianPostSids?: readonly number[];
+    isRussianPostRestricted?: boolean;
+    disabledRow?: boolean;
+  };
 };
 
 export type ConsultantRoutes = {

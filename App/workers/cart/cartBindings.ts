@@ -1,18 +1,26 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
-import {debounced, every, latest, ofUser, watcher} from 'App/workers/bindings';
 import {
-  clearAllRestrictedItems,
+  debounced,
+  every,
+  latest,
+  latestPer,
+  loaded,
+  ofUser,
+  submitted,
+  watcher,
+} from 'App/workers/bindings';
+import {
   getCart,
   getCartInfo,
-  getCartNoticeItems,
   getCartNotices,
   getDiscounts,
-  getRestrictedItemsBySids,
   getUnavailableCart,
   reloadCurrentPage,
 } from './cart';
 import {queuedChanges, showRetailToast, watchCartChanges} from './cartChanges';
+
+const rows = loaded(() => import('./noticeRows'));
 
 export const cartBindings = [
   // The queue outlives a sign-out, of which the emptying of the cart is a part.
@@ -23,10 +31,13 @@ export const cartBindings = [
     latest(cartActions.cartRequest, getCart),
     latest(cartActions.getCartInfoRequest, getCartInfo),
     latest(cartActions.getCartNoticesRequest, getCartNotices),
-    latest(cartActions.cartNoticeItemsRequest, getCartNoticeItems),
+    latestPer(
+      cartActions.cartNoticeItemsRequest,
+      ({noticeType}) => noticeType,
+      rows('getCartNoticeItems'),
+    ),
     latest(cartActions.getUnavailableCartRequest, getUnavailableCart),
-    latest(cartActions.getRestrictedItemsRequest, getRestrictedItemsBySids),
-    latest(cartActions.clearAllRestrictedItems, clearAllRestrictedItems),
+    submitted(cartActions.clearAllRestrictedItems, rows('clearAllRestrictedItems')),
     latest(cartActions.getDiscountsRequest, getDiscounts),
   ),
 ];
