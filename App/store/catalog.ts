@@ -44,7 +44,6 @@ export const reducer = createReducer<
     fetchingQuestion: false,
     fetchingPostQuestion: false,
     fetchingDelivery: false,
-    fetchingItemRecommendations: false,
     fetchingPersonalRecommendations: false,
     loadingVariants: INITIAL_STATE.loadingVariants,
     fetchingFilterPages: false,

@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logScreen, logScreenView} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ItemListAnswer} from 'App/api/records/itemList';
 import type {SearchHistoryEntry} from 'App/api/records/user';
 import {parseErrors} from 'App/helpers/server/errors';
@@ -71,17 +72,30 @@ export function* getFilterPages(
   );
 }
 
+/** Most lists come from the catalogue; others have a service of their own. */
+function* askForPage(api: Api, params: ItemListRequest) {
+  const {similarTo, accessoriesOf} = params;
+  const settlementId = yield* select(getSelectedCityId);
+  const currency = yield* select(selectCurrencyName);
+  if (similarTo) {
+    return yield* call(api.getItemAnalogues, similarTo, currency, params.page);
+  }
+  if (accessoriesOf) {
+    const kinds = ['accessories'];
+    const args = [accessoriesOf, currency, settlementId, kinds] as const;
+    const response = yield* call(api.getItemRecommendations, ...args);
+    return response.ok ? {...response, data: response.data?.accessories} : response;
+  }
+  const filterPage = yield* select(filterPageSelector);
+  return yield* call(api.getItemList, {...params, filterPage, settlementId, currency});
+}
+
 export function* getCategoryItems(
   api: Api,
   {params}: ReturnType<typeof catalogActions.itemListRequest>,
 ) {
   const {itemListID, q, page = 1} = params;
-  const response = yield* call(api.getItemList, {
-    ...params,
-    filterPage: yield* select(filterPageSelector),
-    settlementId: yield* select(getSelectedCityId),
-    currency: yield* select(selectCurrencyName),
-  });
+  const response: ApiResponse<ItemListAnswer> = yield* askForPage(api, params);
   if (!response.ok) {
     const {problem, data} = response;
     yield* put(
@@ -110,7 +124,7 @@ export function* getCategoryItems(
     }
     params.onSuccess?.();
   }
-  if (page !== 1) {
+  if (page !== 1 || params.similarTo || params.accessoriesOf) {
     return;
   }
   if (q && isSearchList(itemListID)) {

@@ -84,6 +84,8 @@ export type Gift = Partial<ServerItem> & {
   cartItem?: {qty?: number};
   reserved_qty?: number;
   stock_qty?: number;
+  /** The promotion in which it was reserved. */
+  set_id?: number;
   set_name?: string;
   is_gift?: boolean;
   badges?: ItemBadge[];

@@ -30,6 +30,9 @@ export type ItemListRequestParams = {
   /** Novelties, hits, goods on sale … */
   slice?: string;
   filterPageId?: number;
+  /** By an item's sid: goods that can take its place, or that are bought along with it. */
+  similarTo?: number | string;
+  accessoriesOf?: number | string;
   /** The chosen ready-made filters by list. */
   filterPage?: Record<string, {id?: number} | null | undefined>;
   settlementId?: number;

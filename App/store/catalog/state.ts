@@ -61,7 +61,6 @@ export const USER_QUESTIONS = 'userQuestions';
 export const WISH_LIST = 'wishList';
 
 export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
-export const toAnaloguesKey = (itemId: Id) => `${itemId}-analogues`;
 
 /** How far a list of items has come, and what its answer told besides the items. */
 export type ListState = {
@@ -101,7 +100,7 @@ export type CatalogState = {
 
   /** Those of comparisons and of the search by photo too. */
   itemLists: Record<string, Item[]>;
-  /** The last loaded page of item lists, reviews, analogues … */
+  /** The last loaded page of item lists, reviews … */
   metas: Record<string, ItemListMeta | undefined>;
   listStates: Record<string, ListState | undefined>;
   categoryId?: Id | null;
@@ -135,8 +134,6 @@ export type CatalogState = {
   itemRecommendations: Record<string, Record<string, RecommendationStrip>>;
   /** By the item's sid. */
   failedRecommendations: Record<string, boolean>;
-  analogues: Record<string, Item[] | null>;
-  fetchingItemRecommendations: boolean;
   /** By the item: the variant that is to take its place. */
   loadingVariants: Record<string, Id>;
   fetchingItemModifiers: boolean;
@@ -146,7 +143,6 @@ export type CatalogState = {
   fetchingCheckItemOrdered: boolean;
   /** By the item's id, or by its sid. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
-  recommendationsAccessory?: Record<string, Item[] | null>;
   itemModifierGroup?: Record<string, ItemModifier[] | undefined>;
   productLinks?: Record<string, ProductLink[]>;
 
@@ -277,8 +273,6 @@ export const INITIAL_STATE: CatalogState = {
   counters: {},
   itemRecommendations: {},
   failedRecommendations: {},
-  analogues: {},
-  fetchingItemRecommendations: false,
   loadingVariants: {},
   fetchingItemModifiers: false,
   itemsViewDelivery: {},
