@@ -124,7 +124,16 @@ export type StoryRoutes = {
 };
 
 export type OtherItemListRoutes = {
-  OtherItemList: {itemId?: number; itemSid?: number; listType?: string; rsID?: string};
+  OtherItemList: {
+    itemId?: number;
+    itemSid?: number;
+    listType?: string;
+    rsID?: string;
+    /** The promotion whose gifts are to be chosen. */
+    set_id?: number;
+    /** Notices of the cart that the buyer has accepted on his way to the checkout. */
+    accepted?: string[];
+  };
 };
 
 export type ConsultantRoutes = {

@@ -65,7 +65,12 @@ test('after 1,000 changes, refused, lost or late, the cart shows what the shop h
   };
   const api = new Proxy(
     {},
-    {get: (_methods, name) => (...args: unknown[]) => request(String(name), args)},
+    {
+      get:
+        (_methods, name) =>
+        (...args: unknown[]) =>
+          request(String(name), args),
+    },
   );
   const {store} = startTestStore(api, ...cartBindings, ...itemStatusBindings);
   const {dispatch, getState} = store;
