@@ -125,7 +125,7 @@ export type StoryRoutes = {
 
 export type OtherItemListRoutes = {
   OtherItemList: {
-    /** What the goods are to the buyer: one of `OTHER_LISTS`, or the kind of a cart's notice. */
+    /** "similar", "similarWaitingList", "orderSimilar", "accessories", "gift", or the id of a notice of the cart. */
     listType?: string;
     /** The item that the others are similar to, or belong to. */
     itemId?: number;
@@ -134,13 +134,12 @@ export type OtherItemListRoutes = {
     rsID?: string;
     /** The promotion whose gifts are offered. */
     set_id?: number;
-    /** Notices that the buyer has already agreed to on the way to checkout. */
-    accepted?: readonly string[];
+    /** On the way to the checkout: the notices that the buyer has accepted before. */
+    accepted?: string[];
     /** Sids of goods that a delivery service refuses. */
-    deliveryRestrictions?: readonly number[];
-    restrictedRussianPostSids?: readonly number[];
+    deliveryRestrictions?: number[];
+    restrictedRussianPostSids?: number[];
     isRussianPostRestricted?: boolean;
-    disabledRow?: boolean;
   };
 };
 

@@ -9,24 +9,13 @@ import {selectPromotion, selectUserPromotionId} from 'App/store/gift';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
-import {TouchableOpacity, View} from 'react-native';
+import {View} from 'react-native';
 import {openGiftChoice} from './openGiftChoice';
+import {LinkButton} from './rowButtons';
 import {usePromotionTerms} from './usePromotionTerms';
 
 type GiftRowProps = {item: Gift | TemplateGift};
-
-const Link = ({title, onPress, testID}: {title: string; onPress: () => void; testID?: string}) => (
-  <TouchableOpacity
-    onPress={onPress}
-    hitSlop={Metrics.hitSlopSize}
-    accessibilityRole="button"
-    testID={testID}
-  >
-    <FText style={getStyles(useIsDarkMode()).link}>{title}</FText>
-  </TouchableOpacity>
-);
 
 /** What stands in the cart below a gift's name: why it is there, how many, and how to take another one. */
 export const GiftRow = ({item}: GiftRowProps) => {
@@ -70,7 +59,7 @@ export const GiftRow = ({item}: GiftRowProps) => {
 
 const ChooseLink = ({title, promotionId}: {title: string; promotionId?: number}) => {
   const waitingId = useAppSelector(selectUserPromotionId);
-  return <Link title={title} onPress={() => openGiftChoice(promotionId ?? waitingId)} />;
+  return <LinkButton title={title} onPress={() => openGiftChoice(promotionId ?? waitingId)} />;
 };
 
 /** Gifts for a purchase have a page of their own, others the terms of their promotion. */
@@ -82,7 +71,7 @@ const TermsLink = ({gift: {giftId, set_id}}: {gift: Gift}) => {
   );
   const openPage = () => dispatch(stuffActions.openUrl(`${AppConfig.baseUrl}/gift/${giftId}/`));
   const open = giftId ? openPage : showTerms;
-  return open ? <Link title="Условия акции" onPress={open} testID="giftConditions" /> : null;
+  return open ? <LinkButton title="Условия акции" onPress={open} testID="giftConditions" /> : null;
 };
 
 const getStyles = themed(isDarkMode => ({
@@ -91,5 +80,4 @@ const getStyles = themed(isDarkMode => ({
   rating: {marginBottom: 0},
   text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
   quiet: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-  link: {...Fonts.type.base14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
 }));

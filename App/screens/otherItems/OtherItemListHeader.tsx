@@ -22,8 +22,8 @@ type GiftHeaderProps = {promotion?: GiftPromotion; stat?: GiftSetStat};
 
 type NoticeHeaderProps = {
   noticeText?: string;
-  /** The notice goes as soon as the buyer has mended its cause. */
-  isCustomText?: boolean;
+  /** The buyer has mended what the notice was about. */
+  isMended?: boolean;
   pyrotechnicsWeight?: number | string;
   onPressExpand?: (isExpanded: boolean) => void;
 };
@@ -81,10 +81,10 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
 };
 
 const NoticeHeader = (props: NoticeHeaderProps) => {
-  const {noticeText, isCustomText, pyrotechnicsWeight: weight} = props;
+  const {noticeText, isMended, pyrotechnicsWeight: weight} = props;
   const styles = getStyles(useIsDarkMode());
   if (!noticeText) {
-    return isCustomText ? (
+    return isMended ? (
       <View style={[styles.box, styles.allowed]} testID="infoText">
         <FText style={styles.allowedText}>Заказ доступен к оформлению</FText>
       </View>
@@ -100,12 +100,11 @@ const NoticeHeader = (props: NoticeHeaderProps) => {
           darkStyle={styles.plain}
           onPressExpand={props.onPressExpand}
         >
-          {isCustomText && weight ? (
-            <>
-              {noticeText}
-              {' Общий вес пиротехники в вашей корзине '}
+          {weight ? (
+            <FText style={styles.text}>
+              {`${noticeText} Общий вес пиротехники в вашей корзине `}
               <FText style={styles.weight}>{`${weight} кг.`}</FText>
-            </>
+            </FText>
           ) : (
             noticeText
           )}
