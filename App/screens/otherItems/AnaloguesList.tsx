@@ -7,6 +7,7 @@ import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectStock} from 'App/store/itemStatus';
 import {useEffect, useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
 import {useReportClosing} from './useReportClosing';
 
 const {algo} = Constants.recommendationTypes.otherAnalogues;
@@ -46,9 +47,12 @@ export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListP
         list={isSoldOut ? {...list, items: []} : list}
         customListType="cards"
         isAnalog
+        header={<View style={styles.top} />}
         empty={<EmptyData type={emptyType} testID="similar" />}
         testID="similar"
       />
     </PressOriginProvider>
   );
 };
+
+const styles = StyleSheet.create({top: {height: 16}});

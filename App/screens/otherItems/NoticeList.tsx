@@ -37,7 +37,7 @@ export const NoticeList = (props: NoticeProps) => {
 
   const getButtons = (): FooterButton[] => {
     const {text: title = 'Готово', transferAction: group} = data?.buttons?.secondary ?? {};
-    if (kind.isWithoutButtons) {
+    if (kind.isWithoutButtons || (list.isAnswered && !list.items?.length && !isMended)) {
       return [];
     }
     if (noticeType === Constants.cartNoticeTypes.temperature.name) {

@@ -22,7 +22,10 @@ export const OtherItemListFooter = ({buttons}: {buttons: readonly FooterButton[]
   const styles = getStyles(useIsDarkMode());
   const {bottom} = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
-  useBottomBar(height);
+  useBottomBar(buttons.length ? height : 0);
+  if (!buttons.length) {
+    return null;
+  }
   return (
     <View
       style={[styles.bar, {paddingBottom: 8 + bottom}]}

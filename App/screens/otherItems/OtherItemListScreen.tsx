@@ -19,17 +19,30 @@ const ANALOGUES: Record<string, string | undefined> = {
   orderSimilar: 'order_analogues',
 };
 
-/** The goods that a delivery service refuses, and how the screen is titled then. */
+/** Where the opener, or an address, gives no title. */
+const TITLES: Record<string, string | undefined> = {
+  similar: 'Аналоги',
+  accessories: 'С этим товаром берут',
+  gift: 'Выбор подарка',
+};
+
+/** The goods that a delivery service refuses. */
 const getRefused = ({params}: Props['route']) =>
-  params.isRussianPostRestricted
-    ? {sids: params.restrictedRussianPostSids, title: 'Почта России недоступна'}
-    : {sids: params.deliveryRestrictions, title: 'Недоступны для доставки'};
+  params.isRussianPostRestricted ? params.restrictedRussianPostSids : params.deliveryRestrictions;
+
+const getTitle = (route: Props['route']) => {
+  const {listType = 'similar', isRussianPostRestricted, title} = route.params;
+  if (getRefused(route)?.length) {
+    return isRussianPostRestricted ? 'Почта России недоступна' : 'Недоступны для доставки';
+  }
+  return title ?? TITLES[listType];
+};
 
 const Content = ({navigation, route}: Props) => {
   const {key: listId, params} = route;
   const {listType = 'similar', itemSid = 0} = params;
   const close = () => navigation.goBack();
-  const {sids} = getRefused(route);
+  const sids = getRefused(route);
   if (listType in ANALOGUES) {
     return (
       <AnaloguesList
@@ -69,13 +82,12 @@ const Content = ({navigation, route}: Props) => {
 const OtherItemListScreen = (props: Props) => {
   const {navigation, route} = props;
   const isDarkMode = useIsDarkMode();
-  const {sids, title} = getRefused(route);
-  const isRefused = !!sids?.length;
+  const title = getTitle(route);
   useEffect(() => {
-    if (isRefused) {
+    if (title) {
       navigation.setParams({title});
     }
-  }, [navigation, isRefused, title]);
+  }, [navigation, title]);
   return (
     <View
       style={[
