@@ -13,6 +13,7 @@ import {keyBy} from 'es-toolkit/array/keyBy';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {checkoutActions, checkoutHandlers} from './cart/checkout';
 import {noticeActions, noticeHandlers} from './cart/notices';
 import {selectionActions, selectionHandlers} from './cart/selection';
 import {
@@ -101,7 +102,12 @@ const rowActions = createActions({
   showRetailToast: () => undefined,
 });
 
-export const cartActions = {...rowActions, ...noticeActions, ...selectionActions};
+export const cartActions = {
+  ...rowActions,
+  ...noticeActions,
+  ...selectionActions,
+  ...checkoutActions,
+};
 
 type CartAction = ActionsOf<typeof cartActions>;
 
@@ -345,6 +351,7 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
   GET_DISCOUNTS_SUCCESS: (state, {data}) => ({...state, discounts: data.items ?? Constants.array}),
 
   ...selectionHandlers,
+  ...checkoutHandlers,
   SET_TEMPLATE_GIFT: (state, {data, isRemoved}) => ({
     ...state,
     templateGift: isRemoved

@@ -1,6 +1,6 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
-import {debounced, every, latest, ofUser, watcher} from 'App/workers/bindings';
+import {debounced, every, latest, leading, loaded, ofUser, watcher} from 'App/workers/bindings';
 import {
   clearAllRestrictedItems,
   getCart,
@@ -13,6 +13,8 @@ import {
   reloadCurrentPage,
 } from './cart';
 import {queuedChanges, showRetailToast, watchCartChanges} from './cartChanges';
+
+const checkout = loaded(() => import('./checkout'));
 
 export const cartBindings = [
   // The queue outlives a sign-out, of which the emptying of the cart is a part.
@@ -27,6 +29,8 @@ export const cartBindings = [
     latest(cartActions.getUnavailableCartRequest, getUnavailableCart),
     latest(cartActions.getRestrictedItemsRequest, getRestrictedItemsBySids),
     latest(cartActions.clearAllRestrictedItems, clearAllRestrictedItems),
+    leading(cartActions.checkoutRequest, checkout('enterCheckout')),
+    leading(cartActions.addToPurchaseRequest, checkout('addToPurchase')),
     latest(cartActions.getDiscountsRequest, getDiscounts),
   ),
 ];
