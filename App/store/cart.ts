@@ -396,16 +396,10 @@ export const cartDiscountsSelector = createSelector(
   (wholesale, volume) => keyBy([...toList(wholesale), ...toList(volume)], ({id}) => id),
 );
 
-/** What the cart screen lists: gifts first. */
-export const selectCartItemList = createSelector(
+/** The presents in the cart, which stand before its rows. */
+export const selectGiftRows = createSelector(
   ({cart}: RootState) => cart.templateGift,
   ({cart}: RootState) => cart.reserved,
   ({cart}: RootState) => cart.gifts,
-  ({cart}: RootState) => cart.itemList,
-  (templateGift, reserved, gifts, itemList) => [
-    ...templateGift,
-    ...reserved,
-    ...gifts,
-    ...itemList,
-  ],
+  (templateGift, reserved, gifts) => [...templateGift, ...reserved, ...gifts],
 );

@@ -7,9 +7,11 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemsProfileDeclension, pluralize} from 'App/helpers/text/plurals';
+import {CssView} from 'App/platform/CssView';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {selectIsAllSelected} from 'App/store/cart/selection';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -22,6 +24,7 @@ import {useCartActions} from './useCartActions';
 
 const TITLE_HEIGHT = 56;
 const ACTIONS_HEIGHT = 48;
+const HIDDEN_BY = TITLE_HEIGHT + ACTIONS_HEIGHT;
 
 /** How high the bar is: without rows that can be bought it is its title. */
 export const useNavBarHeight = () =>
@@ -30,14 +33,25 @@ export const useNavBarHeight = () =>
     : TITLE_HEIGHT;
 
 /** The title of the cart, with what can be done with all of it. */
-export const CartNavBarComponent = () => {
+export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) => {
   const {totalItemsCount: total = 0, notAvailableItemsCount: gone = 0} =
     useAppSelector(cartInfoSelector);
   const hasRows = useAppSelector(({cart}) => !!cart.meta?.totalCount);
   const styles = getStyles(useIsDarkMode());
   const isAllGone = gone === total;
   return (
-    <View style={styles.bar}>
+    <CssView
+      style={[
+        styles.bar,
+        {
+          transform: [{translateY: isHidden ? -HIDDEN_BY : 0}],
+          transitionProperty: 'transform',
+          transitionDuration: `${TimeDelay.delay100}ms`,
+          transitionTimingFunction: 'linear',
+        },
+      ]}
+      aria-hidden={isHidden}
+    >
       <View style={styles.titleBar}>
         <View>
           <FText style={styles.title} accessibilityRole="header">
@@ -63,7 +77,7 @@ export const CartNavBarComponent = () => {
       </View>
       {hasRows && <ActionBar />}
       {total > 0 && <Separator />}
-    </View>
+    </CssView>
   );
 };
 
@@ -119,7 +133,13 @@ const Action = ({Icon, label, onPress}: ActionProps) => (
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
-    bar: {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+    bar: {
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      right: 0,
+      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    },
     titleBar: {
       height: TITLE_HEIGHT,
       flexDirection: 'row',
