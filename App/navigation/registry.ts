@@ -569,8 +569,14 @@ export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {
 };
 
 export const CartScreens: RouteGroup<CartRoutes> = {
-  Cart: comingScreen(OWN_HEADER, {pageType: 'cart', referer: '/cabinet/cart/'}),
-  CartNotices: comingScreen(NavBar({title: 'Изменения в корзине'})),
+  Cart: screen(() => import('App/screens/cart/CartViewScreen'), OWN_HEADER, {
+    pageType: 'cart',
+    referer: '/cabinet/cart/',
+  }),
+  CartNotices: screen(
+    () => import('App/screens/cart/CartNoticesScreen'),
+    NavBar({title: 'Изменения в корзине'}),
+  ),
 };
 
 export const ReasonDeleteAccountScreens: RouteGroup<ReasonDeleteAccountRoutes> = {

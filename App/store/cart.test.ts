@@ -8,7 +8,7 @@ import {
   cartPageSelector,
   INITIAL_STATE,
   reducer,
-  selectCartItemList,
+  selectGiftRows,
   selectNextCartPage,
 } from './cart';
 import {cartNoticesSelector, getCartNoticeText} from './cart/notices';
@@ -251,12 +251,12 @@ describe('what the screens read', () => {
     const state = stateOf(loaded(1));
     const next = {...state, cart: reducer(state.cart, cartRequest())};
     expect(next.cart).not.toBe(state.cart);
-    for (const select of [selectCartItemList, cartNoticesSelector, cartDiscountsSelector]) {
+    for (const select of [selectGiftRows, cartNoticesSelector, cartDiscountsSelector]) {
       expect(select(next)).toBe(select(state));
     }
   });
 
-  test('gifts stand first, and the volume discount wins over the wholesale one', () => {
+  test('the gift to choose stands first, and the volume discount wins over the wholesale one', () => {
     const info = {
       wholesale: {discounts: [{id: 1, isComplete: false}, {id: 2}]},
       volumeDiscount: {discounts: [{id: 1, isComplete: true}]},
@@ -265,7 +265,7 @@ describe('what the screens read', () => {
       ...reduce({...loaded(5), info}, cartActions.setTemplateGift({presents: 2})),
       reserved: [{id: 3}],
     });
-    expect(selectCartItemList(state).map(({id}) => id)).toEqual([Constants.templateGift.id, 3, 5]);
+    expect(selectGiftRows(state).map(({id}) => id)).toEqual([Constants.templateGift.id, 3]);
     expect(cartDiscountsSelector(state)).toEqual({1: {id: 1, isComplete: true}, 2: {id: 2}});
     expect(cartPageSelector(stateOf({}))).toBe(1);
     const withoutLists = {wholesale: {discounts: null as never}};

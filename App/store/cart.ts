@@ -14,6 +14,7 @@ import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {checkoutActions, checkoutHandlers} from './cart/checkout';
 import {noticeActions, noticeHandlers} from './cart/notices';
 import {selectionActions, selectionHandlers} from './cart/selection';
 import {
@@ -103,7 +104,12 @@ const rowActions = createActions({
   showRetailToast: () => undefined,
 });
 
-export const cartActions = {...rowActions, ...noticeActions, ...selectionActions};
+export const cartActions = {
+  ...rowActions,
+  ...noticeActions,
+  ...selectionActions,
+  ...checkoutActions,
+};
 
 type CartAction = ActionsOf<typeof cartActions>;
 
@@ -343,6 +349,7 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
   GET_DISCOUNTS_SUCCESS: (state, {data}) => ({...state, discounts: data.items ?? Constants.array}),
 
   ...selectionHandlers,
+  ...checkoutHandlers,
   SET_TEMPLATE_GIFT: (state, {data, isRemoved}) => ({
     ...state,
     templateGift: isRemoved
@@ -387,16 +394,10 @@ export const cartDiscountsSelector = createSelector(
   (wholesale, volume) => keyBy([...toList(wholesale), ...toList(volume)], ({id}) => id),
 );
 
-/** What the cart screen lists: gifts first. */
-export const selectCartItemList = createSelector(
+/** The presents in the cart, which stand before its rows. */
+export const selectGiftRows = createSelector(
   ({cart}: RootState) => cart.templateGift,
   ({cart}: RootState) => cart.reserved,
   ({cart}: RootState) => cart.gifts,
-  ({cart}: RootState) => cart.itemList,
-  (templateGift, reserved, gifts, itemList) => [
-    ...templateGift,
-    ...reserved,
-    ...gifts,
-    ...itemList,
-  ],
+  (templateGift, reserved, gifts) => [...templateGift, ...reserved, ...gifts],
 );

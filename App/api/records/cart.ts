@@ -17,7 +17,14 @@ export type CartItem = Omit<ServerItem, 'prices'> & {
   restrictions?: {temperature_restriction_text?: string; settlement_restriction_text?: string};
 };
 
-export type CartSummaryLine = {label?: string; value?: string | number; withTooltip?: boolean};
+export type CartSummaryLine = {
+  label?: string;
+  value?: string | number;
+  /** More about it: a text, or one with a title of its own. */
+  description?: string | {title?: string; text?: string};
+  /** A discount, whose parts can be shown. */
+  withTooltip?: boolean;
+};
 
 export type CartSummaryBlocks = {
   total?: CartSummaryLine[];

@@ -101,9 +101,9 @@ const RowFrame = (props: RowFrameProps) => {
     <TouchableOpacity
       style={[rowStyles.row, props.isDisabled && styles.disabled]}
       activeOpacity={1}
-      // Whoever chooses rows would otherwise leave the cart when missing the box.
-      disabled={disabled || isSelectable}
-      onPress={open}
+      // Whoever chooses rows would otherwise leave the cart when missing the box. (`disabled` would mean
+      // all that stands in the row.)
+      onPress={disabled || isSelectable ? undefined : open}
       accessible={false}
       focusable={false}
       testID={props.testID}
@@ -111,8 +111,7 @@ const RowFrame = (props: RowFrameProps) => {
       <View style={rowStyles.photoColumn}>
         <TouchableOpacity
           activeOpacity={1}
-          disabled={disabled}
-          onPress={open}
+          onPress={disabled ? undefined : open}
           accessible={false}
           focusable={false}
         >

@@ -41,6 +41,7 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
   if (restriction) {
     return <ItemBlur item={item} restriction={restriction} isStretched={isStretched} />;
   }
+  const open = disabled ? undefined : () => openItem(item, index + 1);
   const getReason = () => {
     if (isSoldHere) {
       return 'Нет в наличии';
@@ -53,8 +54,7 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
     <TouchableOpacity
       style={rowStyles.row}
       activeOpacity={1}
-      disabled={disabled}
-      onPress={() => openItem(item, index + 1)}
+      onPress={open}
       accessible={false}
       focusable={false}
       testID={props.testID}
@@ -67,7 +67,7 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
         <FText
           style={styles.name}
           numberOfLines={2}
-          onPress={disabled ? undefined : () => openItem(item, index + 1)}
+          onPress={open}
           accessibilityRole="link"
           testID="itemName"
         >

@@ -36,10 +36,9 @@ export const RemoveButton = ({onPress}: {onPress: () => void}) => (
   </TouchableOpacity>
 );
 
-export const RowHeart = ({item, onAction}: {item: CartItem; onAction: () => void}) => {
-  const grey = useGrey();
-  return <WishButton itemID={item.id} onAction={onAction} color={grey} strokeColor={grey} />;
-};
+export const RowHeart = ({item, onAction}: {item: CartItem; onAction: () => void}) => (
+  <WishButton itemID={item.id} onAction={onAction} color={Colors.grey38} />
+);
 
 const useGrey = () => (useIsDarkMode() ? Colors.darkSecondary : Colors.grey54);
 

@@ -83,6 +83,17 @@ export const getCartNoticeData = (state: RootState, noticeId: string) =>
 export const hasUnavailableItemsSelector = (state: RootState) =>
   findNotice(state, Constants.cartNoticeTypes.unavailable.name) !== undefined;
 
+/** The page of the rows that can't be bought which is to be loaded next; undefined at their end. */
+export const selectNextUnavailablePage = ({cart}: RootState) => {
+  const {info, unavailableList, unavailableMeta} = cart;
+  if (!unavailableMeta) {
+    return info.notAvailableItemsCount ? 1 : undefined;
+  }
+  const {pageCount = 0, perPage = Constants.perPage, totalCount = 0} = unavailableMeta;
+  const next = Math.floor(unavailableList.length / perPage) + 1;
+  return unavailableList.length < totalCount && next <= pageCount ? next : undefined;
+};
+
 /** The notices by where they show: as banners, as changes of the cart, before the checkout. */
 export const cartNoticesSelector = createSelector(
   ({cart}: RootState) => cart.cartNotices,

@@ -64,6 +64,8 @@ export type CartState = {
   unavailableLoad: 'running' | 'failed' | null;
   /** What the buyer has ticked or unticked and the server hasn't answered yet, in the order of the presses. */
   pendingSelections: readonly SelectionChange[];
+  /** The buyer is on his way to the checkout: its button takes no second press. */
+  isCheckingOut: boolean;
   /** Rows whose removal the server hasn't answered yet: its pages and counts may still hold them. */
   removedRows: RemovedRow[];
   cartDiscountInfo?: CartDiscountInfo;
@@ -89,6 +91,7 @@ export const INITIAL_STATE: CartState = {
   unavailableMeta: null,
   unavailableLoad: null,
   pendingSelections: [],
+  isCheckingOut: false,
   removedRows: [],
 };
 

@@ -5,6 +5,7 @@ import {
   every,
   latest,
   latestPer,
+  leading,
   loaded,
   ofUser,
   submitted,
@@ -21,6 +22,7 @@ import {
 import {queuedChanges, showRetailToast, watchCartChanges} from './cartChanges';
 
 const rows = loaded(() => import('./noticeRows'));
+const checkout = loaded(() => import('./checkout'));
 
 export const cartBindings = [
   // The queue outlives a sign-out, of which the emptying of the cart is a part.
@@ -38,6 +40,8 @@ export const cartBindings = [
     ),
     latest(cartActions.getUnavailableCartRequest, getUnavailableCart),
     submitted(cartActions.clearAllRestrictedItems, rows('clearAllRestrictedItems')),
+    leading(cartActions.checkoutRequest, checkout('enterCheckout')),
+    leading(cartActions.addToPurchaseRequest, checkout('addToPurchase')),
     latest(cartActions.getDiscountsRequest, getDiscounts),
   ),
 ];
