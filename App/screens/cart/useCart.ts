@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {cartActions, selectNextCartPage} from 'App/store/cart';
@@ -12,7 +12,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 
 /** Notices, offers and presents follow the rows. */
 const useFollowers = () => {
-  const {dispatch, getState} = useAppStore();
+  const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
   const {sum, itemsCount, unitsCount} = useAppSelector(({cart}) => cart.info);
   const cityId = useAppSelector(getSelectedCityId);
@@ -21,9 +21,9 @@ const useFollowers = () => {
     if (isInSight) {
       dispatch(cartActions.getCartNoticesRequest());
       dispatch(cartActions.getDiscountsRequest());
-      dispatch(giftActions.getUserPromotionRequest(!getState().gift.isReserved));
+      dispatch(giftActions.getUserPromotionRequest());
     }
-  }, [isInSight, sum, itemsCount, unitsCount, cityId, dispatch, getState]);
+  }, [isInSight, sum, itemsCount, unitsCount, cityId, dispatch]);
 };
 
 /** The cart on its screen: in step with city, currency and sort, loaded as far as the buyer has scrolled. */
