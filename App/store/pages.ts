@@ -14,6 +14,9 @@ export type Pages<Entry> = {
   failure?: {page: number};
 };
 
+/** Answers no question. */
+export const OUTDATED = '';
+
 /** The entries on screen stay until others take their place. */
 export const askPage = <Entry>(
   pages: Pages<Entry> | undefined,
@@ -49,6 +52,10 @@ export const changeEntry = <Entry extends {id: number}>(
   const entry = pages?.items?.[index];
   return entry ? {...pages, items: pages?.items?.with(index, change(entry))} : pages;
 };
+
+/** What is there is no longer true: it stays until it is asked for anew, as soon as it is in sight. */
+export const outdate = <Entry>(pages: Pages<Entry>): Pages<Entry> =>
+  pages.answered === undefined ? pages : {...pages, answered: OUTDATED};
 
 /** The entries of later pages move up: the page that they come to stand on is the next to be asked for. */
 export const withoutEntry = <Entry extends {id: number}>(
