@@ -235,8 +235,11 @@ export const StoryScreens: RouteGroup<StoryRoutes> = {
 };
 
 export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {
-  OtherItemList: comingScreen(
+  OtherItemList: screen(
+    () => import('App/screens/otherItems/OtherItemListScreen'),
     NavBar({title: 'Внимание!', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    {listType: 'text?', itemId: 'number?', itemSid: 'number?', rsID: 'text?', set_id: 'number?'},
   ),
 };
 

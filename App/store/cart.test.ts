@@ -154,14 +154,14 @@ describe('a row of the cart', () => {
     expect(idsOf(reduce(added, cartUpdateItemSuccess(answer, true)))).toEqual([9, 1]);
 
     const failed = reduce(loaded(1), cartUpdateItemFailure({item: row(9), oldQty: 0}));
-    expect(failed).toEqual({...reduce(loaded(1)), restrictedItemList: []});
+    expect(failed).toEqual(reduce(loaded(1)));
   });
 
   test('takes its new price everywhere; the other rows stay the same records', () => {
-    const state = reduce({...loaded(1, 2), restrictedItemList: rows(2)});
+    const state = reduce({...loaded(1, 2), noticeItems: {qty: {items: rows(2)}}});
     const changed = reducer(state, cartUpdateItemSuccess({item_id: 2, price: 7}));
     expect(changed.itemList[1]?.price).toBe(7);
-    expect(changed.restrictedItemList?.[0]?.price).toBe(7);
+    expect(changed.noticeItems.qty?.items?.[0]?.price).toBe(7);
     expect(changed.itemList[0]).toBe(state.itemList[0]);
   });
 });

@@ -11,6 +11,7 @@ import {appendNew, withoutIds} from 'App/helpers/collections';
 import {toList} from 'App/helpers/server/answers';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {checkoutActions, checkoutHandlers} from './cart/checkout';
@@ -25,6 +26,7 @@ import {
   type RemovedRow,
   type RetailToast,
 } from './cart/state';
+import {withoutEntry} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 
@@ -134,16 +136,10 @@ const withoutRemoved = (info: CartInfo, removedRows: RemovedRow[]) =>
     info,
   );
 
-const withoutRestricted = (state: CartState, itemId: number): CartState => {
-  const rows = state.restrictedItemList ?? Constants.array;
-  const restrictedItemList = withoutIds(rows, itemId);
-  return {
-    ...state,
-    restrictedItemList,
-    restrictedMeta:
-      restrictedItemList === rows ? state.restrictedMeta : changeTotal(state.restrictedMeta, -1),
-  };
-};
+const withoutRestricted = (state: CartState, itemId: number): CartState => ({
+  ...state,
+  noticeItems: mapValues(state.noticeItems, pages => withoutEntry(pages, itemId)),
+});
 
 /** The oldest removal of the item: the server answers them in order. */
 const findRemoved = ({removedRows}: CartState, itemId: number) =>
@@ -276,7 +272,9 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
       gifts: data.gifts ?? Constants.array,
       reserved: data.reserved ?? Constants.array,
       itemList: isNew ? [item, ...state.itemList] : update(state.itemList),
-      restrictedItemList: state.restrictedItemList && update(state.restrictedItemList),
+      noticeItems: mapValues(state.noticeItems, pages =>
+        pages?.items ? {...pages, items: update(pages.items)} : pages,
+      ),
       cartDiscountInfo: data.cart_discount_info,
     };
   },

@@ -74,7 +74,7 @@ export function* getFilterPages(
 
 /** Most lists come from the catalogue; others have a service of their own. */
 function* askForPage(api: Api, params: ItemListRequest) {
-  const {similarTo, accessoriesOf} = params;
+  const {similarTo, accessoriesOf, sids} = params;
   const settlementId = yield* select(getSelectedCityId);
   const currency = yield* select(selectCurrencyName);
   if (similarTo) {
@@ -85,6 +85,9 @@ function* askForPage(api: Api, params: ItemListRequest) {
     const args = [accessoriesOf, currency, settlementId, kinds] as const;
     const response = yield* call(api.getItemRecommendations, ...args);
     return response.ok ? {...response, data: response.data?.accessories} : response;
+  }
+  if (sids) {
+    return yield* call(api.getItemsByField, 'sid' as const, sids, currency);
   }
   const filterPage = yield* select(filterPageSelector);
   return yield* call(api.getItemList, {...params, filterPage, settlementId, currency});
@@ -124,7 +127,7 @@ export function* getCategoryItems(
     }
     params.onSuccess?.();
   }
-  if (page !== 1 || params.similarTo || params.accessoriesOf) {
+  if (page !== 1 || params.similarTo || params.accessoriesOf || params.sids) {
     return;
   }
   if (q && isSearchList(itemListID)) {

@@ -33,6 +33,8 @@ export type ItemListRequestParams = {
   /** By an item's sid: goods that can take its place, or that are bought along with it. */
   similarTo?: number | string;
   accessoriesOf?: number | string;
+  /** Just these goods. */
+  sids?: number[];
   /** The chosen ready-made filters by list. */
   filterPage?: Record<string, {id?: number} | null | undefined>;
   settlementId?: number;

@@ -10,6 +10,7 @@ import type {
 import type {ServerItem} from 'App/api/records/item';
 import type {Constants} from 'App/config/Constants';
 import type {Creators, HandlersOf} from 'App/store/actions';
+import type {Pages} from 'App/store/pages';
 
 /** A row of the cart, or an item on its way there. */
 export type ItemForCart = ServerItem & Pick<CartItem, 'is_calculated_cart'>;
@@ -49,9 +50,8 @@ export type CartState = {
   meta: PageMeta | null;
   gifts: Gift[];
   reserved: Gift[];
-  /** The rows that one notice is about, or the restricted ones; null until they are loaded. */
-  restrictedItemList: CartItem[] | null;
-  restrictedMeta?: PageMeta | null;
+  /** The rows that a notice is about, by its id. */
+  noticeItems: Record<string, Pages<CartItem> | undefined>;
   discounts: CartDiscount[] | null;
   templateGift: TemplateGift[];
   cartNotices: CartNotice[];
@@ -81,7 +81,7 @@ export const INITIAL_STATE: CartState = {
   meta: null,
   gifts: [],
   reserved: [],
-  restrictedItemList: null,
+  noticeItems: {},
   discounts: null,
   templateGift: [],
   cartNotices: [],
@@ -104,27 +104,3 @@ export const changeTotal = (meta: PageMeta | null | undefined, change: number): 
   ...meta,
   totalCount: changeCount(meta?.totalCount, change),
 });
-
-export const requestPage = (
-  state: CartState,
-  {shouldEmptyItemList}: {shouldEmptyItemList?: boolean},
-): CartState => {
-  if (!shouldEmptyItemList) {
-    return {...state, fetchingCart: true};
-  }
-  const {info, discounts, templateGift, cartNotices, currentNoticeType, removedRows} = state;
-  return {
-    ...state,
-    ...INITIAL_STATE,
-    info,
-    discounts,
-    templateGift,
-    cartNotices,
-    currentNoticeType,
-    removedRows,
-    fetchingCart: true,
-  };
-};
-
-export const started = (state: CartState): CartState => ({...state, fetchingCart: true});
-export const ended = (state: CartState): CartState => ({...state, fetchingCart: false});

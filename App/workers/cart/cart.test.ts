@@ -1,7 +1,6 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {cartResponseTransform} from 'App/api/cartResponseTransform';
 import type {CartAnswer, CartInfo} from 'App/api/records/cart';
-import type {ItemStatus} from 'App/api/records/item';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {sortSelector} from 'App/store/catalog/sorts';
@@ -134,7 +133,7 @@ test.each([{}, {_cart: null, _meta: null, items: null}, null])(
     const cart = start({getCart: api, getCartNoticeItems: api, getUnavailableCart: api});
     for (const request of [
       cartActions.cartRequest({page: 1}),
-      cartActions.cartNoticeItemsRequest({page: 1}),
+      cartActions.cartNoticeItemsRequest({noticeType: 'qty'}),
       cartActions.getUnavailableCartRequest(1),
     ]) {
       await cart.dispatch(request);
@@ -153,39 +152,4 @@ test.each([
   expect(repeatOrder).toHaveBeenCalledWith(9);
   expect(getCart).toHaveBeenCalledTimes(times);
   expect(onSuccess).toHaveBeenCalledTimes(times);
-});
-
-describe('the rows that do not bear the cold', () => {
-  const statusOf = (id: number): ItemStatus => ({id, cart_item: {id: id * 10}});
-  const api = (statuses: ItemStatus[]) => ({
-    getCartNoticeItems: jest.fn(async (number = 1) => ({
-      ok: true as const,
-      status: 200,
-      data: page([number]),
-    })),
-    getItemStatus: answer({items: statuses}),
-    removeItemsFromCart: answer({}),
-  });
-
-  test('go together', async () => {
-    const server = api([1, 2, 3].map(statusOf));
-    const onSuccess = jest.fn();
-    const cart = start(server);
-    await cart.dispatch(
-      cartActions.getCartInfoSuccess({itemsCount: 3}),
-      cartActions.clearAllRestrictedItems({pageCount: 3}, onSuccess),
-    );
-    expect(server.removeItemsFromCart).toHaveBeenCalledWith([10, 20, 30]);
-    expect(onSuccess).toHaveBeenCalledWith(false);
-  });
-
-  test.each([
-    {why: 'a page', failing: {getCartNoticeItems: refuse()}},
-    {why: 'their statuses', failing: {getItemStatus: refuse()}},
-    {why: 'one of the statuses', failing: {getItemStatus: answer({items: [statusOf(1)]})}},
-  ])('stay when $why cannot be had', async ({failing}) => {
-    const server = {...api([1, 2, 3].map(statusOf)), ...failing};
-    await start(server).dispatch(cartActions.clearAllRestrictedItems({pageCount: 3}));
-    expect(server.removeItemsFromCart).not.toHaveBeenCalled();
-  });
 });

@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
-import type {CartAnswer, CartInfo, CartItem} from 'App/api/records/cart';
+import type {CartAnswer, CartInfo} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {
@@ -13,8 +13,6 @@ import {catalogActions} from 'App/store/catalog';
 import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/itemLists';
 import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
-import {getSelectedCityId} from 'App/store/location';
-import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
 import {keepTrying} from 'App/workers/keepTrying';
@@ -161,22 +159,6 @@ export function* getCartNotices(api: Api) {
   }
 }
 
-export function* getCartNoticeItems(
-  api: Api,
-  {page, noticeType}: Request<'cartNoticeItemsRequest'>,
-) {
-  const sort = yield* select(sortSelector, cartSort);
-  const currency = yield* select(selectCurrencyName);
-  const response = yield* call(api.getCartNoticeItems, page, noticeType, sort, currency);
-  if (!response.ok) {
-    yield* put(cartActions.cartNoticeItemsFailure());
-    return;
-  }
-  const {data = {}} = response;
-  yield* put(cartActions.cartNoticeItemsSuccess(data));
-  yield* put(itemStatusRequest({ids: idsOf(data.itemList ?? [])}));
-}
-
 export function* getUnavailableCart(api: Api, {page}: Request<'getUnavailableCartRequest'>) {
   const response = yield* call(api.getUnavailableCart, page);
   if (!response.ok) {
@@ -199,60 +181,6 @@ export function* clearUnavailableItems(api: Api) {
     yield* tellFailure(response, 'Не удалось удалить товары. Попробуйте еще раз');
   }
   yield* put(cartActions.cartRequest({isChangeItems: true}));
-}
-
-export function* getRestrictedItemsBySids(
-  api: Api,
-  {itemSids}: Request<'getRestrictedItemsRequest'>,
-) {
-  const response = yield* call(api.getItemsByField, 'sid' as const, itemSids);
-  yield* put(
-    response.ok && response.data
-      ? cartActions.getRestrictedItemsSuccess((response.data.items ?? []) as CartItem[])
-      : cartActions.getRestrictedItemsFailure(),
-  );
-}
-
-/** All rows that the notice is about; undefined when a page is missing. */
-function* loadNoticeRows(api: Api, pageCount: number, noticeType: string) {
-  const rows: CartItem[] = [];
-  for (let page = 1; page <= pageCount; page++) {
-    const response = yield* call(api.getCartNoticeItems, page, noticeType);
-    if (!response.ok) {
-      return;
-    }
-    rows.push(...(response.data?.itemList ?? []));
-  }
-  return rows;
-}
-
-/** Takes all rows out that don't bear the cold, or none when one of them isn't known. */
-export function* clearAllRestrictedItems(
-  api: Api,
-  {meta, onSuccess}: Request<'clearAllRestrictedItems'>,
-) {
-  const pageCount = meta?.pageCount ?? 1;
-  const rows =
-    pageCount > 1
-      ? yield* loadNoticeRows(api, pageCount, Constants.cartNoticeTypes.temperature.name)
-      : yield* select(({cart}: RootState) => cart.restrictedItemList);
-  if (!rows?.length) {
-    return;
-  }
-  const itemIds = idsOf(rows).join(',');
-  const statuses = yield* call(api.getItemStatus, itemIds, yield* select(getSelectedCityId));
-  const rowIds = statuses.ok
-    ? (statuses.data?.items ?? []).flatMap(({cart_item}) => cart_item?.id ?? [])
-    : [];
-  if (rowIds.length < rows.length) {
-    return;
-  }
-  const {ok} = yield* call(api.removeItemsFromCart, rowIds);
-  if (ok && onSuccess) {
-    const {itemsCount} = yield* select(cartInfoSelector);
-    onSuccess(itemsCount !== rows.length);
-    yield* put(itemStatusRequest({ids: itemIds}));
-  }
 }
 
 export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartRequest'>) {

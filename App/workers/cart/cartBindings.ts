@@ -1,19 +1,27 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
-import {debounced, every, latest, leading, loaded, ofUser, watcher} from 'App/workers/bindings';
 import {
-  clearAllRestrictedItems,
+  debounced,
+  every,
+  latest,
+  latestPer,
+  leading,
+  loaded,
+  ofUser,
+  submitted,
+  watcher,
+} from 'App/workers/bindings';
+import {
   getCart,
   getCartInfo,
-  getCartNoticeItems,
   getCartNotices,
   getDiscounts,
-  getRestrictedItemsBySids,
   getUnavailableCart,
   reloadCurrentPage,
 } from './cart';
 import {queuedChanges, showRetailToast, watchCartChanges} from './cartChanges';
 
+const rows = loaded(() => import('./noticeRows'));
 const checkout = loaded(() => import('./checkout'));
 
 export const cartBindings = [
@@ -25,10 +33,13 @@ export const cartBindings = [
     latest(cartActions.cartRequest, getCart),
     latest(cartActions.getCartInfoRequest, getCartInfo),
     latest(cartActions.getCartNoticesRequest, getCartNotices),
-    latest(cartActions.cartNoticeItemsRequest, getCartNoticeItems),
+    latestPer(
+      cartActions.cartNoticeItemsRequest,
+      ({noticeType}) => noticeType,
+      rows('getCartNoticeItems'),
+    ),
     latest(cartActions.getUnavailableCartRequest, getUnavailableCart),
-    latest(cartActions.getRestrictedItemsRequest, getRestrictedItemsBySids),
-    latest(cartActions.clearAllRestrictedItems, clearAllRestrictedItems),
+    submitted(cartActions.clearAllRestrictedItems, rows('clearAllRestrictedItems')),
     leading(cartActions.checkoutRequest, checkout('enterCheckout')),
     leading(cartActions.addToPurchaseRequest, checkout('addToPurchase')),
     latest(cartActions.getDiscountsRequest, getDiscounts),
