@@ -14,6 +14,9 @@ export type Pages<Entry> = {
   failure?: {page: number};
 };
 
+/** Answers no question. */
+export const OUTDATED = '';
+
 /** The entries on screen stay until others take their place. */
 export const askPage = <Entry>(
   pages: Pages<Entry> | undefined,
@@ -65,3 +68,7 @@ export const withoutEntry = <Entry extends {id: number}>(
   const currentPage = items.length < total ? Math.floor(items.length / perPage) : pageCount;
   return {...pages, items, meta: {...pages.meta, totalCount: total, pageCount, currentPage}};
 };
+
+/** What is there is no longer true: it stays until it is asked for anew, as soon as it is in sight. */
+export const outdate = <Entry>(pages: Pages<Entry>): Pages<Entry> =>
+  pages.answered === undefined ? pages : {...pages, answered: OUTDATED};

@@ -60,18 +60,6 @@ const reportFirstPage = (params: ItemListRequest, {items, meta, suggest}: ItemLi
   );
 };
 
-export function* getFilterPages(
-  api: Api,
-  {categoryUrl, itemListID, categoryId}: ReturnType<typeof catalogActions.filterPagesRequest>,
-) {
-  const {ok, data} = yield* call(api.getFilterPages, categoryUrl, categoryId);
-  yield* put(
-    ok
-      ? catalogActions.filterPagesSuccess({data: data ?? {}, itemListID, categoryUrl})
-      : catalogActions.filterPagesFailure(),
-  );
-}
-
 /** Most lists come from the catalogue; others have a service of their own. */
 function* askForPage(api: Api, params: ItemListRequest) {
   const {similarTo, accessoriesOf, sids} = params;

@@ -29,6 +29,9 @@ export type ItemListRequestParams = {
   isPreferredCategory?: boolean;
   /** Novelties, hits, goods on sale … */
   slice?: string;
+  /** The user's wishes, all of them or those of one collection. */
+  isWish?: boolean;
+  collectionId?: number;
   filterPageId?: number;
   /** By an item's sid: goods that can take its place, or that are bought along with it. */
   similarTo?: number | string;
@@ -40,6 +43,12 @@ export type ItemListRequestParams = {
   settlementId?: number;
   currency?: string;
 };
+
+/** Where a list's items come from: a category, a brand, a query … */
+export type ListSource = Omit<
+  ItemListRequestParams,
+  'itemListID' | 'page' | 'sort' | 'selectedFilters' | 'filterPage' | 'settlementId' | 'currency'
+>;
 
 export type ItemListMeta = PageMeta & {
   totalCountWithoutFilters?: number;

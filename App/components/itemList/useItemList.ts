@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {FilterSelection, ItemListRequestParams} from 'App/api/records/itemList';
+import type {FilterSelection, ListSource} from 'App/api/records/itemList';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
@@ -9,12 +9,6 @@ import {selectSort, selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {usePages} from './usePages';
-
-/** Where a list's items come from: a category, a brand, a query … */
-export type ListSource = Omit<
-  ItemListRequestParams,
-  'itemListID' | 'page' | 'sort' | 'selectedFilters' | 'filterPage' | 'settlementId' | 'currency'
->;
 
 type ListSettings = {
   /** Whose choice of sort the list follows, if it can be sorted: one of the constants' `sortType`. */

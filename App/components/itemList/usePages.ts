@@ -1,5 +1,5 @@
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import type {Pages} from 'App/store/pages';
+import {OUTDATED, type Pages} from 'App/store/pages';
 import {useEffect, useEffectEvent} from 'react';
 
 type PagesSettings = {
@@ -34,7 +34,7 @@ export const usePages = <Entry>(
     if (isInSight && isReady) {
       keepInStep();
     }
-  }, [isInSight, isReady, question]);
+  }, [isInSight, isReady, question, answered === OUTDATED]);
 
   return {
     /** Changes with all that the items depend on. */
