@@ -53,10 +53,6 @@ export const changeEntry = <Entry extends {id: number}>(
   return entry ? {...pages, items: pages?.items?.with(index, change(entry))} : pages;
 };
 
-/** What is there is no longer true: it stays until it is asked for anew, as soon as it is in sight. */
-export const outdate = <Entry>(pages: Pages<Entry>): Pages<Entry> =>
-  pages.answered === undefined ? pages : {...pages, answered: OUTDATED};
-
 /** The entries of later pages move up: the page that they come to stand on is the next to be asked for. */
 export const withoutEntry = <Entry extends {id: number}>(
   pages: Pages<Entry> | undefined,
@@ -72,3 +68,7 @@ export const withoutEntry = <Entry extends {id: number}>(
   const currentPage = items.length < total ? Math.floor(items.length / perPage) : pageCount;
   return {...pages, items, meta: {...pages.meta, totalCount: total, pageCount, currentPage}};
 };
+
+/** What is there is no longer true: it stays until it is asked for anew, as soon as it is in sight. */
+export const outdate = <Entry>(pages: Pages<Entry>): Pages<Entry> =>
+  pages.answered === undefined ? pages : {...pages, answered: OUTDATED};
