@@ -51,27 +51,31 @@ const getCellPadding = (column: number, columns: number) => {
   return {paddingLeft, paddingRight: padding - paddingLeft};
 };
 
-/** Other items are seen from their beginning, wherever the buyer was among the former ones. */
-const useStartOfOthers = <Item,>({question, isOutdated}: PagesData<Item>) => {
-  const view = useRef<FlashListRef<Item | Header>>(null);
-  const shown = useRef(question);
-  useEffect(() => {
-    if (!isOutdated && shown.current !== question) {
-      shown.current = question;
-      view.current?.scrollToOffset({offset: 0, animated: false});
-    }
-  }, [question, isOutdated]);
-  return view;
-};
-
 const getKey = (entry: WithId | Header) => (isItem(entry) ? String(entry.id) : entry);
 const ignoreSight = () => undefined;
+
+/** Whoever has chosen another order or other filters reads what came of it from its start. */
+const useStart = <Entry,>({isOutdated, question}: PagesData<unknown>, headerCount: number) => {
+  const flashList = useRef<FlashListRef<Entry>>(null);
+  const shown = useRef(question);
+  useEffect(() => {
+    const {current} = flashList;
+    if (isOutdated || shown.current === question) {
+      return;
+    }
+    shown.current = question;
+    const start = (headerCount && current?.getLayout(headerCount - 1)?.y) || 0;
+    if (current && current.getAbsoluteLastScrollOffset() > start) {
+      current.scrollToOffset({offset: start, animated: false});
+    }
+  }, [isOutdated, question, headerCount]);
+  return flashList;
+};
 
 /** Items as cards side by side or as rows, page after page. What is loaded, and when, is the business of `useItemList` or `usePages`. */
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
   const {items = [], failure} = list;
-  const view = useStartOfOthers(list);
   const columns = listType === 'cards' ? columnsCards : 1;
   const headers: Header[] = [];
   if (props.header) {
@@ -81,6 +85,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     headers.push('stickyHeader');
   }
   const entries: (Item | Header)[] = [...headers, ...items];
+  const flashList = useStart<Item | Header>(list, headers.length);
   const sight = useItemsInSight(
     entries,
     getKey,
@@ -120,7 +125,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
 
   return (
     <FlashList
-      ref={view}
+      ref={flashList}
       // Another layout is another list.
       key={listType}
       testID={props.testID}
