@@ -79,7 +79,12 @@ export const ItemCalc = (props: ItemCalcProps) => {
               buttonStyle={styles.inCart}
               testID="goToCart"
             />
-            <Stepper item={item} updateItemInCart={update} style={styles.stepper} />
+            <Stepper
+              item={item}
+              updateItemInCart={update}
+              withoutTimerUpdate
+              style={styles.stepper}
+            />
           </>
         ) : (
           <Button

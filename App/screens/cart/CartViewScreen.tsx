@@ -40,12 +40,13 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const isDarkMode = useIsDarkMode();
   const cart = useCart();
   const state = useCartState();
+  const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
   useGiftOffer();
   useHeavyCartWarning();
 
   // The workers keep the rows' statuses under the screen's key.
   MutableConstants.screens.cart = route.key;
-  const refresh = useEffectEvent(cart.load);
+  const refresh = useEffectEvent(cart.refresh);
   useEffect(() => {
     navigation.getParent()?.setParams({refreshCart: () => refresh()});
   }, [navigation]);
@@ -55,7 +56,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
       case 'loading':
         return <SkeletonLoader screen={skeletonLayouts.cartViewScreen} />;
       case 'failed':
-        return <RetryButton onPress={cart.load} withoutNavBar />;
+        return <RetryButton onPress={cart.refresh} withoutNavBar />;
       case 'empty':
         return <EmptyData type="cart" footer={<CartFooter />} />;
       default:
@@ -63,7 +64,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
           <>
             <View style={[ApplicationStyles.flex, {overflow: 'hidden'}]}>
               <CartList cart={cart} />
-              <OrderInfoModal />
+              {hasSum && <OrderInfoModal />}
             </View>
             <CheckoutBar />
           </>
