@@ -38,14 +38,16 @@ const useCartState = (): CartState =>
 const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const {top} = useSafeAreaInsets();
   const isDarkMode = useIsDarkMode();
+  // Before anything is asked for: the workers keep the rows' statuses under the screen's key.
+  useEffect(() => {
+    MutableConstants.screens.cart = route.key;
+  }, [route.key]);
   const cart = useCart();
   const state = useCartState();
   const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
   useGiftOffer();
   useHeavyCartWarning();
 
-  // The workers keep the rows' statuses under the screen's key.
-  MutableConstants.screens.cart = route.key;
   const refresh = useEffectEvent(cart.refresh);
   useEffect(() => {
     navigation.getParent()?.setParams({refreshCart: () => refresh()});
