@@ -8,7 +8,7 @@ import {selectSort} from 'App/store/catalog/sorts';
 import {giftActions} from 'App/store/gift';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName} from 'App/store/user';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
 /** Notices, offers and presents follow the rows. */
 const useFollowers = () => {
@@ -16,14 +16,22 @@ const useFollowers = () => {
   const isInSight = useIsScreenInSight();
   const {sum, itemsCount, unitsCount} = useAppSelector(({cart}) => cart.info);
   const cityId = useAppSelector(getSelectedCityId);
+  const isFirst = useRef(true);
+  const load = () => {
+    dispatch(cartActions.getCartNoticesRequest());
+    dispatch(cartActions.getDiscountsRequest());
+    // Until it is known whether a gift was chosen, there may be one to choose.
+    dispatch(giftActions.getUserPromotionRequest(isFirst.current || !getState().gift.isReserved));
+    isFirst.current = false;
+  };
+  const follow = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are the reasons
   useEffect(() => {
     if (isInSight) {
-      dispatch(cartActions.getCartNoticesRequest());
-      dispatch(cartActions.getDiscountsRequest());
-      dispatch(giftActions.getUserPromotionRequest());
+      follow();
     }
-  }, [isInSight, sum, itemsCount, unitsCount, cityId, dispatch]);
+  }, [isInSight, sum, itemsCount, unitsCount, cityId]);
+  return load;
 };
 
 /** The cart on its screen: in step with city, currency and sort, loaded as far as the buyer has scrolled. */
@@ -34,7 +42,7 @@ export const useCart = () => {
   const sort = useAppSelector(state => selectSort(state, Constants.sortType.cart)?.selected);
   const load = () => dispatch(cartActions.cartRequest({page: 1}));
   useWhenInSight(load, `${cityId} ${currency} ${sort}`);
-  useFollowers();
+  const loadFollowers = useFollowers();
 
   const isBusy = useAppSelector(
     ({cart}) =>
@@ -67,5 +75,15 @@ export const useCart = () => {
     }
   }, [isDue]);
 
-  return {load, hasMore, hasFailed, loadMore, onEndReached: () => setIsEndNear(true)};
+  return {
+    /** Everything anew, by the buyer's wish. */
+    refresh: () => {
+      load();
+      loadFollowers();
+    },
+    hasMore,
+    hasFailed,
+    loadMore,
+    onEndReached: () => setIsEndNear(true),
+  };
 };
