@@ -18,13 +18,11 @@ test('a buyer chooses a gift, finds it in the cart and gives it back', async () 
 
 test('goods that bear no frost leave the cart together', async () => {
   const {page, errors} = await openApp({address: '/cart'});
-  const link = page.getByText('Показать', {exact: true}).locator('visible=true').first();
-  await link.tap();
-  await page.getByText('Температурные ограничения').waitFor();
-  const name = await page.getByTestId('itemName').first().innerText();
+  await page.getByText('Показать', {exact: true}).locator('visible=true').first().tap();
+  const list = page.getByTestId('temperature');
+  const name = await list.getByTestId('itemName').first().innerText();
   await page.getByText('Удалить').tap();
-  await page.getByText('Корзина', {exact: true}).first().waitFor();
-  await page.getByText('Температурные ограничения').waitFor({state: 'detached'});
+  await list.waitFor({state: 'detached'});
   await page.getByText(name).waitFor({state: 'detached'});
   expect(errors).toEqual([]);
 });
