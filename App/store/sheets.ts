@@ -76,6 +76,8 @@ export type SheetParams = {
   Wholesale: {itemSid?: number | string};
   /** The terms of a promotion with presents. */
   DiscountInfo: {giftDiscount: GiftDiscount};
+  /** An item that a banner shows. */
+  HotSpot: {itemId: number; onShown: (link: string) => void};
   /** Who pays for a banner. */
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** A guest wants to keep an item in the wish list. */
