@@ -1,4 +1,5 @@
 import type {Item} from 'App/api/records/item';
+import {RaisableCell} from 'App/components/items/gallery/PinchableBox';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
@@ -111,6 +112,7 @@ export const ItemList = (props: ItemListProps) => {
       keyExtractor={getKey}
       getItemType={entry => (isItem(entry) ? 'item' : entry)}
       renderItem={renderEntry}
+      CellRendererComponent={RaisableCell}
       numColumns={columns}
       overrideItemLayout={(layout, entry) => {
         layout.span = isItem(entry) ? 1 : columns;
