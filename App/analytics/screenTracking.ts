@@ -79,6 +79,14 @@ export const createScreenTracking = (ivu: IvuCollector) => {
       i: {'page-type': pageType, ref},
     });
 
+  /** What comes next is reported from the list as it is filtered now. */
+  const setFilteredReferer = (route: Route, filters: object): void => {
+    const {referer = ''} = getParams(route);
+    const separator = referer.includes('?') ? '&' : '?';
+    const choice = encodeURIComponent(JSON.stringify(filters));
+    ivu.setReferer(`${encodeLink(referer)}${separator}f=${choice}`);
+  };
+
   const handleCompleteTransition = (route: Route, previousRoute?: Route): void => {
     const {storyRef = '', filterPageId, itemSid, categoryId} = getParams(route);
     const previousReferer = getReferer(previousRoute);
@@ -90,7 +98,14 @@ export const createScreenTracking = (ivu: IvuCollector) => {
     hit(ivu.defaultInfo['page-type'], encodeLink(previousReferer), itemSid, categoryId);
   };
 
-  return {getPageType, handleViewType, setPageType, hit, handleCompleteTransition};
+  return {
+    getPageType,
+    handleViewType,
+    setPageType,
+    hit,
+    setFilteredReferer,
+    handleCompleteTransition,
+  };
 };
 
 export type ScreenTracking = ReturnType<typeof createScreenTracking>;

@@ -1,5 +1,6 @@
 import {CloseIcon} from 'App/components/icons';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {lazyPart} from 'App/helpers/lazyPart';
 import MainScreen from 'App/screens/main/MainScreen';
 import {Colors} from 'App/theme/Colors';
 import {CatalogNavBar} from './bars/CatalogNavBar';
@@ -55,6 +56,10 @@ const OWN_HEADER = {headerShown: false};
 /** Where most go from the home page. What doesn't come now does when it is opened. */
 export const loadNextScreens = () =>
   Promise.all([showItem(), showCatalog()]).catch(() => undefined);
+
+export const ItemRehearsal = lazyPart(
+  async () => (await import('App/screens/item/ItemRehearsal')).ItemRehearsal,
+);
 
 /** Which goods a list shows. */
 const LIST = {
@@ -262,7 +267,12 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
   PhotosReviews: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
     pageType: 'photosReviews',
   }),
-  Questions: comingScreen(NavBar({title: 'Вопросы', isCustom: true}), {pageType: 'questions'}),
+  Questions: screen(
+    () => import('App/screens/questions/QuestionsScreen'),
+    NavBar({title: 'Вопросы', isCustom: true}),
+    {pageType: 'questions'},
+    {itemId: 'number'},
+  ),
   CreateReview: comingScreen(
     NavBar({
       title: 'Написать отзыв',
@@ -272,9 +282,16 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
     }),
     {pageType: 'create_review'},
   ),
-  CreateQuestion: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),
+  CreateQuestion: screen(
+    () => import('App/screens/questions/CreateQuestionScreen'),
+    NavBar({
+      title: 'Ваш вопрос',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      leftButtonProps: CLOSE,
+    }),
     {pageType: 'create_question'},
+    null,
   ),
   SuccessReview: comingScreen(
     NavBar({
@@ -411,7 +428,8 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
     {title: 'Настройка уведомлений'},
   ),
-  UserReviewsAndQuestions: comingScreen(
+  UserReviewsAndQuestions: screen(
+    () => import('App/screens/profile/ReviewAndQuestionNavigator'),
     NavBar({title: 'Отзывы и вопросы', hideRightButtons: true, hideBottomBorder: true}),
     {pageType: 'profile_my_reviews_and_questions'},
   ),

@@ -12,6 +12,7 @@ import {
 } from './catalog/itemLists';
 import {selectPhotosReviews} from './catalog/reviews';
 import {selectSortName, sortSelector} from './catalog/sorts';
+import {USER_QUESTIONS} from './catalog/state';
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
 
@@ -139,17 +140,27 @@ describe('filters', () => {
     expect(choose(set({a: [1]}), set({}))).toEqual({});
   });
 
-  test('categories that the server chose count as applied', () => {
-    const category: CatalogFilter = {
-      key: 'category',
-      values: [{id: 1, selected: true}, {id: 2}],
-      parents: [{id: 3, selected: true}],
-    };
-    const state = reduceCatalog(
-      actions.setSelectedFiltersItemList({has_stock: true}, 'list'),
-      actions.filtersSuccess({data: [color, category], itemListID: 'list', filterMeta: {count: 5}}),
-    );
-    expect(state.selectedFiltersItemList.list).toEqual({has_stock: true, category: [1, 3]});
+  const receive = (data: CatalogFilter[], itemListID = 'list') => [
+    actions.filtersRequest({itemListID, question: 'which?'}),
+    actions.filtersSuccess({data, itemListID, filterMeta: {count: 5}}),
+  ];
+
+  test('a choice reaches the list when it is applied; a failed count takes nothing away', () => {
+    const choice = {color: [1]};
+    const given = [
+      ...receive([color]),
+      actions.setFilter({selectedFilters: choice, itemListID: 'list'}),
+      actions.filtersRequest({itemListID: 'list', question: 'how many?'}),
+      actions.filtersFailure('list'),
+    ];
+    expect(reduceCatalog(...given)).toMatchObject({
+      filters: {list: [color]},
+      filterStates: {list: {hasFailed: true}},
+      selectedFilters: {list: choice},
+      selectedFiltersItemList: {},
+    });
+    const left = reduceCatalog(...given, actions.setOriginalFilters('list'));
+    expect(left.selectedFilters.list).toBeUndefined();
   });
 
   test('the ready choice of the address is in force when it is what is applied', () => {
@@ -166,7 +177,7 @@ describe('filters', () => {
       filterPage: {list: blue},
     });
     const leave = (key: string) =>
-      reduceCatalog(apply, pages, actions.clearFilters('list', key)).filterPage.list;
+      reduceCatalog(apply, pages, actions.clearFiltersItemList('list', key)).filterPage.list;
     expect(leave('color')).toBeNull();
     expect(leave('price')).toBe(blue);
   });
@@ -178,11 +189,12 @@ describe('filters', () => {
     {price: [1000, 2000], from: '1', to: undefined, expected: [1000, 2000]},
   ])('a price of $price at $from is $expected at $to', ({expected, from, to, ...choice}) => {
     const euro = {id: 3, name: 'EUR'};
-    const {selectedFiltersItemList} = reduceCatalog(
+    const {selectedFilters, selectedFiltersItemList} = reduceCatalog(
       actions.setSelectedFiltersItemList(choice, 'list'),
       actions.convertPriceFilter({...euro, rate: to}, {...euro, rate: from}),
     );
     expect(selectedFiltersItemList.list).toEqual({price: expected});
+    expect(selectedFilters.list).toEqual({price: expected});
   });
 
   test('chips of a list stand for what is chosen, those of one filter for all its values', () => {
@@ -201,7 +213,7 @@ describe('filters', () => {
   });
 
   test('the highest priority comes first, in the very same list each time', () => {
-    const state = reduce(actions.filtersSuccess({data: [color, price], itemListID: 'list'}));
+    const state = reduce(...receive([color, price]));
     expect(selectOrderedFilters(state, 'list').map(({key}) => key)).toEqual(['price', 'color']);
     expect(selectOrderedFilters(state, 'list')).toBe(selectOrderedFilters(state, 'list'));
     expect(filterCountSelector([color], {color: [1]})).toBe(1);
@@ -224,7 +236,7 @@ describe('filters', () => {
     const count = (choice: object) =>
       selectFilterItemsTotal(
         reduce(
-          actions.filtersSuccess({data: facets, itemListID: 'wishList'}),
+          ...receive(facets, 'wishList'),
           actions.setFilter({selectedFilters: {...choice}, itemListID: 'wishList'}),
         ),
         'wishList',
@@ -272,45 +284,16 @@ describe('item pages', () => {
   ])('$name', ({own, isLike, answer, counts: [likes, dislikes]}) => {
     const review = {id: 1, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
     const {reviews} = reduceCatalog(
-      actions.itemReviewsSuccess({data: [{...review, likes: 5, dislikes: 2}], itemId: 7}),
+      actions.itemReviewsRequest({itemId: 7}),
+      actions.itemReviewsSuccess({key: 7, data: [{...review, likes: 5, dislikes: 2}]}),
       actions.processReviewReactionSuccess({
         data: answer,
         isLike,
         reviewId: 1,
-        itemId: 7,
         userReaction: own,
       }),
     );
-    expect(reviews[7]).toMatchObject([{likes, dislikes, userReaction: answer}]);
-  });
-
-  test('a liked answer comes first', () => {
-    const answers = [{id: 1}, {id: 2, reactions: {countLikes: 3}}];
-    const ask = actions.itemQuestionSuccess({
-      data: [{id: 5, answers}],
-      itemId: 7,
-      meta: {currentPage: 1},
-    });
-    const like = (data: object) =>
-      actions.processQuestionReactionSuccess({data, answerId: 2, itemId: 7, questionId: 5});
-    const {questions} = reduceCatalog(ask, like({id: 1}));
-    expect(questions[7]?.[0]?.answers).toEqual([
-      {id: 2, reactions: {countLikes: 4, isUserLiked: true}},
-      {id: 1},
-    ]);
-    expect(reduceCatalog(ask, like({id: 1}), like({})).questions[7]?.[0]?.answers?.[0]).toEqual({
-      id: 2,
-      reactions: {countLikes: 3, isUserLiked: false},
-    });
-  });
-
-  test('only a new question adds to the count', () => {
-    const count = (isEdited?: boolean) =>
-      reduceCatalog(
-        actions.itemSuccess({id: 7, questionsCount: 1}),
-        actions.postItemQuestionSuccess(7, isEdited),
-      ).items[7]?.questionsCount;
-    expect([count(), count(true)]).toEqual([2, 1]);
+    expect(reviews[7]?.items).toMatchObject([{likes, dislikes, userReaction: answer}]);
   });
 
   test('delivery dates are found in any list, a markup only in its own', () => {
@@ -380,17 +363,21 @@ describe('comparison', () => {
 
 test('sign-out leaves the goods, and nothing of the user', () => {
   const review = {id: 1, userId: 9, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
+  const values = {ratingId: 5, message: 'Хорошо', isAnonymously: false, photos: []};
   const goods = [
     actions.itemListSuccess(page(1, 1), 'list'),
-    actions.itemReviewsSuccess({data: [review], itemId: 7, page: 1}),
+    actions.itemReviewsRequest({itemId: 7}),
+    actions.itemReviewsSuccess({key: 7, data: [review]}),
     actions.photosReviewsSuccess([{id: 1}], 7),
     actions.getComparisonListsFailure(),
     actions.getComparisonItemsFailure(),
   ];
   const own = [
-    actions.itemReviewsSuccess({data: [review], itemId: 9, page: 1}),
-    actions.itemReviewsSuccess({data: [review], itemId: 9, page: 1, meta: {}, isUserReview: true}),
-    actions.userQuestionsSuccess({items: [{id: 1}]}),
+    actions.itemReviewsRequest({}),
+    actions.itemReviewsSuccess({key: 'userReview', data: [review]}),
+    actions.postItemReviewRequest({itemId: 7, values}),
+    actions.itemQuestionRequest({listId: USER_QUESTIONS}),
+    actions.itemQuestionSuccess({items: [{id: 1}]}, USER_QUESTIONS),
     actions.checkItemOrderedSuccess({userCanWriteReview: true}, 'page'),
     actions.getComparisonItemsSuccess([{id: 1}], 2),
     actions.getComparisonListsSuccess([{id: 2}]),
@@ -404,7 +391,7 @@ test('sign-out leaves the goods, and nothing of the user', () => {
   ];
   const signOut = userActions.logoutSuccess();
   expect(reduceCatalog(...goods, ...own, signOut)).toEqual(reduceCatalog(...goods, signOut));
-  expect(reduceCatalog(...goods, signOut).reviews).toEqual({7: [review]});
+  expect(reduceCatalog(...goods, signOut).reviews[7]?.items).toEqual([review]);
 });
 
 test('derived lists stay the same until their data changes', () => {

@@ -82,6 +82,17 @@ export type SheetParams = {
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** A guest wants to keep an item in the wish list. */
   WishSignIn: {onSuccess: () => void};
+  /** What a list of goods can be filtered by. */
+  Filters: {listId: string};
+  /** The values of one of these filters: what is chosen there reaches the list at once. */
+  OneFilter: {listId: string; filterKey: string};
+  /** The ways to sort one kind of list: one of the constants' `sortType`. */
+  Sort: {
+    sortType: string;
+    /** The order that the list came in, while none is chosen. */
+    activeSort?: string;
+    onSortSelected?: (sort: string) => void;
+  };
   WishCollections: {
     /** The item for which a collection is chosen. */
     itemId?: number;

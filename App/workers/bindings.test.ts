@@ -11,6 +11,7 @@ import {
   latest,
   latestPer,
   leading,
+  leadingPer,
   loaded,
   ofUser,
   queued,
@@ -60,6 +61,12 @@ describe('bindings', () => {
       expected: ['long', 'b', 'later'],
     },
     {kind: 'leading', binding: leading(work, worker), expected: ['a', 'later']},
+    {
+      kind: 'leadingPer',
+      binding: leadingPer(work, ({name}) => name.length, worker),
+      names: ['a', 'long', 'b'],
+      expected: ['a', 'long', 'later'],
+    },
     {kind: 'every', binding: every(work, worker), expected: ['a', 'b', 'later']},
     {kind: 'debounced', binding: debounced(10, work, worker), expected: ['b', 'later']},
     {

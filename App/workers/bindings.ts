@@ -66,6 +66,24 @@ export const leading = <C extends Creator>(creator: C, worker: Worker<C>): Bindi
     yield* takeLeading(creator.type, (action: ReturnType<C>) => contained(worker, api, action));
   });
 
+/** As `leading`, but only the work for the same key is in the way: two texts can be liked at once. */
+export const leadingPer = <C extends Creator>(
+  creator: C,
+  getKey: (action: ReturnType<C>) => unknown,
+  worker: Worker<C>,
+): Binding =>
+  bind([creator.type], function* (api) {
+    const underWay = new Set<unknown>();
+    yield* takeEvery(creator.type, function* (action: ReturnType<C>) {
+      const key = getKey(action);
+      if (!underWay.has(key)) {
+        underWay.add(key);
+        yield* contained(worker, api, action);
+        underWay.delete(key);
+      }
+    });
+  });
+
 type FormCreator = {(...args: never[]): {type: string} & FormReply<never>; type: string};
 
 /**

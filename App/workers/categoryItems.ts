@@ -59,18 +59,6 @@ const reportFirstPage = (params: ItemListRequest, {items, meta, suggest}: ItemLi
   );
 };
 
-export function* getFilterPages(
-  api: Api,
-  {categoryUrl, itemListID, categoryId}: ReturnType<typeof catalogActions.filterPagesRequest>,
-) {
-  const {ok, data} = yield* call(api.getFilterPages, categoryUrl, categoryId);
-  yield* put(
-    ok
-      ? catalogActions.filterPagesSuccess({data: data ?? {}, itemListID, categoryUrl})
-      : catalogActions.filterPagesFailure(),
-  );
-}
-
 export function* getCategoryItems(
   api: Api,
   {params}: ReturnType<typeof catalogActions.itemListRequest>,

@@ -42,6 +42,7 @@ function* getSortList(api: Api) {
 }
 
 const pages = loaded(() => import('./categoryItems'));
+const filters = loaded(() => import('./filters'));
 const variants = loaded(() => import('./itemVariants'));
 
 export const itemListBindings = [
@@ -51,10 +52,11 @@ export const itemListBindings = [
     ({params}) => params.itemListID,
     pages('getCategoryItems'),
   ),
+  latestPer(catalogActions.filtersRequest, ({params}) => params.itemListID, filters('getFilters')),
   latestPer(
     catalogActions.filterPagesRequest,
     ({itemListID}) => itemListID,
-    pages('getFilterPages'),
+    filters('getFilterPages'),
   ),
   // A page loads its lists piece by piece.
   latestPer(

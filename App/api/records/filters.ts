@@ -25,11 +25,15 @@ export type CatalogFilter = {
   name?: string;
   /** The kind of control: "Range", "HasOne", "Tree", "Toggle" … */
   class_name?: string;
+  /** "toggle", "checkbox", "range", "tree". */
+  type?: string;
   data_type?: string;
   values?: FilterValue[];
   parents?: FilterValue[];
   ranges?: FilterRange[];
   priority?: number;
+  /** Stands before the name of a toggle. */
+  title_icon?: {color?: string; fill?: string};
   attr_tooltip?: string;
   is_auto_slider?: boolean;
 };

@@ -29,12 +29,21 @@ export type ItemListRequestParams = {
   isPreferredCategory?: boolean;
   /** Novelties, hits, goods on sale … */
   slice?: string;
+  /** The user's wishes, all of them or those of one collection. */
+  isWish?: boolean;
+  collectionId?: number;
   filterPageId?: number;
   /** The chosen ready-made filters by list. */
   filterPage?: Record<string, {id?: number} | null | undefined>;
   settlementId?: number;
   currency?: string;
 };
+
+/** Where a list's items come from: a category, a brand, a query … */
+export type ListSource = Omit<
+  ItemListRequestParams,
+  'itemListID' | 'page' | 'sort' | 'selectedFilters' | 'filterPage' | 'settlementId' | 'currency'
+>;
 
 export type ItemListMeta = PageMeta & {
   totalCountWithoutFilters?: number;

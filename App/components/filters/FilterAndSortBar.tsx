@@ -11,16 +11,26 @@ import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
+import {FilterButton} from './FilterButton';
+import {PopularFilters} from './PopularFilters';
 import {SortList} from './SortList';
 
 type FilterAndSortBarProps = {
   /** Whose order it shows: one of the constants' `sortType`. */
   sortType: string;
+  /** Whose filters it opens. */
+  listId?: string;
+  /** Shows the most important filters in a line of their own. */
+  withPopularFilters?: boolean;
   hasTopLine?: boolean;
+  /** The list can't be shown as cards and as rows. */
+  isHideListType?: boolean;
+  /** Of the button that opens the filters. */
+  accessibilityLabel?: string;
 };
 
-/** Above a list of goods: its order, and how they are laid out. */
-export const FilterAndSortBar = ({sortType, hasTopLine}: FilterAndSortBarProps) => {
+/** Above a list: its order, its filters, and how it is laid out. */
+export const FilterAndSortBar = ({sortType, listId, ...props}: FilterAndSortBarProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
@@ -35,20 +45,27 @@ export const FilterAndSortBar = ({sortType, hasTopLine}: FilterAndSortBarProps) 
 
   return (
     <View style={styles.bar} testID="filterAndSortBar">
-      {hasTopLine && <Separator />}
+      {props.hasTopLine && <Separator />}
       <View style={styles.row}>
         <SortList sortType={sortType} onSortSelected={reportSort} />
-        <TouchableOpacity
-          style={styles.switch}
-          hitSlop={Metrics.hitSlopCloseButton}
-          onPress={() => dispatch(userActions.setListType(isRow ? 'cards' : 'row'))}
-          accessibilityRole="button"
-          accessibilityLabel={`Сменить вид списка. Текущий вид списка ${isRow ? 'строчный' : 'плиточный'}`}
-          testID="changeView"
-        >
-          <Icon color={isDarkMode ? Colors.white : Colors.grey87} />
-        </TouchableOpacity>
+        <View style={styles.buttons}>
+          {!!listId && (
+            <FilterButton listId={listId} accessibilityLabel={props.accessibilityLabel} />
+          )}
+          {!props.isHideListType && (
+            <TouchableOpacity
+              hitSlop={Metrics.hitSlopCloseButton}
+              onPress={() => dispatch(userActions.setListType(isRow ? 'cards' : 'row'))}
+              accessibilityRole="button"
+              accessibilityLabel={`Сменить вид списка. Текущий вид списка ${isRow ? 'строчный' : 'плиточный'}`}
+              testID="changeView"
+            >
+              <Icon color={isDarkMode ? Colors.white : Colors.grey87} />
+            </TouchableOpacity>
+          )}
+        </View>
       </View>
+      {!!listId && props.withPopularFilters && <PopularFilters listId={listId} />}
     </View>
   );
 };
@@ -62,5 +79,5 @@ const getStyles = themed(isDarkMode => ({
     paddingHorizontal: LAYOUT_INDENT,
     gap: 16,
   },
-  switch: {marginLeft: 'auto'},
+  buttons: {flexDirection: 'row', gap: 20, marginLeft: 'auto'},
 }));

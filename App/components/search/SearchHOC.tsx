@@ -55,7 +55,6 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
       if (size(q) <= Constants.minSearchLength && !isEmoji(q)) {
         return;
       }
-      dispatch(catalogActions.clearFilters(LIST_ID));
       dispatch(catalogActions.setSelectedFiltersItemList({}, LIST_ID));
       dispatch(catalogActions.clearCategoryChips(LIST_ID));
 

@@ -69,6 +69,20 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
   WishSignIn: {
     Content: lazyPart(async () => (await import('App/components/wish/WishSignIn')).WishSignIn),
   },
+  Filters: {
+    Content: lazyPart(
+      async () => (await import('App/components/filters/FilterNameModal')).FilterNameModal,
+    ),
+    options: {hideHeader: true, withCustomHeader: true, isFullScreen: true, hasKeyboard: true},
+  },
+  OneFilter: {
+    Content: lazyPart(async () => (await import('App/components/filters/OneFilter')).OneFilter),
+    options: {hideHeader: true, withCustomHeader: true, hasKeyboard: true},
+  },
+  Sort: {
+    Content: lazyPart(async () => (await import('App/components/filters/ModalSort')).ModalSort),
+    options: {titleModal: 'Сортировка'},
+  },
   WishCollections: {
     Content: lazyPart(
       async () => (await import('App/components/wish/ModalCollection')).ModalCollection,

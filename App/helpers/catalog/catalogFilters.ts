@@ -23,3 +23,13 @@ export const transformFilters = (filters: CatalogFilter[] | null | undefined) =>
 /** Whether a filter leaves nothing to choose. */
 export const hasOnlyOneFilter = ({class_name = '', values}: CatalogFilter) =>
   oneOption.includes(class_name) && toList(values).length <= 1 && !values?.[0]?.selected;
+
+/** Whether a filter is only on or off. */
+export const isToggle = ({class_name, type}: CatalogFilter) =>
+  class_name === 'Toggle' || type === 'toggle';
+
+/** What switches a toggle on: its one value, where that has a name. */
+export const getToggleChoice = ({values}: CatalogFilter) => {
+  const [value] = toList(values);
+  return value?.name && value.id !== undefined ? [value.id] : true;
+};

@@ -1,4 +1,3 @@
-import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
 import {toList} from 'App/helpers/server/answers';
 
 type FilterId = number | string;
@@ -7,33 +6,13 @@ type FilterId = number | string;
 export const filterCondition = (list: readonly FilterId[] | null | undefined, value: FilterId) =>
   toList(list).some(entry => String(entry) === String(value));
 
-/** The categories that the server marks as chosen in a list's filters, under the list's id. */
-export const getSelectedCategories = (
-  filters: readonly CatalogFilter[] | null | undefined,
-  listId: string,
-): Record<string, Record<string, FilterId[]>> | undefined => {
-  const filter = toList(filters).findLast(({key}) => key?.startsWith('category'));
-  const ids = [...toList(filter?.values), ...toList(filter?.parents)]
-    .filter(({selected}) => selected)
-    .flatMap(({id}) => id ?? []);
-  return filter && ids.length > 0 ? {[listId]: {[filter.key]: ids}} : undefined;
-};
+/** The ids among what is chosen of a filter: a toggle has none. */
+export const toChosenIds = (chosen: unknown): FilterId[] => (Array.isArray(chosen) ? chosen : []);
 
-/** Reads the limits of a ready-made range off its name; a range open at one end gets the list's own limit there. */
-export const parseFilterRangeValues = (
-  values: readonly FilterValue[] | null | undefined,
-  rangeId: FilterId,
-): FilterId[] | null => {
-  const limits = toList(values)
-    .find(({id}) => id === rangeId)
-    ?.name?.match(/\d+/g);
-  const [limit, ...others] = limits ?? [];
-  if (limit === undefined) {
-    return null;
-  }
-  if (others.length > 0) {
-    return [limit, ...others];
-  }
-  const isLowest = rangeId === 1 || rangeId === 'pr1';
-  return isLowest ? [values?.[0]?.min?.value ?? 0, limit] : [limit, values?.[0]?.max?.value ?? 0];
+/** What is chosen of a filter without one of its values, or with it. */
+export const toggleFilterId = (chosen: unknown, id: FilterId): FilterId[] => {
+  const ids = toChosenIds(chosen);
+  return filterCondition(ids, id)
+    ? ids.filter(entry => String(entry) !== String(id))
+    : [...ids, id];
 };

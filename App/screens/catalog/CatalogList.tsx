@@ -1,7 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {ListSource} from 'App/api/records/itemList';
 import {ItemViewBlur} from 'App/components/catalog/ItemViewBlur';
 import {PureItemList} from 'App/components/itemList/PureItemList';
-import {type ListSource, useItemList} from 'App/components/itemList/useItemList';
+import {useItemList} from 'App/components/itemList/useItemList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';

@@ -12,6 +12,8 @@ export const ItemListBlock = (props: ItemListHeaderProps) => (
     navigation={props.navigation}
     sortType={catalog}
     header={<ItemListHeader {...props} />}
-    stickyHeader={<FilterAndSortBar sortType={catalog} />}
+    stickyHeader={
+      <FilterAndSortBar sortType={catalog} listId={props.route.key} withPopularFilters />
+    }
   />
 );

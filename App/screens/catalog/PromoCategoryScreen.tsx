@@ -50,7 +50,7 @@ const PromoCategoryScreen = (props: ScreenProps<'PromoList'>) => {
       stickyHeader={
         <View>
           <PromoCategories listId={key} />
-          <FilterAndSortBar sortType={catalog} />
+          <FilterAndSortBar sortType={catalog} listId={key} />
         </View>
       }
     />

@@ -1,10 +1,10 @@
 import type {FilterPageRecord} from 'App/api/records/catalog';
 import type {CatalogFilter} from 'App/api/records/filters';
-import type {FilterSelection, ItemListRequestParams} from 'App/api/records/itemList';
+import type {FilterSelection, ListSource} from 'App/api/records/itemList';
 import type {CurrencyRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {transformFilters} from 'App/helpers/catalog/catalogFilters';
-import {filterCondition, getSelectedCategories} from 'App/helpers/catalog/selectedFilters';
+import {filterCondition} from 'App/helpers/catalog/selectedFilters';
 import {withoutKeys} from 'App/helpers/collections';
 import {getClearSlug} from 'App/helpers/navigation/links';
 import {createActions} from 'App/store/actions';
@@ -18,12 +18,11 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {createSelector} from 'reselect';
 import {type CatalogHandlers, type CatalogState, type Id, WISH_LIST} from './state';
 
-export type FiltersRequest = ItemListRequestParams & {
+export type FiltersRequest = ListSource & {
   itemListID: string;
-  /** The choice counts as applied at once. */
-  withSaveFilters?: boolean;
-  isWish?: boolean;
-  collectionId?: number;
+  selectedFilters?: FilterSelection | null;
+  /** All that the answer depends on, in one text: the filters are asked for anew when it changes. */
+  question: string;
 };
 
 type FilterPages = {top?: FilterPageRecord[]; bottom?: FilterPageRecord[]};
@@ -36,19 +35,17 @@ export const filterActions = createActions({
     filterMeta?: {count?: number};
   }) => fields,
   filtersFailure: (itemListID: string) => ({itemListID}),
-  /** Adds to the choice; with `rewriteFilter` replaces it, with `rewritePage` leaves the ready one. */
+  /** The bar above the list asks for filters that didn't come once more. */
+  retryFilters: (itemListID: string) => ({itemListID}),
+  /** Adds to what is being chosen; with `rewriteFilter` replaces it. Empty values leave it. */
   setFilter: (fields: {
     selectedFilters?: FilterSelection | null;
     itemListID: string;
     rewriteFilter?: boolean;
-    rewritePage?: boolean;
   }) => fields,
   /** Takes back a choice that wasn't applied. */
-  setOriginalFilters: (
-    originalFilters: FilterSelection | null | undefined,
-    itemListID: string,
-  ) => ({originalFilters, itemListID}),
-  clearFilters: (itemListID: string, filterKey?: string) => ({itemListID, filterKey}),
+  setOriginalFilters: (itemListID: string) => ({itemListID}),
+  /** Takes filters off the list: one, or all. */
   clearFiltersItemList: (itemListID: string, filterKey?: string) => ({itemListID, filterKey}),
   filterPagesRequest: (fields: {categoryUrl: string; itemListID: string; categoryId?: Id}) =>
     fields,
@@ -60,6 +57,7 @@ export const filterActions = createActions({
     filterPage,
     itemListID,
   }),
+  /** Applies a choice: the list follows it. */
   setSelectedFiltersItemList: (
     selectedFiltersItemList: FilterSelection | null | undefined,
     itemListID: string,
@@ -78,21 +76,18 @@ const storeFilters = (
   state: CatalogState,
   {data = [], itemListID, filterMeta}: ReturnType<typeof filterActions.filtersSuccess>,
 ): CatalogState => {
+  const asked = state.filterStates[itemListID];
+  if (!asked) {
+    // The list was closed meanwhile.
+    return state;
+  }
   const filters = data.map(filter => ({...filter}));
   transformFilters(filters);
-  const categories = getSelectedCategories(data, itemListID)?.[itemListID];
   return {
     ...state,
     filters: {...state.filters, [itemListID]: filters},
     filterMetas: {...state.filterMetas, [itemListID]: filterMeta},
-    selectedFiltersItemList: categories
-      ? {
-          ...state.selectedFiltersItemList,
-          [itemListID]: {...state.selectedFiltersItemList[itemListID], ...categories},
-        }
-      : state.selectedFiltersItemList,
-    fetchingFilters: false,
-    error: null,
+    filterStates: {...state.filterStates, [itemListID]: {question: asked.question}},
   };
 };
 
@@ -132,44 +127,53 @@ const convertPrice = (price: unknown, oldRate: number, rate: number) => {
   return price.length > 2 ? [String(min), '_', String(max)] : [min, max];
 };
 
-/**
- * What is chosen next starts from what the list shows. A ready choice is left with the first of its filters
- * that is taken back.
- */
+/** A ready choice is left with the first of its filters that is taken back. */
+export const keepsFilterPage = (
+  page: Partial<FilterPageRecord> | null | undefined,
+  choice: FilterSelection | null | undefined,
+) => Object.entries(page?.filters ?? {}).every(([key, value]) => isEqual(choice?.[key], value));
+
+/** What is chosen next starts from what the list shows. */
 const applyChoice = (
   state: CatalogState,
   itemListID: string,
-  choice: FilterSelection | null | undefined,
+  given: FilterSelection | null | undefined,
 ): CatalogState => {
-  const ready = state.filterPage[itemListID];
-  const isLeft = Object.entries(ready?.filters ?? {}).some(
-    ([key, value]) => !isEqual(choice?.[key], value),
-  );
+  const choice = given && pickBy(given, isChosen);
   return {
     ...state,
     selectedFilters: {...state.selectedFilters, [itemListID]: choice},
     selectedFiltersItemList: {...state.selectedFiltersItemList, [itemListID]: choice},
-    filterPage: isLeft ? {...state.filterPage, [itemListID]: null} : state.filterPage,
+    filterPage: keepsFilterPage(state.filterPage[itemListID], choice)
+      ? state.filterPage
+      : {...state.filterPage, [itemListID]: null},
   };
 };
 
 export const filterHandlers: CatalogHandlers<typeof filterActions> = {
-  FILTERS_REQUEST: (state, {params}) => ({
+  FILTERS_REQUEST: (state, {params: {itemListID, question}}) => ({
     ...state,
-    fetchingFilters: true,
-    categoryId: params.categoryId,
-    selectedFiltersItemList: params.withSaveFilters
-      ? {...state.selectedFiltersItemList, [params.itemListID]: params.selectedFilters}
-      : state.selectedFiltersItemList,
+    filterStates: {...state.filterStates, [itemListID]: {question, isLoading: true}},
   }),
   FILTERS_SUCCESS: storeFilters,
-  FILTERS_FAILURE: (state, {itemListID}) => ({
+  // The filters on screen stay: what was chosen of them can still be taken back.
+  FILTERS_FAILURE: (state, {itemListID}) => {
+    const asked = state.filterStates[itemListID];
+    return asked
+      ? {
+          ...state,
+          filterStates: {
+            ...state.filterStates,
+            [itemListID]: {question: asked.question, hasFailed: true},
+          },
+        }
+      : state;
+  },
+  RETRY_FILTERS: (state, {itemListID}) => ({
     ...state,
-    fetchingFilters: false,
-    error: true,
-    filters: withoutKeys(state.filters, itemListID),
+    filterStates: withoutKeys(state.filterStates, itemListID),
   }),
-  SET_FILTER: (state, {selectedFilters, itemListID, rewriteFilter, rewritePage}) => {
+  SET_FILTER: (state, {selectedFilters, itemListID, rewriteFilter}) => {
     const isEmpty = Object.keys(selectedFilters ?? {}).length === 0;
     const kept = isEmpty || rewriteFilter ? {} : state.selectedFilters[itemListID];
     return {
@@ -178,28 +182,15 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
         ...state.selectedFilters,
         [itemListID]: pickBy({...kept, ...selectedFilters}, isChosen),
       },
-      filterPage: rewritePage ? {...state.filterPage, [itemListID]: null} : state.filterPage,
-      fetchingFilters: false,
-      error: null,
     };
   },
-  SET_ORIGINAL_FILTERS: (state, {originalFilters, itemListID}) => ({
+  SET_ORIGINAL_FILTERS: (state, {itemListID}) => ({
     ...state,
-    selectedFilters: {...state.selectedFilters, [itemListID]: originalFilters},
-    fetchingFilters: false,
-    error: null,
+    selectedFilters: {
+      ...state.selectedFilters,
+      [itemListID]: state.selectedFiltersItemList[itemListID],
+    },
   }),
-  CLEAR_FILTERS: (state, {itemListID, filterKey}) => {
-    const isPageLeft = !filterKey || state.filterPage[itemListID]?.filters?.[filterKey];
-    return {
-      ...state,
-      selectedFilters: {
-        ...state.selectedFilters,
-        [itemListID]: filterKey ? omit({...state.selectedFilters[itemListID]}, [filterKey]) : {},
-      },
-      filterPage: isPageLeft ? {...state.filterPage, [itemListID]: null} : state.filterPage,
-    };
-  },
   CLEAR_FILTERS_ITEM_LIST: (state, {itemListID, filterKey}) =>
     applyChoice(
       state,
@@ -220,17 +211,20 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
   }),
   SET_SELECTED_FILTERS_ITEM_LIST: (state, {selectedFiltersItemList, itemListID}) =>
     applyChoice(state, itemListID, selectedFiltersItemList),
-  CONVERT_PRICE_FILTER: (state, {currency, oldCurrency}) => ({
-    ...state,
-    selectedFiltersItemList: mapValues(state.selectedFiltersItemList, choice =>
+  CONVERT_PRICE_FILTER: (state, {currency, oldCurrency}) => {
+    const convert = (choice: FilterSelection | null | undefined) =>
       choice?.price
         ? {
             ...choice,
             price: convertPrice(choice.price, Number(oldCurrency.rate), Number(currency.rate)),
           }
-        : choice,
-    ),
-  }),
+        : choice;
+    return {
+      ...state,
+      selectedFilters: mapValues(state.selectedFilters, convert),
+      selectedFiltersItemList: mapValues(state.selectedFiltersItemList, convert),
+    };
+  },
 };
 
 export const filterPageSelector = ({catalog}: RootState) => catalog.filterPage;
@@ -242,6 +236,9 @@ export const selectSelectedFiltersByKey = (
   {catalog}: RootState,
   itemListID: string,
 ): FilterSelection => catalog.selectedFilters[itemListID] ?? Constants.object;
+
+export const selectFiltersState = ({catalog}: RootState, itemListID: string) =>
+  catalog.filterStates[itemListID];
 
 const selectFilters = ({catalog}: RootState, itemListID: string): CatalogFilter[] =>
   catalog.filters[itemListID] ?? Constants.array;

@@ -4,6 +4,7 @@ import type {
   BadgeDescriptor,
   ItemListAnswer,
   ItemListRequestParams,
+  ListSource,
 } from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutKeys} from 'App/helpers/collections';
@@ -14,6 +15,7 @@ import {createActions} from 'App/store/actions';
 import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {sample} from 'es-toolkit/array/sample';
+import {omit} from 'es-toolkit/object/omit';
 import {createSelector} from 'reselect';
 import type {CatalogHandlers, CatalogState, Id, ListState} from './state';
 
@@ -61,6 +63,19 @@ export const addBadges = (
   badges: BadgeDescriptor[] | undefined,
 ) => (badges?.length ? {...typeBadges, ...toTypeBadges(badges)} : typeBadges);
 
+const toSource = (params: ItemListRequest): ListSource =>
+  omit(params, [
+    'itemListID',
+    'page',
+    'perPage',
+    'sort',
+    'selectedFilters',
+    'prioritySids',
+    'question',
+    'onSuccess',
+    'isChips',
+  ]);
+
 const changeListState = (
   state: CatalogState,
   itemListID: string,
@@ -106,10 +121,15 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   // The items on screen stay until others take their place.
   ITEM_LIST_REQUEST: (state, {params}) => ({
     ...changeListState(state, params.itemListID, {
+      source: toSource(params),
       asked: {question: params.question ?? '', page: params.page ?? 1},
       failure: undefined,
     }),
     categoryId: params.categoryId,
+    // Filters that didn't come are asked for again with the list.
+    filterStates: state.filterStates[params.itemListID]?.hasFailed
+      ? withoutKeys(state.filterStates, params.itemListID)
+      : state.filterStates,
   }),
   // Nobody waits any more for the answer of a list that was closed.
   ITEM_LIST_SUCCESS: (state, action) => {
@@ -136,6 +156,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     metas: withoutKeys(state.metas, itemListID),
     listStates: withoutKeys(state.listStates, itemListID),
     filters: withoutKeys(state.filters, itemListID),
+    filterStates: withoutKeys(state.filterStates, itemListID),
     selectedFilters: withoutKeys(state.selectedFilters, itemListID),
     selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, itemListID),
     filterMetas: state.filterMetas && withoutKeys(state.filterMetas, itemListID),

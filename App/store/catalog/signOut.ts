@@ -11,19 +11,21 @@ import {
   WISH_LIST,
 } from './state';
 
-/** What a user wrote stands under the user's id. */
-const findKeysOfUsers = (reviews: CatalogState['reviews']) =>
-  Object.keys(reviews).filter(key => reviews[key]?.some(({userId}) => String(userId) === key));
-
 /** Open pages keep an item's reviews, but not what the user thought of them. */
 const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
-  mapValues(withoutKeys(reviews, USER_REVIEWS, ...findKeysOfUsers(reviews)), list =>
-    list.map(({userReaction: _own, ...review}) => review),
+  mapValues(
+    withoutKeys(reviews, USER_REVIEWS),
+    pages =>
+      pages && {
+        ...pages,
+        items: pages.items?.map(({userReaction: _own, ...review}) => review),
+      },
   );
 
 const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
-  mapValues(questions, list =>
-    list.map(question => ({
+  mapValues(questions, pages => ({
+    ...pages,
+    items: pages.items?.map(question => ({
       ...question,
       isUser: false,
       answers: question.answers?.map(answer => ({
@@ -31,19 +33,19 @@ const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['
         reactions: {...answer.reactions, isUserLiked: false},
       })),
     })),
-  );
+  }));
 
 /** The goods, and what is shown or still on its way of them. */
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof CatalogState)[] = [
   'itemLists', 'metas', 'listStates', 'categoryId', 'typeBadges', 'sorts',
-  'filters', 'selectedFilters', 'selectedFiltersItemList', 'fetchingFilters',
+  'filters', 'selectedFilters', 'selectedFiltersItemList', 'filterStates',
   'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
   'items', 'itemPages', 'openItems', 'counters', 'breadcrumbs', 'productLinks',
   'itemRecommendations', 'failedRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
   'analogues', 'itemModifierGroup', 'loadingVariants',
   'fetchingItemModifiers', 'itemsViewDelivery',
-  'reviews', 'photosReviews', 'questions', 'questionsMeta',
+  'reviews', 'photosReviews', 'questions',
   'q', 'oldQuery', 'queryHistory', 'searchHint', 'fetchingHints',
   'searchRecommendations', 'fetchingSearchRecommendations',
   'emptySearchRecommendations', 'fetchingEmptySearchRecommendations',
@@ -63,9 +65,9 @@ export const signOut = (state: CatalogState): CatalogState => ({
     ...Object.keys(state.itemLists).filter(key => key.startsWith(toComparisonKey(''))),
   ),
   filters: withoutKeys(state.filters, WISH_LIST),
+  filterStates: withoutKeys(state.filterStates, WISH_LIST),
   selectedFilters: withoutKeys(state.selectedFilters, WISH_LIST),
   selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, WISH_LIST),
-  metas: withoutKeys(state.metas, USER_REVIEWS, USER_QUESTIONS, ...findKeysOfUsers(state.reviews)),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
 });

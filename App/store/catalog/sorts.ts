@@ -1,4 +1,4 @@
-import type {SortComponent} from 'App/api/records/list';
+import type {SortComponent, SortItem} from 'App/api/records/list';
 import {createActions} from 'App/store/actions';
 import type {RootState} from 'App/store/rootReducer';
 import {type CatalogHandlers, PICKUP_SORT} from './state';
@@ -51,9 +51,23 @@ export const selectSortName = (state: RootState, sortType: string) => {
   return sort?.selected ?? sort?.default;
 };
 
+/** What an order is asked for by. */
+export const getSortValue = ({name, default: direction, ...item}: SortItem) =>
+  (direction && item[direction]?.value) ?? name;
+
+/** The order in force: the chosen one, else that which the list came in, else the default. */
+export const selectSortItem = (state: RootState, sortType: string, activeSort?: string) => {
+  const {items = [], selected, default: standard} = selectSort(state, sortType) ?? {};
+  return (
+    items.find(item => selected && [item.name, getSortValue(item)].includes(selected)) ??
+    items.find(({name}) => name === activeSort) ??
+    items.find(({name}) => name === standard)
+  );
+};
+
 /** The value to send. */
 export const sortSelector = (state: RootState, sortType: string) => {
   const sort = selectSort(state, sortType);
   const item = sort?.items?.find(({name}) => name === sort.default);
-  return sort?.selected ?? (item?.default && item[item.default]?.value) ?? '';
+  return sort?.selected ?? (item && getSortValue(item)) ?? '';
 };

@@ -25,6 +25,7 @@ import type {
   CategoryChip,
   FilterSelection,
   ItemListMeta,
+  ListSource,
   SearchSuggest,
 } from 'App/api/records/itemList';
 import type {SortComponent} from 'App/api/records/list';
@@ -39,6 +40,8 @@ import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search
 import {Constants} from 'App/config/Constants';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import type {Creators, HandlersOf} from 'App/store/actions';
+import type {Pages} from 'App/store/pages';
+import type {ReviewDraft} from './reviews';
 
 export type Id = number | string;
 
@@ -65,6 +68,8 @@ export const toAnaloguesKey = (itemId: Id) => `${itemId}-analogues`;
 
 /** How far a list of items has come, and what its answer told besides the items. */
 export type ListState = {
+  /** Where its items come from: its filters are asked for by the same. */
+  source?: ListSource;
   /** The question under way: a newer one takes its place, and only its own answer counts. */
   asked?: {question: string; page: number};
   /** The question that the items answer. */
@@ -76,6 +81,9 @@ export type ListState = {
   banner?: BannerRecord;
   categoryChips?: CategoryChip[];
 };
+
+/** How far the filters of a list have come with the last question. */
+export type FiltersState = {question: string; isLoading?: boolean; hasFailed?: boolean};
 
 /** How far an item's own page has come. */
 export type ItemPageState = {
@@ -111,10 +119,10 @@ export type CatalogState = {
   typeBadges?: Record<string, BadgeDescriptor>;
 
   filters: Record<string, CatalogFilter[]>;
-  /** What is being chosen, and what the list was loaded with. */
+  filterStates: Record<string, FiltersState | undefined>;
+  /** What is being chosen, and what the list shows: the same while nobody chooses. */
   selectedFilters: Record<string, FilterSelection | null | undefined>;
   selectedFiltersItemList: Record<string, FilterSelection | null | undefined>;
-  fetchingFilters: boolean;
   /** Ready choices of filters, and the one in force. */
   filterPages: Record<string, FilterPageRecord[]>;
   filterPage: Record<string, Partial<FilterPageRecord> | null>;
@@ -141,30 +149,28 @@ export type CatalogState = {
   loadingVariants: Record<string, Id>;
   fetchingItemModifiers: boolean;
   itemsViewDelivery: Record<string, ItemDeliveryState | undefined>;
-  /** By the key of the screen, or by the item's sid. */
+  /** By the item's sid. */
   itemOrdered: Record<string, ReviewPermission>;
-  fetchingCheckItemOrdered: boolean;
   /** By the item's id, or by its sid. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
   recommendationsAccessory?: Record<string, Item[] | null>;
   itemModifierGroup?: Record<string, ItemModifier[] | undefined>;
   productLinks?: Record<string, ProductLink[]>;
 
-  /** By the item's id; what one user wrote about an item stands under the user's id. */
-  reviews: Record<string, ItemReview[]>;
+  /** By the item's id; the user's own under `USER_REVIEWS`. */
+  reviews: Record<string, Pages<ItemReview> | undefined>;
   photosReviews: Record<string, PhotoReview[]>;
-  fetchingReview: boolean;
-  fetchingLikeDislikeReviewId?: number | null;
+  /** By the item's id: those that haven't arrived yet. */
+  reviewDrafts: Record<string, ReviewDraft | undefined>;
   /** Bought items that wait for stars: in the home page's dialog and in the profile. */
   itemsForEvaluation?: EvaluationItem[] | null;
   itemsForWidgetEvaluation?: EvaluationItem[];
 
-  questions: Record<string, ItemQuestion[]>;
-  questionsMeta: PageMeta;
-  questionErrors: FieldErrors;
-  fetchingQuestion: boolean;
-  fetchingPostQuestion: boolean;
-  fetchingLikeDislikeQuestionId: number | null;
+  /** Texts whose reaction is on its way to the server. */
+  reacting: Record<string, true>;
+
+  /** By the list's id: what was asked about an item, or by the user. */
+  questions: Record<string, Pages<ItemQuestion>>;
 
   q: string | null;
   searchHint: SearchHintsData | null;
@@ -264,7 +270,7 @@ export const INITIAL_STATE: CatalogState = {
   filters: {},
   selectedFilters: {},
   selectedFiltersItemList: {},
-  fetchingFilters: false,
+  filterStates: {},
   filterPages: {},
   filterPage: {},
   fetchingFilterPages: false,
@@ -283,18 +289,14 @@ export const INITIAL_STATE: CatalogState = {
   fetchingItemModifiers: false,
   itemsViewDelivery: {},
   itemOrdered: {},
-  fetchingCheckItemOrdered: false,
 
   reviews: {},
   photosReviews: {},
-  fetchingReview: false,
+  reviewDrafts: {},
+
+  reacting: {},
 
   questions: {},
-  questionsMeta: {},
-  questionErrors: {},
-  fetchingQuestion: false,
-  fetchingPostQuestion: false,
-  fetchingLikeDislikeQuestionId: null,
 
   q: null,
   searchHint: null,

@@ -1,0 +1,69 @@
+import {Button} from 'App/components/ui/buttons/Button';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {pluralize} from 'App/helpers/text/plurals';
+import {isOfflineSelector} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect, useRef} from 'react';
+import {Keyboard, View} from 'react-native';
+
+type ApplyButtonProps = {
+  onPress: () => void;
+  /** How many items the choice leaves. */
+  itemsTotalCount?: number;
+  /** Without a count. */
+  title?: string;
+  /** The goods are being counted. */
+  isBusy?: boolean;
+  isHidden?: boolean;
+  testID?: string;
+};
+
+const {value: MAX_COUNT, text: MAX_COUNT_TEXT} = Constants.maxLengthItemsSubtitle;
+
+const getCountTitle = (count: number) =>
+  count >= MAX_COUNT
+    ? `Показать более ${MAX_COUNT_TEXT} товаров`
+    : `Показать ${count} ${pluralize(count, 'товар', 'товара', 'товаров')}`;
+
+/** Takes over what was chosen: it stands at the foot of all windows with filters. */
+export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}: ApplyButtonProps) => {
+  const isDarkMode = useIsDarkMode();
+  const isOffline = useAppSelector(isOfflineSelector);
+  const isDisabled = isOffline || !!props.isBusy;
+  const ownTitle = itemsTotalCount === undefined ? title : getCountTitle(itemsTotalCount);
+
+  const latestPress = useRef(props.onPress);
+  useEffect(() => {
+    latestPress.current = props.onPress;
+  });
+  const press = () => {
+    if (Keyboard.isVisible()) {
+      // What is being typed counts once its field is left.
+      Keyboard.dismiss();
+      setTimeout(() => latestPress.current(), TimeDelay.delay200);
+    } else {
+      props.onPress();
+    }
+  };
+
+  return props.isHidden ? null : (
+    <View
+      style={
+        isDarkMode
+          ? ApplicationStyles.footerButtonContainerDark
+          : ApplicationStyles.footerButtonContainer
+      }
+    >
+      <Button
+        type="primaryM"
+        title={isDisabled ? 'Ищем товары' : ownTitle}
+        disabled={isDisabled}
+        onPress={press}
+        testID={props.testID ?? 'applyFilters'}
+      />
+    </View>
+  );
+};

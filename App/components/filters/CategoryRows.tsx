@@ -1,0 +1,70 @@
+import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
+import {Checkmark} from 'App/components/icons/signs';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+type CategoryRow = FilterValue & {level: number};
+
+const MAIN_FILTER: CategoryRow = {name: 'Во всех категориях', level: 0};
+
+/** The categories that the chosen one lies in, with itself, and those of the next level below them. */
+const getRows = ({parents = [], values = []}: CatalogFilter, maxCount?: number): CategoryRow[] => {
+  const path = parents.map((parent, index) => ({...parent, level: index + 1}));
+  const level = path.length ? path.length + 1 : 0;
+  return [
+    ...(path.length ? [MAIN_FILTER, ...path] : []),
+    ...values.slice(0, maxCount).map(value => ({...value, level})),
+  ];
+};
+
+type CategoryRowsProps = {
+  filter: CatalogFilter;
+  /** Of the next level; all of them without it. */
+  maxCount?: number;
+  indent: number;
+  isBusy?: boolean;
+  /** Gets the ids that are chosen now; nothing for all categories. */
+  onChange: (ids?: (number | string)[]) => void;
+};
+
+/** A choice among the categories, one below the other. */
+export const CategoryRows = ({filter, maxCount, indent, isBusy, onChange}: CategoryRowsProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  return (
+    <View accessibilityRole="radiogroup" accessibilityLabel={filter.name}>
+      {getRows(filter, maxCount).map(({id, name, level, selected, count, total_count}) => (
+        <TouchableOpacity
+          key={`${id}-${name}`}
+          style={[styles.row, {paddingLeft: indent * level}]}
+          disabled={isBusy}
+          onPress={() => onChange(id === undefined ? undefined : [id])}
+          accessibilityRole="radio"
+          accessibilityLabel={name}
+          aria-checked={!!selected}
+          testID={`categoryRow-${name}`}
+        >
+          <FText style={[styles.name, selected && styles.selected]} numberOfLines={1}>
+            {name}
+          </FText>
+          {selected ? (
+            <Checkmark width={16} height={16} color={isDarkMode ? Colors.white : Colors.grey87} />
+          ) : (
+            !!total_count && <FText style={styles.count}>{count ?? 0}</FText>
+          )}
+        </TouchableOpacity>
+      ))}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40},
+  name: {...Fonts.type.base14, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  selected: Fonts.type.bold14,
+  count: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+}));

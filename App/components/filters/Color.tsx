@@ -1,0 +1,69 @@
+import type {IconComponent} from 'App/components/icons/glyph';
+import {
+  Bronze,
+  ChromeColor,
+  Copper,
+  Golden,
+  KhakiColor,
+  MixColor,
+  MultiColor,
+  RGB,
+  RGRB,
+  RuFlagColor,
+  Silver,
+  TransparentColor,
+  WhiteBlue,
+} from 'App/components/icons/swatches';
+import {Colors} from 'App/theme/Colors';
+import {type StyleProp, View, type ViewStyle} from 'react-native';
+
+/** Colours that aren't one plain colour, as servers name them. */
+const SWATCHES: Record<string, IconComponent> = {
+  mix: MixColor,
+  multicolor: MultiColor,
+  multicolored: MultiColor,
+  camouflage: KhakiColor,
+  transparent: TransparentColor,
+  tricolor: RuFlagColor,
+  chrome: ChromeColor,
+  'white-blue': WhiteBlue,
+  golden: Golden,
+  bronze: Bronze,
+  copper: Copper,
+  silver: Silver,
+  rgb: RGB,
+  rgrb: RGRB,
+};
+
+type ColorProps = {
+  /** A name among the swatches, or any colour. */
+  color: string;
+  size?: number;
+  /** Of a plain dot. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The rim of a dot that would be lost on the ground of its scheme. */
+const RIMS: Record<string, string> = {
+  [Colors.white]: Colors.grey12,
+  [Colors.grey87]: Colors.white,
+};
+
+/** The colour of goods. */
+export const Color = ({color, size = 23, style}: ColorProps) => {
+  const Swatch = Object.hasOwn(SWATCHES, color) ? SWATCHES[color] : undefined;
+  if (Swatch) {
+    return <Swatch size={size} />;
+  }
+  const rim = RIMS[color.toUpperCase()];
+  return (
+    <View
+      style={[
+        {width: size, height: size, borderRadius: size / 2, backgroundColor: color},
+        !!rim && {borderWidth: 1, borderColor: rim},
+        style,
+      ]}
+      testID="colorDot"
+    />
+  );
+};

@@ -1,0 +1,63 @@
+import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
+import {Sale} from 'App/components/icons/shop';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Constants} from 'App/config/Constants';
+import {getToggleChoice, isToggle} from 'App/helpers/catalog/catalogFilters';
+import {toList} from 'App/helpers/server/answers';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {StyleSheet, View} from 'react-native';
+import {ColorFilter} from './ColorFilter';
+import {FilterChips} from './FilterChips';
+import type {FilterControlProps} from './filterControl';
+import {RangeWithSlider} from './RangeWithSlider';
+import {ShortFiltersCategory} from './ShortFiltersCategory';
+
+export const CATEGORY_TREE = 'category_tree';
+
+const COLORS = ['Color', 'ColoredCheckboxList'];
+
+const Toggle = ({filter, chosen, onChange, isBusy}: FilterControlProps) => {
+  const {name = '', title_icon: icon} = filter;
+  const isOn = !!chosen;
+  if (!isOn && !toList(filter.values)[0]?.selectable) {
+    return null;
+  }
+  return (
+    <View style={styles.toggle}>
+      <BooleanRow
+        title={name}
+        isChecked={isOn}
+        disabled={isBusy}
+        onCheckedChange={isNowOn => onChange(isNowOn ? getToggleChoice(filter) : undefined)}
+        icon={icon && <Sale color={icon.color} isGradient={icon.fill === 'gradient'} />}
+        testID={`booleanRow-${name}`}
+      />
+      <Separator />
+    </View>
+  );
+};
+
+/** One filter in the window of them all, in the form that suits its kind. */
+export const FilterName = (props: FilterControlProps) => {
+  const {key, name = '', class_name = ''} = props.filter;
+  const onChange = (chosen: unknown) => {
+    FirebaseCrashlytics.logPress('filter', {name});
+    props.onChange(chosen);
+  };
+  if (key === CATEGORY_TREE) {
+    return <ShortFiltersCategory {...props} onChange={onChange} />;
+  }
+  if (isToggle(props.filter)) {
+    return <Toggle {...props} onChange={onChange} />;
+  }
+  if (COLORS.includes(class_name)) {
+    return <ColorFilter {...props} onChange={onChange} />;
+  }
+  if (Constants.rangeFilters.includes(class_name)) {
+    return <RangeWithSlider {...props} onChange={onChange} />;
+  }
+  return <FilterChips {...props} onChange={onChange} />;
+};
+
+const styles = StyleSheet.create({toggle: {marginHorizontal: LAYOUT_INDENT}});

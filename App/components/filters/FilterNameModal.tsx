@@ -1,0 +1,137 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {CustomSwipeModalHeader} from 'App/components/ui/sheet/CustomSwipeModalHeader';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {hasOnlyOneFilter} from 'App/helpers/catalog/catalogFilters';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {selectFilterItemsTotal, selectOrderedFilters} from 'App/store/catalog/filters';
+import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {pick} from 'es-toolkit/object/pick';
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {ApplyButton} from './ApplyButton';
+import {Counting} from './Counting';
+import {ChosenFilters} from './FilterChips';
+import {CATEGORY_TREE, FilterName} from './FilterName';
+import {FiltersCategory} from './FiltersCategory';
+import {FilterValuesModal} from './FilterValuesModal';
+import {useFilterChoice} from './useFilterChoice';
+
+/** The filter whose values lie over the others, and what was chosen of it before. */
+type Opened = {filter: CatalogFilter; chosen: unknown};
+
+/** Everything that a list can be filtered by, with the count of the goods that the choice leaves. */
+export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
+  const dispatch = useAppDispatch();
+  const filters = useAppSelector(state => selectOrderedFilters(state, listId));
+  const count = useAppSelector(state => selectFilterItemsTotal(state, listId));
+  const choice = useFilterChoice(listId);
+  const {selection, isBusy, hasFailed, change} = choice;
+  const [opened, setOpened] = useState<Opened>();
+  const [isOpen, setIsOpen] = useState(false);
+
+  const open = (filter: CatalogFilter) => {
+    setOpened({filter, chosen: selection[filter.key]});
+    setIsOpen(true);
+  };
+  const close = () => setIsOpen(false);
+  const {key = ''} = opened?.filter ?? {};
+  const leave = () => {
+    close();
+    if (key === CATEGORY_TREE) {
+      change({[key]: opened?.chosen});
+    }
+  };
+
+  const canReset = Object.keys(selection).some(name => name !== CATEGORY_TREE);
+  const reset = () => choice.replace(pick(selection, [CATEGORY_TREE]));
+
+  const renderOpened = () => {
+    const filter = filters.find(entry => entry.key === key);
+    if (!filter) {
+      return null;
+    }
+    return key === CATEGORY_TREE ? (
+      <FiltersCategory
+        filter={filter}
+        isBusy={isBusy}
+        onChange={ids => change({[key]: ids})}
+        onDone={close}
+        onClose={leave}
+      />
+    ) : (
+      <FilterValuesModal
+        filter={filter}
+        chosen={opened?.chosen}
+        onDone={chosen => {
+          close();
+          change({[key]: chosen});
+        }}
+        onClose={close}
+      />
+    );
+  };
+
+  return (
+    <View style={ApplicationStyles.flex} accessibilityLabel="Окно фильтров">
+      <CustomSwipeModalHeader
+        headerTitle="Фильтры"
+        headerStyles={styles.header}
+        headerLeftText={canReset ? 'Сбросить' : undefined}
+        onPressHeaderLeftButton={reset}
+        HeaderRightIcon={SheetClose}
+        onPressHeaderRightButton={() => dispatch(stuffActions.hideSwipeModal())}
+      />
+      <View style={ApplicationStyles.flex}>
+        <SheetScrollView
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          testID="filterList"
+        >
+          <ChosenFilters filters={filters} selection={selection} onChange={change} />
+          {filters
+            .filter(filter => !hasOnlyOneFilter(filter))
+            .map(filter => (
+              <FilterName
+                key={filter.key}
+                filter={filter}
+                chosen={selection[filter.key]}
+                onChange={chosen => change({[filter.key]: chosen})}
+                onPressAll={() => open(filter)}
+                isBusy={isBusy}
+              />
+            ))}
+        </SheetScrollView>
+        {isBusy && <Counting />}
+      </View>
+      {hasFailed && (
+        <View style={styles.failure}>
+          <RetryLine text="Не удалось посчитать товары." onPress={choice.retry} />
+        </View>
+      )}
+      <ApplyButton
+        itemsTotalCount={hasFailed ? undefined : count}
+        title="Показать"
+        isBusy={isBusy}
+        isHidden={!choice.isChanged}
+        onPress={() => choice.apply()}
+      />
+      <CustomSwipeModal
+        visible={isOpen}
+        withCustomHeader
+        isFullScreen
+        hasKeyboard
+        isHideBackgroundShadow
+        onHideModal={leave}
+      >
+        {renderOpened()}
+      </CustomSwipeModal>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({header: {marginBottom: 0}, failure: {padding: LAYOUT_INDENT}});

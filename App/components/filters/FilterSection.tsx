@@ -1,0 +1,114 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+import {InfoCircle} from 'App/components/icons';
+import {HtmlView} from 'App/components/ui/html/HtmlView';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetBack} from 'App/components/ui/sheet/SheetBack';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {type PropsWithChildren, useState} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+/** What a filter is about, in the server's words. */
+const Tooltip = ({name, text}: {name?: string; text: string}) => {
+  const dispatch = useAppDispatch();
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  return (
+    <>
+      <TouchableOpacity
+        hitSlop={Metrics.hitSlopCloseButton}
+        onPress={() => setIsOpen(true)}
+        accessibilityRole="button"
+        accessibilityLabel="Пояснение"
+      >
+        <InfoCircle isSmall isDarkMode={useIsDarkMode()} />
+      </TouchableOpacity>
+      <CustomSwipeModal
+        visible={isOpen}
+        isFullScreen
+        showHeader
+        headerTitle={name}
+        HeaderLeftIcon={SheetBack}
+        onPressHeaderLeftButton={close}
+        onHideModal={close}
+      >
+        <SheetScrollView>
+          <HtmlView
+            inView
+            text={text}
+            fontSize={Metrics.rowTitleFontSize}
+            textSelectable
+            onPressLink={() => {
+              close();
+              // The page that the link leads to lies under the filters.
+              dispatch(stuffActions.hideSwipeModal());
+            }}
+          />
+        </SheetScrollView>
+      </CustomSwipeModal>
+    </>
+  );
+};
+
+type FilterSectionProps = PropsWithChildren<{
+  filter: CatalogFilter;
+  /** Shows the link to all values of the filter. */
+  onPressAll?: () => void;
+  withoutBorder?: boolean;
+  testID?: string;
+}>;
+
+/** One filter under its name. */
+export const FilterSection = ({filter, onPressAll, children, ...props}: FilterSectionProps) => {
+  const {name = '', attr_tooltip: tooltip} = filter;
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View
+      style={[styles.section, props.withoutBorder && styles.withoutBorder]}
+      testID={props.testID ?? `filterRow-${name}`}
+    >
+      <View style={styles.header}>
+        <FText style={styles.name} accessibilityRole="header">
+          {name}
+        </FText>
+        {!!tooltip && <Tooltip name={name} text={tooltip} />}
+        {onPressAll && (
+          <TouchableOpacity
+            style={styles.all}
+            hitSlop={{top: 10, bottom: 10, left: 16, right: 16}}
+            onPress={onPressAll}
+            accessibilityRole="button"
+            accessibilityLabel={`Все ${name}`}
+            testID="allButton"
+          >
+            <FText style={styles.allText}>Все</FText>
+          </TouchableOpacity>
+        )}
+      </View>
+      {children}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  section: {
+    gap: 12,
+    paddingVertical: 16,
+    marginHorizontal: LAYOUT_INDENT,
+    borderBottomWidth: 1,
+    borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+  },
+  withoutBorder: {borderBottomWidth: 0},
+  header: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  name: {...Fonts.type.bold14, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  all: {marginLeft: 'auto'},
+  allText: {...Fonts.type.bold14, color: Colors.taviBlue},
+}));

@@ -1,0 +1,51 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+import {CustomSwipeModalHeader} from 'App/components/ui/sheet/CustomSwipeModalHeader';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {Constants} from 'App/config/Constants';
+import {isChosen} from 'App/store/catalog/filters';
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {ApplyButton} from './ApplyButton';
+import {Filters} from './Filters';
+import {RangeWithSlider} from './RangeWithSlider';
+
+type FilterValuesModalProps = {
+  filter: CatalogFilter;
+  /** What is chosen when it opens. */
+  chosen: unknown;
+  onDone: (chosen: unknown) => void;
+  onClose: () => void;
+};
+
+/** All values of one filter. What is chosen here counts once it is confirmed. */
+export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterValuesModalProps) => {
+  const [chosen, setChosen] = useState(props.chosen);
+  const hasChoice = isChosen(chosen);
+  return (
+    <>
+      <CustomSwipeModalHeader
+        headerTitle={filter.name}
+        headerStyles={styles.header}
+        headerLeftText="Назад"
+        onPressHeaderLeftButton={onClose}
+        headerRightText={hasChoice ? 'Сбросить' : undefined}
+        onPressHeaderRightButton={() => setChosen(undefined)}
+      />
+      <View style={styles.body}>
+        {Constants.rangeFilters.includes(filter.class_name ?? '') ? (
+          <SheetScrollView keyboardShouldPersistTaps="handled">
+            <RangeWithSlider filter={filter} chosen={chosen} onChange={setChosen} withoutBorder />
+          </SheetScrollView>
+        ) : (
+          <Filters filter={filter} selectedFilters={chosen} onChange={setChosen} />
+        )}
+      </View>
+      <ApplyButton
+        isHidden={!hasChoice && !isChosen(props.chosen)}
+        onPress={() => onDone(chosen)}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({header: {marginBottom: 0}, body: {flexGrow: 1, flexShrink: 1}});

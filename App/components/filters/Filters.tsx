@@ -1,0 +1,193 @@
+import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {SearchField} from 'App/components/ui/fields/SearchField';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {filterCondition, toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {FlashList} from '@shopify/flash-list';
+import {partition} from 'es-toolkit/array/partition';
+import {sumBy} from 'es-toolkit/math/sumBy';
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {Color} from './Color';
+
+type Id = number | string;
+
+type CheckboxProps = {
+  id: Id;
+  title: string;
+  /** How many items have it. */
+  subtitle?: number;
+  /** Shows it as a dot before the title. */
+  color?: string;
+  isChecked: boolean;
+  isDisabled?: boolean;
+  onCheckedChange: (id: Id) => void;
+};
+
+/** One value of a filter: ticked, or with the count of its items. */
+export const Checkbox = ({id, title, subtitle, color, ...props}: CheckboxProps) => (
+  <BooleanRow
+    type="descriptionCheckmark"
+    title={title}
+    description={subtitle === undefined ? undefined : String(subtitle)}
+    descriptionStyle={Fonts.type.base16}
+    icon={color ? <Color color={color} /> : undefined}
+    isChecked={props.isChecked}
+    disabled={props.isDisabled}
+    value={id}
+    onCheckedChange={() => props.onCheckedChange(id)}
+    style={styles.row}
+    testID={`booleanRow-${id}`}
+  />
+);
+
+const OWN_BRANDS = 'ownBrands';
+/** So few own brands are soon ticked one by one. */
+const FEW_BRANDS = 2;
+
+type Row = {value: FilterValue} | {header: string} | {ownBrands: FilterValue[]};
+
+/** Own brands come first, under a header of their own where there are others too. */
+const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
+  const wanted = search.trim().toLowerCase();
+  const found = values.filter(({name}) => String(name).trim().toLowerCase().includes(wanted));
+  const [own, others] = partition(found, ({is_exclusive}) => !!is_exclusive);
+  const toRows = (part: FilterValue[]): Row[] => part.map(value => ({value}));
+  if (key !== 'trademark' || !own.length || !others.length) {
+    return toRows([...own, ...others]);
+  }
+  const ownBrands = own.filter(({count}) => count);
+  return [
+    {header: 'Наши'},
+    ...(ownBrands.length > FEW_BRANDS && !wanted ? [{ownBrands}] : []),
+    ...toRows(own),
+    {header: 'Другие'},
+    ...toRows(others),
+  ];
+};
+
+const getKey = (row: Row) => {
+  if ('header' in row) {
+    return row.header;
+  }
+  return 'value' in row ? String(row.value.id) : OWN_BRANDS;
+};
+
+type FiltersProps = {
+  filter: CatalogFilter;
+  selectedFilters: unknown;
+  onChange: (chosen: Id[]) => void;
+};
+
+/** All values of a filter, to tick; many of them can be searched. */
+export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
+  const isDarkMode = useIsDarkMode();
+  const [search, setSearch] = useState('');
+  const chosen = toChosenIds(selectedFilters);
+  const isBig = (filter.values?.length ?? 0) >= Constants.bigFiltersListSize;
+  const rows = getRows(filter, search);
+  const isChosen = (id: Id) => filterCondition(chosen, id);
+
+  const toggleAll = (ids: Id[]) =>
+    onChange(
+      ids.every(isChosen)
+        ? chosen.filter(id => !filterCondition(ids, id))
+        : [...chosen, ...ids.filter(id => !isChosen(id))],
+    );
+
+  const renderRow = (row: Row) => {
+    if ('header' in row) {
+      return (
+        <FText style={[styles.header, isDarkMode && styles.headerDark]} accessibilityRole="header">
+          {row.header}
+        </FText>
+      );
+    }
+    if ('ownBrands' in row) {
+      const ids = row.ownBrands.flatMap(({id}) => id ?? []);
+      return (
+        <Checkbox
+          id={OWN_BRANDS}
+          title="Все наши марки"
+          subtitle={sumBy(row.ownBrands, ({count = 0}) => count)}
+          isChecked={ids.every(isChosen)}
+          onCheckedChange={() => toggleAll(ids)}
+        />
+      );
+    }
+    const {id = '', name, count = 0, option_color, selectable} = row.value;
+    return (
+      <Checkbox
+        id={id}
+        title={String(name)}
+        subtitle={count}
+        color={option_color}
+        isChecked={isChosen(id)}
+        isDisabled={!selectable && !isChosen(id)}
+        onCheckedChange={() => onChange(toggleFilterId(chosen, id))}
+      />
+    );
+  };
+
+  const nothing = (
+    <FText style={styles.empty} testID="noMatches">
+      Совпадений не найдено
+    </FText>
+  );
+  if (!isBig) {
+    return (
+      <SheetScrollView>
+        {rows.length ? rows.map(row => <View key={getKey(row)}>{renderRow(row)}</View>) : nothing}
+      </SheetScrollView>
+    );
+  }
+  return (
+    <View style={styles.big}>
+      <View style={styles.search}>
+        <SearchField
+          value={search}
+          placeholder="Поиск"
+          withLens
+          onChangeText={setSearch}
+          onClear={search ? () => setSearch('') : undefined}
+          testID="filtersInput"
+        />
+      </View>
+      <FlashList
+        data={rows}
+        keyExtractor={getKey}
+        renderItem={({item}) => renderRow(item)}
+        extraData={chosen}
+        ListEmptyComponent={nothing}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  big: {flex: 1},
+  search: {flexDirection: 'row', paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
+  row: {paddingHorizontal: LAYOUT_INDENT},
+  header: {
+    ...Fonts.type.bold14,
+    color: Colors.grey38,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingTop: 16,
+    paddingBottom: 4,
+  },
+  headerDark: {color: Colors.darkSecondary},
+  empty: {
+    ...Fonts.type.base14,
+    color: Colors.grey38,
+    textAlign: 'center',
+    padding: LAYOUT_INDENT,
+  },
+});

@@ -1,0 +1,72 @@
+import type {SortItem} from 'App/api/records/list';
+import {Checkmark} from 'App/components/icons/signs';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {catalogActions} from 'App/store/catalog';
+import {getSortValue, selectSort, selectSortItem} from 'App/store/catalog/sorts';
+import type {SheetParams} from 'App/store/sheets';
+import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableHighlight, View} from 'react-native';
+
+/** The ways to sort a list. What follows the sort hears of the choice through the store. */
+export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['Sort']) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const isOffline = useAppSelector(isOfflineSelector);
+  const items = useAppSelector(state => selectSort(state, sortType)?.items);
+  const selected = useAppSelector(state => selectSortItem(state, sortType, activeSort));
+
+  const choose = (item: SortItem) => {
+    dispatch(stuffActions.hideSwipeModal());
+    if (item === selected) {
+      return;
+    }
+    if (isOffline) {
+      dispatch(tellOffline());
+      return;
+    }
+    const sort = getSortValue(item);
+    dispatch(catalogActions.setSort(sort, sortType));
+    onSortSelected?.(sort);
+  };
+
+  return (
+    <SheetScrollView showsVerticalScrollIndicator={false} accessibilityRole="radiogroup">
+      {items?.map(item => (
+        <TouchableHighlight
+          key={item.name}
+          activeOpacity={0.6}
+          underlayColor={isDarkMode ? Colors.grey76 : Colors.grey4}
+          onPress={() => choose(item)}
+          accessibilityRole="radio"
+          accessibilityLabel={item.label}
+          aria-checked={item === selected}
+          testID={`modalSort-${item.label}`}
+        >
+          <View style={styles.row}>
+            <FText style={styles.label}>{item.label}</FText>
+            {item === selected && <Checkmark color={styles.label.color} />}
+          </View>
+        </TouchableHighlight>
+      ))}
+    </SheetScrollView>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  label: {...Fonts.type.base14, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

@@ -1,0 +1,39 @@
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {selectOrderedFilters} from 'App/store/catalog/filters';
+import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import {CATEGORY_TREE} from './FilterName';
+import {FiltersCategory} from './FiltersCategory';
+import {FilterValuesModal} from './FilterValuesModal';
+import {useFilterChoice} from './useFilterChoice';
+
+/** A sheet with one filter of a list: what is confirmed there is applied at once. */
+export const OneFilter = ({listId, filterKey}: SheetParams['OneFilter']) => {
+  const dispatch = useAppDispatch();
+  const filter = useAppSelector(state =>
+    selectOrderedFilters(state, listId).find(({key}) => key === filterKey),
+  );
+  const {selection, isBusy, change, apply} = useFilterChoice(listId);
+  const onClose = () => {
+    dispatch(stuffActions.hideSwipeModal());
+  };
+  if (!filter) {
+    return null;
+  }
+  return filterKey === CATEGORY_TREE ? (
+    <FiltersCategory
+      filter={filter}
+      isBusy={isBusy}
+      onChange={ids => change({[filterKey]: ids})}
+      onDone={() => apply()}
+      onClose={onClose}
+    />
+  ) : (
+    <FilterValuesModal
+      filter={filter}
+      chosen={selection[filterKey]}
+      onDone={chosen => apply({...selection, [filterKey]: chosen})}
+      onClose={onClose}
+    />
+  );
+};

@@ -1,0 +1,88 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {CatalogFilter} from 'App/api/records/filters';
+import type {FilterSelection} from 'App/api/records/itemList';
+import {Chips} from 'App/components/ui/buttons/Chips';
+import {getToggleChoice, hasOnlyOneFilter, isToggle} from 'App/helpers/catalog/catalogFilters';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {toList} from 'App/helpers/server/answers';
+import {catalogActions} from 'App/store/catalog';
+import {
+  getSelectedFiltersItemList,
+  isChosen,
+  selectOrderedFilters,
+} from 'App/store/catalog/filters';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {partition} from 'es-toolkit/array/partition';
+import {ScrollView, StyleSheet} from 'react-native';
+
+const MAX_COUNT = 8;
+
+/** The most important filters, those in force first. Discounts have a place of their own. */
+export const getPopularFilters = (filters: CatalogFilter[], applied: FilterSelection) => {
+  const isApplied = ({key}: CatalogFilter) => isChosen(applied[key]);
+  const isUseful = (filter: CatalogFilter) =>
+    filter.key !== 'has_discount' &&
+    !hasOnlyOneFilter(filter) &&
+    (filter.key !== 'has_markdown' || isApplied(filter) || !!toList(filter.values)[0]?.selectable);
+  return partition(filters.filter(isUseful).slice(0, MAX_COUNT), isApplied);
+};
+
+/** Shortcuts to the filters of a list: a toggle is applied at once, others open their values. */
+export const PopularFilters = ({listId}: {listId: string}) => {
+  const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
+  const filters = useAppSelector(state => selectOrderedFilters(state, listId));
+  const applied = useAppSelector(state => getSelectedFiltersItemList(state, listId));
+  const [chosen, others] = getPopularFilters(filters, applied);
+
+  const clear = ({key}: CatalogFilter) =>
+    dispatch(catalogActions.clearFiltersItemList(listId, key));
+  const press = (filter: CatalogFilter) => {
+    const {key} = filter;
+    if (!isToggle(filter)) {
+      dispatch(stuffActions.showSwipeModal('OneFilter', {listId, filterKey: key}));
+    } else if (isChosen(applied[key])) {
+      clear(filter);
+      return;
+    } else {
+      const choice = {...applied, [key]: getToggleChoice(filter)};
+      dispatch(catalogActions.setSelectedFiltersItemList(choice, listId));
+    }
+    IvuAnalytics.popularFilter(key, route);
+  };
+
+  return filters.length ? (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+      contentContainerStyle={styles.chips}
+      testID="popularFiltersCarousel"
+    >
+      {[...chosen, ...others].map(filter => {
+        const isOn = chosen.includes(filter);
+        return (
+          <Chips
+            key={filter.key}
+            type="round"
+            title={filter.name}
+            item={filter}
+            isSelected={isOn}
+            onPress={press}
+            onPressCross={isOn ? clear : undefined}
+            testID={isOn ? `selected-${filter.name}` : filter.name}
+            testIDCross="cancelFilterButton"
+          />
+        );
+      })}
+    </ScrollView>
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  strip: {flexGrow: 0},
+  chips: {gap: 8, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
+});

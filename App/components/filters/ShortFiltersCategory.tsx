@@ -1,0 +1,37 @@
+import {FText} from 'App/components/ui/text/FText';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, TouchableOpacity} from 'react-native';
+import {CategoryRows} from './CategoryRows';
+import {FilterSection} from './FilterSection';
+import type {FilterControlProps} from './filterControl';
+
+const MAX_COUNT = 5;
+
+/** The first categories of a list, and the way to the others. */
+export const ShortFiltersCategory = (props: FilterControlProps) => {
+  const {filter, onChange, onPressAll, isBusy} = props;
+  return (
+    <FilterSection filter={filter} testID="shortCategoryList">
+      <CategoryRows
+        filter={filter}
+        maxCount={MAX_COUNT}
+        indent={8}
+        isBusy={isBusy}
+        onChange={onChange}
+      />
+      {(filter.values?.length ?? 0) > MAX_COUNT && (
+        <TouchableOpacity
+          onPress={onPressAll}
+          accessibilityRole="button"
+          accessibilityLabel="Все категории"
+          testID="allCategories"
+        >
+          <FText style={styles.all}>Все категории</FText>
+        </TouchableOpacity>
+      )}
+    </FilterSection>
+  );
+};
+
+const styles = StyleSheet.create({all: {...Fonts.type.bold14, color: Colors.taviBlue}});

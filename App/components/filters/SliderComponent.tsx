@@ -1,0 +1,99 @@
+import {Input} from 'App/components/ui/fields/Input';
+import {type Range, RangeSlider} from 'App/components/ui/fields/RangeSlider';
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+type SliderComponentProps = {
+  value: Range;
+  trackMin: number;
+  trackMax: number;
+  /** While a thumb moves, and with each letter. */
+  onChange: (value: Range) => void;
+  /** A thumb was released, or a field left. */
+  onCommit: (value: Range, by: 'line' | 'input') => void;
+};
+
+/** On long tracks one can't hit a single rouble. */
+const LONG_TRACK = 1_000_000;
+const STEPS = 100;
+
+const clean = (text: string) => text.replace(',', '.').replace(/[^\d.]/g, '');
+
+const clamp = (bound: number, min: number, max: number) => Math.min(max, Math.max(min, bound));
+
+/** Two ends of a range, to type or to drag. */
+export const SliderComponent = (props: SliderComponentProps) => {
+  const {value, trackMin, trackMax, onChange, onCommit} = props;
+  const [from, to] = value;
+  const [typed, setTyped] = useState<{end: 'from' | 'to'; text: string}>();
+
+  const type = (end: 'from' | 'to') => (given: string) => {
+    const number = Number(clean(given)) || 0;
+    setTyped({end, text: number > trackMax ? String(trackMax) : clean(given)});
+    const bound = clamp(number, trackMin, trackMax);
+    onChange(end === 'from' ? [Math.min(bound, to), to] : [from, Math.max(bound, from)]);
+  };
+  const leave = () => {
+    if (typed) {
+      const number = Number(typed.text) || 0;
+      const bound = clamp(
+        number || (typed.end === 'from' ? trackMin : trackMax),
+        trackMin,
+        trackMax,
+      );
+      setTyped(undefined);
+      onCommit(
+        typed.end === 'from' ? [Math.min(bound, to), to] : [from, Math.max(bound, from)],
+        'input',
+      );
+    }
+  };
+  const getText = (end: 'from' | 'to', bound: number) =>
+    typed?.end === end ? typed.text : String(bound);
+
+  const field = {
+    useValueFromProps: true,
+    isNeedUpdate: `${from} ${to} ${typed?.text}`,
+    keyboardType: 'numeric',
+    returnKeyType: 'done',
+    maxLength: 10,
+    disableAutoComplete: true,
+    containerStyle: styles.field,
+    onBlur: leave,
+  } as const;
+  return (
+    <View>
+      <View style={styles.fields} testID="rangeView">
+        <Input
+          {...field}
+          label="От"
+          value={getText('from', from)}
+          placeholder={String(trackMin)}
+          onChange={type('from')}
+          testID="minPriceTextInput"
+        />
+        <Input
+          {...field}
+          label="До"
+          value={getText('to', to)}
+          placeholder={String(trackMax)}
+          onChange={type('to')}
+          testID="maxPriceTextInput"
+        />
+      </View>
+      <RangeSlider
+        min={trackMin}
+        max={trackMax}
+        step={trackMax >= LONG_TRACK ? Math.max(1, Math.round((trackMax - trackMin) / STEPS)) : 1}
+        value={value}
+        onChange={onChange}
+        onRelease={range => onCommit(range, 'line')}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  fields: {flexDirection: 'row', gap: 16, marginBottom: 12},
+  field: {flex: 1},
+});

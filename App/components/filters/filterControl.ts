@@ -1,0 +1,14 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+
+/** What every control of one filter is given. */
+export type FilterControlProps = {
+  filter: CatalogFilter;
+  /** Ids of values, two ends of a range, or `true` for a toggle. */
+  chosen: unknown;
+  /** Gets what is chosen now; nothing, or an empty list, takes the filter off. */
+  onChange: (chosen: unknown) => void;
+  /** Opens all values of the filter. */
+  onPressAll: () => void;
+  /** The goods are being counted: presses wait. */
+  isBusy?: boolean;
+};

@@ -1,0 +1,119 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+import type {ItemListRequestParams} from 'App/api/records/itemList';
+import {renderInApp} from 'App/components/renderInApp';
+import {SwipeModal} from 'App/components/sheets/SwipeModal';
+import {SHEETS} from 'App/components/sheets/sheets';
+import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
+import {Constants} from 'App/config/Constants';
+import {catalogActions} from 'App/store/catalog';
+import {itemListBindings} from 'App/workers/itemLists';
+import {settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {FilterAndSortBar} from './FilterAndSortBar';
+
+beforeAll(() =>
+  Promise.all([Sheet.load(), SHEETS.Filters.Content.load(), SHEETS.OneFilter.Content.load()]),
+);
+
+const FILTERS: CatalogFilter[] = [
+  {
+    key: 'material',
+    name: 'Материал',
+    class_name: 'HasOne',
+    priority: 2,
+    values: ['Бук', 'Сталь'].map((name, index) => ({
+      id: index + 1,
+      name,
+      count: 5,
+      selectable: true,
+    })),
+  },
+  {
+    key: 'has_stock',
+    name: 'В наличии',
+    class_name: 'Toggle',
+    priority: 1,
+    values: [{id: 7, count: 3, selectable: true}],
+  },
+];
+
+const openList = async () => {
+  let isDown = false;
+  const counted: unknown[] = [];
+  const getItemListFilters = async ({selectedFilters}: ItemListRequestParams) => {
+    counted.push(selectedFilters);
+    const count = 10 - Object.keys(selectedFilters ?? {}).length;
+    return isDown
+      ? ({ok: false, problem: 'NETWORK_ERROR'} as const)
+      : {ok: true as const, status: 200, data: {filters: FILTERS, meta: {count}}};
+  };
+  const {store} = startTestStore({getItemListFilters}, ...itemListBindings);
+  store.dispatch(catalogActions.itemListRequest({itemListID: 'list', categoryId: 5}));
+  renderInApp(
+    <>
+      <FilterAndSortBar sortType={Constants.sortType.catalog} listId="list" withPopularFilters />
+      <SwipeModal />
+    </>,
+    {store},
+  );
+  const run = (change: () => void) =>
+    act(async () => {
+      change();
+      await settle();
+    });
+  await run(() => undefined);
+  return {
+    counted,
+    press: (testID: string) => run(() => fireEvent.press(screen.getByTestId(testID))),
+    breakDown: (isBroken: boolean) => {
+      isDown = isBroken;
+    },
+    getApplied: () => store.getState().catalog.selectedFiltersItemList.list,
+  };
+};
+
+test('the goods are counted with each choice; the list follows when it is applied', async () => {
+  const {counted, press, getApplied} = await openList();
+  await press('filter');
+  await press('Бук-false');
+  screen.getByText('Показать 9 товаров');
+  expect(getApplied()).toBeUndefined();
+  await press('applyFilters');
+  expect(getApplied()).toEqual({material: [1]});
+  expect(counted).toEqual([{}, {material: [1]}]);
+  screen.getByTestId('selected-Материал-true');
+});
+
+test('leaving the window changes nothing, a failed count takes nothing away', async () => {
+  const {press, breakDown, getApplied} = await openList();
+  await press('filter');
+  breakDown(true);
+  await press('Бук-false');
+  screen.getByText('Показать');
+  breakDown(false);
+  await press('retryLine');
+  await press('Сталь-false');
+  screen.getByText('Показать 9 товаров');
+  await press('headerRightButton');
+  expect(getApplied()).toBeUndefined();
+  await press('filter');
+  expect(screen.queryByTestId('applyFilters')).toBeNull();
+});
+
+test('a shortcut applies a toggle at once, and its cross takes it off', async () => {
+  const {press, getApplied} = await openList();
+  await press('В наличии-false');
+  expect(getApplied()).toEqual({has_stock: true});
+  await press('cancelFilterButton');
+  expect(getApplied()).toEqual({});
+});
+
+test('a shortcut opens the values of a filter; confirming applies them', async () => {
+  const {press, getApplied} = await openList();
+  await press('Материал-false');
+  await press('booleanRow-1');
+  await press('booleanRow-2');
+  expect(getApplied()).toBeUndefined();
+  await press('applyFilters');
+  expect(getApplied()).toEqual({material: [1, 2]});
+});

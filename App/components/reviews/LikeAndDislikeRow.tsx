@@ -1,0 +1,96 @@
+import {HandWithFinger} from 'App/components/icons/shop';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+
+type LikeAndDislikeRowProps = {
+  likes?: number;
+  dislikes?: number;
+  /** What the user thinks of the text: `false` is a dislike, absent is nothing. */
+  isLike?: boolean | null;
+  isDislikeHidden?: boolean;
+  isDisabledButtons?: boolean;
+  onPressLike?: () => void;
+  onPressDislike?: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+type ThumbProps = {
+  count?: number;
+  isActive: boolean;
+  isDisabled?: boolean;
+  onPress?: () => void;
+  label: string;
+  isDown?: boolean;
+  testID: string;
+};
+
+const Thumb = ({count, isActive, isDisabled, onPress, label, isDown, testID}: ThumbProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {color} = isActive ? styles.active : styles.inactive;
+  return (
+    <TouchableOpacity
+      style={styles.button}
+      onPress={onPress}
+      disabled={isDisabled}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityValue={{text: String(count ?? '')}}
+      accessibilityState={{selected: isActive, disabled: isDisabled}}
+      testID={testID}
+    >
+      <HandWithFinger color={color} style={isDown && fixed.upsideDown} />
+      <FText style={[fixed.count, {color}]}>{count}</FText>
+    </TouchableOpacity>
+  );
+};
+
+/** How many like a text, and the way to join them. The counts change once the server has answered. */
+export const LikeAndDislikeRow = (props: LikeAndDislikeRowProps) => (
+  <View style={[fixed.row, props.style]} testID={props.testID}>
+    <Thumb
+      count={props.likes}
+      isActive={props.isLike === true}
+      isDisabled={props.isDisabledButtons}
+      onPress={props.onPressLike}
+      label="Нажатие на лайк"
+      testID="like"
+    />
+    {!props.isDislikeHidden && (
+      <Thumb
+        count={props.dislikes}
+        isActive={props.isLike === false}
+        isDisabled={props.isDisabledButtons}
+        onPress={props.onPressDislike}
+        label="Нажатие на дизлайк"
+        isDown
+        testID="dislike"
+      />
+    )}
+  </View>
+);
+
+const getStyles = themed(isDarkMode => ({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 12,
+    marginHorizontal: 4,
+    borderRadius: 4,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+  },
+  active: {color: isDarkMode ? Colors.white : Colors.grey87},
+  inactive: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+}));
+
+const fixed = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', width: '100%'},
+  upsideDown: {transform: [{rotateX: '180deg'}]},
+  count: {...Fonts.type.bold12, paddingLeft: 5},
+});

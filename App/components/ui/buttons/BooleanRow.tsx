@@ -1,0 +1,143 @@
+import {Checkmark} from 'App/components/icons/signs';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import type {ReactElement} from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {RadioButton} from './RadioButton';
+import {Switch} from './Switch';
+
+/** How a row shows that it is on. */
+export const BOOLEAN_TYPES = {
+  switch: 'switch',
+  checkmark: 'checkmark',
+  /** Shows its description until it is ticked. */
+  descriptionCheckmark: 'descriptionCheckmark',
+  radioButton: 'radioButton',
+} as const;
+
+type BooleanRowProps<Value> = {
+  title: string;
+  type?: keyof typeof BOOLEAN_TYPES;
+  isChecked?: boolean;
+  /** Handed back with each report. */
+  value?: Value;
+  onCheckedChange?: (isChecked: boolean, value: Value) => void;
+  disabled?: boolean;
+  /** Follows the title. */
+  description?: string;
+  descriptionStyle?: StyleProp<TextStyle>;
+  onPressDescription?: () => void;
+  /** Stands before the title. */
+  icon?: ReactElement;
+  isDarkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  testID?: string;
+};
+
+/** Something to turn on or off, or one of several options. A press anywhere on the row does it, but not beside a switch. */
+export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
+  const {title, type = 'switch', isChecked = false, disabled, description, icon} = props;
+  const {testID = 'booleanRow'} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = getStyles(isDarkMode);
+  const isSwitch = type === 'switch';
+  const isRadio = type === 'radioButton';
+  const hasCount = type === 'descriptionCheckmark';
+
+  const report = (isOn: boolean) => props.onCheckedChange?.(isOn, props.value as Value);
+
+  const renderControl = () => {
+    if (isSwitch) {
+      return (
+        <Switch
+          value={isChecked}
+          onValueChange={report}
+          disabled={disabled}
+          isDarkMode={isDarkMode}
+          accessibilityLabel={title}
+        />
+      );
+    }
+    if (isRadio) {
+      return <RadioButton isChecked={isChecked} disabled={disabled} isDarkMode={isDarkMode} />;
+    }
+    if (hasCount && !isChecked) {
+      return (
+        <FText style={[styles.description, props.descriptionStyle, disabled && styles.disabled]}>
+          {description}
+        </FText>
+      );
+    }
+    return (
+      <View style={fixed.checkmark}>
+        {isChecked && <Checkmark color={isDarkMode ? Colors.white : Colors.grey87} />}
+      </View>
+    );
+  };
+
+  const content = (
+    <>
+      {icon && (
+        <View style={fixed.icon} testID={`${testID}Icon`}>
+          {icon}
+        </View>
+      )}
+      <FText style={[styles.title, props.titleStyle, disabled && styles.disabled]}>
+        {title}
+        {!!description && !hasCount && (
+          <FText
+            style={[styles.description, props.descriptionStyle, disabled && styles.disabled]}
+            onPress={props.onPressDescription}
+            testID="description"
+          >
+            {' '}
+            {description}
+          </FText>
+        )}
+      </FText>
+      {renderControl()}
+    </>
+  );
+  return isSwitch ? (
+    <View style={[fixed.row, props.style]} testID={testID}>
+      {content}
+    </View>
+  ) : (
+    <TouchableOpacity
+      style={[fixed.row, props.style]}
+      activeOpacity={0.2}
+      disabled={disabled}
+      onPress={() => report(isRadio || !isChecked)}
+      accessibilityRole={isRadio ? 'radio' : 'checkbox'}
+      accessibilityLabel={description ? `${title} ${description}` : title}
+      aria-checked={isChecked}
+      aria-disabled={!!disabled}
+      testID={testID}
+    >
+      {content}
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  title: {...Fonts.type.base16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  description: {...Fonts.type.bold16, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  disabled: {color: isDarkMode ? Colors.darkDisabled : Colors.grey24},
+}));
+
+const fixed = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48},
+  icon: {width: 24, alignItems: 'center'},
+  checkmark: {width: 24, height: 24},
+});

@@ -1,0 +1,65 @@
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
+
+type RadioButtonProps<Value> = {
+  isChecked?: boolean;
+  disabled?: boolean;
+  /** Handed back by the press. */
+  value?: Value;
+  /** Without it the button is a mark, and the row around it takes the press. */
+  onValueChange?: (value: Value) => void;
+  isDarkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+/** One of several options. */
+export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
+  const {isChecked = false, disabled, value, onValueChange, testID = `radio-${isChecked}`} = props;
+  const styles = getStyles(useIsDarkMode(props.isDarkMode));
+  const circle = (
+    <View
+      style={[
+        styles.circle,
+        isChecked && styles.checked,
+        disabled && (isChecked ? styles.checkedDisabled : styles.disabled),
+        props.style,
+      ]}
+      testID={testID}
+    />
+  );
+  return onValueChange ? (
+    <TouchableOpacity
+      disabled={disabled}
+      onPress={() => onValueChange(value as Value)}
+      accessibilityRole="radio"
+      accessibilityLabel={props.accessibilityLabel}
+      aria-checked={isChecked}
+      aria-disabled={!!disabled}
+    >
+      {circle}
+    </TouchableOpacity>
+  ) : (
+    circle
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  circle: {
+    width: 16,
+    height: 16,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: Colors.grey38,
+    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+  },
+  checked: {borderWidth: 5, borderColor: Colors.taviBlue, backgroundColor: Colors.white},
+  disabled: {
+    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+    backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
+  },
+  checkedDisabled: {borderColor: isDarkMode ? Colors.grey54 : Colors.grey24},
+}));

@@ -1,0 +1,121 @@
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {useEffect, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import Animated, {useAnimatedStyle, useSharedValue} from 'react-native-reanimated';
+import {scheduleOnRN} from 'react-native-worklets';
+
+export type Range = readonly [from: number, to: number];
+
+type RangeSliderProps = {
+  min: number;
+  max: number;
+  step?: number;
+  value: Range;
+  /** While a thumb moves. */
+  onChange: (value: Range) => void;
+  onRelease: (value: Range) => void;
+};
+
+const THUMB = 24;
+
+/** A range between two thumbs. The finger takes the nearer one. Fields beside it serve keyboards and screen readers. */
+export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) => {
+  const {value, onChange, onRelease} = props;
+  const isDarkMode = useIsDarkMode();
+  const [width, setWidth] = useState(0);
+  const length = Math.max(width - THUMB, 1);
+  const last = useRef<Range>(undefined);
+  /** Places of the thumbs on the track. */
+  const from = useSharedValue(0);
+  const to = useSharedValue(0);
+  const start = useSharedValue(0);
+  const isUpper = useSharedValue(false);
+
+  const [lower, upper] = value;
+  useEffect(() => {
+    // A thumb that is being moved is where the finger is.
+    if (last.current?.[0] !== lower || last.current[1] !== upper) {
+      const toPlace = (bound: number) => ((bound - min) / (max - min)) * length;
+      from.set(toPlace(lower));
+      to.set(toPlace(upper));
+    }
+  }, [lower, upper, min, max, length, from, to]);
+
+  const read = (place: number) =>
+    place >= length ? max : min + Math.round(((place / length) * (max - min)) / step) * step;
+  const follow = (fromPlace: number, toPlace: number) => {
+    last.current = [read(fromPlace), read(toPlace)];
+    onChange(last.current);
+  };
+  const release = (fromPlace: number, toPlace: number) => {
+    last.current = undefined;
+    onRelease([read(fromPlace), read(toPlace)]);
+  };
+
+  const drag = Gesture.Pan()
+    .activeOffsetX([-4, 4])
+    .failOffsetY([-16, 16])
+    .onStart(({x, translationX}) => {
+      const place = x - translationX - THUMB / 2;
+      const gap = Math.abs(place - to.value) - Math.abs(place - from.value);
+      // Thumbs that lie one on the other part by the way the finger goes.
+      isUpper.value = from.value === to.value ? translationX > 0 : gap < 0;
+      start.value = isUpper.value ? to.value : from.value;
+    })
+    .onUpdate(({translationX}) => {
+      const place = start.value + translationX;
+      if (isUpper.value) {
+        to.value = Math.min(length, Math.max(from.value, place));
+      } else {
+        from.value = Math.min(to.value, Math.max(0, place));
+      }
+      scheduleOnRN(follow, from.value, to.value);
+    })
+    .onEnd(() => {
+      scheduleOnRN(release, from.value, to.value);
+    });
+
+  const fromStyle = useAnimatedStyle(() => ({transform: [{translateX: from.value}]}));
+  const toStyle = useAnimatedStyle(() => ({transform: [{translateX: to.value}]}));
+  const chosenStyle = useAnimatedStyle(() => ({
+    left: from.value + THUMB / 2,
+    width: to.value - from.value,
+  }));
+
+  return (
+    <GestureDetector gesture={drag}>
+      <View
+        style={styles.slider}
+        onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
+        aria-hidden
+        testID="rangeSlider"
+      >
+        <View style={[styles.track, isDarkMode && styles.trackDark]} />
+        <Animated.View style={[styles.chosen, chosenStyle]} />
+        <Animated.View style={[styles.thumb, fromStyle]} />
+        <Animated.View style={[styles.thumb, toStyle]} />
+      </View>
+    </GestureDetector>
+  );
+};
+
+const line = {position: 'absolute', top: 18, height: 4, borderRadius: 2} as const;
+
+const styles = StyleSheet.create({
+  slider: {height: 40},
+  track: {...line, left: THUMB / 2, right: THUMB / 2, backgroundColor: Colors.grey12},
+  trackDark: {backgroundColor: Colors.grey66},
+  chosen: {...line, backgroundColor: Colors.taviBlue},
+  thumb: {
+    position: 'absolute',
+    top: 8,
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB / 2,
+    borderWidth: 2,
+    borderColor: Colors.taviBlue,
+    backgroundColor: Colors.white,
+  },
+});

@@ -1,0 +1,54 @@
+import type {Api} from 'App/api/Api';
+import {Constants} from 'App/config/Constants';
+import {catalogActions} from 'App/store/catalog';
+import {filterPageSelector, keepsFilterPage} from 'App/store/catalog/filters';
+import {getSelectedCityId} from 'App/store/location';
+import {selectCurrencyName} from 'App/store/user';
+import {call, put, select} from 'typed-redux-saga';
+
+/** The filters of a list, and how many items are left by what is being chosen of them. */
+export function* getFilters(api: Api, {params}: ReturnType<typeof catalogActions.filtersRequest>) {
+  const {itemListID, selectedFilters, q, isWish, collectionId} = params;
+  const currency = yield* select(selectCurrencyName);
+  const filterPage = yield* select(filterPageSelector);
+  const {ok, data} = isWish
+    ? yield* call(
+        api.getWishItems,
+        1,
+        undefined,
+        // The method changes what it is given.
+        {...selectedFilters},
+        currency,
+        Constants.filters.onlyFilters,
+        q,
+        collectionId,
+      )
+    : yield* call(api.getItemListFilters, {
+        ...params,
+        filterPage: keepsFilterPage(filterPage[itemListID], selectedFilters) ? filterPage : {},
+        settlementId: yield* select(getSelectedCityId),
+        currency,
+      });
+  yield* put(
+    ok
+      ? catalogActions.filtersSuccess({
+          data: data?.filters,
+          itemListID,
+          filterMeta: data?.meta,
+        })
+      : catalogActions.filtersFailure(itemListID),
+  );
+}
+
+/** Ready choices of filters. */
+export function* getFilterPages(
+  api: Api,
+  {categoryUrl, itemListID, categoryId}: ReturnType<typeof catalogActions.filterPagesRequest>,
+) {
+  const {ok, data} = yield* call(api.getFilterPages, categoryUrl, categoryId);
+  yield* put(
+    ok
+      ? catalogActions.filterPagesSuccess({data: data ?? {}, itemListID, categoryUrl})
+      : catalogActions.filterPagesFailure(),
+  );
+}
