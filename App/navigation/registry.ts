@@ -1,6 +1,5 @@
 import {CloseIcon} from 'App/components/icons';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {lazyPart} from 'App/helpers/lazyPart';
 import MainScreen from 'App/screens/main/MainScreen';
 import {Colors} from 'App/theme/Colors';
 import {CatalogNavBar} from './bars/CatalogNavBar';
@@ -56,10 +55,6 @@ const OWN_HEADER = {headerShown: false};
 /** Where most go from the home page. What doesn't come now does when it is opened. */
 export const loadNextScreens = () =>
   Promise.all([showItem(), showCatalog()]).catch(() => undefined);
-
-export const ItemRehearsal = lazyPart(
-  async () => (await import('App/screens/item/ItemRehearsal')).ItemRehearsal,
-);
 
 /** Which goods a list shows. */
 const LIST = {

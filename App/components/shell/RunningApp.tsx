@@ -9,12 +9,12 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {NavigationContainer} from 'App/navigation/NavigationContainer';
-import {ItemRehearsal, loadNextScreens} from 'App/navigation/registry';
+import {loadNextScreens} from 'App/navigation/registry';
 import {loadPictures} from 'App/platform/loadPictures';
 import {forgetCrashes} from 'App/store/crashCount';
 import {getOnboarding} from 'App/store/onboarding';
 import {Images} from 'App/theme/Images';
-import {Suspense, useEffect, useState} from 'react';
+import {Suspense, useEffect} from 'react';
 import {Platform} from 'react-native';
 import {NotificationContainer} from './NotificationContainer';
 import {ServicesContainer} from './ServicesContainer';
@@ -42,14 +42,9 @@ export const RunningApp = () => {
   const swipeModal = useAppSelector(({stuff}) => stuff.swipeModal);
   const onBoarding = useAppSelector(getOnboarding);
 
-  const [isRehearsing, setIsRehearsing] = useState(false);
-
   useEffect(() => {
     // The first screen comes first.
-    const timer = setTimeout(() => {
-      loadNext();
-      setIsRehearsing(true);
-    }, TimeDelay.delay2000);
+    const timer = setTimeout(loadNext, TimeDelay.delay2000);
     const goodRun = setTimeout(forgetCrashes, TimeDelay.delay5000);
     return () => {
       clearTimeout(timer);
@@ -70,7 +65,6 @@ export const RunningApp = () => {
           <Suspense>{onBoarding.visible && <OnBoardingModal />}</Suspense>
         </PartBoundary>
         <Messages />
-        <Suspense>{isRehearsing && <ItemRehearsal />}</Suspense>
       </NavigationContainer>
       <NotificationContainer />
       <ServicesContainer />
