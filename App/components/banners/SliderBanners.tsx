@@ -104,6 +104,7 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
             <VideoBanner
               banner={banner}
               number={index + 1}
+              categoryId={categoryId}
               style={{width, height, borderRadius: radius}}
               resizeMode={resizeMode}
               isPlaying={isInSight}
