@@ -262,7 +262,12 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
   PhotosReviews: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
     pageType: 'photosReviews',
   }),
-  Questions: comingScreen(NavBar({title: 'Вопросы', isCustom: true}), {pageType: 'questions'}),
+  Questions: screen(
+    () => import('App/screens/questions/QuestionsScreen'),
+    NavBar({title: 'Вопросы', isCustom: true}),
+    {pageType: 'questions'},
+    {itemId: 'number'},
+  ),
   CreateReview: comingScreen(
     NavBar({
       title: 'Написать отзыв',
@@ -272,9 +277,16 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
     }),
     {pageType: 'create_review'},
   ),
-  CreateQuestion: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),
+  CreateQuestion: screen(
+    () => import('App/screens/questions/CreateQuestionScreen'),
+    NavBar({
+      title: 'Ваш вопрос',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      leftButtonProps: CLOSE,
+    }),
     {pageType: 'create_question'},
+    null,
   ),
   SuccessReview: comingScreen(
     NavBar({
@@ -415,7 +427,8 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
     {title: 'Настройка уведомлений'},
   ),
-  UserReviewsAndQuestions: comingScreen(
+  UserReviewsAndQuestions: screen(
+    () => import('App/screens/profile/ReviewAndQuestionNavigator'),
     NavBar({title: 'Отзывы и вопросы', hideRightButtons: true, hideBottomBorder: true}),
     {pageType: 'profile_my_reviews_and_questions'},
   ),

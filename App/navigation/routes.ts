@@ -1,6 +1,7 @@
-import type {Item} from 'App/api/records/item';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {City} from 'App/api/records/location';
+import type {ItemQuestion} from 'App/api/records/question';
+import type {EvaluationItem, ItemReview} from 'App/api/records/review';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
 import type {InfoParams} from 'App/screens/content/InfoScreen';
@@ -140,9 +141,15 @@ export type QuestionAndReviewRoutes = {
   Reviews: {itemId?: number; isGift?: boolean};
   Review: object;
   PhotosReviews: {itemId?: number; initialReviewId?: number; initialPhotoIndex?: number};
-  Questions: {item?: Item};
-  CreateReview: {item?: Item; onSubmit?: () => void; addTabProfileToClaim?: boolean};
-  CreateQuestion: {itemId?: number};
+  Questions: {itemId: number};
+  CreateReview: {
+    item?: EvaluationItem | ItemReview['item'];
+    review?: ItemReview;
+    onSubmit?: () => void;
+    addTabProfileToClaim?: boolean;
+  };
+  /** With a question: changes that one. */
+  CreateQuestion: {itemId?: number; question?: ItemQuestion};
   SuccessReview: object;
 };
 
@@ -210,7 +217,8 @@ export type ProfileRoutes = {
   Profile: object;
   PersonalData: object;
   Notifications: object;
-  UserReviewsAndQuestions: object;
+  /** The numbers that the profile shows. */
+  UserReviewsAndQuestions: {value_reviews?: number | string; value_questions?: number | string};
   WaitingList: object;
   PinCode: object;
   ChangeRefundPhone: {isRefund?: boolean};

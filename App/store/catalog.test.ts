@@ -12,6 +12,7 @@ import {
 } from './catalog/itemLists';
 import {selectPhotosReviews} from './catalog/reviews';
 import {selectSortName, sortSelector} from './catalog/sorts';
+import {USER_QUESTIONS} from './catalog/state';
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
 
@@ -185,6 +186,7 @@ describe('filters', () => {
     {price: [1000, 2000], from: '1', to: '90', expected: [11, 23]},
     {price: [11, 23], from: '90', to: '1', expected: [990, 2070]},
     {price: ['1000', '_', '2000'], from: '1', to: '90', expected: ['11', '_', '23']},
+    {price: [-1, 200], from: '90', to: '1', expected: [-1, 18000]},
     {price: [1000, 2000], from: '1', to: undefined, expected: [1000, 2000]},
   ])('a price of $price at $from is $expected at $to', ({expected, from, to, ...choice}) => {
     const euro = {id: 3, name: 'EUR'};
@@ -283,45 +285,16 @@ describe('item pages', () => {
   ])('$name', ({own, isLike, answer, counts: [likes, dislikes]}) => {
     const review = {id: 1, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
     const {reviews} = reduceCatalog(
-      actions.itemReviewsSuccess({data: [{...review, likes: 5, dislikes: 2}], itemId: 7}),
+      actions.itemReviewsRequest({itemId: 7}),
+      actions.itemReviewsSuccess({key: 7, data: [{...review, likes: 5, dislikes: 2}]}),
       actions.processReviewReactionSuccess({
         data: answer,
         isLike,
         reviewId: 1,
-        itemId: 7,
         userReaction: own,
       }),
     );
-    expect(reviews[7]).toMatchObject([{likes, dislikes, userReaction: answer}]);
-  });
-
-  test('a liked answer comes first', () => {
-    const answers = [{id: 1}, {id: 2, reactions: {countLikes: 3}}];
-    const ask = actions.itemQuestionSuccess({
-      data: [{id: 5, answers}],
-      itemId: 7,
-      meta: {currentPage: 1},
-    });
-    const like = (data: object) =>
-      actions.processQuestionReactionSuccess({data, answerId: 2, itemId: 7, questionId: 5});
-    const {questions} = reduceCatalog(ask, like({id: 1}));
-    expect(questions[7]?.[0]?.answers).toEqual([
-      {id: 2, reactions: {countLikes: 4, isUserLiked: true}},
-      {id: 1},
-    ]);
-    expect(reduceCatalog(ask, like({id: 1}), like({})).questions[7]?.[0]?.answers?.[0]).toEqual({
-      id: 2,
-      reactions: {countLikes: 3, isUserLiked: false},
-    });
-  });
-
-  test('only a new question adds to the count', () => {
-    const count = (isEdited?: boolean) =>
-      reduceCatalog(
-        actions.itemSuccess({id: 7, questionsCount: 1}),
-        actions.postItemQuestionSuccess(7, isEdited),
-      ).items[7]?.questionsCount;
-    expect([count(), count(true)]).toEqual([2, 1]);
+    expect(reviews[7]?.items).toMatchObject([{likes, dislikes, userReaction: answer}]);
   });
 
   test('delivery dates are found in any list, a markup only in its own', () => {
@@ -414,15 +387,19 @@ test('items leave a list and what a search found in it, but not its namesake', (
 
 test('sign-out leaves the goods, and nothing of the user', () => {
   const review = {id: 1, userId: 9, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
+  const values = {ratingId: 5, message: 'Хорошо', isAnonymously: false, photos: []};
   const goods = [
     actions.itemListSuccess(page(1, 1), 'list'),
-    actions.itemReviewsSuccess({data: [review], itemId: 7, page: 1}),
+    actions.itemReviewsRequest({itemId: 7}),
+    actions.itemReviewsSuccess({key: 7, data: [review]}),
     actions.photosReviewsSuccess([{id: 1}], 7),
   ];
   const own = [
-    actions.itemReviewsSuccess({data: [review], itemId: 9, page: 1}),
-    actions.itemReviewsSuccess({data: [review], itemId: 9, page: 1, meta: {}, isUserReview: true}),
-    actions.userQuestionsSuccess({items: [{id: 1}]}),
+    actions.itemReviewsRequest({}),
+    actions.itemReviewsSuccess({key: 'userReview', data: [review]}),
+    actions.postItemReviewRequest({itemId: 7, values}),
+    actions.itemQuestionRequest({listId: USER_QUESTIONS}),
+    actions.itemQuestionSuccess({items: [{id: 1}]}, USER_QUESTIONS),
     actions.checkItemOrderedSuccess({userCanWriteReview: true}, 'page'),
     ...['comparison-2', 'wishList-5'].flatMap(itemListID => [
       actions.itemListRequest({itemListID, categoryId: null}),
@@ -439,7 +416,7 @@ test('sign-out leaves the goods, and nothing of the user', () => {
   ];
   const signOut = userActions.logoutSuccess();
   expect(reduceCatalog(...goods, ...own, signOut)).toEqual(reduceCatalog(...goods, signOut));
-  expect(reduceCatalog(...goods, signOut).reviews).toEqual({7: [review]});
+  expect(reduceCatalog(...goods, signOut).reviews[7]?.items).toEqual([review]);
 });
 
 test('derived lists stay the same until their data changes', () => {

@@ -85,7 +85,12 @@ export type SheetParams = {
   /** The values of one of these filters: what is chosen there reaches the list at once. */
   OneFilter: {listId: string; filterKey: string};
   /** The ways to sort one kind of list: one of the constants' `sortType`. */
-  Sort: {sortType: string; onSortSelected?: (sort: string) => void};
+  Sort: {
+    sortType: string;
+    /** The order that the list came in, while none is chosen. */
+    activeSort?: string;
+    onSortSelected?: (sort: string) => void;
+  };
   WishCollections: {
     /** The item for which a collection is chosen. */
     itemId?: number;

@@ -98,16 +98,11 @@ export function* getItemModifiersGroup(
   );
 }
 
-export function* checkItemOrdered(
-  api: Api,
-  {itemSid, itemListId}: Request<'checkItemOrderedRequest'>,
-) {
+export function* checkItemOrdered(api: Api, {itemSid}: Request<'checkItemOrderedRequest'>) {
   const {ok, data} = yield* call(api.checkItemOrdered, itemSid);
-  yield* put(
-    ok
-      ? catalogActions.checkItemOrderedSuccess(data ?? {}, itemListId ?? String(itemSid))
-      : catalogActions.checkItemOrderedFailure(),
-  );
+  if (ok) {
+    yield* put(catalogActions.checkItemOrderedSuccess(data ?? {}, itemSid));
+  }
 }
 
 /** Cards tell when their goods arrive. */

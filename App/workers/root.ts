@@ -18,7 +18,8 @@ import {locationBindings} from './location';
 import {navigationBindings} from './navigation';
 import {notificationBindings} from './notificationBindings';
 import {offerBindings} from './offerBindings';
-import {reviewBindings} from './reviews';
+import {questionBindings} from './questionBindings';
+import {reviewBindings} from './reviewBindings';
 import {startBindings} from './start/startBindings';
 import {trademarkBindings} from './trademarkBindings';
 import {userBindings} from './user/userBindings';
@@ -41,6 +42,7 @@ const bindings = joined([
   ...deliveryBindings,
   ...bannerBindings,
   ...offerBindings,
+  ...questionBindings,
   ...reviewBindings,
   ...cartBindings,
   ...giftBindings,

@@ -21,4 +21,10 @@ export type ItemQuestion = {
   itemName?: string;
 };
 
-export type QuestionForm = {itemId?: number; message?: string; isAnonymously?: boolean};
+/** What is sent of a question; with an id it changes one that was asked before. */
+export type QuestionForm = {
+  id?: number;
+  itemId?: number;
+  message?: string;
+  isAnonymously?: boolean;
+};

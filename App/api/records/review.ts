@@ -3,6 +3,8 @@ export type ReviewPhoto = {
   item_comment_id?: number;
   created_at?: string;
   file_path_url?: string;
+  /** The file on the device that was sent. */
+  path?: string;
 };
 
 /** What a buyer wrote about an item. */

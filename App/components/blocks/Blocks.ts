@@ -1,4 +1,6 @@
 import {SocialLoginBlock} from 'App/components/auth/SocialLoginBlock';
+import {FastFiltersBlock} from 'App/components/filters/FastFiltersBlock';
+import {FilterAndSortBarBlock} from 'App/components/filters/FilterAndSortBarBlock';
 import {Separator} from 'App/components/ui/layout/Separator';
 import type {FunctionComponent} from 'react';
 import {AddToCartButton} from './AddToCartButton';
@@ -70,6 +72,8 @@ export const Blocks = {
   BooleanRow: draw(BooleanRowBlock, 'type'),
   ExpandableText: draw(ExpandableTextBlock, 'text'),
   DropDownText: draw(DropDownText, 'title'),
+  FilterAndSortBar: draw(FilterAndSortBarBlock, 'items'),
+  Carousel: drawPlain(FastFiltersBlock, 'data'),
   CarouselBlock: draw(BlockCarousel, 'components'),
   CarouselWithTemplate: draw(CarouselWithTemplate, 'components'),
   RoundImages: drawPlain(RoundImages, 'images'),

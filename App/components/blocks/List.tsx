@@ -123,7 +123,10 @@ export const List = (props: ListProps) => {
           style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
         >
           {props.headerComponent && (
-            <Block record={props.headerComponent} defaultProps={list.header} />
+            <Block
+              record={props.headerComponent}
+              defaultProps={{...list.header, withOverHeader: !!props.overHeaderComponent}}
+            />
           )}
         </View>
       );

@@ -100,7 +100,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
         getItemType={({type}) => type}
         renderItem={renderBlock}
         // Fills the first screen at once, and then draws a screen ahead: a block of goods takes a while.
-        overrideProps={{initialDrawBatchSize: 4}}
+        overrideProps={{initialDrawBatchSize: 3}}
         drawDistance={DRAW_AHEAD}
         // Each block is drawn anew when it comes back: those out of sight would only fill the page.
         maxItemsInRecyclePool={0}

@@ -15,13 +15,13 @@ import {themed} from 'App/theme/themed';
 import {TouchableHighlight, View} from 'react-native';
 
 /** The ways to sort a list. What follows the sort hears of the choice through the store. */
-export const ModalSort = ({sortType, onSortSelected}: SheetParams['Sort']) => {
+export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['Sort']) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const isOffline = useAppSelector(isOfflineSelector);
   const items = useAppSelector(state => selectSort(state, sortType)?.items);
-  const selected = useAppSelector(state => selectSortItem(state, sortType));
+  const selected = useAppSelector(state => selectSortItem(state, sortType, activeSort));
 
   const choose = (item: SortItem) => {
     dispatch(stuffActions.hideSwipeModal());

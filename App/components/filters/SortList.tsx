@@ -14,11 +14,11 @@ import {StyleSheet, TouchableOpacity} from 'react-native';
 
 /** The order of a list, and a sheet with the others. Lists follow the choice by themselves. */
 export const SortList = (props: SheetParams['Sort']) => {
-  const {sortType} = props;
+  const {sortType, activeSort} = props;
   const dispatch = useAppDispatch();
   const color = useIsDarkMode() ? Colors.white : Colors.grey87;
   const isKnown = useAppSelector(state => !!selectSort(state, sortType)?.items?.length);
-  const selected = useAppSelector(state => selectSortItem(state, sortType));
+  const selected = useAppSelector(state => selectSortItem(state, sortType, activeSort));
 
   useEffect(() => {
     if (!isKnown) {

@@ -1,4 +1,3 @@
-import type {Item} from 'App/api/records/item';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
@@ -11,14 +10,16 @@ import {FlashList, type FlashListProps} from '@shopify/flash-list';
 import type {ReactElement, ReactNode} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {ItemsLoader} from './ItemsLoader';
-import type {ItemListData} from './useItemList';
+import type {PagesData} from './usePages';
 
-type ItemListProps = Pick<
+type ItemListProps<Item> = Pick<
   FlashListProps<unknown>,
   'onMomentumScrollBegin' | 'onMomentumScrollEnd' | 'testID'
 > & {
-  list: ItemListData;
-  listType: ListType;
+  list: PagesData<Item>;
+  listType?: ListType;
+  /** The outline of what loads, if it isn't goods. */
+  loader?: ReactElement;
   /** `row`: the items that stand in one line with it. */
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
   /** Scrolls away with the items. */
@@ -34,8 +35,9 @@ type ItemListProps = Pick<
 
 /** The headers are the list's first entries: one that stands below another could not stay at the top otherwise. */
 type Header = 'header' | 'stickyHeader';
-type Entry = Item | Header;
-const isItem = (entry: Entry): entry is Item => typeof entry === 'object';
+type WithId = {id: number};
+const isItem = <Item extends WithId>(entry: Item | Header): entry is Item =>
+  typeof entry === 'object';
 
 const GAP = 16;
 const {columnsCards} = Constants;
@@ -49,12 +51,12 @@ const getCellPadding = (column: number, columns: number) => {
   return {paddingLeft, paddingRight: padding - paddingLeft};
 };
 
-const getKey = (entry: Entry) => (isItem(entry) ? String(entry.id) : entry);
+const getKey = (entry: WithId | Header) => (isItem(entry) ? String(entry.id) : entry);
 const ignoreSight = () => undefined;
 
-/** Items as cards side by side or as rows, page after page. What is loaded, and when, is the business of `useItemList`. */
-export const ItemList = (props: ItemListProps) => {
-  const {list, listType, renderItem, stickyHeader, onInSight = ignoreSight} = props;
+/** Items as cards side by side or as rows, page after page. What is loaded, and when, is the business of `useItemList` or `usePages`. */
+export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
+  const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
   const {items = [], failure} = list;
   const columns = listType === 'cards' ? columnsCards : 1;
   const headers: Header[] = [];
@@ -64,7 +66,7 @@ export const ItemList = (props: ItemListProps) => {
   if (stickyHeader) {
     headers.push('stickyHeader');
   }
-  const entries: Entry[] = [...headers, ...items];
+  const entries: (Item | Header)[] = [...headers, ...items];
   const sight = useItemsInSight(
     entries,
     getKey,
@@ -73,7 +75,7 @@ export const ItemList = (props: ItemListProps) => {
   );
 
   // Cells are used again for other items: parts with a state of their own have their item's key.
-  const renderEntry = ({item: entry, index: place}: {item: Entry; index: number}) => {
+  const renderEntry = ({item: entry, index: place}: {item: Item | Header; index: number}) => {
     if (!isItem(entry)) {
       return props[entry] ?? null;
     }
@@ -97,7 +99,7 @@ export const ItemList = (props: ItemListProps) => {
       );
     }
     if (list.isLoading && (list.isLoadingMore || !items.length)) {
-      return <ItemsLoader listType={listType} isFooter={list.isLoadingMore} />;
+      return props.loader ?? <ItemsLoader listType={listType} isFooter={list.isLoadingMore} />;
     }
     return (items.length || !list.isAnswered ? props.footer : props.empty) ?? null;
   };

@@ -24,12 +24,13 @@ import {useItemViews} from './useItemViews';
 
 type PureItemListProps = Pick<
   ComponentProps<typeof ItemList>,
-  'list' | 'header' | 'stickyHeader' | 'footer' | 'empty' | 'testID'
+  'header' | 'stickyHeader' | 'footer' | 'empty' | 'testID'
 > &
   Pick<
     ItemCardsProps,
     'isWishList' | 'isSearch' | 'hideRules' | 'selection' | 'onLongPress' | 'onPressAnalogs'
   > & {
+    list: ItemListData;
     /** For a list that doesn't follow the user's choice of cards or rows. */
     customListType?: ListType;
     /** Cards offer to show similar goods and to compare. */

@@ -2,14 +2,13 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {FilterSelection, ListSource} from 'App/api/records/itemList';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector, getSelectedFiltersItemList} from 'App/store/catalog/filters';
 import {itemListSelector, listStateSelector, metaSelector} from 'App/store/catalog/itemLists';
 import {selectSort, selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
-import {useEffect, useEffectEvent} from 'react';
+import {usePages} from './usePages';
 
 type ListSettings = {
   /** Whose choice of sort the list follows, if it can be sorted: one of the constants' `sortType`. */
@@ -49,63 +48,25 @@ const useQuestion = (
   };
 };
 
-/**
- * A paged list of items that keeps in step with what it is asked for: the source, the chosen filters and
- * sort, the city, the currency and the user. What changes while the screen is out of sight is asked for when
- * it is back; until the answer comes, and when it fails, the items on screen stay.
- */
+/** A paged list of items that keeps in step with the source, the chosen filters and sort, the city, the currency and the user. */
 export const useItemList = (listId: string, source: ListSource, settings: ListSettings = {}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
-  const isInSight = useIsScreenInSight();
   const items = useAppSelector(state => itemListSelector(state, listId));
   const meta = useAppSelector(state => metaSelector(state, listId));
-  const {asked, answered, failure} = useAppSelector(state => listStateSelector(state, listId));
-  const {isReady = true} = settings;
+  const listState = useAppSelector(state => listStateSelector(state, listId));
   const {params, question} = useQuestion(listId, source, settings);
-  const {currentPage = 0, pageCount = 0} = meta ?? {};
-
-  const load = (page: number) => {
-    dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question}));
-  };
-
-  const isCurrent = (asked?.question ?? answered) === question;
-  const keepInStep = useEffectEvent(() => {
-    if (!isCurrent) {
-      load(1);
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed question is asked again by a retry, not by itself
-  useEffect(() => {
-    if (isInSight && isReady) {
-      keepInStep();
-    }
-  }, [isInSight, isReady, question]);
-
-  const retry = () => load(failure?.page ?? 1);
-
-  return {
-    listId,
-    /** Changes with all that the items depend on. */
-    question,
-    items,
-    meta,
-    failure,
-    /** The items answer an earlier question: others are about to take their place. */
-    isOutdated: !!items && answered !== question,
-    /** False until there was an answer: whether the list is empty isn't known. */
-    isAnswered: answered !== undefined,
-    isLoading: !!asked,
-    isLoadingMore: !!asked && asked.page > 1,
-    refresh: () => load(1),
-    retry,
-    loadMore: () => {
-      if (!asked && !failure && answered === question && currentPage < pageCount) {
-        load(currentPage + 1);
-        IvuAnalytics.page(currentPage + 1, route);
-      }
+  const pages = usePages(
+    {...listState, items, meta},
+    {
+      question,
+      isReady: settings.isReady,
+      load: page =>
+        dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question})),
+      onNextPage: page => IvuAnalytics.page(page, route),
     },
-  };
+  );
+  return {...pages, listId, meta, failure: listState.failure};
 };
 
 export type ItemListData = ReturnType<typeof useItemList>;

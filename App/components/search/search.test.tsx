@@ -54,7 +54,7 @@ test.each([
     item: navigate.mock.calls.length,
     page: getTypes().filter(type => type === 'OPEN_URL').length,
   }).toEqual({list: 0, item: 0, page: 0, ...(destination && {[destination]: 1})});
-  expect(getTypes().includes('CLEAR_FILTERS')).toBe(!!destination);
+  expect(getTypes().includes('SET_SELECTED_FILTERS_ITEM_LIST')).toBe(!!destination);
 });
 
 test('an older answer leads nowhere while hints are still loading', () => {

@@ -1,35 +1,29 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {QuestionCounter} from 'App/components/icons/signs';
-import {getAuthDialogAction} from 'App/helpers/app/dialogs';
+import {useAskQuestion} from 'App/components/questions/useAskQuestion';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
-import {selectUser} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {ItemViewRow} from './ItemViewRow';
 import {useOpenFromPage} from './useOpenFromPage';
 
 /** What others have asked about an item, or the way to ask first. */
 export const QuestionsRow = ({item}: {item: Item}) => {
-  const {getState} = useAppStore();
   const {route} = usePressOrigin();
   const openFromPage = useOpenFromPage();
+  const ask = useAskQuestion();
   const isDarkMode = useIsDarkMode();
   const count = item.questionsCount ?? 0;
 
   const press = () =>
     openFromPage(navigation => {
-      const ask = () => navigation.push('CreateQuestion', {itemId: item.id, title: 'Ваш вопрос'});
       IvuAnalytics.itemQuestion(count ? 'click' : 'write', route);
       if (count) {
-        navigation.push('Questions', {item});
-      } else if (selectUser(getState())) {
-        ask();
+        navigation.push('Questions', {itemId: item.id});
       } else {
-        const text = 'Чтобы оставить вопрос, войдите или зарегистрируйтесь';
-        getAuthDialogAction(navigation, undefined, undefined, text, ask);
+        ask(item.id);
       }
     });
   return (

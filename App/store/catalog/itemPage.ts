@@ -83,11 +83,10 @@ export const itemPageActions = createActions({
   itemBreadcrumbsRequest: (id?: Id, sid?: Id) => ({id, sid}),
   itemBreadcrumbsSuccess: (breadcrumbs: Breadcrumb[], id: Id) => ({breadcrumbs, id}),
   clearBreadcrumbs: (id: Id) => ({id}),
-  checkItemOrderedRequest: (itemSid: Id, itemListId?: string) => ({itemSid, itemListId}),
-  checkItemOrderedSuccess: (data: ReviewPermission, itemListId: string) => ({data, itemListId}),
-  checkItemOrderedFailure: () => undefined,
+  /** What the buyer may write about the item. */
+  checkItemOrderedRequest: (itemSid: Id) => ({itemSid}),
+  checkItemOrderedSuccess: (data: ReviewPermission, itemSid: Id) => ({data, itemSid}),
   clearItemViewData: (itemListId: string) => ({itemListId}),
-  clearItemOrdered: (userId: Id | undefined, itemListId: string) => ({userId, itemListId}),
   getItemModifiersGroupRequest: (itemId: Id) => ({itemId}),
   getItemModifiersGroupSuccess: (data: {items?: ItemModifier[]}, itemId: Id) => ({data, itemId}),
   getItemModifiersGroupFailure: () => undefined,
@@ -167,7 +166,7 @@ const closeItemPage = (
     counters: withoutKeys(state.counters, ...sids),
     itemRecommendations: withoutKeys(state.itemRecommendations, ...sids),
     failedRecommendations: withoutKeys(state.failedRecommendations, ...sids),
-    itemOrdered: withoutKeys(state.itemOrdered, itemListId, ...sids),
+    itemOrdered: withoutKeys(state.itemOrdered, ...sids),
     itemModifierGroup: state.itemModifierGroup && withoutKeys(state.itemModifierGroup, ...ids),
   };
 };
@@ -259,19 +258,11 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
     ...state,
     breadcrumbs: state.breadcrumbs && withoutKeys(state.breadcrumbs, id),
   }),
-  CHECK_ITEM_ORDERED_REQUEST: state => ({...state, fetchingCheckItemOrdered: true}),
-  CHECK_ITEM_ORDERED_SUCCESS: (state, {data, itemListId}) => ({
+  CHECK_ITEM_ORDERED_SUCCESS: (state, {data, itemSid}) => ({
     ...state,
-    fetchingCheckItemOrdered: false,
-    itemOrdered: {...state.itemOrdered, [itemListId]: data},
+    itemOrdered: {...state.itemOrdered, [itemSid]: data},
   }),
-  CHECK_ITEM_ORDERED_FAILURE: state => ({...state, fetchingCheckItemOrdered: false}),
   CLEAR_ITEM_VIEW_DATA: closeItemPage,
-  CLEAR_ITEM_ORDERED: (state, {userId, itemListId}) => ({
-    ...state,
-    itemOrdered: withoutKeys(state.itemOrdered, itemListId),
-    reviews: userId && state.reviews[userId] ? {...state.reviews, [userId]: []} : state.reviews,
-  }),
   GET_ITEM_MODIFIERS_GROUP_REQUEST: state => ({...state, fetchingItemModifiers: true}),
   GET_ITEM_MODIFIERS_GROUP_SUCCESS: (state, {data, itemId}) => ({
     ...state,

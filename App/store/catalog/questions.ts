@@ -1,157 +1,134 @@
-import type {PageMeta} from 'App/api/records/cart';
 import type {PageAnswer} from 'App/api/records/list';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
-import {appendNew, withoutIds, withoutKeys} from 'App/helpers/collections';
-import type {FieldErrors} from 'App/helpers/server/errors';
+import {Constants} from 'App/config/Constants';
+import {withoutIds, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
+import type {FormReply} from 'App/store/formReply';
+import {askPage, changeEntry, failPage, outdate, type Pages, storePage} from 'App/store/pages';
+import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {
-  type CatalogHandlers,
-  type CatalogState,
-  type Id,
-  INITIAL_STATE,
-  USER_QUESTIONS,
-} from './state';
+import {endReacting, startReacting} from './reactions';
+import type {CatalogHandlers, CatalogState, Id} from './state';
 
 export const questionActions = createActions({
-  processQuestionReactionRequest: (fields: {
-    answerId: number;
-    itemId: Id;
-    isUserLiked?: boolean;
-    questionId: number;
+  /** Without an item: what the user has asked about any. */
+  itemQuestionRequest: (fields: {
+    listId: string;
+    itemId?: Id;
+    sort?: string;
+    page?: number;
+    question?: string;
   }) => fields,
-  /** The answer is empty after a like was taken back. */
-  processQuestionReactionSuccess: (fields: {
-    data: unknown;
-    answerId: number;
-    itemId: Id;
-    questionId: number;
-  }) => fields,
-  processQuestionReactionFailure: () => undefined,
-  userQuestionsRequest: (sort?: string, page?: number) => ({sort, page}),
-  userQuestionsSuccess: (data: PageAnswer<ItemQuestion>) => ({data}),
-  userQuestionsFailure: () => undefined,
-  itemQuestionRequest: (fields: {itemId: Id; sort?: string; page?: number}) => fields,
-  itemQuestionSuccess: (fields: {data: ItemQuestion[]; itemId: Id; meta?: PageMeta}) => fields,
-  itemQuestionFailure: (itemId: Id) => ({itemId}),
-  /** `isUser`: the question stands in the user's own list. */
-  postItemQuestionRequest: (fields: {
-    question: QuestionForm & {id?: number};
-    isNewQuestion?: boolean;
-    isUser?: boolean;
-  }) => fields,
-  /** Only a new question adds to the item's count. */
-  postItemQuestionSuccess: (itemId: Id, isEdited?: boolean) => ({itemId, isEdited}),
-  postItemQuestionFailure: (questionErrors: FieldErrors) => ({questionErrors}),
-  /** Without an item: the user's own questions. */
-  clearQuestions: (itemId?: Id) => ({itemId}),
-  removeQuestionRequest: (fields: {id: number; itemId: Id; isUser?: boolean}) => fields,
-  removeQuestionSuccess: (fields: {id: number; itemId: Id; isUser?: boolean}) => fields,
+  itemQuestionSuccess: (data: PageAnswer<ItemQuestion>, listId: string) => ({data, listId}),
+  itemQuestionFailure: (listId: string) => ({listId}),
+  clearQuestions: (listId: string) => ({listId}),
+  /** With an id it changes a question that was asked before. */
+  postItemQuestionRequest: (fields: {question: QuestionForm} & FormReply<void>) => fields,
+  postItemQuestionSuccess: (question: QuestionForm) => ({question}),
+  removeQuestionRequest: (question: Pick<ItemQuestion, 'id' | 'itemId'>) => question,
+  removeQuestionSuccess: (question: Pick<ItemQuestion, 'id' | 'itemId'>) => question,
+  /** The server has other questions than the lists show. */
+  renewQuestions: () => undefined,
+  /** Likes an answer, or takes the like back. */
+  processQuestionReactionRequest: (answerId: number, isUserLiked?: boolean) => ({
+    answerId,
+    isUserLiked,
+  }),
+  processQuestionReactionSuccess: (answerId: number, isUserLiked?: boolean) => ({
+    answerId,
+    isUserLiked,
+  }),
+  processQuestionReactionFailure: (answerId: number) => ({answerId}),
 });
 
-const countQuestions = (state: CatalogState, itemId: Id, change: 1 | -1): CatalogState['items'] => {
-  const item = state.items[itemId];
+type QuestionPages = Pages<ItemQuestion>;
+
+const changeList = (
+  state: CatalogState,
+  listId: string,
+  change: (pages?: QuestionPages) => QuestionPages | undefined,
+): CatalogState => {
+  const pages = change(state.questions[listId]);
+  return pages ? {...state, questions: {...state.questions, [listId]: pages}} : state;
+};
+
+const countQuestions = (
+  state: CatalogState,
+  itemId: Id | undefined,
+  change: 1 | -1,
+): CatalogState['items'] => {
+  const item = itemId === undefined ? undefined : state.items[itemId];
   return item
-    ? {
-        ...state.items,
-        [itemId]: {...item, questionsCount: (item.questionsCount ?? 0) + change},
-      }
+    ? {...state.items, [item.id]: {...item, questionsCount: (item.questionsCount ?? 0) + change}}
     : state.items;
 };
 
-const storeReaction = (
-  state: CatalogState,
-  {
-    data,
-    answerId,
-    itemId,
-    questionId,
-  }: ReturnType<typeof questionActions.processQuestionReactionSuccess>,
-): CatalogState => {
-  const next = {...state, fetchingLikeDislikeQuestionId: null};
-  const list = state.questions[itemId] ?? [];
-  const index = list.findIndex(({id}) => id === questionId);
-  const question = list[index];
-  const answer = question?.answers?.find(({id}) => id === answerId);
-  if (!question || !answer) {
-    return next;
+const remove = (pages: QuestionPages, questionId: number): QuestionPages => {
+  if (!pages.items?.some(({id}) => id === questionId)) {
+    return pages;
   }
-
-  const isUserLiked = Object.keys(data ?? {}).length > 0;
-  const countLikes = (answer.reactions?.countLikes ?? 0) + (isUserLiked ? 1 : -1);
-  const answers = [
-    {...answer, reactions: {...answer.reactions, isUserLiked, countLikes}},
-    ...(question.answers ?? []).filter(({id}) => id !== answerId),
-  ];
+  const {totalCount} = pages.meta ?? {};
   return {
-    ...next,
-    questions: {...state.questions, [itemId]: list.with(index, {...question, answers})},
+    ...pages,
+    items: withoutIds(pages.items, questionId),
+    meta: {...pages.meta, totalCount: totalCount && totalCount - 1},
+  };
+};
+
+/** The answer just liked comes first, and so is the one shown. */
+const react = (question: ItemQuestion, answerId: number, isUserLiked: boolean): ItemQuestion => {
+  const {answers = []} = question;
+  const answer = answers.find(({id}) => id === answerId);
+  if (!answer) {
+    return question;
+  }
+  const countLikes = (answer.reactions?.countLikes ?? 0) + (isUserLiked ? 1 : -1);
+  return {
+    ...question,
+    answers: [{...answer, reactions: {isUserLiked, countLikes}}, ...withoutIds(answers, answerId)],
   };
 };
 
 export const questionHandlers: CatalogHandlers<typeof questionActions> = {
-  PROCESS_QUESTION_REACTION_REQUEST: (state, {questionId}) => ({
+  ITEM_QUESTION_REQUEST: (state, {listId, ...asked}) =>
+    changeList(state, listId, pages => askPage(pages, asked)),
+  ITEM_QUESTION_SUCCESS: (state, {data, listId}) =>
+    changeList(state, listId, pages => storePage(pages, data)),
+  ITEM_QUESTION_FAILURE: (state, {listId}) => changeList(state, listId, failPage),
+  CLEAR_QUESTIONS: (state, {listId}) => ({
     ...state,
-    fetchingLikeDislikeQuestionId: questionId,
+    questions: withoutKeys(state.questions, listId),
   }),
-  PROCESS_QUESTION_REACTION_SUCCESS: storeReaction,
-  PROCESS_QUESTION_REACTION_FAILURE: state => ({...state, fetchingLikeDislikeQuestionId: null}),
-  USER_QUESTIONS_REQUEST: state => ({...state, fetchingQuestion: true}),
-  USER_QUESTIONS_SUCCESS: (state, {data: {items = [], meta}}) => ({
-    ...state,
-    questions: {
-      ...state.questions,
-      [USER_QUESTIONS]:
-        meta?.currentPage === 1 ? items : appendNew(state.questions[USER_QUESTIONS], items),
-    },
-    metas: {...state.metas, [USER_QUESTIONS]: meta},
-    fetchingQuestion: false,
-  }),
-  USER_QUESTIONS_FAILURE: state => ({...state, fetchingQuestion: false, error: true}),
-  ITEM_QUESTION_REQUEST: state => ({...state, fetchingQuestion: true}),
-  ITEM_QUESTION_SUCCESS: (state, {data, itemId, meta = INITIAL_STATE.questionsMeta}) => ({
-    ...state,
-    questions: {
-      ...state.questions,
-      [itemId]: meta.currentPage === 1 ? data : appendNew(state.questions[itemId], data),
-    },
-    questionsMeta: meta,
-    fetchingQuestion: false,
-    error: null,
-  }),
-  ITEM_QUESTION_FAILURE: (state, {itemId}) => ({
-    ...state,
-    questions: {...state.questions, [itemId]: []},
-    fetchingQuestion: false,
-    error: true,
-  }),
-  POST_ITEM_QUESTION_REQUEST: state => ({...state, fetchingPostQuestion: true}),
-  POST_ITEM_QUESTION_SUCCESS: (state, {itemId, isEdited}) => ({
-    ...state,
-    fetchingPostQuestion: false,
-    questionErrors: INITIAL_STATE.questionErrors,
-    items: isEdited ? state.items : countQuestions(state, itemId, 1),
-  }),
-  POST_ITEM_QUESTION_FAILURE: (state, {questionErrors}) => ({
-    ...state,
-    fetchingPostQuestion: false,
-    questionErrors,
-  }),
-  CLEAR_QUESTIONS: (state, {itemId}) => ({
-    ...state,
-    questions: withoutKeys(state.questions, itemId ?? USER_QUESTIONS),
-    questionsMeta: itemId ? INITIAL_STATE.questionsMeta : state.questionsMeta,
-  }),
-  REMOVE_QUESTION_SUCCESS: (state, {id, itemId, isUser}) => {
-    const {totalCount} = state.questionsMeta;
-    return {
-      ...state,
-      questions: mapValues(state.questions, list => withoutIds(list, id)),
-      questionsMeta:
-        totalCount && !isUser
-          ? {...state.questionsMeta, totalCount: totalCount - 1}
-          : state.questionsMeta,
-      items: countQuestions(state, itemId, -1),
-    };
+  POST_ITEM_QUESTION_SUCCESS: (state, {question}) => {
+    const {id, message, isAnonymously} = question;
+    return id === undefined
+      ? {...state, items: countQuestions(state, question.itemId, 1)}
+      : {
+          ...state,
+          questions: mapValues(
+            state.questions,
+            pages => changeEntry(pages, id, entry => ({...entry, message, isAnonymously})) ?? pages,
+          ),
+        };
   },
+  REMOVE_QUESTION_SUCCESS: (state, {id, itemId}) => ({
+    ...state,
+    questions: mapValues(state.questions, pages => remove(pages, id)),
+    items: countQuestions(state, itemId, -1),
+  }),
+  RENEW_QUESTIONS: state => ({...state, questions: mapValues(state.questions, outdate)}),
+  PROCESS_QUESTION_REACTION_REQUEST: (state, {answerId}) =>
+    startReacting(state, `answer-${answerId}`),
+  PROCESS_QUESTION_REACTION_SUCCESS: (state, {answerId, isUserLiked}) => ({
+    ...endReacting(state, `answer-${answerId}`),
+    questions: mapValues(state.questions, pages => ({
+      ...pages,
+      items: pages.items?.map(question => react(question, answerId, !isUserLiked)),
+    })),
+  }),
+  PROCESS_QUESTION_REACTION_FAILURE: (state, {answerId}) =>
+    endReacting(state, `answer-${answerId}`),
 };
+
+export const selectQuestions = ({catalog}: RootState, listId: string): QuestionPages =>
+  catalog.questions[listId] ?? Constants.object;

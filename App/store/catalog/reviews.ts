@@ -1,114 +1,98 @@
 import type {PageMeta} from 'App/api/records/cart';
+import type {AttachedFile} from 'App/api/records/file';
 import type {
   EvaluationItem,
   ItemReview,
   PhotoReview,
-  ReviewPhoto,
+  ReviewPermission,
   ReviewReaction,
 } from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
-import {appendNew} from 'App/helpers/collections';
-import type {FieldErrors} from 'App/helpers/server/errors';
+import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
+import type {FormReply} from 'App/store/formReply';
+import {askPage, changeEntry, failPage, outdate, type Pages, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {createSelector} from 'reselect';
+import {endReacting, startReacting} from './reactions';
 import {type CatalogHandlers, type CatalogState, type Id, USER_REVIEWS} from './state';
 
-/** A photo from the device has a `path`; one that the server knows has an id. */
-export type ReviewFile = {path: string; [field: string]: unknown};
+/** What a buyer says in the form. */
+export type ReviewValues = {
+  /** Stars, 1 to 5; 0 before any is chosen. */
+  ratingId: number;
+  message: string;
+  isAnonymously: boolean;
+  /** New ones have the `path` of a file on the device, stored ones an id. */
+  photos: AttachedFile[];
+};
+
+/** A review on its way to the server, and what has arrived of it. */
+export type ReviewDraft = {values: ReviewValues; sent?: ItemReview; wasTried: boolean};
+
+/** What the buyer may write about an item, and has written. */
+export type OwnReview = ReviewPermission & {review?: ItemReview};
+
+/** A review that was opened by itself stands in a list of its own. */
+export const toSingleKey = (reviewId: Id) => `review-${reviewId}`;
 
 export const reviewActions = createActions({
-  /** With a user: what that user wrote, about the item or (with `isUserReview`) at all. */
-  itemReviewsRequest: (
-    fields: {
-      itemId?: number;
-      page?: number;
-      userId?: number;
-      sort?: string;
-      isUserReview?: boolean;
-      refreshReviews?: boolean;
-    } = {},
-  ) => fields,
-  itemReviewsSuccess: (fields: {
-    data: ItemReview[];
-    itemId?: Id;
+  /** Without an item: what the user has written. */
+  itemReviewsRequest: (fields: {
+    itemId?: number;
     page?: number;
-    meta?: PageMeta;
-    isUserReview?: boolean;
+    sort?: string;
+    /** All that the answer depends on, in one text. */
+    question?: string;
   }) => fields,
-  itemReviewsFailure: () => undefined,
-  clearReviews: (data: Id) => ({data}),
-  postItemReviewRequest: (fields: {
-    itemId: number;
-    ratingId: number;
-    message?: string;
-    isAnonymously?: boolean;
-    onSuccess?: () => void;
-    photos?: ReviewFile[];
-  }) => fields,
-  postItemReviewSuccess: (data: ItemReview, itemId: Id) => ({data, itemId}),
-  postItemReviewFailure: (error: FieldErrors) => ({error}),
-  updateItemReviewRequest: (fields: {
-    id: number;
-    itemId: number;
-    ratingId: number;
-    message?: string;
-    isAnonymously?: boolean;
-    onSuccess?: () => void;
-    photos?: (ReviewFile | ReviewPhoto)[];
-    item?: ItemReview['item'];
-    deletedPhotos?: ReviewPhoto[];
-  }) => fields,
-  /** `userReview`: the review stands in the user's own list. */
-  updateItemReviewSuccess: (fields: {
-    data: ItemReview;
-    itemId: Id;
-    userReview?: ItemReview['item'];
-  }) => fields,
-  updateItemReviewFailure: (error: FieldErrors) => ({error}),
-  addPhotoToReviewRequest: (fields: {
-    reviewId: number;
-    itemId: number;
-    file: ReviewFile;
-    onSuccess?: () => void;
-    isUser?: boolean;
-  }) => fields,
-  addPhotoToReviewSuccess: (fields: {isUser?: boolean; reviewId: number; photo?: ReviewPhoto}) =>
-    fields,
-  addPhotoToReviewFailure: (error: FieldErrors) => ({error}),
-  deletePhotoToReviewRequest: (fields: {
-    reviewId: number;
-    itemId: number;
-    photoId: number;
-    onSuccess?: () => void;
-    isUser?: boolean;
-  }) => fields,
-  deletePhotoToReviewSuccess: (fields: {
-    reviewId: number;
-    itemId: Id;
-    photoId: number;
-    isUser?: boolean;
-  }) => fields,
+  getItemReviewRequest: (reviewId: Id) => ({reviewId}),
+  /** `key`: the item's id, `USER_REVIEWS`, or the key of a single review. */
+  itemReviewsSuccess: (fields: {key: Id; data: ItemReview[]; meta?: PageMeta}) => fields,
+  itemReviewsFailure: (key: Id) => ({key}),
+
+  ownReviewRequest: (fields: {itemId: number; itemSid?: number} & FormReply<OwnReview>) => fields,
+  /** A new review, or another version of the one that stands. */
+  postItemReviewRequest: (
+    fields: {
+      itemId: number;
+      itemSid?: number;
+      values: ReviewValues;
+      /** What the server has already. */
+      review?: ItemReview;
+      /** The form's page: once it is out of sight, the buyer hears elsewhere what became of the review. */
+      formKey?: string;
+      reopen?: () => void;
+      /** The page that follows the form thanks for the review. */
+      hasThanks?: boolean;
+    } & FormReply,
+  ) => fields,
+  /** A part of the review has arrived. */
+  reviewPartSent: (itemId: Id, sent: ItemReview) => ({itemId, sent}),
+  postItemReviewSuccess: (itemId: Id) => ({itemId}),
+
   processReviewReactionRequest: (fields: {
     isLike: boolean;
     reviewId: number;
-    itemId: Id;
     userReaction?: ReviewReaction | null;
   }) => fields,
   processReviewReactionSuccess: (fields: {
     data: ReviewReaction;
     isLike: boolean;
     reviewId: number;
-    itemId: Id;
     userReaction?: ReviewReaction | null;
   }) => fields,
-  processReviewReactionFailure: () => undefined,
+  processReviewReactionFailure: (reviewId: number) => ({reviewId}),
+
+  photosReviewsRequest: (itemId: Id) => ({itemId}),
+  photosReviewsSuccess: (data: PhotoReview[], itemId: Id) => ({data, itemId}),
+
   itemsForEvaluationRequest: () => undefined,
   itemsForEvaluationSuccess: (data: EvaluationItem[]) => ({data}),
+  clearItemsForEvaluation: () => undefined,
   itemsForWidgetEvaluationRequest: () => undefined,
   itemsForWidgetEvaluationSuccess: (data: {items?: EvaluationItem[]}) => ({data}),
   clearItemsForWidgetEvaluation: () => undefined,
-  clearItemsForEvaluation: () => undefined,
   declineItemEvaluationRequest: (id: number, withoutApi?: boolean) => ({id, withoutApi}),
   declineItemEvaluationSuccess: () => undefined,
   declineItemWidgetEvaluationRequest: (id: number, withUpdateProfile?: boolean) => ({
@@ -117,27 +101,13 @@ export const reviewActions = createActions({
   }),
   declineItemWidgetEvaluationSuccess: () => undefined,
   showReviewDialogLater: () => undefined,
-  photosReviewsRequest: (itemId: Id) => ({itemId}),
-  photosReviewsSuccess: (data: PhotoReview[], itemId: Id) => ({data, itemId}),
-  getItemReviewRequest: (reviewId: Id, itemId: Id) => ({reviewId, itemId}),
-  getItemReviewSuccess: (data: ItemReview, itemId: Id) => ({data, itemId}),
-  getItemReviewFailure: () => undefined,
 });
 
-/** Changes one review of a list, if both are there. */
-const changeReview = (
+const changeList = (
   state: CatalogState,
-  listKey: Id,
-  reviewId: number,
-  change: (review: ItemReview) => ItemReview,
-): CatalogState['reviews'] => {
-  const list = state.reviews[listKey];
-  const index = list?.findIndex(({id}) => id === reviewId) ?? -1;
-  const review = list?.[index];
-  return list && review
-    ? {...state.reviews, [listKey]: list.with(index, change(review))}
-    : state.reviews;
-};
+  key: Id,
+  change: (pages?: Pages<ItemReview>) => Pages<ItemReview> | undefined,
+): CatalogState => ({...state, reviews: {...state.reviews, [key]: change(state.reviews[key])}});
 
 /** The same thumb again takes the reaction back, the other one turns it round. */
 const react = (
@@ -155,87 +125,54 @@ const react = (
   };
 };
 
-const ended = (state: CatalogState): CatalogState => ({...state, fetchingReview: false});
-const started = (state: CatalogState): CatalogState => ({...state, fetchingReview: true});
-const failed = (state: CatalogState, {error}: {error: FieldErrors}): CatalogState => ({
-  ...state,
-  fetchingReview: false,
-  error,
-});
+const without = (items: EvaluationItem[] | null | undefined, id: number) =>
+  items?.filter(({itemId}) => itemId !== id);
 
 export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
-  ITEM_REVIEWS_REQUEST: (state, {itemId, refreshReviews}) => ({
-    ...state,
-    fetchingReview: true,
-    reviews: refreshReviews && itemId ? {...state.reviews, [itemId]: []} : state.reviews,
-  }),
-  ITEM_REVIEWS_SUCCESS: (state, {data, itemId, page = 1, meta, isUserReview}) => {
-    const key = isUserReview ? USER_REVIEWS : (itemId ?? '');
-    return {
-      ...state,
-      reviews: {
-        ...state.reviews,
-        [key]: page === 1 ? data : appendNew(state.reviews[key], data),
-      },
-      metas: {...state.metas, [key]: meta},
-      fetchingReview: false,
-      error: null,
-    };
+  ITEM_REVIEWS_REQUEST: (state, {itemId = USER_REVIEWS, ...asked}) =>
+    changeList(state, itemId, pages => askPage(pages, asked)),
+  GET_ITEM_REVIEW_REQUEST: (state, {reviewId}) =>
+    changeList(state, toSingleKey(reviewId), pages => askPage(pages, {})),
+  ITEM_REVIEWS_SUCCESS: (state, {key, data, meta}) =>
+    changeList(state, key, pages => storePage(pages, {items: data, meta})),
+  ITEM_REVIEWS_FAILURE: (state, {key}) => changeList(state, key, failPage),
+
+  POST_ITEM_REVIEW_REQUEST: (state, {itemId, values, review}) => {
+    const draft = state.reviewDrafts[itemId];
+    const next = {values, sent: draft?.sent ?? review, wasTried: !!draft};
+    return {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: next}};
   },
-  ITEM_REVIEWS_FAILURE: state => ({...state, fetchingReview: false, error: true}),
-  CLEAR_REVIEWS: (state, {data: key}) => ({
+  REVIEW_PART_SENT: (state, {itemId, sent}) => {
+    const draft = state.reviewDrafts[itemId];
+    return draft
+      ? {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: {...draft, sent}}}
+      : state;
+  },
+  // Lists that show it ask anew as soon as they are in sight.
+  POST_ITEM_REVIEW_SUCCESS: (state, {itemId}) => ({
     ...state,
-    fetchingReview: false,
-    reviews: {...state.reviews, [key]: []},
-    photosReviews: {...state.photosReviews, [key]: []},
+    reviewDrafts: withoutKeys(state.reviewDrafts, itemId),
+    reviews: mapValues(state.reviews, pages => pages && outdate(pages)),
   }),
-  POST_ITEM_REVIEW_REQUEST: started,
-  POST_ITEM_REVIEW_SUCCESS: (state, {data, itemId}) => ({
-    ...state,
-    reviews: {...state.reviews, [itemId]: [data, ...(state.reviews[itemId] ?? [])]},
-    fetchingReview: false,
-    error: null,
-  }),
-  POST_ITEM_REVIEW_FAILURE: failed,
-  UPDATE_ITEM_REVIEW_REQUEST: started,
-  UPDATE_ITEM_REVIEW_SUCCESS: (state, {data, itemId, userReview}) => ({
-    ...state,
-    reviews: changeReview(state, userReview ? USER_REVIEWS : itemId, data.id, () => data),
-    fetchingReview: false,
-    error: null,
-  }),
-  UPDATE_ITEM_REVIEW_FAILURE: failed,
-  ADD_PHOTO_TO_REVIEW_REQUEST: state => ({...state, error: null}),
-  ADD_PHOTO_TO_REVIEW_SUCCESS: (state, {isUser, reviewId, photo}) =>
-    isUser && photo
-      ? {
-          ...state,
-          reviews: changeReview(state, USER_REVIEWS, reviewId, review => ({
-            ...review,
-            photos: [photo, ...(review.photos ?? [])],
-          })),
-        }
-      : state,
-  ADD_PHOTO_TO_REVIEW_FAILURE: (state, {error}) => ({...state, error}),
-  DELETE_PHOTO_TO_REVIEW_SUCCESS: (state, {reviewId, itemId, photoId, isUser}) => ({
-    ...state,
-    reviews: changeReview(state, isUser ? USER_REVIEWS : itemId, reviewId, review => ({
-      ...review,
-      photos: review.photos?.filter(({id}) => id !== photoId),
-    })),
-    error: null,
-  }),
-  PROCESS_REVIEW_REACTION_REQUEST: (state, {reviewId}) => ({
-    ...state,
-    fetchingLikeDislikeReviewId: reviewId,
-  }),
+
+  PROCESS_REVIEW_REACTION_REQUEST: (state, {reviewId}) =>
+    startReacting(state, `review-${reviewId}`),
   PROCESS_REVIEW_REACTION_SUCCESS: (state, action) => ({
-    ...state,
-    reviews: changeReview(state, action.itemId, action.reviewId, review => react(review, action)),
-    fetchingLikeDislikeReviewId: null,
+    ...endReacting(state, `review-${action.reviewId}`),
+    // It may stand in several lists.
+    reviews: mapValues(state.reviews, pages =>
+      changeEntry(pages, action.reviewId, review => react(review, action)),
+    ),
   }),
-  PROCESS_REVIEW_REACTION_FAILURE: state => ({...state, fetchingLikeDislikeReviewId: null}),
+  PROCESS_REVIEW_REACTION_FAILURE: (state, {reviewId}) => endReacting(state, `review-${reviewId}`),
+
+  PHOTOS_REVIEWS_SUCCESS: (state, {data, itemId}) => ({
+    ...state,
+    photosReviews: {...state.photosReviews, [itemId]: data},
+  }),
+
   ITEMS_FOR_EVALUATION_SUCCESS: (state, {data}) => ({...state, itemsForEvaluation: data}),
+  CLEAR_ITEMS_FOR_EVALUATION: state => ({...state, itemsForEvaluation: null}),
   ITEMS_FOR_WIDGET_EVALUATION_SUCCESS: (state, {data}) => ({
     ...state,
     itemsForWidgetEvaluation: data.items ?? Constants.array,
@@ -244,39 +181,28 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     ...state,
     itemsForWidgetEvaluation: Constants.array,
   }),
-  CLEAR_ITEMS_FOR_EVALUATION: state => ({...state, itemsForEvaluation: null}),
   // The item goes before the server has answered.
   DECLINE_ITEM_EVALUATION_REQUEST: (state, {id}) => ({
     ...state,
-    itemsForEvaluation: state.itemsForEvaluation?.filter(({itemId}) => itemId !== id),
+    itemsForEvaluation: without(state.itemsForEvaluation, id),
   }),
   DECLINE_ITEM_WIDGET_EVALUATION_REQUEST: (state, {id}) => ({
     ...state,
-    itemsForWidgetEvaluation: state.itemsForWidgetEvaluation?.filter(({itemId}) => itemId !== id),
+    itemsForWidgetEvaluation: without(state.itemsForWidgetEvaluation, id),
   }),
-  PHOTOS_REVIEWS_SUCCESS: (state, {data, itemId}) => ({
-    ...state,
-    photosReviews: {...state.photosReviews, [itemId]: data},
-  }),
-  GET_ITEM_REVIEW_REQUEST: started,
-  GET_ITEM_REVIEW_SUCCESS: (state, {data, itemId}) => ({
-    ...state,
-    reviews: {...state.reviews, [itemId]: appendNew(state.reviews[itemId], [data])},
-    fetchingReview: false,
-  }),
-  GET_ITEM_REVIEW_FAILURE: ended,
 };
 
-export const selectCurrentReviews = ({catalog}: RootState, key: Id) => catalog.reviews[key];
-export const selectCurrentReview = (state: RootState, key: Id, userId?: number) =>
-  selectCurrentReviews(state, key)?.find(review => review.userId === userId);
-export const selectCurrentReviewById = (state: RootState, key: Id, reviewId: number) =>
-  selectCurrentReviews(state, key)?.find(({id}) => id === reviewId);
+export const selectReviews = ({catalog}: RootState, key: Id): Pages<ItemReview> =>
+  catalog.reviews[key] ?? Constants.object;
+/** Among the item's, or opened by itself. */
+export const selectReview = ({catalog}: RootState, itemId: Id, reviewId: Id) =>
+  [itemId, toSingleKey(reviewId)]
+    .flatMap(key => catalog.reviews[key]?.items ?? [])
+    .find(({id}) => id === reviewId);
+export const selectReviewDraft = ({catalog}: RootState, itemId: Id) => catalog.reviewDrafts[itemId];
 
 export const selectAllPhotosReviews = ({catalog}: RootState, itemId: Id): PhotoReview[] =>
   catalog.photosReviews[itemId] ?? Constants.array;
-export const isEmptyPhotosReviews = (state: RootState, itemId: Id) =>
-  selectAllPhotosReviews(state, itemId).length === 0;
 export const selectPhotosReviews = createSelector(selectAllPhotosReviews, photos =>
   photos.slice(0, Constants.maxPhotosReviews),
 );

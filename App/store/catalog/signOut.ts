@@ -11,19 +11,21 @@ import {
   WISH_LIST,
 } from './state';
 
-/** What a user wrote stands under the user's id. */
-const findKeysOfUsers = (reviews: CatalogState['reviews']) =>
-  Object.keys(reviews).filter(key => reviews[key]?.some(({userId}) => String(userId) === key));
-
 /** Open pages keep an item's reviews, but not what the user thought of them. */
 const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
-  mapValues(withoutKeys(reviews, USER_REVIEWS, ...findKeysOfUsers(reviews)), list =>
-    list.map(({userReaction: _own, ...review}) => review),
+  mapValues(
+    withoutKeys(reviews, USER_REVIEWS),
+    pages =>
+      pages && {
+        ...pages,
+        items: pages.items?.map(({userReaction: _own, ...review}) => review),
+      },
   );
 
 const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
-  mapValues(questions, list =>
-    list.map(question => ({
+  mapValues(questions, pages => ({
+    ...pages,
+    items: pages.items?.map(question => ({
       ...question,
       isUser: false,
       answers: question.answers?.map(answer => ({
@@ -31,7 +33,7 @@ const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['
         reactions: {...answer.reactions, isUserLiked: false},
       })),
     })),
-  );
+  }));
 
 const OWN_LISTS = [WISH_LIST, toComparisonKey(''), Constants.cameraTypes.search];
 
@@ -52,7 +54,7 @@ const KEPT: (keyof CatalogState)[] = [
   'itemRecommendations', 'failedRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
   'analogues', 'itemModifierGroup', 'loadingVariants',
   'fetchingItemModifiers', 'itemsViewDelivery',
-  'reviews', 'photosReviews', 'questions', 'questionsMeta',
+  'reviews', 'photosReviews', 'questions',
   'q', 'oldQuery', 'queryHistory', 'searchHint', 'fetchingHints',
   'searchRecommendations', 'fetchingSearchRecommendations',
   'emptySearchRecommendations', 'fetchingEmptySearchRecommendations',
@@ -70,12 +72,7 @@ export const signOut = (state: CatalogState): CatalogState => ({
   filters: withoutOwn(state.filters),
   selectedFilters: withoutOwn(state.selectedFilters),
   selectedFiltersItemList: withoutOwn(state.selectedFiltersItemList),
-  metas: withoutKeys(
-    withoutOwn(state.metas),
-    USER_REVIEWS,
-    USER_QUESTIONS,
-    ...findKeysOfUsers(state.reviews),
-  ),
+  metas: withoutOwn(state.metas),
   filterStates: withoutOwn(state.filterStates),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),

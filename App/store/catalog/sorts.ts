@@ -55,11 +55,12 @@ export const selectSortName = (state: RootState, sortType: string) => {
 export const getSortValue = ({name, default: direction, ...item}: SortItem) =>
   (direction && item[direction]?.value) ?? name;
 
-/** The order in force; a choice that the server doesn't name leaves the default. */
-export const selectSortItem = (state: RootState, sortType: string) => {
+/** The order in force: the chosen one, else that which the list came in, else the default. */
+export const selectSortItem = (state: RootState, sortType: string, activeSort?: string) => {
   const {items = [], selected, default: standard} = selectSort(state, sortType) ?? {};
   return (
     items.find(item => selected && [item.name, getSortValue(item)].includes(selected)) ??
+    items.find(({name}) => name === activeSort) ??
     items.find(({name}) => name === standard)
   );
 };

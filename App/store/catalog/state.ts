@@ -40,6 +40,8 @@ import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search
 import {Constants} from 'App/config/Constants';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import type {Creators, HandlersOf} from 'App/store/actions';
+import type {Pages} from 'App/store/pages';
+import type {ReviewDraft} from './reviews';
 
 export type Id = number | string;
 
@@ -151,20 +153,19 @@ export type CatalogState = {
   loadingVariants: Record<string, Id>;
   fetchingItemModifiers: boolean;
   itemsViewDelivery: Record<string, ItemDeliveryState | undefined>;
-  /** By the key of the screen, or by the item's sid. */
+  /** By the item's sid. */
   itemOrdered: Record<string, ReviewPermission>;
-  fetchingCheckItemOrdered: boolean;
   /** By the item's id, or by its sid. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
   recommendationsAccessory?: Record<string, Item[] | null>;
   itemModifierGroup?: Record<string, ItemModifier[] | undefined>;
   productLinks?: Record<string, ProductLink[]>;
 
-  /** By the item's id; what one user wrote about an item stands under the user's id. */
-  reviews: Record<string, ItemReview[]>;
+  /** By the item's id; the user's own under `USER_REVIEWS`. */
+  reviews: Record<string, Pages<ItemReview> | undefined>;
   photosReviews: Record<string, PhotoReview[]>;
-  fetchingReview: boolean;
-  fetchingLikeDislikeReviewId?: number | null;
+  /** By the item's id: those that haven't arrived yet. */
+  reviewDrafts: Record<string, ReviewDraft | undefined>;
   /** Bought items that wait for stars: in the home page's dialog and in the profile. */
   itemsForEvaluation?: EvaluationItem[] | null;
   itemsForWidgetEvaluation?: EvaluationItem[];
@@ -172,12 +173,8 @@ export type CatalogState = {
   /** Texts whose reaction is on its way to the server. */
   reacting: Record<string, true>;
 
-  questions: Record<string, ItemQuestion[]>;
-  questionsMeta: PageMeta;
-  questionErrors: FieldErrors;
-  fetchingQuestion: boolean;
-  fetchingPostQuestion: boolean;
-  fetchingLikeDislikeQuestionId: number | null;
+  /** By the list's id: what was asked about an item, or by the user. */
+  questions: Record<string, Pages<ItemQuestion>>;
 
   q: string | null;
   searchHint: SearchHintsData | null;
@@ -297,20 +294,14 @@ export const INITIAL_STATE: CatalogState = {
   fetchingItemModifiers: false,
   itemsViewDelivery: {},
   itemOrdered: {},
-  fetchingCheckItemOrdered: false,
 
   reviews: {},
   photosReviews: {},
-  fetchingReview: false,
+  reviewDrafts: {},
 
   reacting: {},
 
   questions: {},
-  questionsMeta: {},
-  questionErrors: {},
-  fetchingQuestion: false,
-  fetchingPostQuestion: false,
-  fetchingLikeDislikeQuestionId: null,
 
   q: null,
   searchHint: null,

@@ -1,3 +1,4 @@
+import type {AttachedFile} from 'App/api/records/file';
 import type {ListAnswer} from 'App/api/records/list';
 import type {ItemReview, ReviewPhoto, ReviewReaction} from 'App/api/records/review';
 import {del, get, path, post, put, upload} from 'App/api/request';
@@ -55,10 +56,10 @@ export const reviewMethods = {
 
   deleteReview: (reviewId: number) => del(path`/item-comment/${reviewId}/`),
 
-  addPhotoToReview: (reviewId: number | undefined, image: {path: string}) =>
+  addPhotoToReview: (reviewId: number, {path: uri = '', mime, name}: AttachedFile) =>
     upload<ReviewPhoto>('/item-comment-photo/', {
-      file_path: {uri: image.path, type: 'image/jpeg', name: image.path},
-      item_comment_id: reviewId ?? '',
+      file_path: {uri, type: mime ?? 'image/jpeg', name: name ?? uri.split('/').at(-1) ?? ''},
+      item_comment_id: reviewId,
     }),
 
   deletePhotoToReview: (photoId: number) => del(path`/item-comment-photo/${photoId}/`),
@@ -73,7 +74,8 @@ export const reviewMethods = {
   putLikeDislikeReview: (isLike: boolean, reactionId: number) =>
     put<ReviewReaction>(path`/reaction/${reactionId}/`, {is_like: isLike}),
 
-  deleteLikeDislikeReview: (reactionId: number) => del(path`/reaction/${reactionId}/`),
+  deleteLikeDislikeReview: (reactionId: number) =>
+    del<ReviewReaction>(path`/reaction/${reactionId}/`),
 
   postLikeDislikeQuestion: (answerId: number, userId?: number) =>
     post('/item-question-reaction/', {

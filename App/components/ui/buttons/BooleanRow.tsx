@@ -73,7 +73,11 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
       return <RadioButton isChecked={isChecked} disabled={disabled} isDarkMode={isDarkMode} />;
     }
     if (hasCount && !isChecked) {
-      return <FText style={[styles.description, props.descriptionStyle]}>{description}</FText>;
+      return (
+        <FText style={[styles.description, props.descriptionStyle, disabled && styles.disabled]}>
+          {description}
+        </FText>
+      );
     }
     return (
       <View style={fixed.checkmark}>
@@ -93,7 +97,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
         {title}
         {!!description && !hasCount && (
           <FText
-            style={[styles.description, props.descriptionStyle]}
+            style={[styles.description, props.descriptionStyle, disabled && styles.disabled]}
             onPress={props.onPressDescription}
             testID="description"
           >

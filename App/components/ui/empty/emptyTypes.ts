@@ -232,6 +232,19 @@ export const emptyTypes = {
     title: 'Очень жаль, но мы не нашли, что\u00a0порекомендовать к\u00a0этому\u00a0товару',
     button: TO_CART,
   },
+  userReviews: {
+    title: 'Здесь будут ваши отзывы на товары',
+    description: 'Совершите покупку, чтобы вам было о чём рассказать :)',
+    button: CATALOGUE,
+    isGrey: true,
+  },
+  /** There is something to write about. */
+  userReviewsWaiting: {
+    title: 'Вы ещё не оставляли отзывов',
+    description:
+      'Поделитесь мнением о товарах, которые приобрели, и помогите другим сделать правильный выбор.',
+    isGrey: true,
+  },
   userQuestions: {
     title: 'Вы ещё не писали вопросов',
     description: 'Вы можете задать любой интересующий вопрос по товару.',

@@ -33,6 +33,8 @@ type ExpandableTextProps = {
   isReview?: boolean;
   /** The text stands as it is, without links; so does any other content. */
   isCustomText?: boolean;
+  /** Written by a stranger. */
+  isForeign?: boolean;
   onOpenUrl?: (text: string) => void;
 };
 
@@ -74,6 +76,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
         linkStyle={styles.link}
         isDarkMode={isDarkMode}
         isCustomText={props.isCustomText}
+        isForeign={props.isForeign}
         onOpenUrl={props.onOpenUrl}
       />
     ) : (

@@ -1,6 +1,7 @@
 import {setInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {Linking} from 'react-native';
 import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {Notice} from './Notice';
@@ -32,6 +33,20 @@ test('a press opens a link, a long one copies its text', async () => {
   await act(async () => fireEvent(screen.getByText('#корзину'), 'longPress'));
   expect(copyText).toHaveBeenCalledWith('корзину');
   expect(actions.at(-1)).toMatchObject({type: 'SHOW_SNACKBAR'});
+});
+
+test.each([
+  {link: 'https://tavimart.ru/catalog/', inside: true},
+  {link: '/catalog/', inside: true},
+  {link: 'https://other.example/?a=1', outside: true},
+  {link: 'https://tavimart.ru@other.example/', outside: true},
+  {link: 'javascript:alert(1)'},
+])('a stranger’s link to $link', ({link, inside = false, outside = false}) => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const actions = setup(<TextWithLink text={`<a href="${link}">тут</a>`} isForeign />);
+  fireEvent.press(screen.getByText('тут'));
+  expect([actions.length > 0, open.mock.calls]).toEqual([inside, outside ? [[link]] : []]);
+  open.mockRestore();
 });
 
 test('a caller may take the link itself', () => {

@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {isOwnAddress, toAbsoluteLink} from 'App/helpers/navigation/links';
 import {getLinkInString, type TextLinkPart} from 'App/helpers/text/textLinks';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
@@ -21,6 +22,8 @@ type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> 
   textDarkStyle?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
   isDarkMode?: boolean;
+  /** Written by a stranger: other sites open outside the app and learn nothing of the reader. */
+  isForeign?: boolean;
   /** In place of opening the link. */
   onPressLink?: (link: string) => void;
   /** Called after each press on a link, with its text. */
@@ -38,10 +41,15 @@ export const TextWithLink = memo((props: TextWithLinkProps) => {
   );
 
   const press = ({link = '', text: shown}: TextLinkPart) => {
+    const address = toAbsoluteLink(link);
     if (onPressLink) {
       onPressLink(link);
     } else if (/^(tel|mailto):/i.test(link)) {
       openLink(link);
+    } else if (props.isForeign && !isOwnAddress(address)) {
+      if (/^https?:/i.test(address)) {
+        openLink(address);
+      }
     } else {
       dispatch(stuffActions.openUrl(link, {withoutSetReferer: true}));
     }

@@ -2,7 +2,7 @@ import {BooleanRowBlock} from 'App/components/blocks/BooleanRowBlock';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
-export default {title: 'BooleanRow', args: storyStyles.paddingMedium} satisfies StoryFile;
+export default {title: 'BooleanRowBlock', args: storyStyles.paddingMedium} satisfies StoryFile;
 
 const texts = {title: 'Сохранить мои данные', subtitle: 'Для следующего возврата'};
 

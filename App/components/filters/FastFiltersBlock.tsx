@@ -1,0 +1,45 @@
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {toRecords} from 'App/helpers/server/answers';
+import {getInstance, type Params} from 'App/navigation/navigationHandle';
+import {stuffActions} from 'App/store/stuff';
+import {FastFilters} from './FastFilters';
+
+type FastFilterChip = {
+  id?: number | string;
+  name?: string;
+  /** The page on the site, for managers. */
+  url?: string;
+  /** A route of the app. */
+  navigateTo?: string;
+  navigateParams?: Params;
+};
+
+type FastFiltersBlockProps = {
+  data?: FastFilterChip[];
+  currentFilterPageId?: number | string;
+  isManager?: boolean;
+};
+
+/** The site then leaves out its own header and footer. */
+const toContentOnly = (url: string) =>
+  url.includes('?') ? `${url}&is_content_only=1` : `${url.replace(/\/$/, '')}/?is_content_only=1`;
+
+/** Shortcuts that a server names. */
+export const FastFiltersBlock = (props: FastFiltersBlockProps) => {
+  const {currentFilterPageId, isManager} = props;
+  const dispatch = useAppDispatch();
+  const open = ({url, navigateTo, navigateParams}: FastFilterChip) => {
+    if (isManager && url) {
+      dispatch(stuffActions.openUrl(toContentOnly(url)));
+    } else if (navigateTo) {
+      getInstance()?.open(navigateTo, navigateParams);
+    }
+  };
+  return (
+    <FastFilters
+      data={(toRecords(props.data) ?? []) as FastFilterChip[]}
+      currentFilterPageId={isManager ? undefined : currentFilterPageId}
+      onPress={open}
+    />
+  );
+};

@@ -1,0 +1,178 @@
+import {Checkmark} from 'App/components/icons/signs';
+import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toList} from 'App/helpers/server/answers';
+import type {BlockFilters} from 'App/store/block';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View} from 'react-native';
+import {ApplyButton} from './ApplyButton';
+
+type FilterValue = BlockFilters[string][number];
+
+export type ModalFilterOption = {
+  label: string;
+  value: FilterValue;
+  subtitle?: string;
+  /** Options without it can always be chosen. */
+  isEnabled?: boolean;
+  isSelected?: boolean;
+};
+
+export type ModalFilterGroup = {
+  /** Names the group among what is chosen. */
+  queryParam: string;
+  title?: string;
+  items?: ModalFilterOption[];
+};
+
+type ModalFiltersProps = {
+  title?: string;
+  items?: ModalFilterGroup[];
+  selectedFilters?: BlockFilters;
+  setFilter?: (choice: {type: string; value: FilterValue}) => void;
+  /** Puts a whole choice back. */
+  resetFilters?: (selection: BlockFilters) => void;
+  onSubmit: () => void;
+  /** Closes it, applied or not. */
+  onClose: () => void;
+  /** Boxes to tick, side by side where there is room. */
+  isPoints?: boolean;
+  groupItemsStyle?: StyleProp<TextStyle>;
+};
+
+const useColumns = () => {
+  const {width} = useOrientation().screen;
+  if (width >= 720) {
+    return 3;
+  }
+  return width >= 480 ? 2 : 1;
+};
+
+type ModalFilterListItemProps = {
+  option: ModalFilterOption;
+  isChosen: boolean;
+  isPoints?: boolean;
+  onPress: () => void;
+  testID: string;
+};
+
+const ModalFilterListItem = ({option, isChosen, isPoints, ...props}: ModalFilterListItemProps) => {
+  const {label, subtitle, isEnabled = true, isSelected} = option;
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const columns = useColumns();
+  const isDisabled = !isEnabled && !isSelected;
+  return (
+    <TouchableOpacity
+      style={[fixed.row, isPoints && {width: `${Math.floor(100 / columns)}%`}]}
+      disabled={isDisabled}
+      onPress={props.onPress}
+      accessibilityRole="checkbox"
+      accessibilityLabel={`${label} ${subtitle ?? ''}`.trim()}
+      aria-checked={isChosen}
+      aria-disabled={isDisabled}
+      testID={isPoints ? `${label}-${!isDisabled}` : props.testID}
+    >
+      {isPoints && <ItemCheckBox isSelected={isChosen} />}
+      <View style={fixed.texts}>
+        <FText style={[styles.label, isDisabled && styles.disabled]}>{label}</FText>
+        {!!subtitle && (
+          <FText style={[styles.subtitle, isDisabled && styles.disabled]}>{subtitle}</FText>
+        )}
+      </View>
+      {isChosen && !isPoints && <Checkmark color={styles.label.color} />}
+    </TouchableOpacity>
+  );
+};
+
+/** Groups of options that a server names, to choose from. Mounted while it is open. */
+export const ModalFilters = ({items, selectedFilters = {}, ...props}: ModalFiltersProps) => {
+  const {title, isPoints} = props;
+  const styles = getStyles(useIsDarkMode());
+  const [before] = useState(selectedFilters);
+  const dismiss = () => {
+    props.onClose();
+    props.resetFilters?.(before);
+  };
+  return (
+    <CustomSwipeModal
+      visible
+      showHeader
+      headerTitle={title}
+      HeaderRightIcon={SheetClose}
+      onPressHeaderRightButton={dismiss}
+      onHideModal={dismiss}
+    >
+      <SheetScrollView
+        showsVerticalScrollIndicator={false}
+        accessibilityLabel={title}
+        testID="modalFiltersScreen"
+      >
+        {toList(items).map(({queryParam, title: groupTitle, items: options}) => (
+          <View key={queryParam} style={isPoints && fixed.group}>
+            {!!groupTitle && (
+              <FText style={[styles.title, props.groupItemsStyle]} accessibilityRole="header">
+                {groupTitle}
+              </FText>
+            )}
+            {toList(options).map((option, index) => (
+              <ModalFilterListItem
+                key={option.label}
+                option={option}
+                isChosen={!!selectedFilters[queryParam]?.includes(option.value)}
+                isPoints={isPoints}
+                onPress={() => props.setFilter?.({type: queryParam, value: option.value})}
+                testID={`${queryParam}-${index}`}
+              />
+            ))}
+          </View>
+        ))}
+      </SheetScrollView>
+      <ApplyButton
+        title="Показать"
+        onPress={() => {
+          props.onClose();
+          props.onSubmit();
+        }}
+        testID="applyButton"
+      />
+    </CustomSwipeModal>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    title: {
+      ...Fonts.type.bold16,
+      color,
+      width: '100%',
+      paddingHorizontal: LAYOUT_INDENT,
+      paddingVertical: 8,
+    },
+    label: {...Fonts.type.base14, color},
+    subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+    disabled: {color: isDarkMode ? Colors.darkDisabled : Colors.grey24},
+  };
+});
+
+const fixed = StyleSheet.create({
+  group: {flexDirection: 'row', flexWrap: 'wrap'},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  texts: {flex: 1},
+});

@@ -1,0 +1,61 @@
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {OUTDATED, type Pages} from 'App/store/pages';
+import {useEffect, useEffectEvent} from 'react';
+
+type PagesSettings = {
+  /** All that the answer depends on, in one text: the list is asked for anew when it changes. */
+  question: string;
+  load: (page: number) => void;
+  /** False while something that belongs to the question is still unknown. */
+  isReady?: boolean;
+  /** The buyer has come to the end of what was loaded. */
+  onNextPage?: (page: number) => void;
+};
+
+/**
+ * Keeps a list that loads page after page in step with its question. What changes while the screen is out of
+ * sight is asked for when it is back; until the answer comes, and when it fails, what is on screen stays.
+ */
+export const usePages = <Entry>(
+  {items, meta, asked, answered, failure}: Pages<Entry>,
+  {question, load, isReady = true, onNextPage}: PagesSettings,
+) => {
+  const isInSight = useIsScreenInSight();
+  const {currentPage = 0, pageCount = 0} = meta ?? {};
+
+  const isCurrent = (asked?.question ?? answered) === question;
+  const keepInStep = useEffectEvent(() => {
+    if (!isCurrent) {
+      load(1);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed question is asked again by a retry, not by itself
+  useEffect(() => {
+    if (isInSight && isReady) {
+      keepInStep();
+    }
+  }, [isInSight, isReady, question, answered === OUTDATED]);
+
+  return {
+    /** Changes with all that the items depend on. */
+    question,
+    items,
+    failure,
+    /** The items answer an earlier question: others are about to take their place. */
+    isOutdated: !!items && answered !== question,
+    /** False until there was an answer: whether the list is empty isn't known. */
+    isAnswered: answered !== undefined,
+    isLoading: !!asked,
+    isLoadingMore: !!asked && asked.page > 1,
+    refresh: () => load(1),
+    retry: () => load(failure?.page ?? 1),
+    loadMore: () => {
+      if (!asked && !failure && answered === question && currentPage < pageCount) {
+        load(currentPage + 1);
+        onNextPage?.(currentPage + 1);
+      }
+    },
+  };
+};
+
+export type PagesData<Entry> = Omit<ReturnType<typeof usePages>, 'items'> & {items?: Entry[]};

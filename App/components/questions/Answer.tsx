@@ -1,0 +1,53 @@
+import type {QuestionAnswer} from 'App/api/records/question';
+import {CheckmarkRound} from 'App/components/icons/signs';
+import {LikeAndDislikeRow} from 'App/components/reviews/LikeAndDislikeRow';
+import {ExpandableText} from 'App/components/ui/text/ExpandableText';
+import {FText} from 'App/components/ui/text/FText';
+import {Notice} from 'App/components/ui/text/Notice';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {selectIsReacting} from 'App/store/catalog/reactions';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+
+type AnswerProps = {
+  answer: QuestionAnswer;
+  /** Without it nobody can like the answer here. */
+  onPressLike?: (answer: QuestionAnswer) => void;
+};
+
+/** What the marketplace has answered. */
+export const Answer = ({answer, onPressLike}: AnswerProps) => {
+  const {id, message, noticeText, reactions} = answer;
+  const isReacting = useAppSelector(state => selectIsReacting(state, `answer-${id}`));
+  return (
+    <View style={styles.answer}>
+      <View style={styles.header}>
+        <CheckmarkRound color={Colors.gold} />
+        <FText style={styles.name}>Ответ Тавимарт</FText>
+      </View>
+      <ExpandableText numberOfLines={5} textStyle={styles.text} isReview>
+        {message}
+      </ExpandableText>
+      <Notice text={noticeText} />
+      {!!onPressLike && !noticeText && (
+        <LikeAndDislikeRow
+          isDislikeHidden
+          likes={reactions?.countLikes ?? 0}
+          isLike={reactions?.isUserLiked}
+          isDisabledButtons={isReacting}
+          onPressLike={() => onPressLike(answer)}
+          style={styles.reactions}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  answer: {gap: 8},
+  header: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  name: {...Fonts.type.bold14, color: Colors.gold},
+  text: {...Fonts.type.base14, color: Colors.grey87},
+  reactions: {justifyContent: 'flex-start', marginLeft: -4},
+});

@@ -1,0 +1,129 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {ItemQuestion, QuestionAnswer} from 'App/api/records/question';
+import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
+import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
+import {ExpandableText} from 'App/components/ui/text/ExpandableText';
+import {FText} from 'App/components/ui/text/FText';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+import {Answer} from './Answer';
+
+type QuestionProps = {
+  question: ItemQuestion;
+  /** It stands among all that the user has asked, so the item leads, not the author. */
+  isUser?: boolean;
+  /** Without it nobody can like the answer here. */
+  onPressLike?: (answer: QuestionAnswer) => void;
+};
+
+const Status = ({status}: Pick<ItemQuestion, 'status'>) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    !!status?.name && (
+      <FText style={[styles.small, !!status.color && {color: status.color}]}>{status.name}</FText>
+    )
+  );
+};
+
+const ItemHeader = ({question}: {question: ItemQuestion}) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <>
+      <FText style={styles.small}>
+        {`${question.isAnonymously ? 'Анонимно' : 'От вашего имени'}, ${question.createdAt ?? ''}`}
+      </FText>
+      <ReviewedItem
+        item={{id: question.itemId, name: question.itemName, photoUrl: question.photoUrl}}
+        testID={`questionItem-${question.id}`}
+      >
+        <Status status={question.status} />
+      </ReviewedItem>
+    </>
+  );
+};
+
+const AuthorHeader = ({question}: {question: ItemQuestion}) => {
+  const {isUser, isAnonymously, userName} = question;
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.header}>
+      {isUser && <Status status={question.status} />}
+      <FText style={styles.small}>{question.createdAt}</FText>
+      <FText style={styles.author}>{isUser && !isAnonymously ? 'Ваш вопрос' : userName}</FText>
+    </View>
+  );
+};
+
+/** Until it is published, the user can still change a question. */
+const Editing = ({question}: {question: ItemQuestion}) => {
+  const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
+  const styles = getStyles();
+  const edit = () => {
+    IvuAnalytics.itemQuestion('click_edit', route);
+    getInstance()?.navigate('CreateQuestion', {itemId: question.itemId, question});
+  };
+  const hide = () => {
+    dispatch(stuffActions.hideSwipeModal());
+  };
+  const remove = () => {
+    IvuAnalytics.itemQuestion('click_delete', route);
+    dispatch(catalogActions.removeQuestionRequest({id: question.id, itemId: question.itemId}));
+    hide();
+  };
+  const askToRemove = () => {
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        hideHeader: true,
+        title: 'Удалить вопрос?',
+        buttonTitle: 'Отмена',
+        onPress: hide,
+        secondButtonTitle: 'Удалить',
+        onSecondPress: remove,
+      }),
+    );
+  };
+  return (
+    <View style={styles.editing}>
+      <TouchableRow title="Редактировать" onPress={edit} testID="edit" />
+      <TouchableRow title="Удалить" onPress={askToRemove} testID="delete" />
+    </View>
+  );
+};
+
+/** A question about an item, and the marketplace's answer. */
+export const Question = ({question, isUser, onPressLike}: QuestionProps) => {
+  const {id, message, status, answers} = question;
+  const styles = getStyles(useIsDarkMode());
+  const answer = answers?.[0];
+  return (
+    <View style={styles.question} testID={`userQuestion-${id}`}>
+      {isUser ? <ItemHeader question={question} /> : <AuthorHeader question={question} />}
+      <ExpandableText numberOfLines={5} textStyle={styles.text} isReview isForeign>
+        {message}
+      </ExpandableText>
+      {(isUser || question.isUser) && status?.isModeration && <Editing question={question} />}
+      {answer && <Answer key={answer.id} answer={answer} onPressLike={onPressLike} />}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    question: {gap: 12, paddingVertical: 20},
+    header: {gap: 4},
+    small: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+    author: {...Fonts.type.bold14, color},
+    text: {...Fonts.type.base14, color},
+    editing: {flexDirection: 'row', gap: 16},
+  };
+});

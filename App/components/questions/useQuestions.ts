@@ -1,0 +1,28 @@
+import {usePassingSort} from 'App/components/filters/usePassingSort';
+import {usePages} from 'App/components/itemList/usePages';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {catalogActions} from 'App/store/catalog';
+import {selectQuestions} from 'App/store/catalog/questions';
+import {selectUserID} from 'App/store/user';
+import {useEffect} from 'react';
+
+/** What was asked about an item, or without one all that the user has asked. */
+export const useQuestions = (listId: string, itemId?: number) => {
+  const dispatch = useAppDispatch();
+  const sort = usePassingSort(Constants.sortType.productCardItemQuestions);
+  const userId = useAppSelector(selectUserID);
+  const pages = useAppSelector(state => selectQuestions(state, listId));
+  useEffect(
+    () => () => {
+      dispatch(catalogActions.clearQuestions(listId));
+    },
+    [dispatch, listId],
+  );
+
+  const question = JSON.stringify([itemId, sort, userId]);
+  const load = (page: number) => {
+    dispatch(catalogActions.itemQuestionRequest({listId, itemId, sort, page, question}));
+  };
+  return {...usePages(pages, {question, load}), count: pages.meta?.totalCount};
+};

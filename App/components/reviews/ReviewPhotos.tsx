@@ -1,0 +1,64 @@
+import type {ReviewPhoto} from 'App/api/records/review';
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {lazyPart} from 'App/helpers/lazyPart';
+import {Suspense, useState} from 'react';
+import {type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle} from 'react-native';
+
+const ImageViewer = lazyPart(
+  async () => (await import('App/components/ui/images/ImageViewer')).ImageViewer,
+);
+
+type ReviewPhotosProps = {
+  photos: ReviewPhoto[];
+  /** Of a thumbnail. */
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** The photos of one review, small; a press opens them full screen. */
+export const ReviewPhotos = ({photos, size = 72, style, testID}: ReviewPhotosProps) => {
+  const [opened, setOpened] = useState<number>();
+  return (
+    <>
+      <ListCarousel
+        data={photos}
+        style={[styles.strip, style]}
+        testID={testID}
+        renderItem={(photo, index, isLast) => (
+          <TouchableOpacity
+            style={!isLast && styles.gap}
+            onPress={() => setOpened(index)}
+            accessibilityRole="imagebutton"
+            accessibilityLabel={`Фото ${index + 1} из ${photos.length}`}
+            testID={`reviewPhoto-${index}`}
+          >
+            <ImageWithErrorHandler
+              source={{uri: photo.file_path_url}}
+              style={{width: size, height: size, borderRadius: 4}}
+              resizeMode="cover"
+              withoutStub
+            />
+          </TouchableOpacity>
+        )}
+      />
+      {opened !== undefined && (
+        <Suspense>
+          <ImageViewer
+            visible
+            index={opened}
+            imageUrls={photos.map(photo => photo.file_path_url ?? '')}
+            onCancel={() => setOpened(undefined)}
+          />
+        </Suspense>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  // Its frame has the page's edges already.
+  strip: {paddingHorizontal: 0, backgroundColor: undefined},
+  gap: {marginRight: 8},
+});

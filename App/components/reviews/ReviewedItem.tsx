@@ -1,0 +1,45 @@
+import {useOpenItem} from 'App/components/items/card/useOpenItem';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import type {PropsWithChildren} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+
+type ReviewedItemProps = PropsWithChildren<{
+  item?: {id?: number; sid?: number; name?: string; photoUrl?: string};
+  testID?: string;
+}>;
+
+/** The item that a text of the user is about: leads to its page. What is given stands under its name. */
+export const ReviewedItem = ({item = {}, children, testID}: ReviewedItemProps) => {
+  const {id, sid, name, photoUrl} = item;
+  const isDarkMode = useIsDarkMode();
+  const openItem = useOpenItem();
+  return (
+    <TouchableOpacity
+      style={styles.row}
+      onPress={() => id && openItem({id, sid, name}, 1)}
+      accessibilityRole="button"
+      accessibilityLabel="Открыть товар"
+      testID={testID}
+    >
+      <ImageWithErrorHandler source={{uri: photoUrl}} style={styles.photo} />
+      <View style={styles.texts}>
+        <FText style={[styles.name, isDarkMode && styles.white]} numberOfLines={2}>
+          {name}
+        </FText>
+        {children}
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 16},
+  photo: {width: 64, height: 64, borderRadius: 4},
+  texts: {flex: 1, gap: 4},
+  name: {...Fonts.type.base14, color: Colors.grey87},
+  white: {color: Colors.white},
+});

@@ -1,0 +1,27 @@
+import {usePages} from 'App/components/itemList/usePages';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {catalogActions} from 'App/store/catalog';
+import {selectReviews} from 'App/store/catalog/reviews';
+import {USER_REVIEWS} from 'App/store/catalog/state';
+import {selectUserID} from 'App/store/user';
+
+type ReviewsSettings = {
+  /** Without an item: what the user has written. */
+  itemId?: number;
+  sort?: string;
+  isReady?: boolean;
+};
+
+/** Reviews, page after page. Each screen that shows them begins with fresh ones. */
+export const useReviews = ({itemId, sort, isReady}: ReviewsSettings) => {
+  const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
+  const userId = useAppSelector(selectUserID);
+  const pages = useAppSelector(state => selectReviews(state, itemId ?? USER_REVIEWS));
+  const question = JSON.stringify([route?.key, sort, userId]);
+  const load = (page: number) => {
+    dispatch(catalogActions.itemReviewsRequest({itemId, page, sort, question}));
+  };
+  return {...usePages(pages, {question, load, isReady}), count: pages.meta?.totalCount};
+};

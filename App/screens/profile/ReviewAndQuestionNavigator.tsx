@@ -1,0 +1,66 @@
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {TopTabs} from 'App/components/ui/layout/TopTabs';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import type {ScreenProps} from 'App/navigation/screen';
+import {selectQuestions} from 'App/store/catalog/questions';
+import {USER_QUESTIONS, USER_REVIEWS} from 'App/store/catalog/state';
+import {selectUser} from 'App/store/user';
+import {selectUserQuestionCounter, selectUserReviewCounter} from 'App/store/user/profilePage';
+import {useEffect, useState} from 'react';
+import {UserQuestionScreen} from './UserQuestionScreen';
+import {UserReviewsScreen} from './UserReviewsScreen';
+
+const PAGES = {
+  reviews: {pageType: 'profile_my_reviews', referer: '/cabinet/feedback/reviews/'},
+  questions: {pageType: 'profile_my_questions', referer: '/cabinet/feedback/questions/'},
+};
+
+/** How many there are, as far as anybody knows: the list itself, the profile, or who opened the page. */
+const toLabel = (title: string, total?: number, ...others: (number | string | undefined)[]) => {
+  const count = total ?? others.find(Boolean);
+  return count === undefined ? title : `${title} (${count})`;
+};
+
+/** What the user has written about goods, and asked. */
+const ReviewAndQuestionNavigator = ({
+  navigation,
+  route,
+}: ScreenProps<'UserReviewsAndQuestions'>) => {
+  const {value_reviews, value_questions} = route.params;
+  const [shown, setShown] = useState<keyof typeof PAGES>('reviews');
+  const isSignedIn = !!useAppSelector(selectUser);
+  const reviewCounter = useAppSelector(selectUserReviewCounter);
+  const questionCounter = useAppSelector(selectUserQuestionCounter);
+  const reviewTotal = useAppSelector(
+    ({catalog}) => catalog.reviews[USER_REVIEWS]?.meta?.totalCount,
+  );
+  const questionTotal = useAppSelector(
+    state => selectQuestions(state, USER_QUESTIONS).meta?.totalCount,
+  );
+  useEffect(() => navigation.setParams(PAGES[shown]), [navigation, shown]);
+
+  return isSignedIn ? (
+    <TopTabs
+      shown={shown}
+      onPress={setShown}
+      tabs={[
+        {
+          name: 'reviews',
+          label: toLabel('Отзывы', reviewTotal, reviewCounter, value_reviews),
+          content: <UserReviewsScreen />,
+          testID: 'tabUserReviews',
+        },
+        {
+          name: 'questions',
+          label: toLabel('Вопросы', questionTotal, questionCounter, value_questions),
+          content: <UserQuestionScreen />,
+          testID: 'tabUserQuestions',
+        },
+      ]}
+    />
+  ) : (
+    <RetryButton needLogin />
+  );
+};
+
+export default ReviewAndQuestionNavigator;

@@ -1,0 +1,106 @@
+import type {EvaluationItem} from 'App/api/records/review';
+import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {usePassingSort} from 'App/components/filters/usePassingSort';
+import {ItemList} from 'App/components/itemList/ItemList';
+import {ItemsForEvaluation} from 'App/components/reviews/ItemsForEvaluation';
+import {UserReview} from 'App/components/reviews/UserReview';
+import {useReviews} from 'App/components/reviews/useReviews';
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect} from 'react';
+import {View} from 'react-native';
+
+const CARD_WIDTH = 288;
+const sortType = Constants.sortType.itemComment;
+
+/** What was bought and waits for stars. */
+const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const rate = (item: EvaluationItem) =>
+    getInstance()?.push('CreateReview', {item, addTabProfileToClaim: true});
+  const decline = (itemId: number) => {
+    dispatch(catalogActions.declineItemWidgetEvaluationRequest(itemId, true));
+  };
+  return (
+    <View style={styles.waiting} testID="itemsForEvaluation">
+      <FText style={styles.title}>Эти товары ожидают вашей оценки</FText>
+      <ListCarousel
+        data={items}
+        style={styles.carousel}
+        renderItem={item => (
+          <ItemsForEvaluation
+            item={item}
+            width={CARD_WIDTH}
+            onPress={rate}
+            onPressCross={decline}
+          />
+        )}
+      />
+    </View>
+  );
+};
+
+/** The widget of the profile's page loads them too. */
+const useWaitingItems = () => {
+  const dispatch = useAppDispatch();
+  const items = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
+  const isKnown = !!items;
+  useEffect(() => {
+    if (!isKnown) {
+      dispatch(catalogActions.itemsForWidgetEvaluationRequest());
+    }
+  }, [dispatch, isKnown]);
+  return items ?? [];
+};
+
+/** All that the user has written about goods, below those that still wait for it. */
+export const UserReviewsScreen = () => {
+  const list = useReviews({sort: usePassingSort(sortType)});
+  const waiting = useWaitingItems();
+  return (
+    <ItemList
+      list={list}
+      header={waiting.length ? <WaitingItems items={waiting} /> : null}
+      stickyHeader={
+        list.items?.length ? <FilterAndSortBar sortType={sortType} isHideListType /> : null
+      }
+      renderItem={review => (
+        <View style={ApplicationStyles.layoutPadding}>
+          <UserReview review={review} />
+          <Separator />
+        </View>
+      )}
+      loader={<Loader />}
+      empty={<EmptyData type={waiting.length ? 'userReviewsWaiting' : 'userReviews'} />}
+      testID="reviewsScreen"
+    />
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  waiting: {
+    paddingTop: 16,
+    paddingBottom: 18,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.grey4,
+  },
+  title: {
+    ...Fonts.type.base14,
+    marginBottom: 12,
+    paddingHorizontal: LAYOUT_INDENT,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+  carousel: {backgroundColor: Colors.transparent},
+}));

@@ -1,0 +1,97 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {useForm} from 'App/components/forms/useForm';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Input} from 'App/components/ui/fields/Input';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import type {ScreenProps} from 'App/navigation/screen';
+import {catalogActions} from 'App/store/catalog';
+import {stuffActions} from 'App/store/stuff';
+import {selectUser} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect, useEffectEvent} from 'react';
+import {StyleSheet} from 'react-native';
+import {QUESTION_RULES} from './questionRules';
+
+const MAX_LENGTH = 2000;
+
+const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
+  const {itemId, question} = route.params;
+  const dispatch = useAppDispatch();
+  const {getField, values, change, message, submit, isSending} = useForm({
+    initial: {
+      message: question?.message ?? '',
+      isAnonymously: question?.isAnonymously ?? false,
+    },
+    send: (fields, reply) =>
+      dispatch(
+        catalogActions.postItemQuestionRequest({
+          question: {...fields, itemId, id: question?.id},
+          ...reply,
+        }),
+      ),
+    onSuccess: navigation.goBack,
+  });
+
+  const send = useEffectEvent(() => {
+    IvuAnalytics.itemQuestion('send', route);
+    submit();
+  });
+  useEffect(() => {
+    navigation.setParams({data: [{label: 'Готово', onPress: () => send()}]});
+  }, [navigation]);
+  useEffect(() => {
+    navigation.setParams({hideRightButtons: isSending});
+  }, [navigation, isSending]);
+
+  const showRules = () => {
+    dispatch(
+      stuffActions.showSwipeModal('HtmlView', {
+        titleModal: 'Правила публикации вопросов',
+        text: QUESTION_RULES,
+        isFullScreen: true,
+      }),
+    );
+  };
+
+  return (
+    <FormPage testID="createQuestionScreen">
+      <BooleanRow
+        title="Анонимно"
+        isChecked={values.isAnonymously}
+        onCheckedChange={isAnonymously => change('isAnonymously', isAnonymously)}
+      />
+      <Separator />
+      <Input
+        {...getField('message')}
+        label="Текст вопроса"
+        placeholder="Напишите ваш вопрос"
+        maxLength={MAX_LENGTH}
+        multiline
+        returnKeyType="default"
+        testID="questionInput"
+      />
+      <FormMessage message={message} />
+      {isSending && <Loader />}
+      <FText style={styles.rules} onPress={showRules} accessibilityRole="button">
+        Правила публикации вопросов
+      </FText>
+    </FormPage>
+  );
+};
+
+/** Asks a question about an item, or changes one that isn't published yet. */
+const CreateQuestionScreen = (props: ScreenProps<'CreateQuestion'>) =>
+  useAppSelector(selectUser) ? <QuestionForm {...props} /> : <RetryButton needLogin />;
+
+export default CreateQuestionScreen;
+
+const styles = StyleSheet.create({
+  rules: {...Fonts.type.bold14, color: Colors.taviBlue, textAlign: 'center', paddingVertical: 16},
+});

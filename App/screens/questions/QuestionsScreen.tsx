@@ -1,0 +1,96 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {QuestionAnswer} from 'App/api/records/question';
+import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {ItemList} from 'App/components/itemList/ItemList';
+import {Question} from 'App/components/questions/Question';
+import {useAskQuestion} from 'App/components/questions/useAskQuestion';
+import {useQuestions} from 'App/components/questions/useQuestions';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Constants} from 'App/config/Constants';
+import {getAuthDialogAction} from 'App/helpers/app/dialogs';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setSubtitle} from 'App/helpers/text/plurals';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {catalogActions} from 'App/store/catalog';
+import {isOfflineSelector} from 'App/store/stuff';
+import {selectUser} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect, useEffectEvent} from 'react';
+import {View} from 'react-native';
+
+const WORDS = {one: 'вопрос', two: 'вопроса', five: 'вопросов', emptyText: 'Нет вопросов'};
+
+const useLike = () => {
+  const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
+  return ({id, reactions}: QuestionAnswer) => {
+    const navigation = getInstance();
+    if (selectUser(getState())) {
+      dispatch(catalogActions.processQuestionReactionRequest(id, reactions?.isUserLiked));
+    } else if (navigation) {
+      const text = 'Чтобы оценить вопрос, войдите или зарегистрируйтесь';
+      getAuthDialogAction(navigation, undefined, undefined, text);
+    }
+  };
+};
+
+/** What buyers have asked about an item. */
+const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
+  const {itemId} = route.params;
+  const isDarkMode = useIsDarkMode();
+  const isOffline = useAppSelector(isOfflineSelector);
+  const {count, ...list} = useQuestions(route.key, itemId);
+  const ask = useAskQuestion();
+  const like = useLike();
+
+  const write = () => {
+    IvuAnalytics.itemQuestion('write', route);
+    ask(itemId);
+  };
+  const pressWrite = useEffectEvent(write);
+  useEffect(() => {
+    navigation.setParams({data: [{label: 'Написать', onPress: () => pressWrite()}]});
+  }, [navigation]);
+  useEffect(() => {
+    navigation.setParams({
+      subtitle: list.isAnswered ? setSubtitle(WORDS, count) : undefined,
+      hideRightButtons: isOffline,
+    });
+  }, [navigation, list.isAnswered, count, isOffline]);
+
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      <ItemList
+        list={list}
+        stickyHeader={
+          list.items?.length ? (
+            <FilterAndSortBar
+              sortType={Constants.sortType.productCardItemQuestions}
+              isHideListType
+            />
+          ) : null
+        }
+        renderItem={question => (
+          <View style={ApplicationStyles.layoutPadding}>
+            <Question question={question} onPressLike={like} />
+            <Separator />
+          </View>
+        )}
+        loader={<Loader />}
+        empty={<EmptyData type="questions" onSubmit={write} testID="emptyQuestions" />}
+        testID="questionList"
+      />
+    </View>
+  );
+};
+
+export default QuestionsScreen;

@@ -1,0 +1,57 @@
+import type {PageMeta} from 'App/api/records/cart';
+import {appendNew} from 'App/helpers/collections';
+
+/** A list that loads page after page: what is there of it, and how far it has come. */
+export type Pages<Entry> = {
+  /** Absent until the first answer. */
+  items?: Entry[];
+  meta?: PageMeta;
+  /** The question under way: a newer one takes its place. */
+  asked?: {question: string; page: number};
+  /** The question that the items answer. */
+  answered?: string;
+  failure?: {page: number};
+};
+
+/** Answers no question. */
+export const OUTDATED = '';
+
+/** The entries on screen stay until others take their place. */
+export const askPage = <Entry>(
+  pages: Pages<Entry> | undefined,
+  {question = '', page = 1}: {question?: string; page?: number},
+): Pages<Entry> => ({...pages, asked: {question, page}, failure: undefined});
+
+/** Nobody waits any more for the answer of a list that was closed. */
+export const storePage = <Entry extends {id: number}>(
+  pages: Pages<Entry> | undefined,
+  {items = [], meta}: {items?: Entry[]; meta?: PageMeta},
+): Pages<Entry> | undefined => {
+  if (!pages?.asked) {
+    return pages;
+  }
+  const {page, question} = pages.asked;
+  return {
+    items: page === 1 ? items : appendNew(pages.items, items),
+    meta: {currentPage: page, ...meta},
+    answered: question,
+  };
+};
+
+export const failPage = <Entry>(pages: Pages<Entry> | undefined): Pages<Entry> | undefined =>
+  pages?.asked ? {...pages, asked: undefined, failure: {page: pages.asked.page}} : pages;
+
+/** Changes one entry, if it is there. */
+export const changeEntry = <Entry extends {id: number}>(
+  pages: Pages<Entry> | undefined,
+  entryId: number,
+  change: (entry: Entry) => Entry,
+): Pages<Entry> | undefined => {
+  const index = pages?.items?.findIndex(({id}) => id === entryId) ?? -1;
+  const entry = pages?.items?.[index];
+  return entry ? {...pages, items: pages?.items?.with(index, change(entry))} : pages;
+};
+
+/** What is there is no longer true: it stays until it is asked for anew, as soon as it is in sight. */
+export const outdate = <Entry>(pages: Pages<Entry>): Pages<Entry> =>
+  pages.answered === undefined ? pages : {...pages, answered: OUTDATED};

@@ -1,0 +1,37 @@
+import {FilterName} from 'App/components/filters/FilterName';
+import {FilterNameModal} from 'App/components/filters/FilterNameModal';
+import {FilterValuesModal} from 'App/components/filters/FilterValuesModal';
+import {View} from 'react-native';
+import {noop} from '../helpers/action';
+import {FilteredList, findFilter, inFilteredList, LIST, TryFilter} from '../helpers/filterSamples';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'Filters', decorators: inFilteredList} satisfies StoryFile;
+
+const Values = ({filterKey, chosen}: {filterKey: string; chosen?: unknown}) => (
+  <View style={{height: 620}}>
+    <FilterValuesModal
+      filter={findFilter(filterKey)}
+      chosen={chosen}
+      onDone={noop}
+      onClose={noop}
+    />
+  </View>
+);
+
+export const AllFilters = () => (
+  <FilteredList chosen={{trademark: [825], has_stock: true}}>
+    <View style={{height: 700}}>
+      <FilterNameModal listId={LIST} />
+    </View>
+  </FilteredList>
+);
+export const AllFiltersDark = AllFilters;
+export const Toggle = () => <TryFilter Control={FilterName} filter={findFilter('has_markdown')} />;
+export const Range = () => <TryFilter Control={FilterName} filter={findFilter('price')} />;
+export const RangeDark = Range;
+export const ItemsList = () => <Values filterKey="items" />;
+export const ColorList = () => <Values filterKey="json_ofz" chosen={['Белый']} />;
+export const ColorListDark = ColorList;
+export const TrademarkList = () => <Values filterKey="trademark" />;
+export const LongList = () => <Values filterKey="material" />;

@@ -1,0 +1,12 @@
+import {PopularFilters} from 'App/components/filters/PopularFilters';
+import {FilteredList, LIST} from '../helpers/filterSamples';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'PopularFilters'} satisfies StoryFile;
+
+export const Regular = () => (
+  <FilteredList applied={{trademark: [825], has_stock: true}}>
+    <PopularFilters listId={LIST} />
+  </FilteredList>
+);
+export const RegularDark = Regular;

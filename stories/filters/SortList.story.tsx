@@ -1,0 +1,20 @@
+import {ModalSort} from 'App/components/filters/ModalSort';
+import {SortList} from 'App/components/filters/SortList';
+import {Constants} from 'App/config/Constants';
+import {iosAction} from '../helpers/action';
+import {inFilteredList} from '../helpers/filterSamples';
+import type {StoryFile} from '../helpers/story';
+import {storyStyles} from '../helpers/storyStyles';
+
+export default {
+  title: 'SortList',
+  args: storyStyles.marginLeft,
+  decorators: inFilteredList,
+} satisfies StoryFile;
+
+const sort = {sortType: Constants.sortType.search, onSortSelected: iosAction('sort selected')};
+
+export const Regular = () => <SortList {...sort} />;
+export const RegularDark = Regular;
+export const Sheet = () => <ModalSort {...sort} />;
+export const SheetDark = Sheet;

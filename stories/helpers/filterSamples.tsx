@@ -1,0 +1,60 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+import type {FilterSelection} from 'App/api/records/itemList';
+import type {FilterControlProps} from 'App/components/filters/filterControl';
+import {sortAnswers} from 'App/fixtures/answers/sorts';
+import {applyFilters, createListFilters} from 'App/fixtures/shop/filters';
+import {listedGoods} from 'App/fixtures/shop/goods';
+import {type ComponentType, type PropsWithChildren, useState} from 'react';
+import {action} from './action';
+import {MockStore} from './MockStore';
+import type {Decorator} from './story';
+
+export const LIST = 'itemList-testId';
+
+/** A filter of all goods of the sample shop. */
+export const findFilter = (key: string, selection: FilterSelection = {}): CatalogFilter =>
+  createListFilters(listedGoods, selection).find(filter => filter.key === key) ?? {key};
+
+type FilteredListProps = PropsWithChildren<{
+  applied?: FilterSelection;
+  /** In the open window. */
+  chosen?: FilterSelection;
+}>;
+
+/** A store with a list of all goods. */
+export const FilteredList = ({applied = {}, chosen = applied, children}: FilteredListProps) => (
+  <MockStore
+    state={{
+      catalog: {
+        filters: {[LIST]: createListFilters(listedGoods, chosen)},
+        filterMetas: {[LIST]: {count: applyFilters(listedGoods, chosen).length}},
+        selectedFilters: {[LIST]: chosen},
+        selectedFiltersItemList: {[LIST]: applied},
+        sorts: sortAnswers.getSortList.items,
+      },
+      stuff: {isConnected: true},
+    }}
+  >
+    {children}
+  </MockStore>
+);
+
+export const inFilteredList: Decorator = variant => <FilteredList>{variant()}</FilteredList>;
+
+type TryFilterProps = {
+  Control: ComponentType<FilterControlProps>;
+  filter: CatalogFilter;
+  start?: unknown;
+};
+
+/** A filter's control with a choice of its own. */
+export const TryFilter = ({Control, filter, start}: TryFilterProps) => {
+  const [chosen, setChosen] = useState(start);
+  const change = (next: unknown) => {
+    action('chosen')(next);
+    setChosen(next);
+  };
+  return (
+    <Control filter={filter} chosen={chosen} onChange={change} onPressAll={() => action('all')()} />
+  );
+};
