@@ -253,22 +253,37 @@ export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
 };
 
 export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
-  Reviews: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
-    pageType: 'reviews',
-  }),
-  Review: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
-    pageType: 'review',
-  }),
-  PhotosReviews: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
-    pageType: 'photosReviews',
-  }),
+  Reviews: screen(
+    () => import('App/screens/reviews/ReviewsScreen'),
+    NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}),
+    {pageType: 'reviews'},
+    {itemId: 'number', isGift: 'flag?'},
+  ),
+  Review: screen(
+    () => import('App/screens/reviews/ReviewScreen'),
+    NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}),
+    {pageType: 'review'},
+    {itemId: 'number', reviewId: 'number'},
+  ),
+  PhotosReviews: screen(
+    () => import('App/screens/reviews/PhotosReviewsScreen'),
+    NavBar({
+      title: 'Отзывы',
+      hideRightButtons: true,
+      leftButtonProps: CLOSE,
+      hideBottomBorder: true,
+    }),
+    {pageType: 'photosReviews'},
+    {itemId: 'number', initialPhotoIndex: 'number?'},
+  ),
   Questions: screen(
     () => import('App/screens/questions/QuestionsScreen'),
     NavBar({title: 'Вопросы', isCustom: true}),
     {pageType: 'questions'},
     {itemId: 'number'},
   ),
-  CreateReview: comingScreen(
+  CreateReview: screen(
+    () => import('App/screens/reviews/CreateReviewScreen'),
     NavBar({
       title: 'Написать отзыв',
       isCustom: true,
@@ -276,6 +291,7 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
       leftButtonProps: CLOSE,
     }),
     {pageType: 'create_review'},
+    null,
   ),
   CreateQuestion: screen(
     () => import('App/screens/questions/CreateQuestionScreen'),
@@ -288,7 +304,8 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
     {pageType: 'create_question'},
     null,
   ),
-  SuccessReview: comingScreen(
+  SuccessReview: screen(
+    () => import('App/screens/reviews/SuccessReviewScreen'),
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
@@ -572,22 +589,32 @@ export const SocialScreens: RouteGroup<SocialRoutes> = {
 };
 
 export const SearchScreens: RouteGroup<SearchRoutes> = {
-  Search: comingScreen(
+  Search: screen(
+    () => import('App/screens/search/SearchScreen'),
     {headerShown: false, animation: 'none'},
     {pageType: 'catalog', title: 'Каталог', referer: '/catalog/'},
   ),
-  SearchContent: comingScreen(
+  SearchContent: screen(
+    () => import('App/screens/search/SearchContentScreen'),
     {headerShown: false, animation: 'none', gestureEnabled: false},
     {pageType: 'search', title: 'Поисковые подсказки'},
   ),
-  SearchItemList: comingScreen(CatalogNavBar, {}, LIST),
+  SearchItemList: screen(
+    () => import('App/screens/search/SearchItemListScreen'),
+    CatalogNavBar,
+    {pageType: 'search'},
+    {...LIST, q: 'text'},
+  ),
 };
 
 export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {
-  SearchPhoto: comingScreen(OWN_HEADER),
-  SearchPhotoList: comingScreen(NavBar({title: 'Найдено по фото', hideRightButtons: true}), {
-    pageType: 'search_photo_list',
-  }),
+  SearchPhoto: screen(() => import('App/screens/search/SearchPhotoScreen'), OWN_HEADER),
+  SearchPhotoList: screen(
+    () => import('App/screens/search/SearchPhotoListScreen'),
+    NavBar({title: 'Найдено по фото', hideRightButtons: true}),
+    {pageType: 'search_photo_list'},
+    {foundIds: 'text?', boxBarcode: 'text?'},
+  ),
 };
 
 export const CartScreens: RouteGroup<CartRoutes> = {

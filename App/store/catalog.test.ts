@@ -97,13 +97,6 @@ describe('item lists', () => {
     expect(getCountItemsSearch(state, undefined, 'list')).toEqual(search);
   });
 
-  test('photo results stand in the order in which they were found', () => {
-    const load = (...ids: number[]) =>
-      actions.getItemsFromPhotoSuccess({data: page(1, ...ids).items, typeSort: 'id', meta: {}});
-    const state = reduceCatalog(actions.sendSearchPhotoSuccess([3, 1, 2]), load(2), load(1, 3));
-    expect(state.itemLists.searchItems?.map(({id}) => id)).toEqual([3, 1, 2]);
-  });
-
   test('the sort is the chosen one, else the default', () => {
     const sort = (selected?: string) =>
       reduce(actions.setSort(selected, Constants.sortType.pickup));
@@ -407,11 +400,6 @@ test('sign-out leaves the goods, and nothing of the user', () => {
     ]),
     actions.getComparisonListsSuccess([{id: 2}]),
     actions.personalRecommendationsSuccess([{id: 1}]),
-    actions.sendSearchPhotoRequest({
-      searchPhoto: {uri: 'me.jpg'},
-      originalSearchPhoto: {uri: 'me.jpg'},
-    }),
-    actions.sendSearchPhotoFailure(),
     actions.catalogClearErrors(),
   ];
   const signOut = userActions.logoutSuccess();

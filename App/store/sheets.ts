@@ -80,6 +80,11 @@ export type SheetParams = {
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** A guest wants to keep an item in the wish list. */
   WishSignIn: {onSuccess: () => void};
+  /** What was bought and waits for its buyer's stars. */
+  RateItems: {
+    /** Those of the profile's page; else those that the home page asks about. */
+    isProfile?: boolean;
+  };
   /** What a list of goods can be filtered by. */
   Filters: {listId: string};
   /** The values of one of these filters: what is chosen there reaches the list at once. */

@@ -27,6 +27,8 @@ export type ItemListRequestParams = {
   giftDiscountId?: number | string;
   prioritySids?: string;
   isPreferredCategory?: boolean;
+  /** The category was chosen among the chips, which reports tell. */
+  isChips?: boolean;
   /** Novelties, hits, goods on sale … */
   slice?: string;
   /** The user's wishes, all of them or those of one collection. */
@@ -38,6 +40,12 @@ export type ItemListRequestParams = {
   accessoriesOf?: number | string;
   /** By their category: goods that the user compares. */
   comparisonId?: number;
+  /** A query that found nothing: what may do instead. */
+  recommendedFor?: string;
+  /** Goods that were found elsewhere, such as by a photo, in this order. */
+  foundIds?: readonly number[];
+  /** Of a box with an order: what is in it. */
+  boxBarcode?: string;
   /** The chosen ready-made filters by list. */
   filterPage?: Record<string, {id?: number} | null | undefined>;
   settlementId?: number;
@@ -60,7 +68,14 @@ export type ItemListMeta = PageMeta & {
 /** How every badge of a type looks, and what it says when pressed. */
 export type BadgeDescriptor = ItemBadge & {title?: string};
 
-export type CategoryChip = {id: number; name?: string; image?: string; needBlur?: boolean};
+export type CategoryChip = {
+  id: number;
+  name?: string;
+  image?: string;
+  /** The picture is for adults. */
+  needBlur?: boolean;
+  isOnlyForLegalEntities?: boolean;
+};
 
 export type SubCategory = {
   id?: number;

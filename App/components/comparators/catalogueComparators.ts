@@ -66,12 +66,4 @@ export const catalogueComparators = {
     deep: 'banners screen containerStyle',
   },
   carouselStories: {strict: 'title isDarkMode cityId isLandscape', deep: 'queryParams data'},
-  searchItemListScreen: {
-    strict: `
-      itemListID query suggestQuery sort totalCount currencySign fetchingItemList isConnected
-      isDarkMode cityID isAdult userId fetchingSearchRecommendations isLoggedIn`,
-    deep: `
-      itemList meta selectedFilters error filters selectedFiltersItemList filterMeta route
-      categoryChips emptySearchRecommendations`,
-  },
 } satisfies Record<string, Comparator>;

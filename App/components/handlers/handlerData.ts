@@ -194,6 +194,11 @@ export const handlerData = {
     },
   ),
 
+  createClaim: handler({addTabProfileToClaim: 'flag?'}, ({addTabProfileToClaim}, {dispatch}) => {
+    const navigateParams = addTabProfileToClaim ? {tabName: 'TabProfile'} : {};
+    dispatch(stuffActions.navigateAction({navigateTo: 'ClaimOrdersStep', navigateParams}));
+  }),
+
   comparisonItem: handler(
     {isAdded: 'flag?', itemSid: 'number?', category: 'record?'},
     ({isAdded, itemSid, category}, store) => {

@@ -1,4 +1,3 @@
-import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {startAnew} from 'App/store/signOut';
 import {mapValues} from 'es-toolkit/object/mapValues';
@@ -13,14 +12,10 @@ import {
 
 /** Open pages keep an item's reviews, but not what the user thought of them. */
 const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
-  mapValues(
-    withoutKeys(reviews, USER_REVIEWS),
-    pages =>
-      pages && {
-        ...pages,
-        items: pages.items?.map(({userReaction: _own, ...review}) => review),
-      },
-  );
+  mapValues(withoutKeys(reviews, USER_REVIEWS), pages => ({
+    ...pages,
+    items: pages.items?.map(({userReaction: _own, ...review}) => review),
+  }));
 
 const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
   mapValues(questions, pages => ({
@@ -35,7 +30,7 @@ const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['
     })),
   }));
 
-const OWN_LISTS = [WISH_LIST, toComparisonKey(''), Constants.cameraTypes.search];
+const OWN_LISTS = [WISH_LIST, toComparisonKey('')];
 
 /** Without the lists of items that the user has gathered. */
 const withoutOwn = <Value>(byList: Record<string, Value>) =>
@@ -55,10 +50,7 @@ const KEPT: (keyof CatalogState)[] = [
   'analogues', 'itemModifierGroup', 'loadingVariants',
   'fetchingItemModifiers', 'itemsViewDelivery',
   'reviews', 'photosReviews', 'questions',
-  'q', 'oldQuery', 'queryHistory', 'searchHint', 'fetchingHints',
-  'searchRecommendations', 'fetchingSearchRecommendations',
-  'emptySearchRecommendations', 'fetchingEmptySearchRecommendations',
-  'barcodeItems', 'isBarcodeSearch', 'barcodeNotFound', 'fetchingSearch',
+  'q', 'searchHint', 'searchRecommendations',
   'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',
   'promoExtraPages', 'promoMetas', 'promoStates', 'hasOffersFailed', 'itemsDelivery', 'fetchingDelivery',
   'banners', 'bannersRequestsCount', 'fetchingBanners',
