@@ -103,13 +103,6 @@ function* askForPage(api: Api, params: ItemListRequest) {
     const response = yield* call(api.getItemRecommendations, ...args);
     return response.ok ? {...response, data: response.data?.accessories} : response;
   }
-  if (params.isWish) {
-    return yield* askForWishes(api, params);
-  }
-  if (params.comparisonId) {
-    const response = yield* call(api.getComparisonItems, params.comparisonId);
-    return response.ok ? {...response, data: {items: response.data ?? []}} : response;
-  }
   if (params.recommendedFor) {
     const uid = IvuAnalytics.ivuUid;
     return yield* call(api.getEmptySearchRecommendations, params.recommendedFor, uid, currency);
@@ -123,6 +116,13 @@ function* askForPage(api: Api, params: ItemListRequest) {
     return response.status === NOT_FOUND
       ? {ok: true as const, status: NOT_FOUND, data: {items: []}}
       : response;
+  }
+  if (params.isWish) {
+    return yield* askForWishes(api, params);
+  }
+  if (params.comparisonId) {
+    const response = yield* call(api.getComparisonItems, params.comparisonId);
+    return response.ok ? {...response, data: {items: response.data ?? []}} : response;
   }
   const filterPage = yield* select(filterPageSelector);
   return yield* call(api.getItemList, {...params, filterPage, settlementId, currency});

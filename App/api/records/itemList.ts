@@ -38,14 +38,14 @@ export type ItemListRequestParams = {
   /** By an item's sid: goods that can take its place, or that are bought along with it. */
   similarTo?: number | string;
   accessoriesOf?: number | string;
-  /** By their category: goods that the user compares. */
-  comparisonId?: number;
   /** A query that found nothing: what may do instead. */
   recommendedFor?: string;
   /** Goods that were found elsewhere, such as by a photo, in this order. */
   foundIds?: readonly number[];
   /** Of a box with an order: what is in it. */
   boxBarcode?: string;
+  /** By their category: goods that the user compares. */
+  comparisonId?: number;
   /** The chosen ready-made filters by list. */
   filterPage?: Record<string, {id?: number} | null | undefined>;
   settlementId?: number;
