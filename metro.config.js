@@ -2,7 +2,7 @@ const {arrangeScripts} = require('./scripts/arrangeScripts');
 
 const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
-config.resolver.assetExts.push('lottie');
+config.resolver.assetExts.push('lottie', 'wasm');
 // Modules run when first used: the first paint comes 15% sooner.
 config.transformer.getTransformOptions = async () => ({
   transform: {experimentalImportSupport: true, inlineRequires: true},

@@ -577,22 +577,32 @@ export const SocialScreens: RouteGroup<SocialRoutes> = {
 };
 
 export const SearchScreens: RouteGroup<SearchRoutes> = {
-  Search: comingScreen(
+  Search: screen(
+    () => import('App/screens/search/SearchScreen'),
     {headerShown: false, animation: 'none'},
     {pageType: 'catalog', title: 'Каталог', referer: '/catalog/'},
   ),
-  SearchContent: comingScreen(
+  SearchContent: screen(
+    () => import('App/screens/search/SearchContentScreen'),
     {headerShown: false, animation: 'none', gestureEnabled: false},
     {pageType: 'search', title: 'Поисковые подсказки'},
   ),
-  SearchItemList: comingScreen(CatalogNavBar, {}, LIST),
+  SearchItemList: screen(
+    () => import('App/screens/search/SearchItemListScreen'),
+    CatalogNavBar,
+    {pageType: 'search'},
+    {...LIST, q: 'text'},
+  ),
 };
 
 export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {
-  SearchPhoto: comingScreen(OWN_HEADER),
-  SearchPhotoList: comingScreen(NavBar({title: 'Найдено по фото', hideRightButtons: true}), {
-    pageType: 'search_photo_list',
-  }),
+  SearchPhoto: screen(() => import('App/screens/search/SearchPhotoScreen'), OWN_HEADER),
+  SearchPhotoList: screen(
+    () => import('App/screens/search/SearchPhotoListScreen'),
+    NavBar({title: 'Найдено по фото', hideRightButtons: true}),
+    {pageType: 'search_photo_list'},
+    {foundIds: 'text?', boxBarcode: 'text?'},
+  ),
 };
 
 export const CartScreens: RouteGroup<CartRoutes> = {

@@ -53,7 +53,6 @@ export type ListParams = {
   isOnlyForLegalEntities?: boolean;
   /** Comes from an item's page: the category needn't have anything in this city. */
   isBreadcrumbs?: boolean;
-  itemListID?: string;
   isOpenedFromMain?: boolean;
 };
 type SearchBarParams = Pick<
@@ -292,14 +291,15 @@ export type SocialRoutes = {
 
 export type SearchRoutes = {
   Search: object;
-  SearchContent: {isOpenedFromMain?: boolean; withoutBack?: boolean};
-  SearchItemList: ListParams;
+  SearchContent: {isOpenedFromMain?: boolean};
+  SearchItemList: ListParams & {q: string};
 };
 
 export type SearchPhotoRoutes = {
   /** `name` is the route that the camera was opened from. */
   SearchPhoto: {name?: string};
-  SearchPhotoList: object;
+  /** The goods that a photo found, or those in a box. */
+  SearchPhotoList: {foundIds?: string; boxBarcode?: string};
 };
 
 export type CartRoutes = {

@@ -97,13 +97,6 @@ describe('item lists', () => {
     expect(getCountItemsSearch(state, undefined, 'list')).toEqual(search);
   });
 
-  test('photo results stand in the order in which they were found', () => {
-    const load = (...ids: number[]) =>
-      actions.getItemsFromPhotoSuccess({data: page(1, ...ids).items, typeSort: 'id', meta: {}});
-    const state = reduceCatalog(actions.sendSearchPhotoSuccess([3, 1, 2]), load(2), load(1, 3));
-    expect(state.itemLists.searchItems?.map(({id}) => id)).toEqual([3, 1, 2]);
-  });
-
   test('the sort is the chosen one, else the default', () => {
     const sort = (selected?: string) =>
       reduce(actions.setSort(selected, Constants.sortType.pickup));
@@ -186,6 +179,7 @@ describe('filters', () => {
     {price: [1000, 2000], from: '1', to: '90', expected: [11, 23]},
     {price: [11, 23], from: '90', to: '1', expected: [990, 2070]},
     {price: ['1000', '_', '2000'], from: '1', to: '90', expected: ['11', '_', '23']},
+    {price: [-1, 200], from: '90', to: '1', expected: [-1, 18000]},
     {price: [1000, 2000], from: '1', to: undefined, expected: [1000, 2000]},
   ])('a price of $price at $from is $expected at $to', ({expected, from, to, ...choice}) => {
     const euro = {id: 3, name: 'EUR'};
@@ -382,11 +376,6 @@ test('sign-out leaves the goods, and nothing of the user', () => {
     actions.getComparisonItemsSuccess([{id: 1}], 2),
     actions.getComparisonListsSuccess([{id: 2}]),
     actions.personalRecommendationsSuccess([{id: 1}]),
-    actions.sendSearchPhotoRequest({
-      searchPhoto: {uri: 'me.jpg'},
-      originalSearchPhoto: {uri: 'me.jpg'},
-    }),
-    actions.sendSearchPhotoFailure(),
     actions.catalogClearErrors(),
   ];
   const signOut = userActions.logoutSuccess();

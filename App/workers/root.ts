@@ -19,6 +19,7 @@ import {notificationBindings} from './notificationBindings';
 import {offerBindings} from './offerBindings';
 import {questionBindings} from './questionBindings';
 import {reviewBindings} from './reviewBindings';
+import {searchBindings} from './searchBindings';
 import {startBindings} from './start/startBindings';
 import {trademarkBindings} from './trademarkBindings';
 import {userBindings} from './user/userBindings';
@@ -38,6 +39,7 @@ const bindings = joined([
   ...trademarkBindings,
   ...itemListBindings,
   ...itemPageBindings,
+  ...searchBindings,
   ...deliveryBindings,
   ...bannerBindings,
   ...offerBindings,

@@ -11,14 +11,14 @@ import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {usePages} from './usePages';
 
 type ListSettings = {
-  /** Whose choice of sort the list follows: one of the constants' `sortType`. */
-  sortType: string;
+  /** Whose choice of sort the list follows, if it can be sorted: one of the constants' `sortType`. */
+  sortType?: string;
   /** False while something that belongs to the question is still unknown. */
   isReady?: boolean;
 };
 
 /** All that a list's answer depends on. */
-const useQuestion = (listId: string, source: ListSource, sortType: string) => {
+const useQuestion = (listId: string, source: ListSource, sortType = '') => {
   const sort = useAppSelector(state => selectSortName(state, sortType));
   // The default is what the server does anyway: that its name arrives later changes nothing.
   const chosenSort = useAppSelector(state => selectSort(state, sortType)?.selected);
@@ -45,7 +45,7 @@ const useQuestion = (listId: string, source: ListSource, sortType: string) => {
 export const useItemList = (
   listId: string,
   source: ListSource,
-  {sortType, isReady}: ListSettings,
+  {sortType, isReady}: ListSettings = {},
 ) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();

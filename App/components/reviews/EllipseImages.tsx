@@ -12,13 +12,18 @@ type EllipseImagesProps = {
   withAll?: boolean;
   /** That number. */
   sizeItems?: number;
-  isSmall?: boolean;
+  /** Of a photo with its rim. */
+  size?: number;
 };
 
+const LARGE = 52;
+const RIM = 2;
+
 /** Photos that overlap, in a row. */
-export const EllipseImages = ({images, withAll, sizeItems, isSmall}: EllipseImagesProps) => {
+export const EllipseImages = ({images, withAll, sizeItems, size = LARGE}: EllipseImagesProps) => {
   const styles = getStyles(useIsDarkMode());
-  const size = isSmall ? 44 : 52;
+  const isSmall = size < LARGE;
+  const picture = {width: size - 2 * RIM, height: size - 2 * RIM};
   const frame = {width: size, height: size, borderRadius: isSmall ? 16 : 19};
   return (
     <View style={styles.row}>
@@ -28,7 +33,7 @@ export const EllipseImages = ({images, withAll, sizeItems, isSmall}: EllipseImag
           key={index}
           style={[styles.frame, frame, index > 0 && styles.overlapping]}
         >
-          <ImageWithErrorHandler source={{uri}} style={styles.picture} resizeMode="cover" />
+          <ImageWithErrorHandler source={{uri}} style={picture} resizeMode="cover" />
         </View>
       ))}
       {withAll && (
@@ -43,13 +48,12 @@ export const EllipseImages = ({images, withAll, sizeItems, isSmall}: EllipseImag
 const getStyles = themed(isDarkMode => ({
   row: {flexDirection: 'row'},
   frame: {
-    borderWidth: 2,
+    borderWidth: RIM,
     borderColor: isDarkMode ? Colors.grey76 : Colors.white,
     overflow: 'hidden',
     backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
   },
   overlapping: {marginLeft: -12},
-  picture: {width: '100%', height: '100%'},
   more: {
     alignItems: 'center',
     justifyContent: 'center',

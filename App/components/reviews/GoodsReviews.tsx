@@ -58,6 +58,7 @@ export const GoodsReviews = () => {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      style={styles.strip}
       contentContainerStyle={styles.row}
       testID="goodsReviews"
     >
@@ -77,6 +78,7 @@ export const GoodsReviews = () => {
 const {isTablet} = deviceConfig;
 
 const styles = StyleSheet.create({
+  strip: {flexGrow: 0},
   row: {
     flexDirection: 'row',
     columnGap: 8,

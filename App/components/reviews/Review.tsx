@@ -1,8 +1,10 @@
 import type {ItemReview} from 'App/api/records/review';
 import {CheckmarkRound} from 'App/components/icons/signs';
+import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
+import {lighten} from 'App/helpers/colors/colors';
 import {formatDate, readDate} from 'App/helpers/dates/dates';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -15,6 +17,7 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {LikeAndDislikeRow} from './LikeAndDislikeRow';
 import {ReviewPhotos} from './ReviewPhotos';
+import {ReviewStatus} from './ReviewStatus';
 import {ReviewText} from './ReviewText';
 import {StarRating} from './StarRating';
 
@@ -28,20 +31,7 @@ type ReviewProps = {
   onEdit?: (review: ItemReview) => void;
 };
 
-const {declined, success} = Constants.reviewStatusTypes;
-
-/** How far the moderators are with it, for its author alone. */
-const Status = ({review}: {review: ItemReview}) => {
-  const {itemCommentStatusId: id, itemCommentStatus: name} = review;
-  const styles = getStyles(useIsDarkMode());
-  return (
-    <FText
-      style={[styles.status, id === declined && styles.declined, id === success && styles.accepted]}
-    >
-      {name}
-    </FText>
-  );
-};
+const {declined} = Constants.reviewStatusTypes;
 
 /** The colour, the size … that the author has bought. */
 const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
@@ -85,7 +75,7 @@ export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) =>
   return (
     <View style={styles.review} testID={`reviewRow-${id}`}>
       <View style={styles.header}>
-        {isOwn && !notRated && <Status review={review} />}
+        {isOwn && !notRated && <ReviewStatus review={review} />}
         <FText style={styles.date}>{date && formatDate(date, 'D MMMM YYYY')}</FText>
       </View>
       {notRated ? (
@@ -99,8 +89,8 @@ export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) =>
       </FText>
       {review.hasItemPurchased && !isOwn && (
         <View style={styles.bought}>
-          <CheckmarkRound color={Colors.teal} />
-          <FText style={styles.accepted}>Автор отзыва купил этот товар.</FText>
+          <CheckmarkRound color={styles.boughtText.color} />
+          <FText style={styles.boughtText}>Автор отзыва купил этот товар.</FText>
         </View>
       )}
       {!!message && (
@@ -111,15 +101,12 @@ export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) =>
       {!!photos?.length && <ReviewPhotos photos={photos} testID="carouselReviewPhotos" />}
       {isOwn && review.itemCommentStatusId === declined && <Notice text={moderatorComment} />}
       {isOwn && onEdit && (
-        <TouchableOpacity
-          style={styles.edit}
+        <TouchableRow
+          title="Редактировать"
           onPress={() => onEdit(review)}
-          accessibilityRole="button"
-          accessibilityLabel="Редактировать"
+          titleStyle={Fonts.type.bold14}
           testID="edit"
-        >
-          <FText style={styles.editText}>Редактировать</FText>
-        </TouchableOpacity>
+        />
       )}
       {!!messageReply && (
         <View style={styles.reply} testID={`reply-${id}`}>
@@ -149,9 +136,6 @@ const getStyles = themed(isDarkMode => {
   return {
     review: {gap: 8, paddingVertical: 20},
     header: {flexDirection: 'row', alignItems: 'center', columnGap: 12},
-    status: {...Fonts.type.base12, color: isDarkMode ? Colors.white : Colors.black38},
-    declined: {color: Colors.darkRed},
-    accepted: {...Fonts.type.base12, color: Colors.teal},
     date: {...Fonts.type.base12, marginLeft: 'auto', color: secondary},
     notRated: {...Fonts.type.bold12, color: secondary},
     variants: {
@@ -165,8 +149,7 @@ const getStyles = themed(isDarkMode => {
     link: {color: Colors.taviBlue},
     author: {...Fonts.type.bold14, color},
     bought: {flexDirection: 'row', alignItems: 'center', columnGap: 6},
-    edit: {alignSelf: 'flex-start', paddingVertical: 4},
-    editText: {...Fonts.type.bold14, color: Colors.taviBlue},
+    boughtText: {...Fonts.type.base12, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
     reply: {gap: 4, marginTop: 4},
     reactions: {justifyContent: 'flex-start', marginLeft: -4, marginTop: 4},
   };

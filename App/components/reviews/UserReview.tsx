@@ -3,7 +3,6 @@ import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
-import {lighten} from 'App/helpers/colors/colors';
 import {formatDate, readDate} from 'App/helpers/dates/dates';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -14,11 +13,12 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import {ReviewedItem} from './ReviewedItem';
 import {ReviewPhotos} from './ReviewPhotos';
+import {ReviewStatus} from './ReviewStatus';
 import {ReviewText} from './ReviewText';
 import {StarRating} from './StarRating';
 import {useReviewActions} from './useReviewActions';
 
-const {declined, success} = Constants.reviewStatusTypes;
+const {declined} = Constants.reviewStatusTypes;
 const MORE = 'Показать полностью';
 
 const Header = ({review}: {review: ItemReview}) => {
@@ -36,7 +36,7 @@ const Header = ({review}: {review: ItemReview}) => {
 };
 
 const Verdict = ({review}: {review: ItemReview}) => {
-  const {itemCommentStatusId: status, notRated, ratingId} = review;
+  const {notRated, ratingId} = review;
   const styles = getStyles(useIsDarkMode());
   return (
     <View style={styles.verdict}>
@@ -45,15 +45,7 @@ const Verdict = ({review}: {review: ItemReview}) => {
       ) : (
         <StarRating average={ratingId} starSize={14} />
       )}
-      <FText
-        style={[
-          styles.status,
-          status === declined && styles.declined,
-          status === success && styles.published,
-        ]}
-      >
-        {review.itemCommentStatus}
-      </FText>
+      <ReviewStatus review={review} />
     </View>
   );
 };
@@ -94,9 +86,6 @@ const getStyles = themed(isDarkMode => {
     review: {gap: 12, paddingVertical: 20},
     small: {...Fonts.type.base12, color: secondary},
     verdict: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12},
-    status: {...Fonts.type.base12, color: isDarkMode ? Colors.white : Colors.grey38},
-    declined: {color: isDarkMode ? lighten(Colors.red) : Colors.red},
-    published: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
     reply: {gap: 4},
     replier: {...Fonts.type.bold14, color},
   };

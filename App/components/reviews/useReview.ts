@@ -10,11 +10,12 @@ export const useReview = (itemId: number, reviewId = 0) => {
   const userId = useAppSelector(selectUserID);
   const review = useAppSelector(state => selectReview(state, itemId, reviewId));
   const single = useAppSelector(state => selectReviews(state, toSingleKey(reviewId)));
+  const question = `${reviewId} ${userId}`;
   const {failure, retry} = usePages(single, {
-    question: `${reviewId} ${userId}`,
+    question,
     isReady: !!reviewId && !review,
     load: () => {
-      dispatch(catalogActions.getItemReviewRequest(reviewId));
+      dispatch(catalogActions.getItemReviewRequest(reviewId, question));
     },
   });
   return {review, hasFailed: !!failure, retry};

@@ -25,8 +25,6 @@ export type ItemListRequest = ItemListRequestParams & {
   question?: string;
   /** Called once the page has arrived. */
   onSuccess?: () => void;
-  /** The category was chosen among the chips. */
-  isChips?: boolean;
 };
 
 type Failure = {errors: FieldErrors; problem?: Problem};
@@ -53,6 +51,9 @@ export const itemListActions = createActions({
 
 /** Lists of search results are told by the name of their route. */
 export const isSearchList = (itemListID: string) => itemListID.includes('Search');
+
+/** Each query has a list of its own. */
+export const toSearchListId = (routeKey = '', q = '') => `${routeKey} ${q}`;
 
 /** How badges look, by their type. */
 export const toTypeBadges = (badges: BadgeDescriptor[] = []) =>

@@ -54,7 +54,7 @@ export const reviewActions = createActions({
     /** All that the answer depends on, in one text. */
     question?: string;
   }) => fields,
-  getItemReviewRequest: (reviewId: Id) => ({reviewId}),
+  getItemReviewRequest: (reviewId: Id, question?: string) => ({reviewId, question}),
   /** `key`: the item's id, `USER_REVIEWS`, or the key of a single review. */
   itemReviewsSuccess: (fields: {key: Id; data: ItemReview[]; meta?: PageMeta}) => fields,
   itemReviewsFailure: (key: Id) => ({key}),
@@ -136,9 +136,9 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     ...state,
     reviews: changeList(state.reviews, itemId, pages => askPage(pages, asked)),
   }),
-  GET_ITEM_REVIEW_REQUEST: (state, {reviewId}) => ({
+  GET_ITEM_REVIEW_REQUEST: (state, {reviewId, question}) => ({
     ...state,
-    reviews: changeList(state.reviews, toSingleKey(reviewId), pages => askPage(pages, {})),
+    reviews: changeList(state.reviews, toSingleKey(reviewId), pages => askPage(pages, {question})),
   }),
   ITEM_REVIEWS_SUCCESS: (state, {key, data, meta}) => ({
     ...state,

@@ -1,4 +1,3 @@
-import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {startAnew} from 'App/store/signOut';
 import {mapValues} from 'es-toolkit/object/mapValues';
@@ -42,10 +41,7 @@ const KEPT: (keyof CatalogState)[] = [
   'analogues', 'itemModifierGroup', 'loadingVariants',
   'fetchingItemModifiers', 'itemsViewDelivery',
   'reviews', 'photosReviews', 'questions',
-  'q', 'oldQuery', 'queryHistory', 'searchHint', 'fetchingHints',
-  'searchRecommendations', 'fetchingSearchRecommendations',
-  'emptySearchRecommendations', 'fetchingEmptySearchRecommendations',
-  'barcodeItems', 'isBarcodeSearch', 'barcodeNotFound', 'fetchingSearch',
+  'q', 'searchHint', 'searchRecommendations',
   'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',
   'promoExtraPages', 'promoMetas', 'promoStates', 'hasOffersFailed', 'itemsDelivery', 'fetchingDelivery',
   'banners', 'bannersRequestsCount', 'fetchingBanners',
@@ -57,7 +53,6 @@ export const signOut = (state: CatalogState): CatalogState => ({
   itemLists: withoutKeys(
     state.itemLists,
     WISH_LIST,
-    Constants.cameraTypes.search,
     ...Object.keys(state.itemLists).filter(key => key.startsWith(toComparisonKey(''))),
   ),
   filters: withoutKeys(state.filters, WISH_LIST),

@@ -48,14 +48,12 @@ export type Id = number | string;
 /** Lists by page type, page id and place id. */
 export type Banners = Record<string, Record<string, Record<string, BannerRecord[]>>>;
 
-export type SearchPhoto = {uri: string; [field: string]: unknown};
-
-/** The photo that is searched with; `ids` is all that was found, in its order. */
-export type PhotoSearchState = {
-  photo: SearchPhoto | null;
-  url: null;
-  ids: number[];
-  meta: ItemListMeta;
+/** What was loaded last, and for which question. It stays while something newer loads or fails. */
+export type Answer<Data> = {
+  asked?: string;
+  answered?: string;
+  hasFailed?: boolean;
+  data?: Data;
 };
 
 /** The user's own lists stand among those of the items. */
@@ -172,26 +170,11 @@ export type CatalogState = {
   /** By the list's id: what was asked about an item, or by the user. */
   questions: Record<string, Pages<ItemQuestion>>;
 
-  q: string | null;
-  searchHint: SearchHintsData | null;
-  fetchingHints: boolean;
-  /** By barcode. */
-  fetchingSearch: boolean;
-  oldQuery: string | null;
-  /** The queries of the open search results, newest first. */
-  queryHistory: string[];
-  searchItems: PhotoSearchState;
-  fetchingSearchPhoto: boolean;
-  searchRecommendations: SearchRecommendation[] | null;
-  fetchingSearchRecommendations: boolean;
-  /** For a search that found nothing. */
-  emptySearchRecommendations: {items?: Item[]} | null;
-  fetchingEmptySearchRecommendations: boolean;
-  /** The photo before it was cropped. */
-  originalSearchPhoto?: SearchPhoto | null;
-  barcodeItems?: Item[];
-  isBarcodeSearch?: boolean;
-  barcodeNotFound?: boolean;
+  /** What stands in the search field. What was searched for stands in the route of its results. */
+  q: string;
+  searchHint: Answer<SearchHintsData>;
+  /** For the empty search field. */
+  searchRecommendations: Answer<SearchRecommendation[]>;
 
   /** The tabs of the promotions. */
   offers: OfferType[] | null;
@@ -298,18 +281,9 @@ export const INITIAL_STATE: CatalogState = {
 
   questions: {},
 
-  q: null,
-  searchHint: null,
-  fetchingHints: false,
-  fetchingSearch: false,
-  oldQuery: null,
-  queryHistory: [],
-  searchItems: {photo: null, url: null, ids: [], meta: {}},
-  fetchingSearchPhoto: false,
-  searchRecommendations: null,
-  fetchingSearchRecommendations: false,
-  emptySearchRecommendations: null,
-  fetchingEmptySearchRecommendations: false,
+  q: '',
+  searchHint: {},
+  searchRecommendations: {},
 
   offers: null,
   hasOffersFailed: false,
