@@ -16,7 +16,7 @@ const VideoPlayer = lazyPart(async () => (await import('./VideoPlayer')).VideoPl
 let endCurrent: (() => void) | undefined;
 
 type FrameViewProps = {
-  item: BannerRecord & HostedVideo & {title?: string};
+  item: BannerRecord & HostedVideo;
   number: number;
   isInSight: boolean;
   style: StyleProp<ViewStyle>;

@@ -22,7 +22,6 @@ import type {HostedVideo} from './videoPlayers';
 /** A banner with what stands below it. */
 export type SliderItem = BannerRecord &
   HostedVideo & {
-    title?: string;
     statistics?: {views?: number | string; rating?: number | string};
   };
 
