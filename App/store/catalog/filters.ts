@@ -253,7 +253,7 @@ export const selectOrderedFilters = createSelector(selectFilters, filters =>
 
 /** How many items the choice leaves. The wish list's answer names no total: its filters count the items. */
 export const selectFilterItemsTotal = (state: RootState, itemListID: string): number => {
-  if (itemListID !== WISH_LIST) {
+  if (!itemListID.startsWith(WISH_LIST)) {
     return state.catalog.filterMetas?.[itemListID]?.count ?? 0;
   }
   const filters = selectFilters(state, itemListID);
