@@ -637,7 +637,12 @@ export const ReasonDeleteAccountScreens: RouteGroup<ReasonDeleteAccountRoutes> =
 
 /** Over everything else, in no flow. */
 export const RootScreens: RouteGroup<RootRoutes> = {
-  ImageViewer3d: comingScreen({gestureEnabled: deviceConfig.isIOS}, {}, null),
+  ImageViewer3d: screen(
+    () => import('App/screens/item/ImageViewer3dScreen'),
+    {headerShown: false, gestureEnabled: deviceConfig.isIOS},
+    {},
+    null,
+  ),
   OrderFeedbackForm: comingScreen(
     NavBar({
       shouldHideSubtitle: true,

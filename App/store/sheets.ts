@@ -85,6 +85,8 @@ export type SheetParams = {
   Discounts: {discountItems: CartDiscountLine[]; discountTotal?: CartDiscountLine};
   /** The terms of a promotion with presents. */
   DiscountInfo: {giftDiscount: GiftDiscount};
+  /** An item that a banner shows. */
+  HotSpot: {itemId: number; onShown: (link: string) => void};
   /** Who pays for a banner. */
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** A guest wants to keep an item in the wish list. */

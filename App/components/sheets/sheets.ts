@@ -69,6 +69,12 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     Content: lazyPart(async () => (await import('App/components/items/DiscountInfo')).DiscountInfo),
     options: {titleModal: 'Информация об акции'},
   },
+  HotSpot: {
+    Content: lazyPart(
+      async () => (await import('App/components/banners/HotSpotModal')).HotSpotModal,
+    ),
+    options: {titleModal: 'Товар на фото'},
+  },
   Advertiser: {
     Content: lazyPart(
       async () =>

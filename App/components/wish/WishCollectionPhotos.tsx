@@ -46,7 +46,7 @@ const getStyles = themed(isDarkMode => ({
     borderColor: isDarkMode ? Colors.grey76 : Colors.white,
     overflow: 'hidden',
   },
-  picture: {width: '100%', height: '100%'},
+  picture: {width: '100%', aspectRatio: 1},
   more: {
     width: 40,
     alignItems: 'center',

@@ -59,6 +59,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   ];
   const getKind = (index: number) =>
     index < firstRow ? 'gift' : index < heading ? 'row' : 'unavailable';
+  const starts = {gift: 1, row: firstRow, unavailable: heading + 1};
   // A present can be the same item as a row.
   const getKey = (entry: Entry, index: number) =>
     isItem(entry)
@@ -73,7 +74,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
       return <UnavailableHeading />;
     }
     const kind = getKind(index);
-    const place = {isStretched, index: index - (kind === 'unavailable' ? heading + 1 : 1)};
+    const place = {isStretched, index: index - starts[kind]};
     return (
       <PartBoundary name="Row of the cart" data={entry}>
         {kind === 'gift' && (
@@ -127,7 +128,11 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         onEndReached={cart.onEndReached}
         onEndReachedThreshold={2}
         refreshControl={
-          <RefreshControl refreshing={false} onRefresh={cart.load} progressViewOffset={barHeight} />
+          <RefreshControl
+            refreshing={false}
+            onRefresh={cart.refresh}
+            progressViewOffset={barHeight}
+          />
         }
         automaticallyAdjustKeyboardInsets
         keyboardDismissMode="on-drag"

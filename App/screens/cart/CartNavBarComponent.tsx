@@ -1,3 +1,4 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {SortList} from 'App/components/filters/SortList';
 import type {IconComponent} from 'App/components/icons';
 import {Wish} from 'App/components/icons';
@@ -8,6 +9,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemsProfileDeclension, pluralize} from 'App/helpers/text/plurals';
@@ -37,6 +39,7 @@ export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) =>
   const {totalItemsCount: total = 0, notAvailableItemsCount: gone = 0} =
     useAppSelector(cartInfoSelector);
   const hasRows = useAppSelector(({cart}) => !!cart.meta?.totalCount);
+  const {route} = usePressOrigin();
   const styles = getStyles(useIsDarkMode());
   const isAllGone = gone === total;
   return (
@@ -71,7 +74,10 @@ export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) =>
         </View>
         {!isAllGone && (
           <View style={styles.sort}>
-            <SortList sortType={Constants.sortType.cart} />
+            <SortList
+              sortType={Constants.sortType.cart}
+              onSortSelected={sort => IvuAnalytics.sort(sort, route)}
+            />
           </View>
         )}
       </View>

@@ -104,7 +104,7 @@ const NoticeHeader = (props: NoticeHeaderProps) => {
           {weight ? (
             <FText style={styles.text}>
               {`${noticeText} Общий вес пиротехники в вашей корзине `}
-              <FText style={styles.weight}>{`${setDecimalPoint(weight)} кг.`}</FText>
+              <FText style={styles.weight}>{`${setDecimalPoint(weight, true)} кг.`}</FText>
             </FText>
           ) : (
             noticeText

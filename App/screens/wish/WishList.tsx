@@ -1,3 +1,4 @@
+import {logEvent} from 'App/analytics/logEvent';
 import type {Item} from 'App/api/records/item';
 import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
 import {Search} from 'App/components/icons';
@@ -80,7 +81,11 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   );
   const selection = useWishSelection();
   const changes = useWishChanges(props);
-  const menus = useWishMenus({route, selection, changes, collection});
+  const finish = () => {
+    selection.end();
+    search.close();
+  };
+  const menus = useWishMenus({route, selection, changes, collection, finish});
   useWayBack(selection.isOn, selection.end);
 
   const resetFilters = () => dispatch(catalogActions.setSelectedFiltersItemList({}, listId));
@@ -130,8 +135,11 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
     return <EmptyData type={collectionId ? 'wishCollections' : 'wish'} testID="emptyWish" />;
   };
 
-  const isWhole = (meta?.currentPage ?? 1) >= (meta?.pageCount ?? 1);
-  const recommendations = selection.isOn || !isWhole ? null : <WishRecommendations />;
+  const {currentPage = 1, pageCount = 1} = meta ?? {};
+  const recommendations =
+    selection.isOn || currentPage < pageCount ? null : (
+      <WishRecommendations isListLong={pageCount > 1} />
+    );
   return (
     <PressOriginProvider wishList={{collectionId}}>
       {search.isOpen ? (
@@ -156,7 +164,10 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         customListType="cards"
         isWishList
         selection={selection.selection}
-        onLongPress={() => selection.begin()}
+        onLongPress={() => {
+          selection.begin();
+          logEvent('handleLongPressInWishList', {external: {}});
+        }}
         onShowModalPicker={menus.openItemMenu}
         onPressAnalogs={openAnalogues}
         header={

@@ -1,7 +1,9 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {Plus24} from 'App/components/icons/signs';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {FText} from 'App/components/ui/text/FText';
 import {WishCollections} from 'App/components/wish/WishCollections';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
@@ -22,6 +24,7 @@ type OwnListsProps = Pick<
 /** Above the whole wish list: the user's own lists, or a way to make the first. */
 export const OwnLists = ({hasItems, ...strip}: OwnListsProps) => {
   const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
   const styles = getStyles(useIsDarkMode());
   const isConnected = useAppSelector(isConnectedSelector);
   const {collections, collectionsMeta, fetchingWishCollection, haveCollectionsFailed} =
@@ -32,6 +35,7 @@ export const OwnLists = ({hasItems, ...strip}: OwnListsProps) => {
   const loadMore = () => {
     if (!fetchingWishCollection && isConnected && currentPage < pageCount) {
       load(currentPage + 1);
+      IvuAnalytics.page(currentPage + 1, route);
     }
   };
 

@@ -2,9 +2,16 @@ import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBloc
 import {Constants} from 'App/config/Constants';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 
-/** Under the wish list. What gets a heart here belongs to no list on screen, which loads again. */
-export const WishRecommendations = () => (
-  <PressOriginProvider wishList={undefined}>
+type WishRecommendationsProps = {
+  /** The list above is too long to load again whenever something gets a heart here. */
+  isListLong?: boolean;
+};
+
+const IN_NO_COLLECTION = {};
+
+/** Under the wish list. */
+export const WishRecommendations = ({isListLong}: WishRecommendationsProps) => (
+  <PressOriginProvider wishList={isListLong ? IN_NO_COLLECTION : undefined}>
     <RelatedItemsBlock type={Constants.recommendationTypes._cart.id} isList isWishList />
   </PressOriginProvider>
 );

@@ -4,7 +4,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {toWishListKey} from 'App/store/catalog/state';
 import {selectIsWished, selectWishRevision} from 'App/store/wish';
-import {useEffect} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 
 const {wish: sortType} = Constants.sortType;
 
@@ -28,6 +28,15 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
       dispatch(catalogActions.clearItemList(foundId));
     }
   }, [dispatch, foundId, query]);
+
+  // Only those that were loaded have gone.
+  const isUsedUp = whole.items?.length === 0 && !!whole.meta?.totalCount && !whole.failure;
+  const reload = useEffectEvent(whole.refresh);
+  useEffect(() => {
+    if (isUsedUp) {
+      reload();
+    }
+  }, [isUsedUp]);
 
   const list = query && (found.isAnswered || found.failure) ? found : whole;
   const {items = [], meta} = list;

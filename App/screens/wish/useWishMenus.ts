@@ -14,13 +14,16 @@ type WishMenus = Pick<ScreenProps<'WishList'>, 'route'> & {
   changes: ReturnType<typeof useWishChanges>;
   /** The one on screen, once it is known. */
   collection?: WishCollection;
+  /** Runs when what was wanted of the marked items is done. */
+  finish: () => void;
 };
 
 /** The menus of the wish list's screen: of an item, of the list on screen, and of all that is marked. */
-export const useWishMenus = ({route, selection, changes, collection}: WishMenus) => {
+export const useWishMenus = (menus: WishMenus) => {
+  const {route, selection, changes, collection, finish} = menus;
   const dispatch = useAppDispatch();
   const {collectionId, collectionName = '', pageType = ''} = route.params;
-  const {marked, begin, end} = selection;
+  const {marked, begin} = selection;
 
   const report = (action: string, name = collectionName) =>
     IvuAnalytics.wishList([action, name, 'click'], pageType);
@@ -89,25 +92,25 @@ export const useWishMenus = ({route, selection, changes, collection}: WishMenus)
         ? offer({
             type: 'wishMassRemove',
             actions: [
-              () => changes.removeFromWishes(marked, end),
-              () => changes.removeFromCollection(marked, end),
+              () => changes.removeFromWishes(marked, finish),
+              () => changes.removeFromCollection(marked, finish),
             ],
           })
-        : changes.removeFromWishes(marked, end),
+        : changes.removeFromWishes(marked, finish),
     fileMarked: () =>
       collectionId
         ? offer(
             {
               type: 'wishMassAdd',
               actions: [
-                () => changes.file(marked, false, end),
-                () => changes.file(marked, true, end),
+                () => changes.file(marked, false, finish),
+                () => changes.file(marked, true, finish),
               ],
             },
             'В список',
           )
-        : changes.file(marked, false, end),
-    buyMarked: () => changes.buy(marked, end),
+        : changes.file(marked, false, finish),
+    buyMarked: () => changes.buy(marked, finish),
     openCollection: ({id, name}: WishCollection) => {
       report('open', name);
       openCollection(id, name);
