@@ -133,9 +133,9 @@ describe('filters', () => {
     expect(choose(set({a: [1]}), set({}))).toEqual({});
   });
 
-  const receive = (data: CatalogFilter[], itemListID = 'list') => [
+  const receive = (data: CatalogFilter[], itemListID = 'list', filterMeta = {}) => [
     actions.filtersRequest({itemListID, question: 'which?'}),
-    actions.filtersSuccess({data, itemListID, filterMeta: {count: 5}}),
+    actions.filtersSuccess({data, itemListID, filterMeta}),
   ];
 
   test('a choice reaches the list when it is applied; a failed count takes nothing away', () => {
@@ -227,10 +227,10 @@ describe('filters', () => {
       {key: 'has_stock', class_name: 'Toggle', values: [{count: 9}]},
       {key: 'has_discount', class_name: 'Toggle', values: [{count: 6}]},
     ];
-    const count = (choice: object) =>
+    const count = (choice: object, filterMeta?: object) =>
       selectFilterItemsTotal(
         reduce(
-          ...receive(facets, 'wishList'),
+          ...receive(facets, 'wishList', filterMeta),
           actions.setFilter({selectedFilters: {...choice}, itemListID: 'wishList'}),
         ),
         'wishList',
@@ -238,6 +238,7 @@ describe('filters', () => {
     expect([count({category: ['1', 2]}), count({}), count({has_discount: true})]).toEqual([
       5, 9, 6,
     ]);
+    expect(count({}, {count: 7})).toBe(7);
   });
 });
 
@@ -335,24 +336,47 @@ describe('comparison', () => {
     {id: 2, count: 2, name: 'Кружки'},
   ]);
 
-  test('the list that grew comes first', () => {
-    const add = actions.addItemsToCompareSuccess([{id: 2, count: 3}]);
-    expect(reduceCatalog(lists, add).comparisonLists).toEqual([
+  test('the list that grew comes first, and its open page is out of date', () => {
+    const shown = actions.itemListRequest({itemListID: 'comparison-2', question: 'a'});
+    const loaded = [shown, actions.itemListSuccess({items: [{id: 7}]}, 'comparison-2')];
+    const add = actions.addItemsToCompareSuccess(8, [{id: 2, count: 3}]);
+    const state = reduceCatalog(lists, ...loaded, actions.addItemsToCompare(8), add);
+    expect(state.comparisonLists).toEqual([
       {id: 2, count: 3, name: 'Кружки'},
       {id: 1, count: 1},
     ]);
+    expect([state.listStates, state.comparing]).toEqual([{}, {}]);
     expect(reduceCatalog(add).comparisonLists).toBeUndefined();
   });
 
-  test('a removed item leaves its list and the count at once', () => {
-    const state = reduceCatalog(
+  test('an item leaves its list and the count when the server has removed it', () => {
+    const asked = [
       lists,
-      actions.getComparisonItemsSuccess([{id: 7}, {id: 8}], 2),
-      actions.removeItemFromCompare({itemId: '7', categoryId: '2'}),
-    );
-    expect(state.itemLists['comparison-2']).toEqual([{id: 8}]);
+      actions.itemListRequest({itemListID: 'comparison-2'}),
+      actions.itemListSuccess({items: [{id: 7}, {id: 8}]}, 'comparison-2'),
+      actions.removeItemFromCompare({itemId: 7, categoryId: 2}),
+    ];
+    expect(reduceCatalog(...asked)).toMatchObject({
+      itemLists: {'comparison-2': [{id: 7}, {id: 8}]},
+      comparing: {7: true},
+    });
+    const state = reduceCatalog(...asked, actions.removeItemFromCompareSuccess('7', '2'));
+    expect(state).toMatchObject({itemLists: {'comparison-2': [{id: 8}]}, comparing: {}});
     expect(state.comparisonLists?.[1]?.count).toBe(1);
   });
+});
+
+test('items leave a list and what a search found in it, but not its namesake', () => {
+  const load = (itemListID: string) => [
+    actions.itemListRequest({itemListID}),
+    actions.itemListSuccess({items: [{id: 7}, {id: 8}], meta: {totalCount: 30}}, itemListID),
+  ];
+  const state = reduceCatalog(
+    ...['wishList-1', 'wishList-1-search', 'wishList-12'].flatMap(load),
+    actions.removeFromItemList('wishList-1', [7, 9]),
+  );
+  expect(Object.values(state.itemLists).map(list => list.length)).toEqual([1, 1, 2]);
+  expect(Object.values(state.metas).map(meta => meta?.totalCount)).toEqual([29, 29, 30]);
 });
 
 test('sign-out leaves the goods, and nothing of the user', () => {
@@ -363,8 +387,6 @@ test('sign-out leaves the goods, and nothing of the user', () => {
     actions.itemReviewsRequest({itemId: 7}),
     actions.itemReviewsSuccess({key: 7, data: [review]}),
     actions.photosReviewsSuccess([{id: 1}], 7),
-    actions.getComparisonListsFailure(),
-    actions.getComparisonItemsFailure(),
   ];
   const own = [
     actions.itemReviewsRequest({}),
@@ -373,7 +395,10 @@ test('sign-out leaves the goods, and nothing of the user', () => {
     actions.itemQuestionRequest({listId: USER_QUESTIONS}),
     actions.itemQuestionSuccess({items: [{id: 1}]}, USER_QUESTIONS),
     actions.checkItemOrderedSuccess({userCanWriteReview: true}, 'page'),
-    actions.getComparisonItemsSuccess([{id: 1}], 2),
+    ...['comparison-2', 'wishList-5'].flatMap(itemListID => [
+      actions.itemListRequest({itemListID, categoryId: null}),
+      actions.itemListSuccess(page(1, 1), itemListID),
+    ]),
     actions.getComparisonListsSuccess([{id: 2}]),
     actions.personalRecommendationsSuccess([{id: 1}]),
     actions.catalogClearErrors(),

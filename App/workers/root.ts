@@ -4,6 +4,7 @@ import {joined} from './bindings';
 import {blockBindings} from './blocks';
 import {cartBindings} from './cart/cartBindings';
 import {categoryBindings} from './category';
+import {comparisonBindings} from './comparisonBindings';
 import {customRequestBindings} from './customRequests';
 import {daDataBindings} from './daDataBindings';
 import {deliveryBindings} from './delivery';
@@ -48,6 +49,7 @@ const bindings = joined([
   ...cartBindings,
   ...giftBindings,
   ...wishBindings,
+  ...comparisonBindings,
   ...waitingListBindings,
   ...itemStatusBindings,
   ...daDataBindings,

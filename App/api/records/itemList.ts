@@ -44,6 +44,10 @@ export type ItemListRequestParams = {
   foundIds?: readonly number[];
   /** Of a box with an order: what is in it. */
   boxBarcode?: string;
+  /** By their category: goods that the user compares. */
+  comparisonId?: number;
+  /** Just these goods. */
+  sids?: number[];
   /** The chosen ready-made filters by list. */
   filterPage?: Record<string, {id?: number} | null | undefined>;
   settlementId?: number;

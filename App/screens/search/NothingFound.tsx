@@ -1,11 +1,11 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
 import {PureItemList} from 'App/components/itemList/PureItemList';
+import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {RelatedHeader} from 'App/components/search/RelatedHeader';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useForgetWhenClosed} from 'App/screens/catalog/CatalogList';
 import {useEffect, useEffectEvent} from 'react';
 
 /** In place of the results: goods that may do instead. */

@@ -1,5 +1,6 @@
 import type {CategoryChip} from 'App/api/records/itemList';
 import {PureItemList} from 'App/components/itemList/PureItemList';
+import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {SearchListHeader} from 'App/components/search/SearchListHeader';
 import {SearchStickyHeader} from 'App/components/search/SearchStickyHeader';
@@ -9,7 +10,6 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import type {ScreenProps} from 'App/navigation/screen';
-import {useForgetWhenClosed} from 'App/screens/catalog/CatalogList';
 import {useRouteChoice} from 'App/screens/catalog/useRouteChoice';
 import {catalogActions} from 'App/store/catalog';
 import {getSelectedFiltersItemList, selectOrderedFilters} from 'App/store/catalog/filters';

@@ -1,12 +1,12 @@
 import {ItemList} from 'App/components/itemList/ItemList';
 import {PureItemList} from 'App/components/itemList/PureItemList';
+import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {SearchPhotoRow} from 'App/components/search/SearchPhotoRow';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
-import {useForgetWhenClosed} from 'App/screens/catalog/CatalogList';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';

@@ -61,8 +61,11 @@ export const USER_REVIEWS = 'userReview';
 export const USER_QUESTIONS = 'userQuestions';
 export const WISH_LIST = 'wishList';
 
+/** The whole wish list, one of the user's own lists in it, or what a search finds there. */
+export const toWishListKey = (collectionId?: number, isSearch?: boolean) =>
+  [WISH_LIST, collectionId, isSearch && 'search'].filter(Boolean).join('-');
+
 export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
-export const toAnaloguesKey = (itemId: Id) => `${itemId}-analogues`;
 
 /** How far a list of items has come, and what its answer told besides the items. */
 export type ListState = {
@@ -107,7 +110,7 @@ export type CatalogState = {
 
   /** Those of comparisons and of the search by photo too. */
   itemLists: Record<string, Item[]>;
-  /** The last loaded page of item lists, reviews, analogues … */
+  /** The last loaded page of item lists, reviews … */
   metas: Record<string, ItemListMeta | undefined>;
   listStates: Record<string, ListState | undefined>;
   categoryId?: Id | null;
@@ -141,8 +144,6 @@ export type CatalogState = {
   itemRecommendations: Record<string, Record<string, RecommendationStrip>>;
   /** By the item's sid. */
   failedRecommendations: Record<string, boolean>;
-  analogues: Record<string, Item[] | null>;
-  fetchingItemRecommendations: boolean;
   /** By the item: the variant that is to take its place. */
   loadingVariants: Record<string, Id>;
   fetchingItemModifiers: boolean;
@@ -151,7 +152,6 @@ export type CatalogState = {
   itemOrdered: Record<string, ReviewPermission>;
   /** By the item's id, or by its sid. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
-  recommendationsAccessory?: Record<string, Item[] | null>;
   itemModifierGroup?: Record<string, ItemModifier[] | undefined>;
   productLinks?: Record<string, ProductLink[]>;
 
@@ -202,9 +202,10 @@ export type CatalogState = {
 
   /** Absent until they are loaded. */
   comparisonLists?: ComparisonList[];
-  /** The comparison lists load or change. */
-  fetching?: boolean;
-  fetchingComparisonItems?: boolean;
+  fetchingComparisonLists: boolean;
+  haveComparisonListsFailed: boolean;
+  /** What of it is on its way to the server: an item by its id, a whole list by its key. */
+  comparing: Record<string, true>;
 };
 
 /** The server doesn't know the ways to sort pickup points. Rising values stand under "desc". */
@@ -266,8 +267,6 @@ export const INITIAL_STATE: CatalogState = {
   counters: {},
   itemRecommendations: {},
   failedRecommendations: {},
-  analogues: {},
-  fetchingItemRecommendations: false,
   loadingVariants: {},
   fetchingItemModifiers: false,
   itemsViewDelivery: {},
@@ -300,6 +299,10 @@ export const INITIAL_STATE: CatalogState = {
   banners: {},
   bannersRequestsCount: 0,
   fetchingBanners: false,
+
+  fetchingComparisonLists: false,
+  haveComparisonListsFailed: false,
+  comparing: {},
 };
 
 /** How the catalogue answers to one domain's actions. */
