@@ -1,5 +1,4 @@
 import type {CartItem, CartNotice} from 'App/api/records/cart';
-import {Constants} from 'App/config/Constants';
 import type {ActionsOf} from './actions';
 import {
   type CartState,
@@ -256,16 +255,12 @@ describe('what the screens read', () => {
     }
   });
 
-  test('the gift to choose stands first, and the volume discount wins over the wholesale one', () => {
+  test('the volume discount wins over the wholesale one', () => {
     const info = {
       wholesale: {discounts: [{id: 1, isComplete: false}, {id: 2}]},
       volumeDiscount: {discounts: [{id: 1, isComplete: true}]},
     };
-    const state = stateOf({
-      ...reduce({...loaded(5), info}, cartActions.setTemplateGift({presents: 2})),
-      reserved: [{id: 3}],
-    });
-    expect(selectGiftRows(state).map(({id}) => id)).toEqual([Constants.templateGift.id, 3]);
+    const state = stateOf({...loaded(5), info});
     expect(cartDiscountsSelector(state)).toEqual({1: {id: 1, isComplete: true}, 2: {id: 2}});
     expect(cartPageSelector(stateOf({}))).toBe(1);
     const withoutLists = {wholesale: {discounts: null as never}};

@@ -5,7 +5,6 @@ import type {
   CartItem,
   CartItemAnswer,
 } from 'App/api/records/cart';
-import type {GiftSetStat} from 'App/api/records/gift';
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutIds} from 'App/helpers/collections';
 import {toList} from 'App/helpers/server/answers';
@@ -26,6 +25,7 @@ import {
   type RemovedRow,
   type RetailToast,
 } from './cart/state';
+import {selectTemplateGift} from './gift';
 import {withoutEntry} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
@@ -99,7 +99,6 @@ const rowActions = createActions({
   getDiscountsRequest: (id?: number) => ({id}),
   getDiscountsSuccess: (data: {items?: CartDiscount[]}) => ({data}),
 
-  setTemplateGift: (data?: GiftSetStat, isRemoved?: boolean) => ({data, isRemoved}),
   setNeedShowToast: (data: Partial<RetailToast> & {clearIds?: number[]}) => ({data}),
   showRetailToast: () => undefined,
 });
@@ -350,12 +349,6 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
 
   ...selectionHandlers,
   ...checkoutHandlers,
-  SET_TEMPLATE_GIFT: (state, {data, isRemoved}) => ({
-    ...state,
-    templateGift: isRemoved
-      ? Constants.array
-      : [{...Constants.templateGift, presents: data?.presents ?? 0}],
-  }),
   SET_NEED_SHOW_TOAST: (state, {data: {id, qty, clearIds}}) => {
     const toasts = state.retailToastsData ?? Constants.array;
     if (clearIds) {
@@ -396,7 +389,7 @@ export const cartDiscountsSelector = createSelector(
 
 /** The presents in the cart, which stand before its rows. */
 export const selectGiftRows = createSelector(
-  ({cart}: RootState) => cart.templateGift,
+  selectTemplateGift,
   ({cart}: RootState) => cart.reserved,
   ({cart}: RootState) => cart.gifts,
   (templateGift, reserved, gifts) => [...templateGift, ...reserved, ...gifts],

@@ -11,7 +11,6 @@ test("a promotion is known by its set's id, and the answer itself stays as it ca
   const answer = Object.freeze({set_id: 49, name: 'Подарок за заказ'});
   const state = reduce(giftActions.getUserPromotionSuccess(answer));
   expect(state.userPromotion).toEqual({id: 49, name: 'Подарок за заказ'});
-  expect(state.isReserved).toBe(false);
 
   const reserved = reduce(
     giftActions.getUserAllPromotionsSuccess([{id: 5}, answer]),
@@ -44,11 +43,10 @@ describe('two promotions offer the same gift', () => {
     expect(read(reserved, 49)).toEqual({quantities: [2, 1], inCart: 3, left: 1});
     expect(read(reserved, 50)).toEqual(untouched);
     expect(reserved.reserveGifts).toEqual([{sid: 7, set_id: 49, reserved_qty: 2}]);
-    expect(reserved.isReserved).toBe(true);
 
     const released = [change(0)].reduce(reducer, reserved);
     expect(read(released, 49)).toEqual(untouched);
-    expect(released).toMatchObject({reserveGifts: [], isReserved: false});
+    expect(released.reserveGifts).toEqual([]);
   });
 
   test('released all at once, the gifts can be chosen again', () => {

@@ -3,19 +3,21 @@ import type {GiftPromotion, GiftReservation, GiftSetStat, ReservedGift} from 'Ap
 import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {keyBy} from 'es-toolkit/array/keyBy';
+import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {askPage, failPage, type Pages, storePage} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
+
+/** The place for a gift among the rows of the cart. */
+export type TemplateGift = typeof Constants.templateGift & {presents: number};
 
 /** A gift to choose; `cartItem` has the reserved quantity, where cart rows have theirs. */
 export type UserGift = Item & Gift;
 
 /** Gifts belong to promotions, several of which may be open to a buyer: the records of each stand under its id. */
 export type GiftState = {
-  /** False once it is known that a gift can still be chosen. */
-  isReserved: boolean;
-  /** The promotion whose gift waits to be chosen. */
+  /** The promotion that the user takes part in. */
   userPromotion: GiftPromotion;
   userGifts: Record<number, Pages<UserGift> | undefined>;
   statGifts: Record<number, GiftSetStat | undefined>;
@@ -27,7 +29,6 @@ export type GiftState = {
 };
 
 export const INITIAL_STATE: GiftState = {
-  isReserved: true,
   userPromotion: {},
   userGifts: {},
   statGifts: {},
@@ -41,7 +42,7 @@ type GiftSet = GiftPromotion & {items?: Gift[]};
 export type GiftChange = Omit<GiftReservation, 'user_id'>;
 
 export const giftActions = createActions({
-  getUserPromotionRequest: (isNeedStat?: boolean) => ({isNeedStat}),
+  getUserPromotionRequest: () => undefined,
   getUserPromotionSuccess: (data: GiftPromotion) => ({data}),
   getUserPromotionFailure: () => undefined,
   getUserAllPromotionsSuccess: (data: GiftPromotion[]) => ({data}),
@@ -49,8 +50,7 @@ export const giftActions = createActions({
   /** What the set says of its gifts, and their items. */
   getGiftsIdsSuccess: (promoId: number, set: GiftSet, data: Item[]) => ({promoId, set, data}),
   getGiftsIdsFailure: (promoId: number) => ({promoId}),
-  /** `isNeedTemplate` puts the place for a gift into the cart. */
-  getStatGiftsRequest: (promoId: number, isNeedTemplate?: boolean) => ({promoId, isNeedTemplate}),
+  getStatGiftsRequest: (promoId: number) => ({promoId}),
   getStatGiftsSuccess: (promoId: number, data: GiftSetStat) => ({promoId, data}),
   changeReserveGiftsRequest: (reserve: GiftChange) => ({reserve}),
   changeReserveGiftsFailure: (sid: number) => ({sid}),
@@ -113,22 +113,13 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
   {
     ...forgetUser(INITIAL_STATE),
 
-    GET_USER_PROMOTION_SUCCESS: (state, {data}) => ({
-      ...state,
-      userPromotion: withId(data),
-      isReserved: state.reserveGifts.length > 0,
-    }),
-    GET_USER_PROMOTION_FAILURE: state => ({
-      ...state,
-      userPromotion: Constants.object,
-      isReserved: true,
-    }),
+    GET_USER_PROMOTION_SUCCESS: (state, {data}) => ({...state, userPromotion: withId(data)}),
+    GET_USER_PROMOTION_FAILURE: state => ({...state, userPromotion: Constants.object}),
     // Without a present there is nothing to choose.
     GET_USER_ALL_PROMOTIONS_SUCCESS: (state, {data}) => ({
       ...state,
       userAllPromotions: data.map(withId),
       userPromotion: Constants.object,
-      isReserved: true,
     }),
 
     GET_GIFTS_IDS_REQUEST: (state, {promoId, question}) => ({
@@ -177,7 +168,6 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
       return {
         ...state,
         reserveGifts,
-        isReserved: reserveGifts.length > 0,
         changingSids: endChange(state, sid),
         userGifts: changeGifts(state, set_id, gift =>
           gift.sid === sid ? reserve(gift, reserved_qty) : gift,
@@ -187,22 +177,17 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
     },
     GET_RESERVE_GIFTS_SUCCESS: (state, {data}) => ({
       ...state,
-      isReserved: true,
       reserveGifts: data,
       userPromotion:
         findPromotion(state, data.find(({set_id}) => set_id)?.set_id) ?? state.userPromotion,
     }),
     GET_RESERVE_GIFTS_FAILURE: state => ({...state, reserveGifts: Constants.array}),
-    REMOVE_ALL_RESERVE_GIFTS_SUCCESS: (state, {promoId}) => {
-      const reserveGifts = state.reserveGifts.filter(({set_id}) => set_id !== promoId);
-      return {
-        ...state,
-        reserveGifts,
-        isReserved: reserveGifts.length > 0,
-        userGifts: changeGifts(state, promoId, gift => reserve(gift)),
-        statGifts: takeGifts(state, promoId, -(state.statGifts[promoId]?.gifts_in_cart ?? 0)),
-      };
-    },
+    REMOVE_ALL_RESERVE_GIFTS_SUCCESS: (state, {promoId}) => ({
+      ...state,
+      reserveGifts: state.reserveGifts.filter(({set_id}) => set_id !== promoId),
+      userGifts: changeGifts(state, promoId, gift => reserve(gift)),
+      statGifts: takeGifts(state, promoId, -(state.statGifts[promoId]?.gifts_in_cart ?? 0)),
+    }),
     CLEAR_ALL_GIFTS: () => INITIAL_STATE,
   },
 );
@@ -211,6 +196,16 @@ export const selectUserPromotionId = ({gift}: RootState) => gift.userPromotion.i
 export const selectPromotion = ({gift}: RootState, promoId?: number) =>
   findPromotion(gift, promoId);
 export const selectGiftStat = ({gift}: RootState, promoId = 0) => gift.statGifts[promoId];
+/** A gift waits to be chosen, and none is in the cart yet. */
+export const selectIsGiftOffered = ({gift, cart}: RootState) =>
+  !!gift.userPromotion.id && !gift.reserveGifts.length && !cart.reserved.length;
+/** Stands in the cart until a gift is chosen. */
+export const selectTemplateGift = createSelector(
+  selectIsGiftOffered,
+  state => selectGiftStat(state, selectUserPromotionId(state))?.presents,
+  (isOffered, presents): TemplateGift[] =>
+    isOffered && presents ? [{...Constants.templateGift, presents}] : [],
+);
 /** The server is still to answer to a change of the gift. */
 export const selectIsGiftChanging = ({gift}: RootState, sid = 0) => gift.changingSids.includes(sid);
 export const selectGiftPages = ({gift}: RootState, promoId = 0): Pages<UserGift> =>

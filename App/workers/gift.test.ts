@@ -1,4 +1,4 @@
-import {giftActions} from 'App/store/gift';
+import {giftActions, selectTemplateGift} from 'App/store/gift';
 import {userActions} from 'App/store/user';
 import {giftBindings} from './giftBindings';
 import {answer, refuse, settle, startTestStore} from './testStore';
@@ -26,10 +26,11 @@ const start = (api: Parameters<typeof startTestStore>[0] = {}, isGuest = false) 
       store.dispatch(action);
     }
     await settle();
-    const {gift, cart, stuff} = store.getState();
+    const state = store.getState();
+    const {gift, cart, stuff} = state;
     return {
       gift,
-      template: cart.templateGift[0]?.presents,
+      template: selectTemplateGift(state)[0]?.presents,
       isCartReloading: cart.fetchingCart,
       messages: stuff.toastMessages.map(({text}) => text),
     };
@@ -44,12 +45,12 @@ test('a promotion with a present offers its gifts in the cart; they are loaded u
   const getGiftsId = answer({items: [{sid: 70}]});
   getGiftsId.mockResolvedValueOnce({ok: false, problem: 'NETWORK_ERROR'} as never);
   const {run, server} = start({getGiftsId});
-  const failed = await run(getUserPromotionRequest(true));
+  const failed = await run(getUserPromotionRequest());
   expect(failed.gift).toMatchObject({userPromotion: {id: 7}, statGifts: {7: stat}});
   expect(failed.gift.userGifts[7]?.failure).toBeDefined();
   expect(failed.template).toBe(2);
 
-  const {gift} = await run(getUserPromotionRequest(true));
+  const {gift} = await run(getUserPromotionRequest());
   expect(gift.userGifts[7]?.items).toMatchObject([{id: 1, sid: 70, cartItem: {qty: 0}}]);
   await run(getUserPromotionRequest());
   expect(server.getGiftsId).toHaveBeenCalledTimes(2);
@@ -58,16 +59,16 @@ test('a promotion with a present offers its gifts in the cart; they are loaded u
 test('when the cart no longer earns a gift, its place goes; what was reserved stays', async () => {
   const getUserPromotion = answer([{set_id: 7}]);
   const {run} = start({getUserPromotion});
-  await run(getUserPromotionRequest(true));
+  await run(getUserPromotionRequest());
   getUserPromotion.mockResolvedValue({ok: true, status: 200, data: []});
-  const {gift, template} = await run(getUserPromotionRequest(true));
+  const {gift, template} = await run(getUserPromotionRequest());
   expect(template).toBeUndefined();
-  expect(gift).toMatchObject({isReserved: true, userPromotion: {id: 9}});
+  expect(gift).toMatchObject({userPromotion: {id: 9}, reserveGifts: [{sid: 70}]});
 });
 
 test('a gift is in the cart once the server says so, and no more than there are', async () => {
   const {run, server} = start();
-  await run(getUserPromotionRequest(true));
+  await run(getUserPromotionRequest());
   const {isCartReloading, messages, gift, template} = await run(choose(5));
   expect(server.changeReserveGifts).toHaveBeenCalledWith({
     user_id: 3,
@@ -85,7 +86,7 @@ test('a gift is in the cart once the server says so, and no more than there are'
 test('two quick steps of a gift go one after the other: the last one counts', async () => {
   const changeReserveGifts = answer({});
   const {run} = start({changeReserveGifts});
-  await run(getUserPromotionRequest(true));
+  await run(getUserPromotionRequest());
   const {gift} = await run(choose(2), choose(1));
   expect(changeReserveGifts.mock.calls).toMatchObject([[{qty: 2}], [{qty: 1}]]);
   expect(gift.reserveGifts).toMatchObject([{sid: 70, reserved_qty: 1}]);
@@ -93,7 +94,7 @@ test('two quick steps of a gift go one after the other: the last one counts', as
 
 test('a refusal leaves the gifts and the cart as they were, and says so', async () => {
   const {run} = start({changeReserveGifts: refuse(), removeAllReserveGifts: refuse()});
-  await run(getUserPromotionRequest(true));
+  await run(getUserPromotionRequest());
   const {gift, isCartReloading, messages} = await run(
     choose(1),
     giftActions.removeAllReserveGiftsRequest(7),
@@ -120,7 +121,7 @@ test.each([
   },
 ])('$why leaves no promotion', async ({api, isGuest, calls}) => {
   const {run, server} = start(api, isGuest);
-  const {gift, template} = await run(getUserPromotionRequest(true));
+  const {gift, template} = await run(getUserPromotionRequest());
   expect(server.getUserPromotion).toHaveBeenCalledTimes(calls);
   expect(gift.userPromotion).toEqual({});
   expect(template).toBeUndefined();

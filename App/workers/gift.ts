@@ -3,7 +3,13 @@ import {Constants} from 'App/config/Constants';
 import {getGiftQty} from 'App/helpers/item/calculator';
 import {toList} from 'App/helpers/server/answers';
 import {cartActions} from 'App/store/cart';
-import {giftActions, selectGiftPages, selectGiftStat, selectUserPromotionId} from 'App/store/gift';
+import {
+  giftActions,
+  selectGiftPages,
+  selectGiftStat,
+  selectIsGiftOffered,
+  selectUserPromotionId,
+} from 'App/store/gift';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
@@ -11,13 +17,11 @@ import {tellFailure} from './tellFailure';
 
 type Request<Name extends keyof typeof giftActions> = ReturnType<(typeof giftActions)[Name]>;
 
-const removeTemplateGift = () => cartActions.setTemplateGift(undefined, true);
 /** The cart has its gifts from the server; its other pages stay as they are. */
 const reloadGiftsInCart = () => cartActions.cartRequest({page: 1, isChangeItems: true});
 
 /** Without a promotion that grants a present, one may still hold gifts that the user has reserved. */
 function* getAllPromotions(api: Api, userId: number) {
-  yield* put(removeTemplateGift());
   const response = yield* call(api.getPromotion, userId);
   if (response.ok) {
     yield* put(giftActions.getUserAllPromotionsSuccess(toList(response.data)));
@@ -27,7 +31,7 @@ function* getAllPromotions(api: Api, userId: number) {
   }
 }
 
-export function* getUserPromotion(api: Api, {isNeedStat}: Request<'getUserPromotionRequest'>) {
+export function* getUserPromotion(api: Api) {
   const userId = yield* select(selectUserID);
   if (!userId) {
     yield* put(giftActions.getUserPromotionFailure());
@@ -35,7 +39,6 @@ export function* getUserPromotion(api: Api, {isNeedStat}: Request<'getUserPromot
   }
   const response = yield* call(api.getUserPromotion, userId);
   if (!response.ok) {
-    yield* put(removeTemplateGift());
     yield* put(giftActions.getUserPromotionFailure());
     return;
   }
@@ -46,8 +49,8 @@ export function* getUserPromotion(api: Api, {isNeedStat}: Request<'getUserPromot
   }
   yield* put(giftActions.getUserPromotionSuccess(promotion));
   const id = yield* select(selectUserPromotionId);
-  if (id && isNeedStat) {
-    yield* put(giftActions.getStatGiftsRequest(id, true));
+  if (id && (yield* select(selectIsGiftOffered))) {
+    yield* put(giftActions.getStatGiftsRequest(id));
   }
   if (id && !(yield* select(selectGiftPages, id)).items) {
     yield* put(giftActions.getGiftsIdsRequest(id));
@@ -67,14 +70,11 @@ export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsReques
   );
 }
 
-export function* getStatGifts(api: Api, {promoId, isNeedTemplate}: Request<'getStatGiftsRequest'>) {
+export function* getStatGifts(api: Api, {promoId}: Request<'getStatGiftsRequest'>) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getStatGifts, promoId, userId) : undefined;
   if (response?.ok && response.data) {
     yield* put(giftActions.getStatGiftsSuccess(promoId, response.data));
-    if (isNeedTemplate) {
-      yield* put(cartActions.setTemplateGift(response.data));
-    }
   }
 }
 
@@ -105,9 +105,6 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
   }
   const reserved_qty = response.data?.reserved_qty ?? qty;
   yield* put(giftActions.setReserveGiftsSuccess({...response.data, sid, set_id, reserved_qty}));
-  if (reserved_qty > 0) {
-    yield* put(removeTemplateGift());
-  }
   if (reserved_qty > (gift?.reserved_qty ?? 0)) {
     yield* put(tellAdded(reserved_qty, wanted > (gift?.stock_qty ?? 0)));
   }

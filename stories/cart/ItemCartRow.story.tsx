@@ -39,6 +39,13 @@ export const Gift = () => (
   />
 );
 export const GiftDark = Gift;
+export const ReservedGift = () => (
+  <ItemCartRow
+    type="gift"
+    item={{...cartItem, qty: 0, giftRulesText: 'Подарок к заказу', set_id: 1, reserved_qty: 1}}
+    index={0}
+  />
+);
 export const GiftToChoose = () => (
   <ItemCartRow type="gift" item={{...Constants.templateGift, presents: 1}} index={0} />
 );

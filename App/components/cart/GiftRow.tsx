@@ -4,7 +4,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {TemplateGift} from 'App/store/cart/state';
+import type {TemplateGift} from 'App/store/gift';
 import {selectPromotion, selectUserPromotionId} from 'App/store/gift';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';

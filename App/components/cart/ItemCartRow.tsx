@@ -14,7 +14,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {cartActions} from 'App/store/cart';
 import {selectIsRowSelected} from 'App/store/cart/selection';
-import type {TemplateGift} from 'App/store/cart/state';
+import type {TemplateGift} from 'App/store/gift';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

@@ -14,7 +14,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {showDialog} from 'App/platform/dialogs';
 import {renderListScroll} from 'App/platform/listScroll';
 import {cartActions, selectGiftRows} from 'App/store/cart';
-import type {TemplateGift} from 'App/store/cart/state';
+import type {TemplateGift} from 'App/store/gift';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';

@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {cartActions, selectNextCartPage} from 'App/store/cart';
@@ -8,21 +8,18 @@ import {selectSort} from 'App/store/catalog/sorts';
 import {giftActions} from 'App/store/gift';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName} from 'App/store/user';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 
 /** Notices, offers and presents follow the rows. */
 const useFollowers = () => {
-  const {dispatch, getState} = useAppStore();
+  const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
   const {sum, itemsCount, unitsCount} = useAppSelector(({cart}) => cart.info);
   const cityId = useAppSelector(getSelectedCityId);
-  const isFirst = useRef(true);
   const load = () => {
     dispatch(cartActions.getCartNoticesRequest());
     dispatch(cartActions.getDiscountsRequest());
-    // Until it is known whether a gift was chosen, there may be one to choose.
-    dispatch(giftActions.getUserPromotionRequest(isFirst.current || !getState().gift.isReserved));
-    isFirst.current = false;
+    dispatch(giftActions.getUserPromotionRequest());
   };
   const follow = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are the reasons

@@ -3,6 +3,7 @@ import {openGiftChoice} from 'App/components/cart/openGiftChoice';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {selectIsGiftOffered} from 'App/store/gift';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
@@ -14,7 +15,7 @@ const report = (action: string) => IvuAnalytics.gifts(action, undefined, 'cart')
 export const useGiftOffer = () => {
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
-  const isOffered = useAppSelector(({gift}) => !gift.isReserved && !!gift.userPromotion.id);
+  const isOffered = useAppSelector(selectIsGiftOffered);
   useEffect(() => {
     if (!isInSight || !isOffered) {
       return;

@@ -3,6 +3,7 @@ import {ItemCartRow} from 'App/components/cart/ItemCartRow';
 import {UnavailableItemCartRow} from 'App/components/cart/UnavailableItemCartRow';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Separator} from 'App/components/ui/layout/Separator';
 import {Constants} from 'App/config/Constants';
 import {useRef} from 'react';
 import {getNoticeKind, type NoticeKind} from './noticeKinds';
@@ -73,7 +74,12 @@ export const NoticeList = (props: NoticeProps) => {
             onPressExpand={isExpanded => kind.report?.(isExpanded ? 'read_in_full' : 'collapse')}
           />
         }
-        renderItem={(item, index) => renderRow(kind, item, index)}
+        renderItem={(item, index) => (
+          <>
+            {renderRow(kind, item, index)}
+            <Separator />
+          </>
+        )}
         empty={<EmptyData type="noMatchingProducts" testID="emptyCart" />}
         testID={noticeType}
       />

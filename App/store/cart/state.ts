@@ -8,15 +8,11 @@ import type {
   PageMeta,
 } from 'App/api/records/cart';
 import type {ServerItem} from 'App/api/records/item';
-import type {Constants} from 'App/config/Constants';
 import type {Creators, HandlersOf} from 'App/store/actions';
 import type {Pages} from 'App/store/pages';
 
 /** A row of the cart, or an item on its way there. */
 export type ItemForCart = ServerItem & Pick<CartItem, 'is_calculated_cart'>;
-
-/** Stands in the cart until a gift is chosen. */
-export type TemplateGift = typeof Constants.templateGift & {presents: number};
 
 /** An item for which a hint at the fee on small quantities is still to be shown. */
 export type RetailToast = {id: number; qty: number};
@@ -53,7 +49,6 @@ export type CartState = {
   /** The rows that a notice is about, by its id. */
   noticeItems: Record<string, Pages<CartItem> | undefined>;
   discounts: CartDiscount[] | null;
-  templateGift: TemplateGift[];
   cartNotices: CartNotice[];
   /** Id of the notice whose rows are on screen. */
   currentNoticeType: string | null;
@@ -83,7 +78,6 @@ export const INITIAL_STATE: CartState = {
   reserved: [],
   noticeItems: {},
   discounts: null,
-  templateGift: [],
   cartNotices: [],
   currentNoticeType: null,
   fetchingClearCart: false,

@@ -64,7 +64,8 @@ test.each([
 ])(
   'after $pageCount pages of goods those that are sold out are asked for: $isAsked',
   async ({pageCount, isAsked}) => {
-    const data = {info: {notAvailableItemsCount: 2}, meta: {currentPage: 1, pageCount}};
+    const info = {notAvailableItemsCount: 2};
+    const data = {itemList: [], info, meta: {currentPage: 1, pageCount}};
     const cart = start({getCart: answer(data)});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
     expect(cart.types().includes('GET_UNAVAILABLE_CART_REQUEST')).toBe(isAsked);
@@ -91,6 +92,12 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
     why: 'a lost session is opened once more',
     info: {ok: false, status: 401} as never,
     sessions: 1,
+    pages: 1,
+  },
+  {
+    why: 'an empty answer leaves it to the cart itself',
+    info: {data: undefined},
+    sessions: 0,
     pages: 1,
   },
   {
@@ -126,19 +133,26 @@ test('a cart that cannot be had at the start is asked for until it is there', as
 });
 
 test.each([{}, {_cart: null, _meta: null, items: null}, null])(
-  'an answer of %j leaves no loader on',
+  'an answer of %j leaves no loader on, and the rows where they are',
   async sent => {
     const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) ?? undefined;
     const api = answer(data as CartAnswer);
-    const cart = start({getCart: api, getCartNoticeItems: api, getUnavailableCart: api});
-    for (const request of [
+    const getCart = answer(page([1]));
+    const cart = start({getCart, getCartNoticeItems: api, getUnavailableCart: api});
+    await cart.dispatch(cartActions.cartRequest({page: 1}));
+    getCart.mockImplementation(api as typeof getCart);
+    await cart.dispatch(
       cartActions.cartRequest({page: 1}),
       cartActions.cartNoticeItemsRequest({noticeType: 'qty'}),
       cartActions.getUnavailableCartRequest(1),
-    ]) {
-      await cart.dispatch(request);
-      expect(cart.getCart()).toMatchObject({fetchingCart: false, failedPage: null, itemList: []});
-    }
+    );
+    expect(cart.getCart()).toMatchObject({
+      fetchingCart: false,
+      failedPage: 1,
+      itemList: [{id: 1}],
+      noticeItems: {qty: {items: []}},
+      unavailableLoad: null,
+    });
   },
 );
 

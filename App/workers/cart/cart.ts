@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartAnswer, CartInfo} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
@@ -46,6 +47,12 @@ const answersToChanges = [
   cartActions.changeCalculatedItemFailure.type,
 ];
 
+/** An empty cart says that it is empty; an answer that says nothing is none. */
+const checkCart = (response: ApiResponse<CartAnswer>): ApiResponse<CartAnswer> =>
+  !response.ok || response.data?.itemList || response.data?.info?.itemsCount !== undefined
+    ? response
+    : {ok: false, problem: 'UNKNOWN_ERROR'};
+
 /** A change that the server answers to meanwhile may be missing in the page: it is asked for anew. */
 function* loadPage(api: Api, page: number | undefined, sort: string, currency: string) {
   while (true) {
@@ -54,7 +61,7 @@ function* loadPage(api: Api, page: number | undefined, sort: string, currency: s
       change: take(answersToChanges),
     });
     if (response) {
-      return response;
+      return checkCart(response);
     }
   }
 }
@@ -137,12 +144,12 @@ export function* getCartInfo(api: Api) {
     yield* call(api.getSession);
     response = yield* call(api.getCartInfo);
   }
-  if (!response.ok) {
+  if (!response.ok || response.data?.itemsCount === undefined) {
     // The cart may answer all the same; else its failure shows.
     yield* put(cartActions.cartRequest());
     return;
   }
-  const {data = {}} = response;
+  const {data} = response;
   yield* put(cartActions.getCartInfoSuccess(data));
   if (data.itemsCount) {
     yield* put(cartActions.cartRequest());
