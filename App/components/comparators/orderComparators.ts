@@ -69,12 +69,6 @@ export const orderComparators = {
     deep: 'route historyItems screens',
   },
   subscriptions: {strict: 'fetching hasPushPermission isDarkMode', deep: 'subscriptions'},
-  wishListViewScreen: {
-    strict: `
-      sort currencySign fetchingItemList isConnected error wishCount fetchingMassAddition
-      isLoggedIn isDarkMode selectedCity.id fetchingWishCollection`,
-    deep: 'itemList selectedFilters selectedFiltersItemList collections meta route.params',
-  },
   claimListScreen: {
     strict: `
       isDarkMode fetching fetchingClaim isConnected isClaimAllowed isLoggedIn currentTab

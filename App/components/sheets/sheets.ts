@@ -69,12 +69,22 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     Content: lazyPart(async () => (await import('App/components/items/DiscountInfo')).DiscountInfo),
     options: {titleModal: 'Информация об акции'},
   },
+  HotSpot: {
+    Content: lazyPart(
+      async () => (await import('App/components/banners/HotSpotModal')).HotSpotModal,
+    ),
+    options: {titleModal: 'Товар на фото'},
+  },
   Advertiser: {
     Content: lazyPart(
       async () =>
         (await import('App/components/banners/AdvertisingBannerModal')).AdvertisingBannerModal,
     ),
     options: {titleModal: 'О рекламодателе'},
+  },
+  RateItems: {
+    Content: lazyPart(async () => (await import('App/components/reviews/RateItems')).RateItems),
+    options: {titleModal: 'Товары для отзыва'},
   },
   WishSignIn: {
     Content: lazyPart(async () => (await import('App/components/wish/WishSignIn')).WishSignIn),

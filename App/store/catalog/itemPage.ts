@@ -132,6 +132,19 @@ const changePage = (state: CatalogState, itemId: Id, change: ItemPageState): Cat
   itemPages: {...state.itemPages, [itemId]: {...state.itemPages[itemId], ...change}},
 });
 
+/** Without a page that shows the item, what is known of it may be old: of another city or currency. */
+const askForCard = (
+  state: CatalogState,
+  {field, itemSid: id}: ReturnType<typeof itemPageActions.itemRequestByField>,
+): CatalogState =>
+  field === 'sid' || Object.values(state.openItems).flat().includes(id)
+    ? state
+    : changePage({...state, items: withoutKeys(state.items, id)}, id, {
+        isLoaded: false,
+        hasFailed: false,
+        isMissing: false,
+      });
+
 const storeItem = (state: CatalogState, item: Item): CatalogState => ({
   ...state,
   typeBadges: item.typeBadges ? {...state.typeBadges, ...item.typeBadges} : state.typeBadges,
@@ -146,6 +159,7 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
   }),
   ITEM_REQUEST: (state, {itemId}) =>
     changePage(state, itemId, {isLoading: true, hasFailed: false, isMissing: false}),
+  ITEM_REQUEST_BY_FIELD: askForCard,
   ITEM_SUCCESS: (state, {data, currencySign}) =>
     changePage(storeItem(state, data), data.id, {isLoading: false, isLoaded: true, currencySign}),
   ITEM_CARD_SUCCESS: (state, {data}) =>
