@@ -212,7 +212,10 @@ const getStyles = themed(isDarkMode => {
     rating: {marginBottom: 0},
     text: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
     discount: {...Fonts.type.bold12, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
-    restriction: {...Fonts.type.base12, color: isDarkMode ? Colors.deepOrange : Colors.darkRed},
+    restriction: {
+      ...Fonts.type.base12,
+      color: isDarkMode ? Colors.progressBarOrange : Colors.darkRed,
+    },
     accessories: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
     unitPrice: {...Fonts.type.base12, lineHeight: 20, color},
     controls: {

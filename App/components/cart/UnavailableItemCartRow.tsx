@@ -119,7 +119,10 @@ const getStyles = themed(isDarkMode => {
   return {
     photo: {opacity: 0.52},
     texts: {rowGap: 6},
-    reason: {...Fonts.type.bold14, color: Colors.deepOrange},
+    reason: {
+      ...Fonts.type.bold14,
+      color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+    },
     name: {...Fonts.type.base14, color: grey},
     text: {...Fonts.type.base12, color: grey},
     actions: {

@@ -156,7 +156,7 @@ const getStyles = themed(isDarkMode => {
     },
     title: {...Fonts.type.bold20, color},
     subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    gone: {color: Colors.deepOrange},
+    gone: {color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange},
     sort: {flexShrink: 1},
     actions: {
       height: ACTIONS_HEIGHT - 1,
