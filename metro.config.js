@@ -2,11 +2,11 @@ const {arrangeScripts} = require('./scripts/arrangeScripts');
 
 const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
-config.resolver.assetExts.push('lottie');
-// The build's settings are a part of what is built: others need other files.
-config.cacheVersion = JSON.stringify(
-  Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
-);
+config.resolver.assetExts.push('lottie', 'wasm');
+// Builds with the sample shop take `api.sample.ts` where others take `api.ts`.
+if (process.env.EXPO_PUBLIC_USE_FIXTURES === '1') {
+  config.resolver.sourceExts.unshift('sample.ts');
+}
 // Modules run when first used: the first paint comes 15% sooner.
 config.transformer.getTransformOptions = async () => ({
   transform: {experimentalImportSupport: true, inlineRequires: true},

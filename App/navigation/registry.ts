@@ -256,22 +256,37 @@ export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
 };
 
 export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
-  Reviews: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
-    pageType: 'reviews',
-  }),
-  Review: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
-    pageType: 'review',
-  }),
-  PhotosReviews: comingScreen(NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}), {
-    pageType: 'photosReviews',
-  }),
+  Reviews: screen(
+    () => import('App/screens/reviews/ReviewsScreen'),
+    NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}),
+    {pageType: 'reviews'},
+    {itemId: 'number', isGift: 'flag?'},
+  ),
+  Review: screen(
+    () => import('App/screens/reviews/ReviewScreen'),
+    NavBar({title: 'Отзывы', isCustom: true, hideRightButtons: true}),
+    {pageType: 'review'},
+    {itemId: 'number', reviewId: 'number'},
+  ),
+  PhotosReviews: screen(
+    () => import('App/screens/reviews/PhotosReviewsScreen'),
+    NavBar({
+      title: 'Отзывы',
+      hideRightButtons: true,
+      leftButtonProps: CLOSE,
+      hideBottomBorder: true,
+    }),
+    {pageType: 'photosReviews'},
+    {itemId: 'number', initialPhotoIndex: 'number?'},
+  ),
   Questions: screen(
     () => import('App/screens/questions/QuestionsScreen'),
     NavBar({title: 'Вопросы', isCustom: true}),
     {pageType: 'questions'},
     {itemId: 'number'},
   ),
-  CreateReview: comingScreen(
+  CreateReview: screen(
+    () => import('App/screens/reviews/CreateReviewScreen'),
     NavBar({
       title: 'Написать отзыв',
       isCustom: true,
@@ -279,6 +294,7 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
       leftButtonProps: CLOSE,
     }),
     {pageType: 'create_review'},
+    null,
   ),
   CreateQuestion: screen(
     () => import('App/screens/questions/CreateQuestionScreen'),
@@ -291,7 +307,8 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
     {pageType: 'create_question'},
     null,
   ),
-  SuccessReview: comingScreen(
+  SuccessReview: screen(
+    () => import('App/screens/reviews/SuccessReviewScreen'),
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
@@ -308,13 +325,17 @@ export const ItemScreens: RouteGroup<ItemRoutes> = {
     {pageType: 'item'},
     {itemId: 'number', itemSid: 'number?', categoryId: 'number?'},
   ),
-  ComparisonList: comingScreen(NavBar({title: 'Сравнение товаров'}), {
-    referer: '/compare/',
-    pageType: 'OtherPages',
-  }),
-  ComparisonItems: comingScreen(NavBar({title: 'Сравнение товаров', isCustom: true}), {
-    pageType: 'OtherPages',
-  }),
+  ComparisonList: screen(
+    () => import('App/screens/comparison/ComparisonListScreen'),
+    NavBar({title: 'Сравнение товаров', shouldHideSubtitle: true, hideRightButtons: true}),
+    {referer: '/compare/', pageType: 'OtherPages'},
+  ),
+  ComparisonItems: screen(
+    () => import('App/screens/comparison/ComparisonItemsScreen'),
+    NavBar({title: 'Сравнение товаров', isCustom: true}),
+    {pageType: 'OtherPages'},
+    {categoryId: 'number'},
+  ),
 };
 
 export const DeveloperScreens: RouteGroup<DeveloperRoutes> = {
@@ -480,7 +501,15 @@ export const OrderHistoryScreens: RouteGroup<OrderHistoryRoutes> = {
 };
 
 export const WishScreens: RouteGroup<WishRoutes> = {
-  WishList: comingScreen(OWN_HEADER, {referer: '/wish/', pageType: 'wish_list_all_collections'}),
+  WishList: {
+    ...screen(
+      () => import('App/screens/wish/WishListViewScreen'),
+      OWN_HEADER,
+      {referer: '/wish/', pageType: 'wish_list_all_collections'},
+      {collectionId: 'number?'},
+    ),
+    getId: ({collectionId}) => String(collectionId),
+  },
 };
 
 export const ClaimScreens: RouteGroup<ClaimRoutes> = {
@@ -563,22 +592,32 @@ export const SocialScreens: RouteGroup<SocialRoutes> = {
 };
 
 export const SearchScreens: RouteGroup<SearchRoutes> = {
-  Search: comingScreen(
+  Search: screen(
+    () => import('App/screens/search/SearchScreen'),
     {headerShown: false, animation: 'none'},
     {pageType: 'catalog', title: 'Каталог', referer: '/catalog/'},
   ),
-  SearchContent: comingScreen(
+  SearchContent: screen(
+    () => import('App/screens/search/SearchContentScreen'),
     {headerShown: false, animation: 'none', gestureEnabled: false},
     {pageType: 'search', title: 'Поисковые подсказки'},
   ),
-  SearchItemList: comingScreen(CatalogNavBar, {}, LIST),
+  SearchItemList: screen(
+    () => import('App/screens/search/SearchItemListScreen'),
+    CatalogNavBar,
+    {pageType: 'search'},
+    {...LIST, q: 'text'},
+  ),
 };
 
 export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {
-  SearchPhoto: comingScreen(OWN_HEADER),
-  SearchPhotoList: comingScreen(NavBar({title: 'Найдено по фото', hideRightButtons: true}), {
-    pageType: 'search_photo_list',
-  }),
+  SearchPhoto: screen(() => import('App/screens/search/SearchPhotoScreen'), OWN_HEADER),
+  SearchPhotoList: screen(
+    () => import('App/screens/search/SearchPhotoListScreen'),
+    NavBar({title: 'Найдено по фото', hideRightButtons: true}),
+    {pageType: 'search_photo_list'},
+    {foundIds: 'text?', boxBarcode: 'text?'},
+  ),
 };
 
 export const CartScreens: RouteGroup<CartRoutes> = {

@@ -1,8 +1,9 @@
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {City} from 'App/api/records/location';
 import type {ItemQuestion} from 'App/api/records/question';
-import type {EvaluationItem, ItemReview} from 'App/api/records/review';
+import type {ItemReview} from 'App/api/records/review';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
+import type {Reviewable} from 'App/helpers/item/reviews';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
 import type {InfoParams} from 'App/screens/content/InfoScreen';
 import type {ComponentProps} from 'react';
@@ -52,7 +53,6 @@ export type ListParams = {
   isOnlyForLegalEntities?: boolean;
   /** Comes from an item's page: the category needn't have anything in this city. */
   isBreadcrumbs?: boolean;
-  itemListID?: string;
   isOpenedFromMain?: boolean;
 };
 type SearchBarParams = Pick<
@@ -154,25 +154,32 @@ export type RefundFormRoutes = {
 };
 
 export type QuestionAndReviewRoutes = {
-  Reviews: {itemId?: number; isGift?: boolean};
-  Review: object;
-  PhotosReviews: {itemId?: number; initialReviewId?: number; initialPhotoIndex?: number};
+  Reviews: {itemId: number; isGift?: boolean};
+  Review: {itemId: number; reviewId: number};
+  PhotosReviews: {itemId: number; initialPhotoIndex?: number};
   Questions: {itemId: number};
   CreateReview: {
-    item?: EvaluationItem | ItemReview['item'];
+    item: Reviewable;
+    /** Stars that were pressed on the way here. */
+    rating?: number;
+    /** What changes, if it isn't a new one. */
     review?: ItemReview;
-    onSubmit?: () => void;
+    /** Opened from the sheet with all that waits for stars: the next one is offered afterwards. */
+    isOpenFromStack?: boolean;
+    /** That sheet showed the profile's items. */
+    isProfile?: boolean;
     addTabProfileToClaim?: boolean;
   };
   /** With a question: changes that one. */
   CreateQuestion: {itemId?: number; question?: ItemQuestion};
-  SuccessReview: object;
+  SuccessReview: {isProfile?: boolean};
 };
 
 export type ItemRoutes = {
   ItemView: {itemId: number; itemSid?: number; categoryId?: number};
   ComparisonList: object;
-  ComparisonItems: object;
+  /** By the category, whose name is the subtitle. */
+  ComparisonItems: {categoryId: number};
 };
 
 export type DeveloperRoutes = {
@@ -250,7 +257,8 @@ export type OrderHistoryRoutes = {
 };
 
 export type WishRoutes = {
-  WishList: {collectionParams?: {id: number; name: string}};
+  /** The whole wish list, or one of the user's own lists in it. */
+  WishList: {collectionId?: number; collectionName?: string};
 };
 
 type ClaimStepParams = {
@@ -301,14 +309,15 @@ export type SocialRoutes = {
 
 export type SearchRoutes = {
   Search: object;
-  SearchContent: {isOpenedFromMain?: boolean; withoutBack?: boolean};
-  SearchItemList: ListParams;
+  SearchContent: {isOpenedFromMain?: boolean};
+  SearchItemList: ListParams & {q: string};
 };
 
 export type SearchPhotoRoutes = {
   /** `name` is the route that the camera was opened from. */
   SearchPhoto: {name?: string};
-  SearchPhotoList: object;
+  /** The goods that a photo found, or those in a box. */
+  SearchPhotoList: {foundIds?: string; boxBarcode?: string};
 };
 
 export type CartRoutes = {

@@ -25,6 +25,7 @@ import {
   type RemovedRow,
   type RetailToast,
 } from './cart/state';
+import type {FormReply} from './formReply';
 import {selectTemplateGift} from './gift';
 import {withoutEntry} from './pages';
 import type {RootState} from './rootReducer';
@@ -93,7 +94,7 @@ const rowActions = createActions({
   clearCartSuccess: (items?: number[]) => ({items}),
   clearCartFailure: () => undefined,
   repeatOrderRequest: (orderId: number, onSuccess?: () => void) => ({orderId, onSuccess}),
-  massAdditionToCartRequest: (items: {item_sid: number | string}[]) => ({items}),
+  massAdditionToCartRequest: (fields: {items: {item_sid: number}[]} & FormReply<void>) => fields,
   getCartInfoRequest: () => undefined,
   getCartInfoSuccess: (data: CartInfo) => ({data}),
   getDiscountsRequest: (id?: number) => ({id}),

@@ -5,7 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {askPage, failPage, type Pages, storePage} from './pages';
+import {askPage, changeList, failPage, type Pages, storePage} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 
@@ -19,7 +19,7 @@ export type UserGift = Item & Gift;
 export type GiftState = {
   /** The promotion that the user takes part in. */
   userPromotion: GiftPromotion;
-  userGifts: Record<number, Pages<UserGift> | undefined>;
+  userGifts: Record<number, Pages<UserGift>>;
   statGifts: Record<number, GiftSetStat | undefined>;
   reserveGifts: ReservedGift[];
   /** Sids of gifts whose reservation the server is still to answer, one for each change. */
@@ -124,7 +124,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
 
     GET_GIFTS_IDS_REQUEST: (state, {promoId, question}) => ({
       ...state,
-      userGifts: {...state.userGifts, [promoId]: askPage(state.userGifts[promoId], {question})},
+      userGifts: changeList(state.userGifts, promoId, pages => askPage(pages, {question})),
     }),
     GET_GIFTS_IDS_SUCCESS: (state, {promoId, set: {items: entries, ...promotion}, data}) => {
       const bySid = keyBy(entries ?? Constants.array, ({sid}) => sid ?? 0);
@@ -135,7 +135,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
       const others = state.userAllPromotions.filter(({id}) => id !== promoId);
       return {
         ...state,
-        userGifts: {...state.userGifts, [promoId]: storePage(state.userGifts[promoId], {items})},
+        userGifts: changeList(state.userGifts, promoId, pages => storePage(pages, {items})),
         userAllPromotions: promotion.name
           ? [...others, {...promotion, id: promoId}]
           : state.userAllPromotions,
@@ -143,7 +143,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
     },
     GET_GIFTS_IDS_FAILURE: (state, {promoId}) => ({
       ...state,
-      userGifts: {...state.userGifts, [promoId]: failPage(state.userGifts[promoId])},
+      userGifts: changeList(state.userGifts, promoId, failPage),
     }),
     GET_STAT_GIFTS_SUCCESS: (state, {promoId, data}) => ({
       ...state,

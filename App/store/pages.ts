@@ -19,16 +19,16 @@ export const OUTDATED = '';
 
 /** The entries on screen stay until others take their place. */
 export const askPage = <Entry>(
-  pages: Pages<Entry> | undefined,
+  pages: Pages<Entry>,
   {question = '', page = 1}: {question?: string; page?: number},
 ): Pages<Entry> => ({...pages, asked: {question, page}, failure: undefined});
 
 /** Nobody waits any more for the answer of a list that was closed. */
 export const storePage = <Entry extends {id: number}>(
-  pages: Pages<Entry> | undefined,
+  pages: Pages<Entry>,
   {items = [], meta}: {items?: Entry[]; meta?: PageMeta},
-): Pages<Entry> | undefined => {
-  if (!pages?.asked) {
+): Pages<Entry> => {
+  if (!pages.asked) {
     return pages;
   }
   const {page, question} = pages.asked;
@@ -39,27 +39,27 @@ export const storePage = <Entry extends {id: number}>(
   };
 };
 
-export const failPage = <Entry>(pages: Pages<Entry> | undefined): Pages<Entry> | undefined =>
-  pages?.asked ? {...pages, asked: undefined, failure: {page: pages.asked.page}} : pages;
+export const failPage = <Entry>(pages: Pages<Entry>): Pages<Entry> =>
+  pages.asked ? {...pages, asked: undefined, failure: {page: pages.asked.page}} : pages;
 
 /** Changes one entry, if it is there. */
 export const changeEntry = <Entry extends {id: number}>(
-  pages: Pages<Entry> | undefined,
-  entryId: number,
+  pages: Pages<Entry>,
+  entryId: number | undefined,
   change: (entry: Entry) => Entry,
-): Pages<Entry> | undefined => {
-  const index = pages?.items?.findIndex(({id}) => id === entryId) ?? -1;
-  const entry = pages?.items?.[index];
-  return entry ? {...pages, items: pages?.items?.with(index, change(entry))} : pages;
+): Pages<Entry> => {
+  const index = pages.items?.findIndex(({id}) => id === entryId) ?? -1;
+  const entry = pages.items?.[index];
+  return entry ? {...pages, items: pages.items?.with(index, change(entry))} : pages;
 };
 
 /** The entries of later pages move up: the page that they come to stand on is the next to be asked for. */
 export const withoutEntry = <Entry extends {id: number}>(
-  pages: Pages<Entry> | undefined,
+  pages: Pages<Entry>,
   entryId: number,
-): Pages<Entry> | undefined => {
-  const items = withoutIds(pages?.items ?? [], entryId);
-  if (!pages?.items || items.length === pages.items.length) {
+): Pages<Entry> => {
+  const items = withoutIds(pages.items ?? [], entryId);
+  if (!pages.items || items.length === pages.items.length) {
     return pages;
   }
   const {perPage = Constants.perPage, totalCount = 1} = pages.meta ?? {};
@@ -72,3 +72,14 @@ export const withoutEntry = <Entry extends {id: number}>(
 /** What is there is no longer true: it stays until it is asked for anew, as soon as it is in sight. */
 export const outdate = <Entry>(pages: Pages<Entry>): Pages<Entry> =>
   pages.answered === undefined ? pages : {...pages, answered: OUTDATED};
+
+/** Takes a step with one of several lists. */
+export const changeList = <Entry>(
+  lists: Record<string, Pages<Entry>>,
+  key: number | string,
+  change: (pages: Pages<Entry>) => Pages<Entry>,
+): Record<string, Pages<Entry>> => {
+  const pages = lists[key] ?? {};
+  const next = change(pages);
+  return next === pages ? lists : {...lists, [key]: next};
+};

@@ -89,6 +89,11 @@ export type SheetParams = {
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** A guest wants to keep an item in the wish list. */
   WishSignIn: {onSuccess: () => void};
+  /** What was bought and waits for its buyer's stars. */
+  RateItems: {
+    /** Those of the profile's page; else those that the home page asks about. */
+    isProfile?: boolean;
+  };
   /** What a list of goods can be filtered by. */
   Filters: {listId: string};
   /** The values of one of these filters: what is chosen there reaches the list at once. */
@@ -104,12 +109,7 @@ export type SheetParams = {
     /** The item for which a collection is chosen. */
     itemId?: number;
     route?: ActiveRoute;
-    /** Creates a collection, or gives the one with the id another name. */
-    onCreateWishCollection?: (
-      name: string,
-      collectionId: number | undefined,
-      onSuccess: (collectionId?: number) => void,
-    ) => void;
+    /** One was chosen, or has just been created. */
     onAddItemToCollection?: AddToCollection;
     /** Asks for a name only. */
     hideCollectionStep?: boolean;
@@ -162,9 +162,9 @@ export type Advertising = {
   index?: number;
 };
 
-/** A collection has been chosen for a wish list's entry, which may not be known yet. */
+/** A collection has been chosen for the item that was named, which has this entry in the wish list. */
 export type AddToCollection = (
-  collectionId?: number,
+  collectionId: number,
   collectionName?: string,
   wishItemId?: number,
 ) => void;

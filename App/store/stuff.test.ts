@@ -8,7 +8,6 @@ test('the PIN of an order does not stay for the next user', () => {
   const state = reduce(
     stuffActions.saveConnectionType('4g'),
     stuffActions.setPushAutoComplete('1234'),
-    stuffActions.setVisibleReviewDialog(true),
     userActions.logoutSuccess(),
   );
   expect(state).toEqual({...INITIAL_STATE, connectionType: '4g'});

@@ -56,7 +56,6 @@ const appActions = createActions({
   getManifestFailure: () => undefined,
 
   splashLoading: (status: boolean) => ({status}),
-  setVisibleReviewDialog: (isVisible: boolean) => ({isVisible}),
   setPushAutoComplete: (data: string | null) => ({data}),
   setIsUnauthorizedMatureRequest: (isMature: boolean) => ({isMature}),
   setMindboxUUID: (data: string) => ({data}),
@@ -137,10 +136,6 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
   GET_MANIFEST_FAILURE: state => ({...state, appManifestFetching: false, appManifestError: true}),
 
   SPLASH_LOADING: (state, {status}) => ({...state, isLoaded: status}),
-  SET_VISIBLE_REVIEW_DIALOG: (state, {isVisible}) => ({
-    ...state,
-    isVisibleReviewDialog: isVisible,
-  }),
   SET_PUSH_AUTO_COMPLETE: (state, {data}) => ({...state, pushAutoComplete: data}),
   SET_IS_UNAUTHORIZED_MATURE_REQUEST: (state, {isMature}) => ({
     ...state,

@@ -7,14 +7,15 @@ import type {SearchHistoryEntry} from 'App/api/records/user';
 import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {filterPageSelector} from 'App/store/catalog/filters';
 import {type ItemListRequest, isSearchList, listStateSelector} from 'App/store/catalog/itemLists';
 import {categoryActions} from 'App/store/category';
-import {getSelectedCityId} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
-import {selectCurrencyName, userActions} from 'App/store/user';
+import {userActions} from 'App/store/user';
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {call, put, select} from 'typed-redux-saga';
+import {put, select} from 'typed-redux-saga';
+import {askForPage} from './askForPage';
+
+const _NOT_FOUND = 404;
 
 /** A search that finds one item is remembered as that item. */
 const toHistoryEntry = (
@@ -46,7 +47,7 @@ const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
 };
 
 const reportFirstPage = (params: ItemListRequest, {items, meta, suggest}: ItemListAnswer) => {
-  const {q} = params;
+  const q = params.foundIds ? 'image_search' : params.q;
   const isCorrected = !!suggest?.q;
   IvuAnalytics.filterEvent(
     {
@@ -60,26 +61,8 @@ const reportFirstPage = (params: ItemListRequest, {items, meta, suggest}: ItemLi
   );
 };
 
-/** Most lists come from the catalogue; others have a service of their own. */
-function* askForPage(api: Api, params: ItemListRequest) {
-  const {similarTo, accessoriesOf, sids} = params;
-  const settlementId = yield* select(getSelectedCityId);
-  const currency = yield* select(selectCurrencyName);
-  if (similarTo) {
-    return yield* call(api.getItemAnalogues, similarTo, currency, params.page);
-  }
-  if (accessoriesOf) {
-    const kinds = ['accessories'];
-    const args = [accessoriesOf, currency, settlementId, kinds] as const;
-    const response = yield* call(api.getItemRecommendations, ...args);
-    return response.ok ? {...response, data: response.data?.accessories} : response;
-  }
-  if (sids) {
-    return yield* call(api.getItemsByField, 'sid' as const, sids, currency);
-  }
-  const filterPage = yield* select(filterPageSelector);
-  return yield* call(api.getItemList, {...params, filterPage, settlementId, currency});
-}
+/** Goods beside what the buyer looks at: no page of the catalogue was opened. */
+const BESIDE = ['similarTo', 'accessoriesOf', 'recommendedFor', 'boxBarcode', 'sids'] as const;
 
 export function* getCategoryItems(
   api: Api,
@@ -115,7 +98,7 @@ export function* getCategoryItems(
     }
     params.onSuccess?.();
   }
-  if (page !== 1 || params.similarTo || params.accessoriesOf || params.sids) {
+  if (page !== 1 || BESIDE.some(source => params[source])) {
     return;
   }
   if (q && isSearchList(itemListID)) {

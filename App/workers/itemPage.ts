@@ -28,9 +28,11 @@ export function* getItem(api: Api, {itemId, listId, withoutReviewPhotos}: Reques
 
 export function* getPhotosReviews(api: Api, {itemId}: Request<'photosReviewsRequest'>) {
   const {ok, data} = yield* call(api.getPhotosReviews, itemId);
-  if (ok) {
-    yield* put(catalogActions.photosReviewsSuccess(data ?? [], itemId));
-  }
+  yield* put(
+    ok
+      ? catalogActions.photosReviewsSuccess(data ?? [], itemId)
+      : catalogActions.photosReviewsFailure(itemId),
+  );
 }
 
 export function* getItemByField(api: Api, {field, itemSid}: Request<'itemRequestByField'>) {

@@ -1,9 +1,10 @@
-import type {Api} from 'App/api/Api';
+import {api} from './api';
 import {bannerBindings} from './banners';
 import {joined} from './bindings';
 import {blockBindings} from './blocks';
 import {cartBindings} from './cart/cartBindings';
 import {categoryBindings} from './category';
+import {comparisonBindings} from './comparisonBindings';
 import {customRequestBindings} from './customRequests';
 import {daDataBindings} from './daDataBindings';
 import {deliveryBindings} from './delivery';
@@ -19,6 +20,7 @@ import {notificationBindings} from './notificationBindings';
 import {offerBindings} from './offerBindings';
 import {questionBindings} from './questionBindings';
 import {reviewBindings} from './reviewBindings';
+import {searchBindings} from './searchBindings';
 import {startBindings} from './start/startBindings';
 import {trademarkBindings} from './trademarkBindings';
 import {userBindings} from './user/userBindings';
@@ -38,6 +40,7 @@ const bindings = joined([
   ...trademarkBindings,
   ...itemListBindings,
   ...itemPageBindings,
+  ...searchBindings,
   ...deliveryBindings,
   ...bannerBindings,
   ...offerBindings,
@@ -46,18 +49,13 @@ const bindings = joined([
   ...cartBindings,
   ...giftBindings,
   ...wishBindings,
+  ...comparisonBindings,
   ...waitingListBindings,
   ...itemStatusBindings,
   ...daDataBindings,
   ...notificationBindings,
   ...developerBindings,
 ]);
-
-/** Required in place, and the setting written out in full: so each build holds only the one that it uses. */
-const api: Api =
-  process.env.EXPO_PUBLIC_USE_FIXTURES === '1'
-    ? require('App/fixtures/FixtureApi').FixtureApi
-    : require('App/api/Api').Api;
 
 /** All the app's workers, and the actions that have one. */
 export const root = Object.assign(() => bindings(api), {types: bindings.types});

@@ -15,7 +15,9 @@ export const withItemPage = withStore({
   catalog: {
     itemOrdered: {[sid]: {userCanWriteReview: true}},
     photosReviews: {
-      [id]: [1, 2, 3, 4, 5].map(photo => ({id: photo, reviewId: photo, src: pageItem.img})),
+      [id]: {
+        items: [1, 2, 3, 4, 5].map(photo => ({id: photo, reviewId: photo, src: pageItem.img})),
+      },
     },
   },
 });

@@ -7,10 +7,12 @@ export type ReviewPhoto = {
   path?: string;
 };
 
+export type ReviewedItem = {id?: number; sid?: number; name?: string; photoUrl?: string};
+
 /** What a buyer wrote about an item. */
 export type ItemReview = {
   id: number;
-  item?: {id?: number; sid?: number; name?: string; photoUrl?: string};
+  item?: ReviewedItem;
   /** Stars, 1 to 5. */
   ratingId?: number;
   message?: string;

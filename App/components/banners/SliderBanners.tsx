@@ -27,6 +27,8 @@ type Look = Pick<BannerPictureProps, 'resizeMode'> & {
   width: number;
   height: number;
   radius?: number;
+  /** A small picture in the middle of a square of this size, on a ground that sets it off. */
+  frame?: number;
 };
 
 const {isTablet} = deviceConfig;
@@ -41,6 +43,7 @@ const LOOKS = {
   SliderBigBanners: isTablet ? {width: 488, height: 263} : {width: 280, height: 151},
   News: {width: SQUARE, height: SQUARE, resizeMode: 'cover'},
   InspirationWidget: {width: 196, height: 196, resizeMode: 'cover', radius: 8},
+  Trademarks: {width: 100, height: 100, frame: SQUARE, resizeMode: 'contain'},
   VerticalCarousel: isTablet ? {width: 248, height: 331} : {width: 215, height: 287},
 } satisfies Record<string, Look>;
 
@@ -77,7 +80,7 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const styles = getStyles(useIsDarkMode());
-  const {width, height, radius, resizeMode = 'stretch'}: Look = LOOKS[type];
+  const {width, height, radius, frame, resizeMode = 'stretch'}: Look = LOOKS[type];
   if (!data?.length) {
     return null;
   }
@@ -97,7 +100,7 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
         isVisible={isVisible}
         onSeeBanner={props.onSeeBanner}
         renderBanner={(banner, index, isInSight) => (
-          <View style={{width}}>
+          <View style={frame ? [styles.frame, {width: frame, height: frame}] : {width}}>
             <VideoBanner
               banner={banner}
               number={index + 1}
@@ -130,6 +133,12 @@ const getStyles = themed(isDarkMode => ({
     marginTop: 8,
     textAlign: 'center',
     color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: isDarkMode ? Colors.white : Colors.grey4,
   },
   statistics: {flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 4},
   count: {

@@ -1,11 +1,11 @@
 import type {Captcha} from 'App/api/records/user';
 import type {InputHandle} from 'App/components/ui/fields/Input';
-import {useAppSelector} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {Fields} from 'App/helpers/server/answers';
 import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {FormReply} from 'App/store/formReply';
-import {isOfflineSelector} from 'App/store/stuff';
+import {isOfflineSelector, tellOffline} from 'App/store/stuff';
 import {omit} from 'es-toolkit/object/omit';
 import {useEffect, useRef, useState} from 'react';
 
@@ -41,6 +41,7 @@ export const useForm = <Values extends Fields, Answer = void>(
   settings: FormSettings<Values, Answer>,
 ) => {
   const {initial, required = []} = settings;
+  const dispatch = useAppDispatch();
   const isOffline = useAppSelector(isOfflineSelector);
   const [values, setValues] = useState(initial);
   const [errors, setErrors] = useState<FieldErrors>({});
@@ -132,7 +133,9 @@ export const useForm = <Values extends Fields, Answer = void>(
     const missing = required.find(name => !now.current.values[name]);
     if (missing) {
       focus(missing);
-    } else if (!now.current.isSending && !isOffline) {
+    } else if (isOffline) {
+      dispatch(tellOffline());
+    } else if (!now.current.isSending) {
       send();
     }
   };

@@ -28,7 +28,13 @@ type PureItemListProps = Pick<
 > &
   Pick<
     ItemCardsProps,
-    'isWishList' | 'isSearch' | 'isAnalog' | 'hideRules' | 'selection' | 'onPressAnalogs'
+    | 'isWishList'
+    | 'isSearch'
+    | 'isAnalog'
+    | 'hideRules'
+    | 'selection'
+    | 'onLongPress'
+    | 'onPressAnalogs'
   > & {
     list: ItemListData;
     /** For a list that doesn't follow the user's choice of cards or rows. */
@@ -68,7 +74,8 @@ const useVideoAutoplay = (arrangement: string) => {
 
 /** A list of goods as the buyer likes to see them: cards side by side, or rows. */
 export const PureItemList = (props: PureItemListProps) => {
-  const {list, isWishList, isSearch, isAnalog, hideRules, selection, onPressAnalogs} = props;
+  const {list, isWishList, isSearch, isAnalog, hideRules, selection, onLongPress, onPressAnalogs} =
+    props;
   const {question} = list;
   const dispatch = useAppDispatch();
   const chosenType = useAppSelector(selectListType);
@@ -104,6 +111,7 @@ export const PureItemList = (props: PureItemListProps) => {
         isAnalog,
         hideRules,
         selection,
+        onLongPress,
         onPressAnalogs,
         onShowModalActions,
       }}

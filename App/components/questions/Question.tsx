@@ -1,15 +1,16 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ItemQuestion, QuestionAnswer} from 'App/api/records/question';
 import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
+import {ReviewText} from 'App/components/reviews/ReviewText';
 import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
-import {ExpandableText} from 'App/components/ui/text/ExpandableText';
 import {FText} from 'App/components/ui/text/FText';
+import {lighten} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {stuffActions} from 'App/store/stuff';
+import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -25,10 +26,14 @@ type QuestionProps = {
 };
 
 const Status = ({status}: Pick<ItemQuestion, 'status'>) => {
-  const styles = getStyles(useIsDarkMode());
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {name, color} = status ?? {};
   return (
-    !!status?.name && (
-      <FText style={[styles.small, !!status.color && {color: status.color}]}>{status.name}</FText>
+    !!name && (
+      <FText style={[styles.small, !!color && {color: isDarkMode ? lighten(color) : color}]}>
+        {name}
+      </FText>
     )
   );
 };
@@ -65,6 +70,7 @@ const AuthorHeader = ({question}: {question: ItemQuestion}) => {
 /** Until it is published, the user can still change a question. */
 const Editing = ({question}: {question: ItemQuestion}) => {
   const dispatch = useAppDispatch();
+  const isOffline = useAppSelector(isOfflineSelector);
   const {route} = usePressOrigin();
   const styles = getStyles();
   const edit = () => {
@@ -80,6 +86,10 @@ const Editing = ({question}: {question: ItemQuestion}) => {
     hide();
   };
   const askToRemove = () => {
+    if (isOffline) {
+      dispatch(tellOffline());
+      return;
+    }
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
         hideHeader: true,
@@ -107,9 +117,7 @@ export const Question = ({question, isUser, onPressLike}: QuestionProps) => {
   return (
     <View style={styles.question} testID={`userQuestion-${id}`}>
       {isUser ? <ItemHeader question={question} /> : <AuthorHeader question={question} />}
-      <ExpandableText numberOfLines={5} textStyle={styles.text} isReview isForeign>
-        {message}
-      </ExpandableText>
+      {!!message && <ReviewText key={id} text={message} />}
       {(isUser || question.isUser) && status?.isModeration && <Editing question={question} />}
       {answer && <Answer key={answer.id} answer={answer} onPressLike={onPressLike} />}
     </View>
@@ -123,7 +131,6 @@ const getStyles = themed(isDarkMode => {
     header: {gap: 4},
     small: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
     author: {...Fonts.type.bold14, color},
-    text: {...Fonts.type.base14, color},
     editing: {flexDirection: 'row', gap: 16},
   };
 });

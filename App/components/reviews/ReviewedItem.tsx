@@ -1,3 +1,4 @@
+import type {ReviewedItem as ReviewedItemRecord} from 'App/api/records/review';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
@@ -8,12 +9,14 @@ import type {PropsWithChildren} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type ReviewedItemProps = PropsWithChildren<{
-  item?: {id?: number; sid?: number; name?: string; photoUrl?: string};
+  item?: ReviewedItemRecord;
+  /** Leads nowhere. */
+  isPreview?: boolean;
   testID?: string;
 }>;
 
 /** The item that a text of the user is about: leads to its page. What is given stands under its name. */
-export const ReviewedItem = ({item = {}, children, testID}: ReviewedItemProps) => {
+export const ReviewedItem = ({item = {}, isPreview, children, testID}: ReviewedItemProps) => {
   const {id, sid, name, photoUrl} = item;
   const isDarkMode = useIsDarkMode();
   const openItem = useOpenItem();
@@ -21,8 +24,9 @@ export const ReviewedItem = ({item = {}, children, testID}: ReviewedItemProps) =
     <TouchableOpacity
       style={styles.row}
       onPress={() => id && openItem({id, sid, name}, 1)}
-      accessibilityRole="button"
-      accessibilityLabel="Открыть товар"
+      disabled={isPreview}
+      accessibilityRole={isPreview ? undefined : 'button'}
+      accessibilityLabel={isPreview ? undefined : 'Открыть товар'}
       testID={testID}
     >
       <ImageWithErrorHandler source={{uri: photoUrl}} style={styles.photo} />

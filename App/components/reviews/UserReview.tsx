@@ -1,15 +1,11 @@
-import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ItemReview} from 'App/api/records/review';
 import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
-import {ExpandableText} from 'App/components/ui/text/ExpandableText';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
 import {formatDate, readDate} from 'App/helpers/dates/dates';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getHashFromReview} from 'App/helpers/text/textLinks';
-import {getInstance} from 'App/navigation/navigationHandle';
 import {selectUser} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -17,9 +13,13 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import {ReviewedItem} from './ReviewedItem';
 import {ReviewPhotos} from './ReviewPhotos';
+import {ReviewStatus} from './ReviewStatus';
+import {ReviewText} from './ReviewText';
 import {StarRating} from './StarRating';
+import {useReviewActions} from './useReviewActions';
 
-const {declined, success} = Constants.reviewStatusTypes;
+const {declined} = Constants.reviewStatusTypes;
+const MORE = 'Показать полностью';
 
 const Header = ({review}: {review: ItemReview}) => {
   const styles = getStyles(useIsDarkMode());
@@ -36,7 +36,7 @@ const Header = ({review}: {review: ItemReview}) => {
 };
 
 const Verdict = ({review}: {review: ItemReview}) => {
-  const {itemCommentStatusId: status, notRated, ratingId} = review;
+  const {notRated, ratingId} = review;
   const styles = getStyles(useIsDarkMode());
   return (
     <View style={styles.verdict}>
@@ -45,15 +45,7 @@ const Verdict = ({review}: {review: ItemReview}) => {
       ) : (
         <StarRating average={ratingId} starSize={14} />
       )}
-      <FText
-        style={[
-          styles.status,
-          status === declined && styles.declined,
-          status === success && styles.published,
-        ]}
-      >
-        {review.itemCommentStatus}
-      </FText>
+      <ReviewStatus review={review} />
     </View>
   );
 };
@@ -62,49 +54,27 @@ const Verdict = ({review}: {review: ItemReview}) => {
 export const UserReview = ({review}: {review: ItemReview}) => {
   const {id, item, photos, messageReply, moderatorComment} = review;
   const styles = getStyles(useIsDarkMode());
-  const reportLink = (text: string) => {
-    const hash = getHashFromReview(text);
-    if (hash && item?.sid) {
-      IvuAnalytics.openUrlFromReview(item.sid, hash, getInstance()?.getCurrentRoute());
-    }
-  };
-  const renderText = (text: string, onOpenUrl?: (text: string) => void) => (
-    <ExpandableText
-      key={text}
-      numberOfLines={5}
-      actionName="Показать полностью"
-      textStyle={styles.text}
-      isReview
-      isForeign
-      onOpenUrl={onOpenUrl}
-    >
-      {text}
-    </ExpandableText>
-  );
+  const {edit} = useReviewActions('profile_my_reviews');
   return (
     <View style={styles.review} testID={`userReview-${id}`}>
       <Header review={review} />
       <ReviewedItem item={item} testID={`userReviewItem-${id}`}>
         <Verdict review={review} />
       </ReviewedItem>
-      {!!review.message && renderText(review.message, reportLink)}
+      {!!review.message && (
+        <ReviewText text={review.message} itemSid={item?.sid} actionName={MORE} />
+      )}
       {!!photos?.length && (
         <ReviewPhotos photos={photos} size={64} testID={`userReviewCarousel-${id}`} />
       )}
       {!!messageReply && (
         <View style={styles.reply}>
           <FText style={styles.replier}>Ответ Тавимарт</FText>
-          {renderText(messageReply)}
+          <ReviewText text={messageReply} itemSid={item?.sid} actionName={MORE} />
         </View>
       )}
       {review.itemCommentStatusId === declined && <Notice text={moderatorComment} />}
-      <TouchableRow
-        title="Редактировать"
-        onPress={() =>
-          getInstance()?.push('CreateReview', {review, item, addTabProfileToClaim: true})
-        }
-        testID="edit"
-      />
+      <TouchableRow title="Редактировать" onPress={() => edit(review)} testID="edit" />
     </View>
   );
 };
@@ -116,10 +86,6 @@ const getStyles = themed(isDarkMode => {
     review: {gap: 12, paddingVertical: 20},
     small: {...Fonts.type.base12, color: secondary},
     verdict: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12},
-    status: {...Fonts.type.base12, color: isDarkMode ? Colors.white : Colors.grey38},
-    declined: {color: Colors.red},
-    published: {color: Colors.teal},
-    text: {...Fonts.type.base14, color},
     reply: {gap: 4},
     replier: {...Fonts.type.bold14, color},
   };

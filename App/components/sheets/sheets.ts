@@ -76,6 +76,10 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     ),
     options: {titleModal: 'О рекламодателе'},
   },
+  RateItems: {
+    Content: lazyPart(async () => (await import('App/components/reviews/RateItems')).RateItems),
+    options: {titleModal: 'Товары для отзыва'},
+  },
   WishSignIn: {
     Content: lazyPart(async () => (await import('App/components/wish/WishSignIn')).WishSignIn),
   },

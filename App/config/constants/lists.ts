@@ -28,6 +28,7 @@ export const lists = {
     'SliderProducts',
     'SideBannerProducts',
     'ProductGrid',
+    'Products',
   ] as readonly string[],
   /** The names under which the server lists the ways to sort. */
   sortType: {

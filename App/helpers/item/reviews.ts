@@ -1,5 +1,7 @@
-import type {ItemReview} from 'App/api/records/review';
+import type {ServerItem} from 'App/api/records/item';
+import type {EvaluationItem, ItemReview, ReviewedItem} from 'App/api/records/review';
 import {toList} from 'App/helpers/server/answers';
+import {getItemPhoto} from './photos';
 
 /** A review as the server sends it. */
 export type ServerReview = {
@@ -7,6 +9,18 @@ export type ServerReview = {
   item_comment_status?: {id?: number; name?: string} | null;
   [field: string]: unknown;
 };
+
+/** An item as its page, a review or a list of what waits for stars knows it. */
+export type Reviewable = Partial<ServerItem> | EvaluationItem | ReviewedItem;
+
+export const toReviewedItem = (
+  item: Partial<ServerItem & EvaluationItem & ReviewedItem>,
+): ReviewedItem => ({
+  id: item.id ?? item.itemId,
+  sid: item.sid,
+  name: item.name,
+  photoUrl: item.photoUrl || item.imgUrl || getItemPhoto(item),
+});
 
 export const getTransformedReview = (review: ServerReview): ItemReview =>
   ({
@@ -17,7 +31,8 @@ export const getTransformedReview = (review: ServerReview): ItemReview =>
     isAnonymously: review.is_anonymously,
     createdAt: review.created_at,
     userId: review.user_id,
-    userName: review.user?.name || review.user?.email || '',
+    // Without a name: the mail address that comes beside it is nobody else's business.
+    userName: review.user?.name || '',
     itemCommentStatusId: review.item_comment_status?.id ?? 0,
     itemCommentStatus: review.item_comment_status?.name ?? '',
     photos: review.item_comment_photos,
@@ -35,3 +50,7 @@ export const getTransformedReview = (review: ServerReview): ItemReview =>
 
 export const getTransformedReviews = (reviews?: readonly ServerReview[] | null): ItemReview[] =>
   toList(reviews).map(getTransformedReview);
+
+/** As others see the author. */
+export const getAuthor = ({isAnonymously, userName}: ItemReview): string =>
+  isAnonymously ? 'Аноним' : userName || 'Покупатель';

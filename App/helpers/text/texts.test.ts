@@ -12,6 +12,7 @@ import {transliterate} from './transliterate';
 
 test.each([
   ['<p class="a">5 < 6</p><>', removeHtmlTags, '5 < 6<>'],
+  ['ширина <50, высота >20<br/>', removeHtmlTags, 'ширина <50, высота >20'],
   [null, removeHtmlTags, ''],
   ['<!--noindex--><b>a</b><!--/noindex--></noindex>', removeNoindexTag, '<b>a</b>'],
   ['Нет.{to_catalog}{a}текст{b}', messageWithoutBraces, 'Нет. Вернитесь в каталогтекст'],

@@ -1,6 +1,8 @@
 import {type TextLike, toText} from 'App/helpers/server/answers';
 
-export const removeHtmlTags = (value: TextLike): string => toText(value).replace(/<[^<>]+>/g, '');
+/** "<50, but >20" is no tag. */
+export const removeHtmlTags = (value: TextLike): string =>
+  toText(value).replace(/<[/!]?[a-z][^<>]*>/gi, '');
 
 export const removeNoindexTag = (html: TextLike): string =>
   toText(html).replace(/<[^<>]*noindex[^<>]*>/g, '');

@@ -29,7 +29,7 @@ export const useCartActions = () => {
       return;
     }
     const known = getState().wish.collections.find(({id}) => id === collectionId);
-    const tell = (_id: number, sizeItems: number) =>
+    const tell = (sizeItems: number) =>
       dispatch(
         stuffActions.handlerAction('addToCollection', {
           collectionId,

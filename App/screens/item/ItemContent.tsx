@@ -3,9 +3,8 @@ import type {Item} from 'App/api/records/item';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {getItemRating} from 'App/helpers/item/ratings';
-import {catalogActions} from 'App/store/catalog';
 import {selectStock} from 'App/store/itemStatus';
 import {useRef, useState} from 'react';
 import {
@@ -43,7 +42,6 @@ type ItemContentProps = Omit<ReturnType<typeof useItemPage>, 'item'> & {
 /** All that is known of an item, from its pictures down to what else may please. */
 export const ItemContent = (props: ItemContentProps) => {
   const {item, page, isSoldOut, isSwitching, currencySign, chooseVariant} = props;
-  const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const openFromPage = useOpenFromPage();
   const scroll = useRef<ScrollView>(null);
@@ -68,15 +66,10 @@ export const ItemContent = (props: ItemContentProps) => {
       IvuAnalytics.review('click', undefined, route);
       navigation.push('Reviews', {itemId: item.id, isGift: !!item.isGift});
     });
-  const showOwnReview = () => {
-    props.load();
-    dispatch(catalogActions.checkItemOrderedRequest(item.sid ?? 0));
-  };
   const writeReview = () =>
     openFromPage(navigation => {
       IvuAnalytics.review('write', undefined, route);
-      const params = {item, onSubmit: showOwnReview, addTabProfileToClaim: true};
-      navigation.push('CreateReview', params);
+      navigation.push('CreateReview', {item, addTabProfileToClaim: true});
     });
 
   const variants = (

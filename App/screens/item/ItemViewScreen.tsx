@@ -1,4 +1,5 @@
 import {ItemViewBlur} from 'App/components/catalog/ItemViewBlur';
+import {PurchaseBar} from 'App/components/items/PurchaseBar';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -14,7 +15,6 @@ import {KeyboardAvoidingView, Platform, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {ItemContent} from './ItemContent';
 import {ItemNavBar} from './ItemNavBar';
-import {PurchaseBar} from './PurchaseBar';
 import {useItemPage} from './useItemPage';
 import {useItemViewReport} from './useItemViewReport';
 

@@ -1,12 +1,12 @@
 import {Star} from 'App/components/icons';
-import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {EllipseImages} from 'App/components/reviews/EllipseImages';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {selectFirstPhotoReviewId, selectOnlyPhotosReviews} from 'App/store/catalog/reviews';
+import {selectOnlyPhotosReviews} from 'App/store/catalog/reviews';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -73,7 +73,6 @@ const SHOWN = 4;
 const ReviewsPhotos = ({itemId}: {itemId: number}) => {
   const styles = getStyles(useIsDarkMode());
   const photos = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));
-  const initialReviewId = useAppSelector(state => selectFirstPhotoReviewId(state, itemId));
   if (!photos.length) {
     return null;
   }
@@ -82,23 +81,17 @@ const ReviewsPhotos = ({itemId}: {itemId: number}) => {
     <TouchableOpacity
       style={styles.photos}
       hitSlop={Metrics.hitSlopSize}
-      onPress={() =>
-        getInstance()?.push('PhotosReviews', {itemId, initialReviewId, initialPhotoIndex: 0})
-      }
+      onPress={() => getInstance()?.push('PhotosReviews', {itemId})}
       accessibilityRole="button"
       accessibilityLabel="Фото покупателей"
       testID="itemViewReviewsPhotos"
     >
-      {photos.slice(0, hasMore ? SHOWN - 1 : SHOWN).map((uri, index) => (
-        <View key={uri ?? index} style={styles.photo}>
-          <ImageWithErrorHandler source={{uri}} style={styles.picture} resizeMode="cover" />
-        </View>
-      ))}
-      {hasMore && (
-        <View style={[styles.photo, styles.more]}>
-          <FText style={styles.moreText}>+{photos.length - SHOWN + 1}</FText>
-        </View>
-      )}
+      <EllipseImages
+        images={photos.slice(0, hasMore ? SHOWN - 1 : SHOWN)}
+        withAll={hasMore}
+        sizeItems={photos.length - SHOWN + 1}
+        size={40}
+      />
     </TouchableOpacity>
   );
 };
@@ -126,23 +119,6 @@ const getStyles = themed(isDarkMode => {
     mean: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
     value: {...Fonts.type.bold14, color: isDarkMode ? Colors.amber : Colors.grey87},
     count: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
-    photos: {flexDirection: 'row', paddingRight: 12},
-    photo: {
-      width: 40,
-      height: 40,
-      marginLeft: -12,
-      borderWidth: 2,
-      borderColor: ground,
-      borderRadius: 16,
-      overflow: 'hidden',
-      backgroundColor: ground,
-    },
-    picture: {width: 36, height: 36},
-    more: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: isDarkMode ? Colors.grey54 : Colors.grey4,
-    },
-    moreText: {...Fonts.type.bold12, color: isDarkMode ? Colors.white : Colors.grey38},
+    photos: {paddingRight: 12},
   };
 });

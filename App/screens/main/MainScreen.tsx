@@ -4,16 +4,21 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {MainScreenSkeleton} from 'App/components/ui/skeletons/MainScreenSkeleton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {lazyPart} from 'App/helpers/lazyPart';
 import type {ScreenProps} from 'App/navigation/screen';
+import {getItemsForEvaluation} from 'App/store/catalog/reviews';
 import {stuffActions} from 'App/store/stuff';
+import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useIsFocused, useScrollToTop} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {Suspense, useEffect, useEffectEvent, useRef} from 'react';
 import {AppState, BackHandler, View} from 'react-native';
 import {MainBlocksList} from './MainBlocksList';
 import {Thanks} from './Thanks';
 import {useHomeBlocks} from './useHomeBlocks';
+
+const ReviewDialog = lazyPart(async () => (await import('./ReviewDialog')).ReviewDialog);
 
 /** Says once what the server wants every buyer to know. */
 const useSystemToast = () => {
@@ -59,6 +64,9 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   const isFocused = useIsFocused();
   const isManifestLoading = useAppSelector(({stuff}) => stuff.appManifestFetching);
   const {blocks, isLoading, hasFailedOffline, load, refresh, loadMore} = useHomeBlocks(isFocused);
+  const isAskedToRate = useAppSelector(
+    state => !!selectUser(state) && !!getItemsForEvaluation(state)?.length,
+  );
   const list = useRef<FlashListRef<PageBlock>>(null);
 
   useEffect(() => IvuAnalytics.hit('main'), []);
@@ -89,6 +97,11 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
         onEndReached={loadMore}
         onRefresh={refresh}
       />
+      {isAskedToRate && (
+        <Suspense>
+          <ReviewDialog />
+        </Suspense>
+      )}
       <Thanks
         visible={!!route.params?.isVisibleModal}
         onHide={() => navigation.setParams({isVisibleModal: false})}

@@ -10,13 +10,13 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {getAuthDialogAction} from 'App/helpers/app/dialogs';
-import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
-import {isOfflineSelector} from 'App/store/stuff';
+import {isOfflineSelector, tellOffline} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
@@ -25,12 +25,15 @@ import {View} from 'react-native';
 const WORDS = {one: 'вопрос', two: 'вопроса', five: 'вопросов', emptyText: 'Нет вопросов'};
 
 const useLike = () => {
-  const dispatch = useAppDispatch();
-  const {getState} = useAppStore();
+  const {dispatch, getState} = useAppStore();
   return ({id, reactions}: QuestionAnswer) => {
     const navigation = getInstance();
     if (selectUser(getState())) {
-      dispatch(catalogActions.processQuestionReactionRequest(id, reactions?.isUserLiked));
+      dispatch(
+        isOfflineSelector(getState())
+          ? tellOffline()
+          : catalogActions.processQuestionReactionRequest(id, reactions?.isUserLiked),
+      );
     } else if (navigation) {
       const text = 'Чтобы оценить вопрос, войдите или зарегистрируйтесь';
       getAuthDialogAction(navigation, undefined, undefined, text);

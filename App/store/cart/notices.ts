@@ -1,9 +1,9 @@
 import type {CartAnswer, CartItem, CartNotice} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
-import {appendNew} from 'App/helpers/collections';
+import {appendNew, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
-import {askPage, failPage, type Pages, storePage} from 'App/store/pages';
+import {askPage, changeList, failPage, type Pages, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {isNil} from 'es-toolkit/predicate/isNil';
@@ -33,10 +33,10 @@ export const noticeActions = createActions({
 const changeNotice = (
   state: CartState,
   noticeType: string,
-  change: (pages?: Pages<CartItem>) => Pages<CartItem> | undefined,
+  change: (pages: Pages<CartItem>) => Pages<CartItem>,
 ): CartState => ({
   ...state,
-  noticeItems: {...state.noticeItems, [noticeType]: change(state.noticeItems[noticeType])},
+  noticeItems: changeList(state.noticeItems, noticeType, change),
 });
 
 export const noticeHandlers: CartHandlers<typeof noticeActions> = {
@@ -50,8 +50,10 @@ export const noticeHandlers: CartHandlers<typeof noticeActions> = {
     info: {...state.info, ...omitBy(info ?? {}, isNil)},
   }),
   CART_NOTICE_ITEMS_FAILURE: (state, {noticeType}) => changeNotice(state, noticeType, failPage),
-  CLEAR_RESTRICTED_ITEMS_LIST: (state, {noticeType}) =>
-    changeNotice(state, noticeType, () => undefined),
+  CLEAR_RESTRICTED_ITEMS_LIST: (state, {noticeType}) => ({
+    ...state,
+    noticeItems: withoutKeys(state.noticeItems, noticeType),
+  }),
   GET_UNAVAILABLE_CART_REQUEST: state => ({...state, unavailableLoad: 'running'}),
   GET_UNAVAILABLE_CART_SUCCESS: (state, {data, page}) => {
     const {itemList = Constants.array, meta = null, info} = data;

@@ -47,7 +47,7 @@ export type CartState = {
   gifts: Gift[];
   reserved: Gift[];
   /** The rows that a notice is about, by its id. */
-  noticeItems: Record<string, Pages<CartItem> | undefined>;
+  noticeItems: Record<string, Pages<CartItem>>;
   discounts: CartDiscount[] | null;
   cartNotices: CartNotice[];
   /** Id of the notice whose rows are on screen. */

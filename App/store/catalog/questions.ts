@@ -4,7 +4,15 @@ import {Constants} from 'App/config/Constants';
 import {withoutIds, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
-import {askPage, changeEntry, failPage, outdate, type Pages, storePage} from 'App/store/pages';
+import {
+  askPage,
+  changeEntry,
+  changeList,
+  failPage,
+  outdate,
+  type Pages,
+  storePage,
+} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {endReacting, startReacting} from './reactions';
@@ -42,15 +50,6 @@ export const questionActions = createActions({
 });
 
 type QuestionPages = Pages<ItemQuestion>;
-
-const changeList = (
-  state: CatalogState,
-  listId: string,
-  change: (pages?: QuestionPages) => QuestionPages | undefined,
-): CatalogState => {
-  const pages = change(state.questions[listId]);
-  return pages ? {...state, questions: {...state.questions, [listId]: pages}} : state;
-};
 
 const countQuestions = (
   state: CatalogState,
@@ -90,11 +89,18 @@ const react = (question: ItemQuestion, answerId: number, isUserLiked: boolean): 
 };
 
 export const questionHandlers: CatalogHandlers<typeof questionActions> = {
-  ITEM_QUESTION_REQUEST: (state, {listId, ...asked}) =>
-    changeList(state, listId, pages => askPage(pages, asked)),
-  ITEM_QUESTION_SUCCESS: (state, {data, listId}) =>
-    changeList(state, listId, pages => storePage(pages, data)),
-  ITEM_QUESTION_FAILURE: (state, {listId}) => changeList(state, listId, failPage),
+  ITEM_QUESTION_REQUEST: (state, {listId, ...asked}) => ({
+    ...state,
+    questions: changeList(state.questions, listId, pages => askPage(pages, asked)),
+  }),
+  ITEM_QUESTION_SUCCESS: (state, {data, listId}) => ({
+    ...state,
+    questions: changeList(state.questions, listId, pages => storePage(pages, data)),
+  }),
+  ITEM_QUESTION_FAILURE: (state, {listId}) => ({
+    ...state,
+    questions: changeList(state.questions, listId, failPage),
+  }),
   CLEAR_QUESTIONS: (state, {listId}) => ({
     ...state,
     questions: withoutKeys(state.questions, listId),
@@ -105,9 +111,8 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
       ? {...state, items: countQuestions(state, question.itemId, 1)}
       : {
           ...state,
-          questions: mapValues(
-            state.questions,
-            pages => changeEntry(pages, id, entry => ({...entry, message, isAnonymously})) ?? pages,
+          questions: mapValues(state.questions, pages =>
+            changeEntry(pages, id, entry => ({...entry, message, isAnonymously})),
           ),
         };
   },

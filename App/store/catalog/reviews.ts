@@ -11,12 +11,20 @@ import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
-import {askPage, changeEntry, failPage, outdate, type Pages, storePage} from 'App/store/pages';
+import {
+  askPage,
+  changeEntry,
+  changeList,
+  failPage,
+  outdate,
+  type Pages,
+  storePage,
+} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {createSelector} from 'reselect';
 import {endReacting, startReacting} from './reactions';
-import {type CatalogHandlers, type CatalogState, type Id, USER_REVIEWS} from './state';
+import {type CatalogHandlers, type Id, USER_REVIEWS} from './state';
 
 /** What a buyer says in the form. */
 export type ReviewValues = {
@@ -46,7 +54,7 @@ export const reviewActions = createActions({
     /** All that the answer depends on, in one text. */
     question?: string;
   }) => fields,
-  getItemReviewRequest: (reviewId: Id) => ({reviewId}),
+  getItemReviewRequest: (reviewId: Id, question?: string) => ({reviewId, question}),
   /** `key`: the item's id, `USER_REVIEWS`, or the key of a single review. */
   itemReviewsSuccess: (fields: {key: Id; data: ItemReview[]; meta?: PageMeta}) => fields,
   itemReviewsFailure: (key: Id) => ({key}),
@@ -65,7 +73,7 @@ export const reviewActions = createActions({
       reopen?: () => void;
       /** The page that follows the form thanks for the review. */
       hasThanks?: boolean;
-    } & FormReply,
+    } & FormReply<void>,
   ) => fields,
   /** A part of the review has arrived. */
   reviewPartSent: (itemId: Id, sent: ItemReview) => ({itemId, sent}),
@@ -86,6 +94,7 @@ export const reviewActions = createActions({
 
   photosReviewsRequest: (itemId: Id) => ({itemId}),
   photosReviewsSuccess: (data: PhotoReview[], itemId: Id) => ({data, itemId}),
+  photosReviewsFailure: (itemId: Id) => ({itemId}),
 
   itemsForEvaluationRequest: () => undefined,
   itemsForEvaluationSuccess: (data: EvaluationItem[]) => ({data}),
@@ -102,12 +111,6 @@ export const reviewActions = createActions({
   declineItemWidgetEvaluationSuccess: () => undefined,
   showReviewDialogLater: () => undefined,
 });
-
-const changeList = (
-  state: CatalogState,
-  key: Id,
-  change: (pages?: Pages<ItemReview>) => Pages<ItemReview> | undefined,
-): CatalogState => ({...state, reviews: {...state.reviews, [key]: change(state.reviews[key])}});
 
 /** The same thumb again takes the reaction back, the other one turns it round. */
 const react = (
@@ -129,13 +132,22 @@ const without = (items: EvaluationItem[] | null | undefined, id: number) =>
   items?.filter(({itemId}) => itemId !== id);
 
 export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
-  ITEM_REVIEWS_REQUEST: (state, {itemId = USER_REVIEWS, ...asked}) =>
-    changeList(state, itemId, pages => askPage(pages, asked)),
-  GET_ITEM_REVIEW_REQUEST: (state, {reviewId}) =>
-    changeList(state, toSingleKey(reviewId), pages => askPage(pages, {})),
-  ITEM_REVIEWS_SUCCESS: (state, {key, data, meta}) =>
-    changeList(state, key, pages => storePage(pages, {items: data, meta})),
-  ITEM_REVIEWS_FAILURE: (state, {key}) => changeList(state, key, failPage),
+  ITEM_REVIEWS_REQUEST: (state, {itemId = USER_REVIEWS, ...asked}) => ({
+    ...state,
+    reviews: changeList(state.reviews, itemId, pages => askPage(pages, asked)),
+  }),
+  GET_ITEM_REVIEW_REQUEST: (state, {reviewId, question}) => ({
+    ...state,
+    reviews: changeList(state.reviews, toSingleKey(reviewId), pages => askPage(pages, {question})),
+  }),
+  ITEM_REVIEWS_SUCCESS: (state, {key, data, meta}) => ({
+    ...state,
+    reviews: changeList(state.reviews, key, pages => storePage(pages, {items: data, meta})),
+  }),
+  ITEM_REVIEWS_FAILURE: (state, {key}) => ({
+    ...state,
+    reviews: changeList(state.reviews, key, failPage),
+  }),
 
   POST_ITEM_REVIEW_REQUEST: (state, {itemId, values, review}) => {
     const draft = state.reviewDrafts[itemId];
@@ -148,12 +160,16 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
       ? {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: {...draft, sent}}}
       : state;
   },
-  // Lists that show it ask anew as soon as they are in sight.
-  POST_ITEM_REVIEW_SUCCESS: (state, {itemId}) => ({
-    ...state,
-    reviewDrafts: withoutKeys(state.reviewDrafts, itemId),
-    reviews: mapValues(state.reviews, pages => pages && outdate(pages)),
-  }),
+  // Lists ask anew as soon as they are in sight; where the review stands already, it changes at once.
+  POST_ITEM_REVIEW_SUCCESS: (state, {itemId}) => {
+    const sent = state.reviewDrafts[itemId]?.sent;
+    const renew = (review: ItemReview) => ({...review, ...sent});
+    return {
+      ...state,
+      reviewDrafts: withoutKeys(state.reviewDrafts, itemId),
+      reviews: mapValues(state.reviews, pages => outdate(changeEntry(pages, sent?.id, renew))),
+    };
+  },
 
   PROCESS_REVIEW_REACTION_REQUEST: (state, {reviewId}) =>
     startReacting(state, `review-${reviewId}`),
@@ -166,9 +182,19 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
   }),
   PROCESS_REVIEW_REACTION_FAILURE: (state, {reviewId}) => endReacting(state, `review-${reviewId}`),
 
+  PHOTOS_REVIEWS_REQUEST: (state, {itemId}) => ({
+    ...state,
+    photosReviews: changeList(state.photosReviews, itemId, photos => askPage(photos, {})),
+  }),
   PHOTOS_REVIEWS_SUCCESS: (state, {data, itemId}) => ({
     ...state,
-    photosReviews: {...state.photosReviews, [itemId]: data},
+    photosReviews: changeList(state.photosReviews, itemId, photos =>
+      storePage(photos, {items: data}),
+    ),
+  }),
+  PHOTOS_REVIEWS_FAILURE: (state, {itemId}) => ({
+    ...state,
+    photosReviews: changeList(state.photosReviews, itemId, failPage),
   }),
 
   ITEMS_FOR_EVALUATION_SUCCESS: (state, {data}) => ({...state, itemsForEvaluation: data}),
@@ -199,19 +225,18 @@ export const selectReview = ({catalog}: RootState, itemId: Id, reviewId: Id) =>
   [itemId, toSingleKey(reviewId)]
     .flatMap(key => catalog.reviews[key]?.items ?? [])
     .find(({id}) => id === reviewId);
+export const selectPhotoPages = ({catalog}: RootState, itemId: Id): Pages<PhotoReview> =>
+  catalog.photosReviews[itemId] ?? Constants.object;
 export const selectReviewDraft = ({catalog}: RootState, itemId: Id) => catalog.reviewDrafts[itemId];
 
-export const selectAllPhotosReviews = ({catalog}: RootState, itemId: Id): PhotoReview[] =>
-  catalog.photosReviews[itemId] ?? Constants.array;
+export const selectAllPhotosReviews = (state: RootState, itemId: Id): PhotoReview[] =>
+  selectPhotoPages(state, itemId).items ?? Constants.array;
 export const selectPhotosReviews = createSelector(selectAllPhotosReviews, photos =>
   photos.slice(0, Constants.maxPhotosReviews),
 );
 export const selectOnlyPhotosReviews = createSelector(selectAllPhotosReviews, photos =>
-  photos.map(({src}) => src),
+  photos.map(({src}) => src ?? ''),
 );
-export const selectFirstPhotoReviewId = (state: RootState, itemId: Id) =>
-  selectAllPhotosReviews(state, itemId)[0]?.reviewId;
-
 const MAX_EVALUATION_ITEMS = 10;
 export const getItemsForEvaluation = createSelector(
   ({catalog}: RootState) => catalog.itemsForEvaluation,

@@ -48,20 +48,22 @@ export type Id = number | string;
 /** Lists by page type, page id and place id. */
 export type Banners = Record<string, Record<string, Record<string, BannerRecord[]>>>;
 
-export type SearchPhoto = {uri: string; [field: string]: unknown};
-
-/** The photo that is searched with; `ids` is all that was found, in its order. */
-export type PhotoSearchState = {
-  photo: SearchPhoto | null;
-  url: null;
-  ids: number[];
-  meta: ItemListMeta;
+/** What was loaded last, and for which question. It stays while something newer loads or fails. */
+export type Answer<Data> = {
+  asked?: string;
+  answered?: string;
+  hasFailed?: boolean;
+  data?: Data;
 };
 
 /** The user's own lists stand among those of the items. */
 export const USER_REVIEWS = 'userReview';
 export const USER_QUESTIONS = 'userQuestions';
 export const WISH_LIST = 'wishList';
+
+/** The whole wish list, one of the user's own lists in it, or what a search finds there. */
+export const toWishListKey = (collectionId?: number, isSearch?: boolean) =>
+  [WISH_LIST, collectionId, isSearch && 'search'].filter(Boolean).join('-');
 
 export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
 
@@ -154,8 +156,8 @@ export type CatalogState = {
   productLinks?: Record<string, ProductLink[]>;
 
   /** By the item's id; the user's own under `USER_REVIEWS`. */
-  reviews: Record<string, Pages<ItemReview> | undefined>;
-  photosReviews: Record<string, PhotoReview[]>;
+  reviews: Record<string, Pages<ItemReview>>;
+  photosReviews: Record<string, Pages<PhotoReview>>;
   /** By the item's id: those that haven't arrived yet. */
   reviewDrafts: Record<string, ReviewDraft | undefined>;
   /** Bought items that wait for stars: in the home page's dialog and in the profile. */
@@ -168,26 +170,11 @@ export type CatalogState = {
   /** By the list's id: what was asked about an item, or by the user. */
   questions: Record<string, Pages<ItemQuestion>>;
 
-  q: string | null;
-  searchHint: SearchHintsData | null;
-  fetchingHints: boolean;
-  /** By barcode. */
-  fetchingSearch: boolean;
-  oldQuery: string | null;
-  /** The queries of the open search results, newest first. */
-  queryHistory: string[];
-  searchItems: PhotoSearchState;
-  fetchingSearchPhoto: boolean;
-  searchRecommendations: SearchRecommendation[] | null;
-  fetchingSearchRecommendations: boolean;
-  /** For a search that found nothing. */
-  emptySearchRecommendations: {items?: Item[]} | null;
-  fetchingEmptySearchRecommendations: boolean;
-  /** The photo before it was cropped. */
-  originalSearchPhoto?: SearchPhoto | null;
-  barcodeItems?: Item[];
-  isBarcodeSearch?: boolean;
-  barcodeNotFound?: boolean;
+  /** What stands in the search field. What was searched for stands in the route of its results. */
+  q: string;
+  searchHint: Answer<SearchHintsData>;
+  /** For the empty search field. */
+  searchRecommendations: Answer<SearchRecommendation[]>;
 
   /** The tabs of the promotions. */
   offers: OfferType[] | null;
@@ -215,9 +202,10 @@ export type CatalogState = {
 
   /** Absent until they are loaded. */
   comparisonLists?: ComparisonList[];
-  /** The comparison lists load or change. */
-  fetching?: boolean;
-  fetchingComparisonItems?: boolean;
+  fetchingComparisonLists: boolean;
+  haveComparisonListsFailed: boolean;
+  /** What of it is on its way to the server: an item by its id, a whole list by its key. */
+  comparing: Record<string, true>;
 };
 
 /** The server doesn't know the ways to sort pickup points. Rising values stand under "desc". */
@@ -292,18 +280,9 @@ export const INITIAL_STATE: CatalogState = {
 
   questions: {},
 
-  q: null,
-  searchHint: null,
-  fetchingHints: false,
-  fetchingSearch: false,
-  oldQuery: null,
-  queryHistory: [],
-  searchItems: {photo: null, url: null, ids: [], meta: {}},
-  fetchingSearchPhoto: false,
-  searchRecommendations: null,
-  fetchingSearchRecommendations: false,
-  emptySearchRecommendations: null,
-  fetchingEmptySearchRecommendations: false,
+  q: '',
+  searchHint: {},
+  searchRecommendations: {},
 
   offers: null,
   hasOffersFailed: false,
@@ -320,6 +299,10 @@ export const INITIAL_STATE: CatalogState = {
   banners: {},
   bannersRequestsCount: 0,
   fetchingBanners: false,
+
+  fetchingComparisonLists: false,
+  haveComparisonListsFailed: false,
+  comparing: {},
 };
 
 /** How the catalogue answers to one domain's actions. */

@@ -79,7 +79,6 @@ export type StuffState = {
   customFetching: boolean;
   customRequestFetching: Record<string, boolean>;
   requestQueue: CustomRequest[];
-  isVisibleReviewDialog: boolean;
   /** A PIN that came with a push message, for the open PIN screen. */
   pushAutoComplete: string | null;
   /** A guest said to be of age. */
@@ -113,7 +112,6 @@ export const INITIAL_STATE: StuffState = {
   customFetching: false,
   customRequestFetching: {},
   requestQueue: [],
-  isVisibleReviewDialog: false,
   pushAutoComplete: null,
   isUnauthorizedMature: false,
   mindboxUUID: '',

@@ -223,10 +223,16 @@ export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrde
   }
 }
 
-export function* massAdditionToCart(api: Api, {items}: Request<'massAdditionToCartRequest'>) {
-  const {ok} = yield* call(api.massAdditionToCart, items);
-  if (ok) {
+export function* massAdditionToCart(
+  api: Api,
+  {items, onSuccess}: Request<'massAdditionToCartRequest'>,
+) {
+  const response = yield* call(api.massAdditionToCart, items);
+  if (response.ok) {
     yield* put(cartActions.cartRequest({page: 1}));
+    onSuccess?.();
+  } else {
+    yield* tellFailure(response, 'Не удалось добавить товары в корзину. Попробуйте ещё раз');
   }
 }
 

@@ -62,6 +62,8 @@ type ImageSwiperProps = Pick<
     listType?: string;
     /** Photos are loaded in their largest size. */
     bigPhoto?: boolean;
+    /** The photo that it opens at, if it isn't the first. */
+    initialPhoto?: number;
     /** Photos higher than wide. */
     isStretched?: boolean;
     /** Photos beside the one in sight are drawn when the user begins to leaf. */
@@ -106,7 +108,7 @@ const Gallery = (props: ImageSwiperProps) => {
   const photos = getPhotoAddresses(props);
   const pages = getPages(props, photos);
   const firstPhoto = pages.length - photos.length;
-  const startPage = videoCoverUrl ? 1 : 0;
+  const startPage = props.initialPhoto ? firstPhoto + props.initialPhoto : videoCoverUrl ? 1 : 0;
 
   const carousel = useRef<CarouselHandle>(null);
   const page = useRef(startPage);

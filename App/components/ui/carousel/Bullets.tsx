@@ -1,5 +1,6 @@
 import {CssView} from 'App/platform/CssView';
 import {Colors} from 'App/theme/Colors';
+import {range} from 'es-toolkit/math/range';
 import {Platform, StyleSheet, View} from 'react-native';
 
 /** From one dot to the next. */
@@ -38,42 +39,42 @@ type BulletsProps = {
   onChangePage?: (page: number) => void;
 };
 
-export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsProps) => (
-  <View
-    style={styles.window}
-    accessible
-    accessibilityRole={onChangePage && !IS_WEB ? 'adjustable' : 'image'}
-    accessibilityLabel={`Страница ${currentPage + 1} из ${maxPage}`}
-    accessibilityActions={onChangePage && TURNS}
-    onAccessibilityAction={({nativeEvent: {actionName}}) =>
-      onChangePage?.(currentPage + (actionName === 'increment' ? 1 : -1))
-    }
-  >
-    <CssView
-      style={[
-        styles.row,
-        {transform: [{translateX: -DOT_SIZE * getFirstDot(currentPage, maxPage)}]},
-        MOVING,
-      ]}
+export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsProps) => {
+  const first = getFirstDot(currentPage, maxPage);
+  // Of hundreds of dots only those around the ones in sight are drawn.
+  const start = Math.max(0, first - MAX_DOTS);
+  const end = Math.min(maxPage, first + 2 * MAX_DOTS);
+  return (
+    <View
+      style={styles.window}
+      accessible
+      accessibilityRole={onChangePage && !IS_WEB ? 'adjustable' : 'image'}
+      accessibilityLabel={`Страница ${currentPage + 1} из ${maxPage}`}
+      accessibilityActions={onChangePage && TURNS}
+      onAccessibilityAction={({nativeEvent: {actionName}}) =>
+        onChangePage?.(currentPage + (actionName === 'increment' ? 1 : -1))
+      }
     >
-      {Array.from({length: maxPage}, (_, index) => {
-        const {opacity, scale, color} = getDotStyle(index, currentPage, maxPage);
-        return (
-          <CssView
-            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
-            key={index}
-            style={[
-              styles.dot,
-              {transform: [{scale}]},
-              dotType === 'opaque' ? {backgroundColor: color} : {opacity},
-              MOVING,
-            ]}
-          />
-        );
-      })}
-    </CssView>
-  </View>
-);
+      <CssView style={[styles.row, {transform: [{translateX: -DOT_SIZE * first}]}, MOVING]}>
+        <View style={{width: DOT_SIZE * start}} />
+        {range(start, end).map(index => {
+          const {opacity, scale, color} = getDotStyle(index, currentPage, maxPage);
+          return (
+            <CssView
+              key={index}
+              style={[
+                styles.dot,
+                {transform: [{scale}]},
+                dotType === 'opaque' ? {backgroundColor: color} : {opacity},
+                MOVING,
+              ]}
+            />
+          );
+        })}
+      </CssView>
+    </View>
+  );
+};
 
 /** A browser's slider would need keys of its own. */
 const IS_WEB = Platform.OS === 'web';

@@ -59,6 +59,8 @@ export type FileUploaderProps = {
   /** Gets the files that are left. */
   onRemove?: (files: AttachedFile[], index: number) => void;
   onMenuOpen?: () => void;
+  /** Files are being chosen and made smaller: they aren't among the owner's yet. */
+  onPicking?: (isPicking: boolean) => void;
   /** The owner is sending files. */
   fetching?: boolean;
   /** The owner sends files as soon as they are chosen, and gives back in `photos` those that arrived. */
@@ -165,14 +167,18 @@ export const FileUploader = (props: FileUploaderProps) => {
     if (isPicking) {
       return;
     }
-    setIsPicking(true);
+    const setPicking = (value: boolean) => {
+      setIsPicking(value);
+      props.onPicking?.(value);
+    };
+    setPicking(true);
     try {
       const picked = await choose();
       if (picked?.length) {
         add(picked);
       }
     } finally {
-      setIsPicking(false);
+      setPicking(false);
     }
   };
 

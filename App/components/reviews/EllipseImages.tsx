@@ -1,0 +1,63 @@
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+type EllipseImagesProps = {
+  images: readonly (string | undefined)[];
+  /** A last tile tells how many more there are. */
+  withAll?: boolean;
+  /** That number. */
+  sizeItems?: number;
+  /** Of a photo with its rim. */
+  size?: number;
+};
+
+const LARGE = 52;
+const RIM = 2;
+
+/** Photos that overlap, in a row. */
+export const EllipseImages = ({images, withAll, sizeItems, size = LARGE}: EllipseImagesProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const isSmall = size < LARGE;
+  const picture = {width: size - 2 * RIM, height: size - 2 * RIM};
+  const frame = {width: size, height: size, borderRadius: isSmall ? 16 : 19};
+  return (
+    <View style={styles.row}>
+      {images.map((uri, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
+          key={index}
+          style={[styles.frame, frame, index > 0 && styles.overlapping]}
+        >
+          <ImageWithErrorHandler source={{uri}} style={picture} resizeMode="cover" />
+        </View>
+      ))}
+      {withAll && (
+        <View style={[styles.frame, styles.more, frame, images.length > 0 && styles.overlapping]}>
+          <FText style={[styles.count, isSmall && Fonts.type.bold12]}>{`+${sizeItems}`}</FText>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row'},
+  frame: {
+    borderWidth: RIM,
+    borderColor: isDarkMode ? Colors.grey76 : Colors.white,
+    overflow: 'hidden',
+    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+  },
+  overlapping: {marginLeft: -12},
+  more: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
+  },
+  count: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey38},
+}));

@@ -1,0 +1,109 @@
+import type {EvaluationItem} from 'App/api/records/review';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {pluralize} from 'App/helpers/text/plurals';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {type DimensionValue, TouchableOpacity, View} from 'react-native';
+import {EllipseImages} from './EllipseImages';
+import {StarRating} from './StarRating';
+
+/** More items than these have a card each. */
+export const MAX_ITEMS_COUNT = 3;
+export const MAX_PHOTOS_COUNT = 2;
+
+/** A bought item: a press on a star opens its review with that many. */
+export const GoodReview = ({item, width}: {item: EvaluationItem; width?: DimensionValue}) => {
+  const styles = getStyles(useIsDarkMode());
+  const [rating, setRating] = useState(0);
+  const isInSight = useIsScreenInSight();
+  const [wasInSight, setWasInSight] = useState(isInSight);
+  if (isInSight !== wasInSight) {
+    setWasInSight(isInSight);
+    // Whoever comes back without a review has rated nothing.
+    setRating(isInSight ? 0 : rating);
+  }
+
+  const open = (stars: number) => {
+    setRating(stars);
+    getInstance()?.push('CreateReview', {item, rating: stars, addTabProfileToClaim: true});
+  };
+  return (
+    <TouchableOpacity
+      style={[styles.card, {width}]}
+      onPress={() => open(0)}
+      accessibilityRole="button"
+      testID={`goodReview-${item.itemId}`}
+    >
+      <ImageWithErrorHandler source={{uri: item.imgUrl}} style={styles.photo} />
+      <View style={styles.texts}>
+        <FText style={styles.title}>Как вам покупка?</FText>
+        <FText style={styles.name} numberOfLines={1}>
+          {item.name}
+        </FText>
+        <StarRating average={rating} onPress={open} starSize={24} starStyle={styles.star} />
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+type OtherGoodsProps = {
+  /** How many there are besides those with a card of their own. */
+  sizeItems: number;
+  images: (string | undefined)[];
+};
+
+/** The other bought items: a press shows them all. */
+export const OtherGoods = ({sizeItems, images}: OtherGoodsProps) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const showAll = () => {
+    dispatch(stuffActions.showSwipeModal('RateItems', {isProfile: true}));
+  };
+  const goods = `${sizeItems} ${pluralize(sizeItems, 'товар', 'товара', 'товаров')}`;
+  return (
+    <TouchableOpacity
+      style={styles.card}
+      onPress={showAll}
+      accessibilityRole="button"
+      testID="otherGoods"
+    >
+      <EllipseImages
+        images={images}
+        withAll={sizeItems > MAX_ITEMS_COUNT}
+        sizeItems={sizeItems - MAX_PHOTOS_COUNT}
+      />
+      <FText style={styles.title} numberOfLines={2}>
+        {`Еще ${goods}\n${pluralize(sizeItems, 'ждет', 'ждут', 'ждут')}\u00a0отзыва`}
+      </FText>
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    card: {
+      ...ApplicationStyles.shadow,
+      flexDirection: 'row',
+      alignItems: 'center',
+      columnGap: 12,
+      padding: 12,
+      borderRadius: 8,
+      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+    },
+    photo: {width: 64, height: 64, borderRadius: 8},
+    texts: {flex: 1},
+    title: {...Fonts.type.bold16, color},
+    name: {...Fonts.type.base14, color},
+    star: {marginRight: 9},
+  };
+});

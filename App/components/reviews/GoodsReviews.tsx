@@ -1,0 +1,90 @@
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {catalogActions} from 'App/store/catalog';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {useEffect} from 'react';
+import {type DimensionValue, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {GoodReview, MAX_ITEMS_COUNT, MAX_PHOTOS_COUNT, OtherGoods} from './GoodReview';
+
+const WIDE_WINDOW = 720;
+const NARROW_WINDOW = 360;
+
+/** How wide each of some cards in a row is. */
+export const getWidth = (
+  window: number,
+  count: number,
+  half: DimensionValue,
+  wide: number,
+  narrow: number,
+): DimensionValue => {
+  if (count === 1) {
+    return '100%';
+  }
+  if (window >= WIDE_WINDOW) {
+    return count === 2 ? half : wide;
+  }
+  return window < NARROW_WINDOW ? window - 2 * LAYOUT_INDENT : narrow;
+};
+
+const HALF = '49.4%';
+
+/** What was bought and waits for stars, on the profile's page. */
+export const GoodsReviews = () => {
+  const dispatch = useAppDispatch();
+  const window = useWindowDimensions();
+  const items = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation) ?? Constants.array;
+  useEffect(() => {
+    dispatch(catalogActions.itemsForWidgetEvaluationRequest());
+  }, [dispatch]);
+
+  if (!items.length) {
+    return null;
+  }
+  const hasMore = items.length > MAX_ITEMS_COUNT;
+  const single = hasMore ? items.slice(0, MAX_ITEMS_COUNT - 1) : items;
+  const others = items.slice(single.length);
+  const width = getWidth(window.width, items.length, HALF, 328, 331);
+  const cards = single.map(item => <GoodReview key={item.itemId} item={item} width={width} />);
+
+  if (items.length === 1 || width === HALF) {
+    return (
+      <View style={styles.row} testID="goodsReviews">
+        {cards}
+      </View>
+    );
+  }
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.row}
+      testID="goodsReviews"
+    >
+      {cards}
+      {hasMore && (
+        <OtherGoods
+          sizeItems={others.length}
+          images={others
+            .slice(0, others.length > MAX_ITEMS_COUNT ? MAX_PHOTOS_COUNT : MAX_ITEMS_COUNT)
+            .map(({imgUrl}) => imgUrl)}
+        />
+      )}
+    </ScrollView>
+  );
+};
+
+const {isTablet} = deviceConfig;
+
+const styles = StyleSheet.create({
+  strip: {flexGrow: 0},
+  row: {
+    flexDirection: 'row',
+    columnGap: 8,
+    // Room for the cards' shadows.
+    paddingVertical: 8,
+    paddingHorizontal: isTablet ? 2 : LAYOUT_INDENT,
+    marginHorizontal: isTablet ? 14 : 0,
+  },
+});

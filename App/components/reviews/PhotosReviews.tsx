@@ -1,0 +1,61 @@
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {selectPhotosReviews} from 'App/store/catalog/reviews';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+
+export const IMAGE_SIZE = deviceConfig.isTablet ? 196 : 160;
+export const MARGIN_RIGHT = 16;
+
+/** The first photos of all that buyers have taken of an item. */
+export const PhotosReviews = ({itemId}: {itemId: number}) => {
+  const isDarkMode = useIsDarkMode();
+  const photos = useAppSelector(state => selectPhotosReviews(state, itemId));
+  return photos.length ? (
+    <View style={styles.block}>
+      <FText
+        style={[styles.title, isDarkMode && ApplicationStyles.whiteText]}
+        accessibilityRole="header"
+      >
+        Фотографии покупателей
+      </FText>
+      <ListCarousel
+        data={photos}
+        style={styles.strip}
+        contentContainerStyle={ApplicationStyles.layoutPadding}
+        testID="scrollPhotosReviews"
+        renderItem={({id, src}, index, isLast) => (
+          <TouchableOpacity
+            style={!isLast && styles.gap}
+            onPress={() => getInstance()?.push('PhotosReviews', {itemId, initialPhotoIndex: index})}
+            accessibilityRole="imagebutton"
+            accessibilityLabel={`Фото ${index + 1}`}
+            testID={`photoReview-${id}`}
+          >
+            <ImageWithErrorHandler
+              source={{uri: src}}
+              style={[styles.photo, isDarkMode && ApplicationStyles.darkGreyBackground]}
+              resizeMode="contain"
+              hideBackground
+            />
+          </TouchableOpacity>
+        )}
+      />
+    </View>
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  block: {gap: 12, paddingVertical: 16},
+  title: {...Fonts.type.bold16, ...ApplicationStyles.layoutPadding, color: Colors.grey87},
+  strip: {paddingHorizontal: 0, backgroundColor: undefined},
+  gap: {marginRight: MARGIN_RIGHT},
+  photo: {width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: 4, backgroundColor: Colors.grey4},
+});

@@ -1,0 +1,87 @@
+import type {EvaluationItem} from 'App/api/records/review';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Carousel} from 'App/components/ui/carousel/Carousel';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
+
+type CardProps = {
+  onPress: (item: EvaluationItem) => void;
+  onDecline: (item: EvaluationItem) => void;
+};
+
+const {isTablet} = deviceConfig;
+const [SHARE, RENDITION] = isTablet ? [0.55, '700.jpg'] : [0.7, '400.jpg'];
+
+/** One bought item, and what to do about it. */
+const CardItem = ({item, onPress, onDecline}: CardProps & {item: EvaluationItem}) => {
+  const styles = getStyles(useIsDarkMode());
+  const window = useWindowDimensions();
+  const width = Math.min(window.width, window.height) * SHARE;
+  return (
+    <View style={[fixed.card, {width}]} testID={`cardItem-${item.itemId}`}>
+      <ImageWithErrorHandler
+        source={{uri: item.imgUrl?.replace('140.jpg', RENDITION)}}
+        style={{width, height: width}}
+        resizeMode="contain"
+      />
+      <View>
+        <FText style={styles.name} numberOfLines={2}>
+          {item.name}
+        </FText>
+        <FText style={styles.sid}>{`Артикул: ${item.sid ?? ''}`}</FText>
+      </View>
+      <Button type="primaryS" title="Оставить отзыв" onPress={() => onPress(item)} />
+      <TouchableOpacity
+        onPress={() => onDecline(item)}
+        accessibilityRole="button"
+        accessibilityLabel="Не оценивать"
+      >
+        <FText style={fixed.decline}>Не оценивать</FText>
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+/** Bought items to rate, one at a time. */
+export const PollModal = ({items, ...card}: CardProps & {items: readonly EvaluationItem[]}) => {
+  const isDarkMode = useIsDarkMode();
+  return (
+    <Carousel
+      isLooped
+      bullets={items.length > 1}
+      typeDot={isDarkMode ? 'default' : 'opaque'}
+      style={fixed.carousel}
+    >
+      {items.map(item => (
+        <CardItem key={item.itemId} item={item} {...card} />
+      ))}
+    </Carousel>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  name: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+  sid: {
+    ...Fonts.type.base12,
+    marginTop: 4,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+}));
+
+const fixed = StyleSheet.create({
+  card: {alignSelf: 'center', gap: 12},
+  decline: {
+    ...Fonts.type.bold14,
+    paddingVertical: 4,
+    textAlign: 'center',
+    color: Colors.taviBlue,
+  },
+  // The dots stand below the cards.
+  carousel: {marginVertical: 8, paddingBottom: 24},
+});

@@ -1,0 +1,55 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {EvaluationItem} from 'App/api/records/review';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {getItemsForEvaluation} from 'App/store/catalog/reviews';
+import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import {useEffect} from 'react';
+import {PollModal} from './PollModal';
+
+const getRoute = () => getInstance()?.getCurrentRoute();
+
+/** The sheet with all that was bought and waits for stars: those that the home page asked about, or the profile's. */
+export const RateItems = ({isProfile}: SheetParams['RateItems']) => {
+  const dispatch = useAppDispatch();
+  const asked = useAppSelector(getItemsForEvaluation);
+  const inProfile = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
+  const items = (isProfile ? inProfile : asked) ?? [];
+  const isEmpty = !items.length;
+
+  useEffect(() => {
+    if (isEmpty) {
+      dispatch(stuffActions.hideSwipeModal());
+    }
+  }, [dispatch, isEmpty]);
+  useEffect(
+    () => () => {
+      if (!isProfile) {
+        IvuAnalytics.curtainReview('close', undefined, getRoute());
+      }
+    },
+    [isProfile],
+  );
+
+  const open = (item: EvaluationItem) => {
+    IvuAnalytics.curtainReview('agree', item.sid, getRoute());
+    dispatch(stuffActions.hideSwipeModal());
+    getInstance()?.push('CreateReview', {
+      item,
+      isOpenFromStack: true,
+      isProfile,
+      addTabProfileToClaim: !isProfile,
+    });
+  };
+  const decline = ({itemId}: EvaluationItem) => {
+    dispatch(
+      isProfile
+        ? catalogActions.declineItemWidgetEvaluationRequest(itemId)
+        : catalogActions.declineItemEvaluationRequest(itemId),
+    );
+    IvuAnalytics.curtainReview('close_review', itemId, getRoute());
+  };
+  return <PollModal items={items} onPress={open} onDecline={decline} />;
+};

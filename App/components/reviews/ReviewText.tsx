@@ -1,0 +1,34 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {ExpandableText} from 'App/components/ui/text/ExpandableText';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {getHashFromReview} from 'App/helpers/text/textLinks';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet} from 'react-native';
+
+type ReviewTextProps = {text: string; itemSid?: number; actionName?: string};
+
+/** What somebody wrote about an item, cut to a few lines. Its tags ("#размер") are links of the site. */
+export const ReviewText = ({text, itemSid, actionName}: ReviewTextProps) => {
+  const {route} = usePressOrigin();
+  const reportTag = (shown: string) => {
+    const tag = getHashFromReview(shown);
+    if (tag && itemSid) {
+      IvuAnalytics.openUrlFromReview(itemSid, tag, route);
+    }
+  };
+  return (
+    <ExpandableText
+      numberOfLines={5}
+      actionName={actionName}
+      textStyle={styles.text}
+      isReview
+      isForeign
+      onOpenUrl={reportTag}
+    >
+      {text}
+    </ExpandableText>
+  );
+};
+
+const styles = StyleSheet.create({text: {...Fonts.type.base14, color: Colors.grey87}});

@@ -1,0 +1,47 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {ItemReview} from 'App/api/records/review';
+import {getAuthDialogAction} from 'App/helpers/app/dialogs';
+import {useAppStore} from 'App/helpers/hooks/store';
+import type {Reviewable} from 'App/helpers/item/reviews';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {isConnectedSelector, tellOffline} from 'App/store/stuff';
+import {selectUser} from 'App/store/user';
+
+/** What a buyer does about reviews; a guest signs in first. */
+export const useReviewActions = (pageType: string) => {
+  const {dispatch, getState} = useAppStore();
+  const askToSignIn = (text: string, onSuccess?: () => void) => {
+    const navigation = getInstance();
+    if (navigation) {
+      getAuthDialogAction(navigation, undefined, undefined, text, onSuccess);
+    }
+  };
+
+  return {
+    write: (item: Reviewable) => {
+      const open = () => getInstance()?.push('CreateReview', {item, addTabProfileToClaim: true});
+      if (selectUser(getState())) {
+        open();
+      } else {
+        askToSignIn('Чтобы оставить отзыв, войдите или зарегистрируйтесь', open);
+      }
+    },
+    edit: (review: ItemReview) =>
+      getInstance()?.push('CreateReview', {
+        item: review.item ?? {},
+        review,
+        addTabProfileToClaim: true,
+      }),
+    react: ({id: reviewId, userReaction}: ItemReview, isLike: boolean) => {
+      IvuAnalytics.itemReviewReaction(isLike ? 'like' : 'dislike', pageType);
+      if (!selectUser(getState())) {
+        askToSignIn('Чтобы оценить отзыв, войдите или зарегистрируйтесь');
+      } else if (isConnectedSelector(getState())) {
+        dispatch(catalogActions.processReviewReactionRequest({isLike, reviewId, userReaction}));
+      } else {
+        dispatch(tellOffline());
+      }
+    },
+  };
+};

@@ -1,0 +1,123 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {Button} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useBottomBar} from 'App/helpers/hooks/bottomBar';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {catalogActions} from 'App/store/catalog';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect, useState} from 'react';
+import {View} from 'react-native';
+import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+import {scheduleOnRN} from 'react-native-worklets';
+
+const SLIDE_MS = 250;
+
+const Curtain = ({onHidden}: {onHidden: () => void}) => {
+  const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
+  const isInSight = useIsScreenInSight();
+  const styles = getStyles(useIsDarkMode());
+  const [height, setHeight] = useState(0);
+  useBottomBar(height);
+
+  useEffect(() => {
+    if (isInSight) {
+      const view = () => IvuAnalytics.curtainReview('view', undefined, route);
+      const timer = setTimeout(view, TimeDelay.delay2000);
+      return () => clearTimeout(timer);
+    }
+  }, [isInSight, route]);
+
+  const offset = useSharedValue(0);
+  const moving = useAnimatedStyle(() => ({transform: [{translateY: offset.value}]}));
+  const slideAway = () => {
+    'worklet';
+    offset.value = withTiming(height, {duration: SLIDE_MS}, hasEnded => {
+      if (hasEnded) {
+        scheduleOnRN(onHidden);
+      }
+    });
+  };
+  const drag = Gesture.Pan()
+    .activeOffsetY([-10, 10])
+    .onUpdate(({translationY}) => {
+      offset.value = Math.max(0, translationY);
+    })
+    .onEnd(({velocityY}) => {
+      if (velocityY > 0) {
+        slideAway();
+      } else {
+        offset.value = withSpring(0);
+      }
+    });
+
+  const rate = () => {
+    IvuAnalytics.curtainReview('done', undefined, route);
+    dispatch(stuffActions.showSwipeModal('RateItems', {}));
+    slideAway();
+  };
+  const postpone = () => {
+    IvuAnalytics.curtainReview('later', undefined, route);
+    dispatch(catalogActions.showReviewDialogLater());
+    slideAway();
+  };
+  return (
+    <GestureDetector gesture={drag}>
+      <Animated.View
+        style={[styles.curtain, moving]}
+        onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+        testID="reviewDialog"
+      >
+        <FText style={styles.text}>
+          {'Вы недавно совершили покупку.\nОцените полученные товары?'}
+        </FText>
+        <View style={styles.buttons}>
+          <Button type="secondaryS" title="Нет, позже" onPress={postpone} style={styles.button} />
+          <Button type="primaryS" title="Да, давайте" onPress={rate} style={styles.button} />
+        </View>
+      </Animated.View>
+    </GestureDetector>
+  );
+};
+
+/** Asks whoever has bought something to rate it. Once it was slid down, it stays away. */
+export const ReviewDialog = () => {
+  const [isHidden, setIsHidden] = useState(false);
+  return isHidden ? null : <Curtain onHidden={() => setIsHidden(true)} />;
+};
+
+const getStyles = themed(isDarkMode => ({
+  curtain: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    gap: 20,
+    padding: 16,
+    paddingBottom: deviceConfig.hasNotch ? 30 : 12,
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    boxShadow: `0 0 15px ${isDarkMode ? Colors.grey100 : Colors.black12}`,
+  },
+  text: {
+    ...Fonts.type.bold16,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  buttons: {flexDirection: 'row', columnGap: 12},
+  button: {flex: 1},
+}));

@@ -1,0 +1,114 @@
+import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
+import {ReviewText} from 'App/components/reviews/ReviewText';
+import {StarRating} from 'App/components/reviews/StarRating';
+import {useReview} from 'App/components/reviews/useReview';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
+import {FText} from 'App/components/ui/text/FText';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getAuthor} from 'App/helpers/item/reviews';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {catalogActions} from 'App/store/catalog';
+import {selectOnlyPhotosReviews, selectPhotoPages} from 'App/store/catalog/reviews';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect, useState} from 'react';
+import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+
+/** What the author of the photo in sight thinks of the item. */
+const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) => {
+  const isDarkMode = useIsDarkMode();
+  const {review, hasFailed, retry} = useReview(itemId, reviewId);
+  if (!review) {
+    return hasFailed ? (
+      <RetryLine text="Не удалось загрузить отзыв." onPress={retry} />
+    ) : (
+      <View testID="reviewSkeleton">
+        {[0, 1, 2].map(line => (
+          <SkeletonUnit key={line} height={16} />
+        ))}
+      </View>
+    );
+  }
+  const openReview = () => getInstance()?.push('Review', {itemId, reviewId: review.id});
+  return (
+    <>
+      <View style={styles.header}>
+        <StarRating average={review.ratingId} starSize={16} />
+        <FText style={[styles.author, isDarkMode && ApplicationStyles.whiteText]} numberOfLines={1}>
+          {getAuthor(review)}
+        </FText>
+      </View>
+      <TouchableOpacity style={styles.link} onPress={openReview} accessibilityRole="link">
+        <FText style={styles.linkText}>Перейти к отзыву</FText>
+      </TouchableOpacity>
+      {!!review.message && <ReviewText text={review.message} itemSid={review.item?.sid} />}
+    </>
+  );
+};
+
+/** All photos that buyers have taken of an item, each with its review. */
+const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
+  const {itemId, initialPhotoIndex = 0} = route.params;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const {screen} = useOrientation();
+  const {items, failure} = useAppSelector(state => selectPhotoPages(state, itemId));
+  const addresses = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));
+  const [index, setIndex] = useState(initialPhotoIndex);
+
+  const load = () => {
+    dispatch(catalogActions.photosReviewsRequest(itemId));
+  };
+  const isMissing = !items;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a failure is asked again by a retry
+  useEffect(() => {
+    if (isMissing) {
+      load();
+    }
+  }, [isMissing, itemId]);
+
+  if (!items) {
+    return failure ? <RetryButton onPress={load} /> : <Loader style={ApplicationStyles.flex} />;
+  }
+  if (!items.length) {
+    return <EmptyData type="reviews" />;
+  }
+  const height = Math.min(screen.width, screen.height * 0.6);
+  return (
+    <ScrollView
+      bounces={false}
+      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
+      testID="photosReviewsScreen"
+    >
+      <ImageSwiper
+        photos={addresses}
+        // A turned device shows the photo that was in sight.
+        initialPhoto={index}
+        onPageChanged={setIndex}
+        imageCarouselStyle={{width: screen.width, height}}
+        imageStyle={{width: screen.width, height}}
+      />
+      <View style={styles.review} accessibilityLabel="Отзыв о товаре">
+        <PhotoReview itemId={itemId} reviewId={items[index]?.reviewId} />
+      </View>
+    </ScrollView>
+  );
+};
+
+export default PhotosReviewsScreen;
+
+const styles = StyleSheet.create({
+  review: {marginTop: 24, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 48},
+  header: {flexDirection: 'row', alignItems: 'center', columnGap: 12},
+  author: {...Fonts.type.base14, flex: 1, textAlign: 'right', color: Colors.grey87},
+  link: {alignSelf: 'flex-start', paddingVertical: 8},
+  linkText: {...Fonts.type.bold14, color: Colors.taviBlue},
+});

@@ -1,0 +1,234 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {AttachedFile} from 'App/api/records/file';
+import type {ItemReview, ReviewedItem as ReviewedItemRecord} from 'App/api/records/review';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {useForm} from 'App/components/forms/useForm';
+import {InfoCircle} from 'App/components/icons';
+import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
+import {StarRating} from 'App/components/reviews/StarRating';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Input} from 'App/components/ui/fields/Input';
+import {FileUploader} from 'App/components/ui/files/FileUploader';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {Notice} from 'App/components/ui/text/Notice';
+import {AppConfig} from 'App/config/AppConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toMessage} from 'App/helpers/server/errors';
+import {removeHtmlTags} from 'App/helpers/text/texts';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {catalogActions} from 'App/store/catalog';
+import {type ReviewValues, selectReviewDraft} from 'App/store/catalog/reviews';
+import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect, useState} from 'react';
+import {Keyboard, StyleSheet, View} from 'react-native';
+import {REVIEW_RULES} from './reviewRules';
+
+type ReviewFormProps = ScreenProps<'CreateReview'> & {
+  item: ReviewedItemRecord;
+  /** What the user has written before. */
+  review?: ItemReview;
+  isOnlyRating: boolean;
+};
+
+const MAX_LENGTH = 2000;
+
+/** Whoever got something broken needs a claim: a review doesn't help. */
+const ClaimNotice = ({
+  sid,
+  addTabProfileToClaim,
+}: {
+  sid?: number;
+  addTabProfileToClaim: boolean;
+}) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const openClaim = () => {
+    const props = {sid: sid ?? '', addTabProfileToClaim};
+    dispatch(stuffActions.handlerAction('createClaim', props));
+  };
+  return (
+    <Notice
+      svg={<InfoCircle size={18} />}
+      withoutTouchableSvg
+      style={styles.notice}
+      content={
+        <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
+          {
+            'Обнаружили брак или не нашли часть товара в\u00a0заказе? Отзыв не\u00a0решит проблему. Оставьте '
+          }
+          <FText style={styles.link} onPress={openClaim} accessibilityRole="link">
+            претензию
+          </FText>
+          {', и\u00a0мы\u00a0поможем.'}
+        </FText>
+      }
+    />
+  );
+};
+
+/** Stars, words and photos for something that was bought. What was typed stays until all of it has arrived. */
+export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: ReviewFormProps) => {
+  const {rating, isOpenFromStack, isProfile, addTabProfileToClaim = false} = route.params;
+  const {id: itemId = 0, sid} = item;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const isOffline = useAppSelector(isOfflineSelector);
+  const draft = useAppSelector(state => selectReviewDraft(state, itemId));
+  const [isPicking, setIsPicking] = useState(false);
+
+  const finish = () => {
+    IvuAnalytics.review('done', sid, route);
+    navigation.goBack();
+    if (isOpenFromStack) {
+      const params = {screen: 'SuccessReview', params: {isProfile}, initial: false} as const;
+      getInstance()?.navigate('TabProfile', params);
+    }
+  };
+  const {getField, values, errors, change, message, button, isSending} = useForm<ReviewValues>({
+    initial: {
+      message: removeHtmlTags(review?.message),
+      isAnonymously: !!review?.isAnonymously,
+      photos: review?.photos ?? [],
+      // What didn't arrive the last time.
+      ...draft?.values,
+      ratingId: rating || draft?.values.ratingId || review?.ratingId || 0,
+    },
+    send: (given, reply) => {
+      Keyboard.dismiss();
+      IvuAnalytics.review('send', undefined, route);
+      dispatch(
+        catalogActions.postItemReviewRequest({
+          itemId,
+          itemSid: sid,
+          values: given,
+          review,
+          formKey: route.key,
+          reopen: () => getInstance()?.push('CreateReview', route.params),
+          hasThanks: isOpenFromStack,
+          ...reply,
+        }),
+      );
+    },
+    onSuccess: finish,
+  });
+
+  useEffect(() => {
+    navigation.setParams({hideRightButtons: isSending});
+  }, [navigation, isSending]);
+
+  const showRules = () => {
+    dispatch(
+      stuffActions.showSwipeModal('HtmlView', {
+        titleModal: 'Правила публикации отзывов',
+        text: REVIEW_RULES,
+        isFullScreen: true,
+      }),
+    );
+  };
+  const changePhotos = (photos: AttachedFile[]) => change('photos', photos);
+  const ratingError = toMessage(errors.ratingId);
+
+  return (
+    <FormPage
+      testID="createReviewScrollView"
+      footer={
+        <>
+          <FormMessage message={message} />
+          <Button
+            {...button}
+            title="Отправить"
+            disabled={isPicking}
+            onPress={isOffline ? () => dispatch(tellOffline()) : button.onPress}
+            testID="Отправить"
+          />
+        </>
+      }
+    >
+      {/* What is on its way doesn't change under the buyer's fingers. */}
+      <View style={[styles.fields, isSending && styles.sending]}>
+        <ReviewedItem item={item} isPreview>
+          <FText style={[styles.hint, isDarkMode && ApplicationStyles.darkGreyText]}>
+            {`Арт. ${sid ?? ''}`}
+          </FText>
+        </ReviewedItem>
+        <ClaimNotice sid={sid} addTabProfileToClaim={addTabProfileToClaim} />
+        <BooleanRow
+          title="Анонимно"
+          isChecked={values.isAnonymously}
+          onCheckedChange={isAnonymously => change('isAnonymously', isAnonymously)}
+        />
+        <View>
+          <View style={styles.rating}>
+            <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
+              Оцените товар
+            </FText>
+            <StarRating
+              average={values.ratingId}
+              onPress={star => change('ratingId', star)}
+              starSize={20}
+              starStyle={styles.star}
+            />
+          </View>
+          <Separator style={!!ratingError && styles.wrong} />
+          {!!ratingError && (
+            <FText style={styles.error} accessibilityRole="alert">
+              {ratingError}
+            </FText>
+          )}
+        </View>
+        {!isOnlyRating && (
+          <>
+            <Input
+              {...getField('message')}
+              label="Ваш отзыв"
+              placeholder="Расскажите о своём опыте использования товара. Оцените качество, удобство и соответствие характеристикам."
+              maxLength={MAX_LENGTH}
+              multiline
+              returnKeyType="default"
+              testID="reviewInput"
+            />
+            <FileUploader
+              title="Загрузите фото"
+              hint="Формат JPG, PNG, GIF, до 2Mb"
+              onlyPhoto
+              filesFirst
+              limit={AppConfig.maxCountPhoto}
+              photos={values.photos}
+              error={toMessage(errors.photos)}
+              onUpload={changePhotos}
+              onRemove={changePhotos}
+              onPicking={setIsPicking}
+              testID="reviewPopupMenu"
+            />
+            <Separator />
+          </>
+        )}
+        <FText style={styles.rules} onPress={showRules} accessibilityRole="button">
+          Правила публикации отзывов
+        </FText>
+      </View>
+    </FormPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  fields: {gap: 16},
+  sending: {opacity: 0.5, pointerEvents: 'none'},
+  notice: {marginBottom: 0},
+  text: {...Fonts.type.base14, color: Colors.grey87},
+  link: {color: Colors.taviBlue},
+  hint: {...Fonts.type.base12, color: Colors.grey38},
+  rating: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+  star: {marginRight: 9},
+  wrong: {backgroundColor: Colors.darkRed},
+  error: {...Fonts.type.base12, marginTop: 4, color: Colors.darkRed},
+  rules: {...Fonts.type.bold14, color: Colors.taviBlue, textAlign: 'center', paddingVertical: 8},
+});

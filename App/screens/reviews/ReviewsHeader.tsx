@@ -1,0 +1,66 @@
+import type {Item} from 'App/api/records/item';
+import {PhotosReviews} from 'App/components/reviews/PhotosReviews';
+import {StarRating} from 'App/components/reviews/StarRating';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemRating} from 'App/helpers/item/ratings';
+import {
+  ApplicationStyles,
+  LAYOUT_INDENT,
+  STRETCHED_ASPECT_RATIO,
+} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+
+/** The item that all the reviews are about. */
+export const ReviewedItemBar = ({item}: {item: Partial<Item>}) => {
+  const isDarkMode = useIsDarkMode();
+  const aspectRatio = item.hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
+  return (
+    <View style={styles.bar}>
+      <ImageWithErrorHandler
+        source={{uri: getItemPhoto(item)}}
+        style={[styles.photo, {aspectRatio}]}
+      />
+      <FText style={[styles.name, isDarkMode && ApplicationStyles.whiteText]} numberOfLines={2}>
+        {item.name}
+      </FText>
+    </View>
+  );
+};
+
+/** What buyers think of the item on the whole, and their photos. */
+export const RatingSummary = ({item, itemId}: {item: Partial<Item>; itemId: number}) => {
+  const isDarkMode = useIsDarkMode();
+  const {average} = getItemRating(item);
+  return (
+    <>
+      <View style={styles.rating}>
+        <FText style={[styles.average, isDarkMode && ApplicationStyles.whiteText]}>
+          {Number(average.toFixed(1))}
+        </FText>
+        <StarRating average={average} />
+      </View>
+      <PhotosReviews itemId={itemId} />
+      <Separator />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    paddingVertical: 16,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  photo: {width: 40, borderRadius: 4},
+  name: {...Fonts.type.bold14, flex: 1, color: Colors.grey87},
+  rating: {alignItems: 'center', paddingVertical: 16},
+  average: {...Fonts.type.bold32, color: Colors.grey87},
+});

@@ -1,0 +1,118 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {usePassingSort} from 'App/components/filters/usePassingSort';
+import {ItemList} from 'App/components/itemList/ItemList';
+import {PurchaseBar} from 'App/components/items/PurchaseBar';
+import {Review} from 'App/components/reviews/Review';
+import {useReviewActions} from 'App/components/reviews/useReviewActions';
+import {useReviews} from 'App/components/reviews/useReviews';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemRating} from 'App/helpers/item/ratings';
+import {setSubtitle} from 'App/helpers/text/plurals';
+import type {ScreenProps} from 'App/navigation/screen';
+import {catalogActions} from 'App/store/catalog';
+import {selectItemById} from 'App/store/catalog/itemPage';
+import {selectStock} from 'App/store/itemStatus';
+import {isOfflineSelector} from 'App/store/stuff';
+import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect, useEffectEvent} from 'react';
+import {View} from 'react-native';
+import {RatingSummary, ReviewedItemBar} from './ReviewsHeader';
+
+const WORDS = {one: 'отзыв', two: 'отзыва', five: 'отзывов'};
+const sortType = Constants.sortType.productCardItemComment;
+
+/** The item's page mostly lies below and has it; after a reload it doesn't. */
+const useItem = ({key, params: {itemId}}: ScreenProps<'Reviews'>['route']) => {
+  const dispatch = useAppDispatch();
+  const item = useAppSelector(state => selectItemById(state, itemId));
+  const isKnown = !!item.id;
+  useEffect(() => {
+    if (!isKnown) {
+      dispatch(catalogActions.itemRequest({itemId, listId: key}));
+    }
+  }, [dispatch, isKnown, itemId, key]);
+  useEffect(() => {
+    dispatch(catalogActions.itemPageOpened(itemId, key));
+    return () => {
+      dispatch(catalogActions.clearItemViewData(key));
+    };
+  }, [dispatch, itemId, key]);
+  return item;
+};
+
+/** All that buyers have written about an item. */
+const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
+  const {itemId, isGift} = route.params;
+  const isDarkMode = useIsDarkMode();
+  const item = useItem(route);
+  const userId = useAppSelector(selectUserID);
+  const isOffline = useAppSelector(isOfflineSelector);
+  const isInStock = useAppSelector(state => selectStock(state, itemId) === 'inStock');
+  const currencySign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const list = useReviews({itemId, sort: usePassingSort(sortType)});
+  const {write, edit, react} = useReviewActions('reviews');
+
+  const {reviewsCount} = getItemRating(item);
+  const isOwn = (review: {userId?: number}) => !!userId && review.userId === userId;
+  const canWrite = list.isAnswered && !isOffline && !list.items?.some(isOwn);
+
+  const pressWrite = () => {
+    write({...item, id: itemId});
+    IvuAnalytics.review('write', undefined, route);
+  };
+  const pressInHeader = useEffectEvent(pressWrite);
+  useEffect(() => {
+    navigation.setParams({data: [{label: 'Написать', onPress: () => pressInHeader()}]});
+  }, [navigation]);
+  useEffect(() => {
+    const subtitle = setSubtitle(WORDS, reviewsCount);
+    navigation.setParams({subtitle, hideRightButtons: !canWrite});
+  }, [navigation, reviewsCount, canWrite]);
+
+  const hasReviews = !!list.items?.length;
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      {hasReviews && <ReviewedItemBar item={item} />}
+      {hasReviews && list.items?.length !== 1 && (
+        <FilterAndSortBar sortType={sortType} isHideListType />
+      )}
+      <ItemList
+        list={list}
+        header={hasReviews ? <RatingSummary item={item} itemId={itemId} /> : null}
+        renderItem={review => (
+          <View key={review.id} style={ApplicationStyles.layoutPadding}>
+            <Review
+              review={review}
+              itemId={itemId}
+              isOwn={isOwn(review)}
+              onReact={react}
+              onEdit={edit}
+            />
+            <Separator />
+          </View>
+        )}
+        loader={<Loader />}
+        empty={<EmptyData type="reviews" onSubmit={pressWrite} />}
+        testID="reviewScrollView"
+      />
+      {isInStock && !isGift && !!item.id && (
+        <PurchaseBar item={item as Item} currencySign={currencySign} />
+      )}
+    </View>
+  );
+};
+
+export default ReviewsScreen;

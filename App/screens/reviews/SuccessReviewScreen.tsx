@@ -1,0 +1,97 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {getItemsForEvaluation} from 'App/store/catalog/reviews';
+import {stuffActions} from 'App/store/stuff';
+import {selectUserQuestionCounter, selectUserReviewCounter} from 'App/store/user/profilePage';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Images} from 'App/theme/Images';
+import {useEffect, useRef} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+
+const CAN_FOLLOW = 'Вы можете отследить статус модерации в разделе «Мои отзывы»';
+
+/** Thanks for a review, and offers to rate the next thing that was bought. */
+const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) => {
+  const {isProfile} = route.params;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const value_reviews = useAppSelector(selectUserReviewCounter);
+  const value_questions = useAppSelector(selectUserQuestionCounter);
+  const asked = useAppSelector(getItemsForEvaluation);
+  const inProfile = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
+  const isWaiting = !!(isProfile ? inProfile : asked)?.length;
+
+  /** Whoever chooses nothing goes back, in whatever way. */
+  const hasChosen = useRef(false);
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        if (!hasChosen.current) {
+          IvuAnalytics.curtainReview('close_my_review', undefined, route);
+        }
+      }),
+    [navigation, route],
+  );
+  const leave = () => {
+    hasChosen.current = true;
+    navigation.goBack();
+  };
+
+  const openOwnReviews = () => {
+    IvuAnalytics.curtainReview('my_review', undefined, route);
+    leave();
+    getInstance()?.navigate('UserReviewsAndQuestions', {value_reviews, value_questions});
+  };
+  const goOn = () => {
+    leave();
+    if (!isProfile || !isWaiting) {
+      getInstance()?.navigate('TabCatalog', {screen: 'Catalog'});
+    }
+    if (isWaiting) {
+      dispatch(stuffActions.showSwipeModal('RateItems', {isProfile}));
+    }
+  };
+  const goOnTitle = isWaiting ? 'Оценить еще товар' : 'Вернуться на главную';
+  return (
+    <View
+      style={[
+        styles.page,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      <ImageWithButton
+        imageUri={Images.successReview}
+        imageStyle={styles.picture}
+        title="Спасибо! Ваш отзыв отправлен на модерацию"
+        description={
+          isWaiting ? `${CAN_FOLLOW}, а также оставить отзывы на другие товары.` : CAN_FOLLOW
+        }
+        buttonTitle="Перейти в «Мои отзывы»"
+        buttonType="secondaryM"
+        onPress={openOwnReviews}
+        buttonStyle={styles.button}
+        testID="successReview"
+      />
+      <TouchableOpacity onPress={goOn} accessibilityRole="button" accessibilityLabel={goOnTitle}>
+        <FText style={styles.goOn}>{goOnTitle}</FText>
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+export default SuccessReviewScreen;
+
+const styles = StyleSheet.create({
+  page: {flex: 1, justifyContent: 'center', gap: 16},
+  picture: deviceConfig.isTablet ? {width: 288, height: 200} : {width: 224, height: 164},
+  button: {marginTop: 24},
+  goOn: {...Fonts.type.bold16, paddingVertical: 8, textAlign: 'center', color: Colors.taviBlue},
+});

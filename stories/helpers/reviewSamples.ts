@@ -1,0 +1,20 @@
+import type {EvaluationItem, PhotoReview} from 'App/api/records/review';
+import {goods} from 'App/fixtures/shop/goods';
+import {getPicture} from 'App/fixtures/shop/pictures';
+
+/** Bought, and not rated yet. */
+export const evaluationItemsMock: {items: EvaluationItem[]} = {
+  items: goods.slice(0, 6).map(({id, sid, name, picture}) => ({
+    itemId: id,
+    sid,
+    name,
+    imgUrl: getPicture(picture),
+  })),
+};
+
+/** Photos of buyers: some reviews have several. */
+export const reviewPhotos: PhotoReview[] = goods.slice(0, 11).map(({id, picture}, index) => ({
+  id,
+  reviewId: Math.floor(index / 2),
+  src: getPicture(picture),
+}));

@@ -1,0 +1,45 @@
+import {openApp} from './openApp';
+import {swipe} from './swipe';
+
+test('a buyer asks about an item, thinks better of it, and likes an answer', async () => {
+  const {page, errors} = await openApp({address: '/home/Questions?itemId=3500000'});
+  const questions = page.getByTestId('questionList');
+  await page.getByText('Написать').tap();
+  await page.getByTestId('questionInput').fill('Да?');
+  await page.getByText('Готово').tap();
+  await page.getByText('Напишите вопрос подробнее').waitFor();
+  await page.getByTestId('questionInput').fill('Подойдёт ли чехол от большого медведя?');
+  await page.getByText('Готово').tap();
+
+  const own = page.getByTestId(/^userQuestion-/).filter({hasText: 'чехол от большого медведя'});
+  await own.getByText('На модерации').waitFor();
+  await page.getByText('45 вопросов').waitFor();
+  await own.getByTestId('delete').tap();
+  await page.getByTestId('secondButton').tap();
+  await own.waitFor({state: 'detached'});
+  await page.getByText('44 вопроса').waitFor();
+
+  // Another order is read from its start.
+  for (let i = 0; i < 4; i++) {
+    await swipe(page, {x: 200, y: 700}, {y: -600});
+  }
+  await page.getByTestId('sortList').last().tap();
+  await page.getByText('По новизне (Сначала старые)').tap();
+  const oldest = page.getByTestId('userQuestion-3500000042');
+  await oldest.waitFor();
+  expect((await oldest.boundingBox())?.y).toBeLessThan(300);
+
+  const like = questions.getByTestId('like').first();
+  const before = Number(await like.textContent());
+  await like.tap();
+  await like.filter({hasText: String(before + 1)}).waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('the buyer finds what he has written and asked', async () => {
+  const {page, errors} = await openApp({address: '/profile/UserReviewsAndQuestions'});
+  await page.getByTestId('tabUserQuestions').tap();
+  await page.getByTestId('questionScreen').getByLabel('Открыть товар').first().tap();
+  await page.getByTestId('itemViewScroll').waitFor();
+  expect(errors).toEqual([]);
+});
