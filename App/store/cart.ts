@@ -269,8 +269,8 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
       removedRows,
       info: {...state.info, ...(data.info && withoutRemoved(data.info, removedRows))},
       meta: isNew ? changeTotal(state.meta, 1) : state.meta,
-      gifts: data.gifts ?? Constants.array,
-      reserved: data.reserved ?? Constants.array,
+      gifts: data.gifts ?? state.gifts,
+      reserved: data.reserved ?? state.reserved,
       itemList: isNew ? [item, ...state.itemList] : update(state.itemList),
       noticeItems: mapValues(state.noticeItems, pages =>
         pages?.items ? {...pages, items: update(pages.items)} : pages,

@@ -8,6 +8,7 @@ import {useRestriction} from 'App/components/items/useRestriction';
 import {useWaitingList} from 'App/components/items/useWaitingList';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {lighten} from 'App/helpers/colors/colors';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {selectItemStatus} from 'App/store/itemStatus';
@@ -135,6 +136,6 @@ const getStyles = themed(isDarkMode => {
     },
     icons: {flexDirection: 'row', alignItems: 'center', columnGap: 20},
     waiting: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-    waitingText: {...Fonts.type.bold14, color: Colors.teal},
+    waitingText: {...Fonts.type.bold14, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
   };
 });

@@ -128,7 +128,11 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         onEndReached={cart.onEndReached}
         onEndReachedThreshold={2}
         refreshControl={
-          <RefreshControl refreshing={false} onRefresh={cart.load} progressViewOffset={barHeight} />
+          <RefreshControl
+            refreshing={false}
+            onRefresh={cart.refresh}
+            progressViewOffset={barHeight}
+          />
         }
         automaticallyAdjustKeyboardInsets
         keyboardDismissMode="on-drag"

@@ -1,6 +1,7 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {SortList} from 'App/components/filters/SortList';
 import type {IconComponent} from 'App/components/icons';
-import {Wish} from 'App/components/icons';
+import {WishItem} from 'App/components/icons';
 import {Download, Trash} from 'App/components/icons/actions';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {Separator} from 'App/components/ui/layout/Separator';
@@ -8,6 +9,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemsProfileDeclension, pluralize} from 'App/helpers/text/plurals';
@@ -37,6 +39,7 @@ export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) =>
   const {totalItemsCount: total = 0, notAvailableItemsCount: gone = 0} =
     useAppSelector(cartInfoSelector);
   const hasRows = useAppSelector(({cart}) => !!cart.meta?.totalCount);
+  const {route} = usePressOrigin();
   const styles = getStyles(useIsDarkMode());
   const isAllGone = gone === total;
   return (
@@ -71,7 +74,10 @@ export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) =>
         </View>
         {!isAllGone && (
           <View style={styles.sort}>
-            <SortList sortType={Constants.sortType.cart} />
+            <SortList
+              sortType={Constants.sortType.cart}
+              onSortSelected={sort => IvuAnalytics.sort(sort, route)}
+            />
           </View>
         )}
       </View>
@@ -109,7 +115,7 @@ const ActionBar = () => {
           ) : (
             <Action Icon={Download} label="Скачать список товаров" onPress={download} />
           )}
-          <Action Icon={Wish} label="Массовое добавление в избранное" onPress={askToWish} />
+          <Action Icon={WishItem} label="Массовое добавление в избранное" onPress={askToWish} />
           <Action Icon={Trash} label="Удалить" onPress={askToClear} />
         </View>
       )}

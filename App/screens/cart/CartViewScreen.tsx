@@ -38,14 +38,17 @@ const useCartState = (): CartState =>
 const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const {top} = useSafeAreaInsets();
   const isDarkMode = useIsDarkMode();
+  // Before anything is asked for: the workers keep the rows' statuses under the screen's key.
+  useEffect(() => {
+    MutableConstants.screens.cart = route.key;
+  }, [route.key]);
   const cart = useCart();
   const state = useCartState();
+  const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
   useGiftOffer();
   useHeavyCartWarning();
 
-  // The workers keep the rows' statuses under the screen's key.
-  MutableConstants.screens.cart = route.key;
-  const refresh = useEffectEvent(cart.load);
+  const refresh = useEffectEvent(cart.refresh);
   useEffect(() => {
     navigation.getParent()?.setParams({refreshCart: () => refresh()});
   }, [navigation]);
@@ -55,7 +58,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
       case 'loading':
         return <SkeletonLoader screen={skeletonLayouts.cartViewScreen} />;
       case 'failed':
-        return <RetryButton onPress={cart.load} withoutNavBar />;
+        return <RetryButton onPress={cart.refresh} withoutNavBar />;
       case 'empty':
         return <EmptyData type="cart" footer={<CartFooter />} />;
       default:
@@ -63,7 +66,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
           <>
             <View style={[ApplicationStyles.flex, {overflow: 'hidden'}]}>
               <CartList cart={cart} />
-              <OrderInfoModal />
+              {hasSum && <OrderInfoModal />}
             </View>
             <CheckoutBar />
           </>

@@ -16,14 +16,19 @@ const useFollowers = () => {
   const isInSight = useIsScreenInSight();
   const {sum, itemsCount, unitsCount} = useAppSelector(({cart}) => cart.info);
   const cityId = useAppSelector(getSelectedCityId);
+  const load = () => {
+    dispatch(cartActions.getCartNoticesRequest());
+    dispatch(cartActions.getDiscountsRequest());
+    dispatch(giftActions.getUserPromotionRequest());
+  };
+  const follow = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are the reasons
   useEffect(() => {
     if (isInSight) {
-      dispatch(cartActions.getCartNoticesRequest());
-      dispatch(cartActions.getDiscountsRequest());
-      dispatch(giftActions.getUserPromotionRequest());
+      follow();
     }
-  }, [isInSight, sum, itemsCount, unitsCount, cityId, dispatch]);
+  }, [isInSight, sum, itemsCount, unitsCount, cityId]);
+  return load;
 };
 
 /** The cart on its screen: in step with city, currency and sort, loaded as far as the buyer has scrolled. */
@@ -34,7 +39,7 @@ export const useCart = () => {
   const sort = useAppSelector(state => selectSort(state, Constants.sortType.cart)?.selected);
   const load = () => dispatch(cartActions.cartRequest({page: 1}));
   useWhenInSight(load, `${cityId} ${currency} ${sort}`);
-  useFollowers();
+  const loadFollowers = useFollowers();
 
   const isBusy = useAppSelector(
     ({cart}) =>
@@ -67,5 +72,15 @@ export const useCart = () => {
     }
   }, [isDue]);
 
-  return {load, hasMore, hasFailed, loadMore, onEndReached: () => setIsEndNear(true)};
+  return {
+    /** Everything anew, by the buyer's wish. */
+    refresh: () => {
+      load();
+      loadFollowers();
+    },
+    hasMore,
+    hasFailed,
+    loadMore,
+    onEndReached: () => setIsEndNear(true),
+  };
 };

@@ -26,28 +26,30 @@ export const useDockedSheet = () => {
   const close = () => setIsOpen(false);
   useEffect(() => {
     if (isPresent) {
-      share.value = withTiming(isOpen ? 1 : 0, SLIDE, hasEnded => {
-        if (hasEnded && !isOpen) {
-          scheduleOnRN(setIsPresent, false);
-        }
-      });
+      share.set(
+        withTiming(isOpen ? 1 : 0, SLIDE, hasEnded => {
+          if (hasEnded && !isOpen) {
+            scheduleOnRN(setIsPresent, false);
+          }
+        }),
+      );
     }
   }, [isOpen, isPresent, share]);
 
   const pull = Gesture.Pan()
     .activeOffsetY([-8, 8])
     .onStart(() => {
-      start.value = share.value;
+      start.set(share.get());
       scheduleOnRN(setIsPresent, true);
     })
     .onUpdate(({translationY}) => {
-      if (height.value) {
-        share.value = Math.min(1, Math.max(0, start.value - translationY / height.value));
+      if (height.get()) {
+        share.set(Math.min(1, Math.max(0, start.get() - translationY / height.get())));
       }
     })
     .onEnd(({velocityY}) => {
-      const isUp = Math.abs(velocityY) > QUICK ? velocityY < 0 : share.value > 0.5;
-      share.value = withTiming(isUp ? 1 : 0, SLIDE);
+      const isUp = Math.abs(velocityY) > QUICK ? velocityY < 0 : share.get() > 0.5;
+      share.set(withTiming(isUp ? 1 : 0, SLIDE));
       scheduleOnRN(isUp ? open : close);
     });
 
@@ -58,9 +60,9 @@ export const useDockedSheet = () => {
     toggle: isOpen ? close : open,
     close,
     measure: ({nativeEvent}: LayoutChangeEvent) => {
-      height.value = nativeEvent.layout.height;
+      height.set(nativeEvent.layout.height);
     },
-    contentStyle: useAnimatedStyle(() => ({height: height.value * share.value})),
-    shadeStyle: useAnimatedStyle(() => ({opacity: SHADE * share.value})),
+    contentStyle: useAnimatedStyle(() => ({height: height.get() * share.get()})),
+    shadeStyle: useAnimatedStyle(() => ({opacity: SHADE * share.get()})),
   };
 };

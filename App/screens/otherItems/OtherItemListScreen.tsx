@@ -1,3 +1,4 @@
+import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -83,6 +84,7 @@ const OtherItemListScreen = (props: Props) => {
   const {navigation, route} = props;
   const isDarkMode = useIsDarkMode();
   const title = getTitle(route);
+  useForgetWhenClosed(route.key);
   useEffect(() => {
     if (title) {
       navigation.setParams({title});

@@ -15,6 +15,7 @@ import {catalogActions} from 'App/store/catalog';
 import {
   type CartChange,
   getWishedQty,
+  itemInStockSelector,
   itemStatusActions,
   selectIsQtyAwaited,
   selectItemStatus,
@@ -51,6 +52,7 @@ import {
   repeatOrder,
 } from './cart';
 import {askForRow, findRow, isLost} from './cartRows';
+import {offerReturn} from './offerReturn';
 import {getQuantityNotice, quantityNotices} from './quantityNotices';
 import {changeSelection, isSelection, reloadSelected, type Selection} from './selection';
 
@@ -173,6 +175,7 @@ function* followQuantity(
   if (isLastWish) {
     if (!newQty) {
       yield* put(cartActions.cartRemoveItemSuccess({item: change.item}));
+      yield* spawn(offerReturn, change.item, oldQty);
     }
     yield* tellQuantity(change, oldQty, newQty);
   }
@@ -307,6 +310,9 @@ function* removeRow(api: Api, change: Removal) {
     yield* tellFailure(response, 'Не удалось удалить товар. Попробуйте еще раз');
   } else if (response?.ok) {
     yield* put(cartActions.cartRemoveItemSuccess({item, qty: oldQty}));
+    if (itemInStockSelector(yield* select(selectItemStatus, item.id))) {
+      yield* spawn(offerReturn, item, oldQty);
+    }
     yield* followRemoval(change, oldQty, oldSum);
   } else {
     yield* put(cartActions.cartRemoveItemSuccess({item}));
