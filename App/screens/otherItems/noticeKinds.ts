@@ -16,7 +16,7 @@ export type NoticeKind = {
 
 /** How the rows of a notice are shown, by the notice's id. */
 const KINDS: Record<string, NoticeKind> = {
-  qty: {row: 'few', isWithoutButtons: true},
+  qty: {row: 'few', text: '', isWithoutButtons: true},
   temperature: {row: 'restrict', pageId: Constants.pageId.restricted},
   pyrotechnics: {row: 'pyrotechnics', canBeMended: true},
   'jewelry-sum-limit': {canBeMended: true},
