@@ -24,8 +24,8 @@ const KINDS: Record<string, NoticeKind> = {
     row: 'unavailable',
     text: 'Общая сумма товаров в корзине пересчитана с учётом изменений.',
   },
-  saturn: {report: IvuAnalytics.saturnMarking},
-  mercury: {report: IvuAnalytics.mercuryMarking},
+  saturn: {report: action => IvuAnalytics.saturnMarking(action)},
+  mercury: {report: action => IvuAnalytics.mercuryMarking(action)},
   nspt: {pageId: Constants.pageId.nspt, isWithoutButtons: true},
 };
 
