@@ -235,8 +235,11 @@ export const StoryScreens: RouteGroup<StoryRoutes> = {
 };
 
 export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {
-  OtherItemList: comingScreen(
+  OtherItemList: screen(
+    () => import('App/screens/otherItems/OtherItemListScreen'),
     NavBar({title: 'Внимание!', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    {listType: 'text?', itemId: 'number?', itemSid: 'number?', rsID: 'text?', set_id: 'number?'},
   ),
 };
 
@@ -618,8 +621,14 @@ export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {
 };
 
 export const CartScreens: RouteGroup<CartRoutes> = {
-  Cart: comingScreen(OWN_HEADER, {pageType: 'cart', referer: '/cabinet/cart/'}),
-  CartNotices: comingScreen(NavBar({title: 'Изменения в корзине'})),
+  Cart: screen(() => import('App/screens/cart/CartViewScreen'), OWN_HEADER, {
+    pageType: 'cart',
+    referer: '/cabinet/cart/',
+  }),
+  CartNotices: screen(
+    () => import('App/screens/cart/CartNoticesScreen'),
+    NavBar({title: 'Изменения в корзине'}),
+  ),
 };
 
 export const ReasonDeleteAccountScreens: RouteGroup<ReasonDeleteAccountRoutes> = {
@@ -628,7 +637,12 @@ export const ReasonDeleteAccountScreens: RouteGroup<ReasonDeleteAccountRoutes> =
 
 /** Over everything else, in no flow. */
 export const RootScreens: RouteGroup<RootRoutes> = {
-  ImageViewer3d: comingScreen({gestureEnabled: deviceConfig.isIOS}, {}, null),
+  ImageViewer3d: screen(
+    () => import('App/screens/item/ImageViewer3dScreen'),
+    {headerShown: false, gestureEnabled: deviceConfig.isIOS},
+    {},
+    null,
+  ),
   OrderFeedbackForm: comingScreen(
     NavBar({
       shouldHideSubtitle: true,

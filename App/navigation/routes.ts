@@ -125,7 +125,23 @@ export type StoryRoutes = {
 };
 
 export type OtherItemListRoutes = {
-  OtherItemList: {itemId?: number; itemSid?: number; listType?: string; rsID?: string};
+  OtherItemList: {
+    /** "similar", "similarWaitingList", "orderSimilar", "accessories", "gift", or the id of a notice of the cart. */
+    listType?: string;
+    /** The item that the others are similar to, or belong to. */
+    itemId?: number;
+    itemSid?: number;
+    /** How the recommendation is reported. */
+    rsID?: string;
+    /** The promotion whose gifts are offered. */
+    set_id?: number;
+    /** On the way to the checkout: the notices that the buyer has accepted before. */
+    accepted?: string[];
+    /** Sids of goods that a delivery service refuses. */
+    deliveryRestrictions?: number[];
+    restrictedRussianPostSids?: number[];
+    isRussianPostRestricted?: boolean;
+  };
 };
 
 export type ConsultantRoutes = {

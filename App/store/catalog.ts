@@ -38,7 +38,6 @@ export const reducer = createReducer<
   CATALOG_CLEAR_ERRORS: state => ({
     ...state,
     fetchingDelivery: false,
-    fetchingItemRecommendations: false,
     fetchingPersonalRecommendations: false,
     loadingVariants: INITIAL_STATE.loadingVariants,
     fetchingFilterPages: false,

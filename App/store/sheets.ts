@@ -1,4 +1,5 @@
 import type {BlockRecord} from 'App/api/records/block';
+import type {CartDiscountLine} from 'App/api/records/cart';
 import type {GiftDiscount} from 'App/api/records/gift';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
@@ -74,8 +75,18 @@ export type SheetParams = {
   Welcome: object;
   /** The wholesale prices of an item. */
   Wholesale: {itemSid?: number | string};
+  /** Why the cart can't be ordered yet. */
+  MinimumSum: {minOrderSum: number};
+  /** The way to the checkout has failed somewhere: it can be tried again. */
+  CheckoutFailure: {request: {accepted?: string[]; isNewOrder?: boolean}};
+  /** The cart has so many rows that its discounts aren't reckoned. */
+  HeavyCart: object;
+  /** What the discounts of the cart come to. */
+  Discounts: {discountItems: CartDiscountLine[]; discountTotal?: CartDiscountLine};
   /** The terms of a promotion with presents. */
   DiscountInfo: {giftDiscount: GiftDiscount};
+  /** An item that a banner shows. */
+  HotSpot: {itemId: number; onShown: (link: string) => void};
   /** Who pays for a banner. */
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** A guest wants to keep an item in the wish list. */

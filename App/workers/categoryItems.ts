@@ -2,25 +2,20 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logScreen, logScreenView} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {ServerItem} from 'App/api/records/item';
 import type {ItemListAnswer} from 'App/api/records/itemList';
 import type {SearchHistoryEntry} from 'App/api/records/user';
-import {Constants} from 'App/config/Constants';
 import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {filterPageSelector} from 'App/store/catalog/filters';
 import {type ItemListRequest, isSearchList, listStateSelector} from 'App/store/catalog/itemLists';
 import {categoryActions} from 'App/store/category';
-import {getSelectedCityId} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
-import {selectCurrencyName, userActions} from 'App/store/user';
-import {keyBy} from 'es-toolkit/array/keyBy';
+import {userActions} from 'App/store/user';
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {call, put, select} from 'typed-redux-saga';
-import {askForWishes} from './wish/askForWishes';
+import {put, select} from 'typed-redux-saga';
+import {askForPage} from './askForPage';
 
-const NOT_FOUND = 404;
+const _NOT_FOUND = 404;
 
 /** A search that finds one item is remembered as that item. */
 const toHistoryEntry = (
@@ -66,72 +61,8 @@ const reportFirstPage = (params: ItemListRequest, {items, meta, suggest}: ItemLi
   );
 };
 
-/** The server tells of goods in an order of its own, and leaves out those that it doesn't know any more. */
-const getFoundPage = async (
-  api: Api,
-  foundIds: readonly number[],
-  page = 1,
-  currency?: string,
-): Promise<ApiResponse<ItemListAnswer>> => {
-  const {perPage} = Constants;
-  const ids = foundIds.slice((page - 1) * perPage, page * perPage);
-  const response = await api.getItemsByField('id', ids, currency);
-  if (!response.ok) {
-    return response;
-  }
-  const items = keyBy(response.data?.items ?? [], ({id}) => id);
-  const totalCount = foundIds.length;
-  return {
-    ...response,
-    data: {
-      items: ids.flatMap(id => items[id] ?? []),
-      meta: {currentPage: page, pageCount: Math.ceil(totalCount / perPage), perPage, totalCount},
-    },
-  };
-};
-
-/** The comparison sends addresses of thumbnails. */
-const withLargePhotos = (items: ServerItem[] = []) =>
-  items.map(({img, ...item}) => ({...item, img: img?.replace('140.jpg', '400.jpg')}));
-
-/** Most lists come from the catalogue; others have a service of their own. */
-function* askForPage(api: Api, params: ItemListRequest) {
-  const {similarTo, accessoriesOf} = params;
-  const settlementId = yield* select(getSelectedCityId);
-  const currency = yield* select(selectCurrencyName);
-  if (similarTo) {
-    return yield* call(api.getItemAnalogues, similarTo, currency, params.page);
-  }
-  if (accessoriesOf) {
-    const kinds = ['accessories'];
-    const args = [accessoriesOf, currency, settlementId, kinds] as const;
-    const response = yield* call(api.getItemRecommendations, ...args);
-    return response.ok ? {...response, data: response.data?.accessories} : response;
-  }
-  if (params.recommendedFor) {
-    const uid = IvuAnalytics.ivuUid;
-    return yield* call(api.getEmptySearchRecommendations, params.recommendedFor, uid, currency);
-  }
-  if (params.foundIds) {
-    return yield* call(getFoundPage, api, params.foundIds, params.page, currency);
-  }
-  if (params.boxBarcode) {
-    const response = yield* call(api.searchByBoxBarcode, params.boxBarcode, params.page, currency);
-    // Nobody knows such a box: there is nothing to try again.
-    return response.status === NOT_FOUND
-      ? {ok: true as const, status: NOT_FOUND, data: {items: []}}
-      : response;
-  }
-  if (params.isWish) {
-    return yield* askForWishes(api, params);
-  }
-  if (params.comparisonId) {
-    const response = yield* call(api.getComparisonItems, params.comparisonId);
-    return response.ok ? {...response, data: {items: withLargePhotos(response.data)}} : response;
-  }
-  const filterPage = yield* select(filterPageSelector);
-  return yield* call(api.getItemList, {...params, filterPage, settlementId, currency});
-}
+/** Goods beside what the buyer looks at: no page of the catalogue was opened. */
+const BESIDE = ['similarTo', 'accessoriesOf', 'recommendedFor', 'boxBarcode', 'sids'] as const;
 
 export function* getCategoryItems(
   api: Api,
@@ -167,8 +98,7 @@ export function* getCategoryItems(
     }
     params.onSuccess?.();
   }
-  const {similarTo, accessoriesOf, recommendedFor, boxBarcode} = params;
-  if (page !== 1 || similarTo || accessoriesOf || recommendedFor || boxBarcode) {
+  if (page !== 1 || BESIDE.some(source => params[source])) {
     return;
   }
   if (q && isSearchList(itemListID)) {

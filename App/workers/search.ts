@@ -40,7 +40,8 @@ const toHints = (tips: SearchTips): SearchHintsData => ({
 
 export function* getSearchHints(api: Api, {q, atOnce}: ReturnType<Actions['searchHintsRequest']>) {
   if (!atOnce) {
-    yield* delay(TimeDelay.delay500);
+    // The search field itself has waited for a short pause already.
+    yield* delay(TimeDelay.delay300);
   }
   const {ok, data} = yield* call(api.getSearchHints, q);
   if (!ok) {

@@ -43,3 +43,21 @@ test('a buyer narrows a list, sees the count beforehand, and finds the same list
     .waitFor();
   expect(errors).toEqual([]);
 });
+
+test('a filtered list is seen from its beginning, and its next page can be reached', async () => {
+  const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
+  const card = (index: number) => seen(page, `itemBlock-${index}`);
+  const scrollTo = async (index: number) => {
+    while (!(await card(index).isVisible())) {
+      await page.mouse.move(200, 600);
+      await page.mouse.wheel(0, 600);
+      await page.waitForTimeout(100);
+    }
+  };
+  await card(0).waitFor();
+  await scrollTo(30);
+  await page.getByTestId('В наличии-false').filter({visible: true}).last().click();
+  await card(0).waitFor();
+  await scrollTo(30);
+  expect(errors).toEqual([]);
+});

@@ -46,6 +46,8 @@ export type ItemListRequestParams = {
   boxBarcode?: string;
   /** By their category: goods that the user compares. */
   comparisonId?: number;
+  /** Just these goods. */
+  sids?: number[];
   /** The chosen ready-made filters by list. */
   filterPage?: Record<string, {id?: number} | null | undefined>;
   settlementId?: number;

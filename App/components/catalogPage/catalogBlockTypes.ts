@@ -47,6 +47,7 @@ export const catalogBlockTypes: {
   SliderSmallSquareBanners: slider,
   SliderBigSquareBanners: slider,
   SliderMediumBanners: slider,
+  SliderVideo: slider,
   SliderBigBanners: slider,
   News: slider,
   InspirationWidget: slider,

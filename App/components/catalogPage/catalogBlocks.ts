@@ -41,6 +41,7 @@ export type CatalogBlockData = {
   SliderSmallSquareBanners: SliderData;
   SliderBigSquareBanners: SliderData;
   SliderMediumBanners: SliderData;
+  SliderVideo: SliderData;
   SliderBigBanners: SliderData;
   News: SliderData;
   InspirationWidget: SliderData;

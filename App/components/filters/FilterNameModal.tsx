@@ -69,6 +69,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
       />
     ) : (
       <FilterValuesModal
+        key={key}
         filter={filter}
         chosen={opened?.chosen}
         onDone={chosen => {

@@ -1,3 +1,4 @@
+import {RaisableCell} from 'App/components/items/gallery/PinchableBox';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
@@ -133,6 +134,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       keyExtractor={getKey}
       getItemType={entry => (isItem(entry) ? 'item' : entry)}
       renderItem={renderEntry}
+      CellRendererComponent={RaisableCell}
       numColumns={columns}
       overrideItemLayout={(layout, entry) => {
         layout.span = isItem(entry) ? 1 : columns;

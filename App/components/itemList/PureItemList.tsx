@@ -28,7 +28,13 @@ type PureItemListProps = Pick<
 > &
   Pick<
     ItemCardsProps,
-    'isWishList' | 'isSearch' | 'hideRules' | 'selection' | 'onLongPress' | 'onPressAnalogs'
+    | 'isWishList'
+    | 'isSearch'
+    | 'isAnalog'
+    | 'hideRules'
+    | 'selection'
+    | 'onLongPress'
+    | 'onPressAnalogs'
   > & {
     list: ItemListData;
     /** For a list that doesn't follow the user's choice of cards or rows. */
@@ -68,7 +74,8 @@ const useVideoAutoplay = (arrangement: string) => {
 
 /** A list of goods as the buyer likes to see them: cards side by side, or rows. */
 export const PureItemList = (props: PureItemListProps) => {
-  const {list, isWishList, isSearch, hideRules, selection, onLongPress, onPressAnalogs} = props;
+  const {list, isWishList, isSearch, isAnalog, hideRules, selection, onLongPress, onPressAnalogs} =
+    props;
   const {question} = list;
   const dispatch = useAppDispatch();
   const chosenType = useAppSelector(selectListType);
@@ -98,8 +105,16 @@ export const PureItemList = (props: PureItemListProps) => {
       isStretched={isStretched}
       withBadges={row.some(neighbour => hasBadges(neighbour, HIDDEN_BADGES))}
       testID={`itemBlock-${index}`}
-      {...{isWishList, isSearch, hideRules, selection, onLongPress, onPressAnalogs}}
-      onShowModalActions={onShowModalActions}
+      {...{
+        isWishList,
+        isSearch,
+        isAnalog,
+        hideRules,
+        selection,
+        onLongPress,
+        onPressAnalogs,
+        onShowModalActions,
+      }}
     />
   );
   const Row = useAppSelector(({stuff}) => stuff.appManifest?.isNewItemRow) ? NewItemRow : ItemRow;

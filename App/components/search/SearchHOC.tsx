@@ -1,8 +1,6 @@
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {catalogActions} from 'App/store/catalog';
-import {selectQuery} from 'App/store/catalog/search';
 import type {ComponentType} from 'react';
 import {useSubmitSearch} from './useSubmitSearch';
+import {useTypedQuery} from './useTypedQuery';
 
 /** What a bar is given where its owner leaves it out. */
 type SearchBarProps = {
@@ -21,19 +19,24 @@ type CatalogSearchProps = {
 export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
   const CatalogSearchBar = (props: Props & CatalogSearchProps) => {
     const given: SearchBarProps & CatalogSearchProps = props;
-    const dispatch = useAppDispatch();
-    const storedQuery = useAppSelector(selectQuery);
-    const query = 'query' in props ? given.query : storedQuery;
-    const {submit, isSubmitting} = useSubmitSearch(given.onNavigateSearch);
+    const {query: typed, change, save} = useTypedQuery();
+    const query = 'query' in props ? given.query : typed;
+    const {submit, isSubmitting, cancel} = useSubmitSearch(given.onNavigateSearch);
+    const typeOn = (text: string) => {
+      cancel();
+      change(text.trimStart());
+    };
+    const searchNow = () => {
+      save();
+      submit(query ?? '');
+    };
     return (
       <Bar
         {...props}
         query={query}
         isSubmitting={isSubmitting}
-        onChangeText={
-          given.onChangeText ?? (text => dispatch(catalogActions.setSearchQuery(text.trimStart())))
-        }
-        onSubmit={given.onSubmit ?? (() => submit(query ?? ''))}
+        onChangeText={given.onChangeText ?? typeOn}
+        onSubmit={given.onSubmit ?? searchNow}
         onPressBack={() => given.onPressBack?.()}
       />
     );

@@ -1,5 +1,6 @@
 import type {SearchTips} from 'App/api/records/search';
 import {renderInApp} from 'App/components/renderInApp';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {searchBindings} from 'App/workers/searchBindings';
@@ -35,6 +36,9 @@ const setup = (q: string, tips: SearchTips = {}) => {
   };
 };
 
+/** After which the rest of the app knows what was typed. */
+const pause = () => new Promise(resolve => setTimeout(resolve, TimeDelay.delay300));
+
 const product = {id: 1, sid: 2};
 const redirect = {manualRedirect: '/new/'};
 
@@ -68,7 +72,7 @@ test('hints of another text lead nowhere, and a text that is typed on isn’t se
   fireEvent.changeText(field, 'кукла');
   fireEvent(field, 'submitEditing');
   fireEvent.changeText(field, 'кукла в коробке');
-  await act(settle);
+  await act(pause);
   expect(getVisits()).toEqual({list: 1, item: 0, page: 1});
   expect(store.getState().catalog.q).toBe('кукла в коробке');
 });
@@ -78,10 +82,10 @@ test('a field that was emptied has no hints, not even those on their way', async
   await submit();
   expect(store.getState().catalog.searchHint.data?.products).toHaveLength(2);
   fireEvent.changeText(field, 'синяя   кепка');
-  expect(store.getState().catalog.q).toBe('синяя кепка');
   fireEvent(field, 'submitEditing');
+  expect(store.getState().catalog.q).toBe('синяя кепка');
   fireEvent.changeText(field, '');
-  await act(settle);
+  await act(pause);
   expect(store.getState().catalog.searchHint).toEqual({});
 });
 

@@ -18,12 +18,12 @@ export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
   const question = useAppSelector(selectHintsQuestion);
   const isAsking = !!useAppSelector(selectSearchHint).asked;
   const [submitted, setSubmitted] = useState<{q: string; question: string}>();
-  // Whoever types on wants something else.
   const isWaiting = submitted?.question === question;
 
   const open = (q: string) => {
     const {answered, data} = selectSearchHint(getState());
-    const {manualRedirect, products = []} = (answered === question && data) || {};
+    const isOfQuery = answered === selectHintsQuestion(getState());
+    const {manualRedirect, products = []} = (isOfQuery && data) || {};
     const [item] = products;
     if (manualRedirect) {
       dispatch(stuffActions.openUrl(manualRedirect));
@@ -46,15 +46,21 @@ export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
 
   const submit = (text: string) => {
     const q = text.trim();
-    if (isWaiting || (size(q) <= Constants.minSearchLength && !isEmoji(q))) {
+    const asked = selectHintsQuestion(getState());
+    if (submitted?.question === asked || (size(q) <= Constants.minSearchLength && !isEmoji(q))) {
       return;
     }
-    if (selectSearchHint(getState()).answered === question) {
+    if (selectSearchHint(getState()).answered === asked) {
       open(q);
     } else {
-      dispatch(catalogActions.searchHintsRequest({q, question, atOnce: true}));
-      setSubmitted({q, question});
+      dispatch(catalogActions.searchHintsRequest({q, question: asked, atOnce: true}));
+      setSubmitted({q, question: asked});
     }
   };
-  return {submit, isSubmitting: isWaiting};
+  return {
+    submit,
+    isSubmitting: isWaiting,
+    /** Whoever types on wants something else. */
+    cancel: () => setSubmitted(undefined),
+  };
 };

@@ -66,7 +66,6 @@ export const toWishListKey = (collectionId?: number, isSearch?: boolean) =>
   [WISH_LIST, collectionId, isSearch && 'search'].filter(Boolean).join('-');
 
 export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
-export const toAnaloguesKey = (itemId: Id) => `${itemId}-analogues`;
 
 /** How far a list of items has come, and what its answer told besides the items. */
 export type ListState = {
@@ -111,7 +110,7 @@ export type CatalogState = {
 
   /** Those of comparisons and of the search by photo too. */
   itemLists: Record<string, Item[]>;
-  /** The last loaded page of item lists, reviews, analogues … */
+  /** The last loaded page of item lists, reviews … */
   metas: Record<string, ItemListMeta | undefined>;
   listStates: Record<string, ListState | undefined>;
   categoryId?: Id | null;
@@ -145,8 +144,6 @@ export type CatalogState = {
   itemRecommendations: Record<string, Record<string, RecommendationStrip>>;
   /** By the item's sid. */
   failedRecommendations: Record<string, boolean>;
-  analogues: Record<string, Item[] | null>;
-  fetchingItemRecommendations: boolean;
   /** By the item: the variant that is to take its place. */
   loadingVariants: Record<string, Id>;
   fetchingItemModifiers: boolean;
@@ -155,7 +152,6 @@ export type CatalogState = {
   itemOrdered: Record<string, ReviewPermission>;
   /** By the item's id, or by its sid. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
-  recommendationsAccessory?: Record<string, Item[] | null>;
   itemModifierGroup?: Record<string, ItemModifier[] | undefined>;
   productLinks?: Record<string, ProductLink[]>;
 
@@ -271,8 +267,6 @@ export const INITIAL_STATE: CatalogState = {
   counters: {},
   itemRecommendations: {},
   failedRecommendations: {},
-  analogues: {},
-  fetchingItemRecommendations: false,
   loadingVariants: {},
   fetchingItemModifiers: false,
   itemsViewDelivery: {},
