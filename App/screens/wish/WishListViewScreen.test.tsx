@@ -116,17 +116,17 @@ test('an item without a heart has no entry that could leave a list', async () =>
   expect(find(catalogActions.removeFromItemList.type)).toMatchObject([{itemIds: [2]}]);
 });
 
-test.each<[string, Options, string]>([
-  ['a guest', {isGuest: true}, 'Войти'],
-  ['an empty list', {api: {getWishItems: found([])}}, 'В избранном пока пусто'],
-  ['an empty collection', {api: {getWishItems: found([])}, collectionId: 5}, 'Список пока пуст'],
-  ['a failure', {api: {getWishItems: refuse()}}, 'Обновить'],
+test.each<[string, string, Options]>([
+  ['a guest', 'Войти', {isGuest: true}],
+  ['an empty list', 'В избранном пока пусто', {api: {getWishItems: found([])}}],
+  ['an empty collection', 'Список пока пуст', {api: {getWishItems: found([])}, collectionId: 5}],
+  ['a failure', 'Обновить', {api: {getWishItems: refuse()}}],
   [
     'collections that failed to load',
-    {api: {getWishCollections: refuse()}},
     'Не удалось загрузить ваши списки. Попробовать ещё раз',
+    {api: {getWishCollections: refuse()}},
   ],
-])('%s: "%s"', async (_case, options, text) => {
+])('%s: "%s"', async (_case, text, options) => {
   await open(options);
   screen.getByText(text);
 });
