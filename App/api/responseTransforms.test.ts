@@ -110,7 +110,8 @@ it('turns reviews into the app’s own, one by one or in a list', () => {
   const own = {
     id: 1,
     ratingId: 5,
-    userName: 'a@b.c',
+    // Nobody's mail address is anybody else's business.
+    userName: '',
     itemCommentStatusId: 3,
     itemCommentStatus: '',
     likes: 7,
