@@ -2,7 +2,11 @@ const {arrangeScripts} = require('./scripts/arrangeScripts');
 
 const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
-config.resolver.assetExts.push('lottie');
+config.resolver.assetExts.push('lottie', 'wasm');
+// The build's settings are a part of what is built: others need other files.
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
+);
 // Modules run when first used: the first paint comes 15% sooner.
 config.transformer.getTransformOptions = async () => ({
   transform: {experimentalImportSupport: true, inlineRequires: true},

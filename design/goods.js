@@ -171,6 +171,10 @@ const WIDE = {
 const RIBBONS = {
   ribbonKitchen: [BERRY, 'Посуда со скидкой', 'До конца недели', 'plate', 'tumbler', 'jar'],
 };
+/** Among what a search found: a little shorter. */
+const SEARCH_RIBBONS = {
+  ribbonPrices: [SKY, 'Суперцены недели', 'На всё для дома', 'sofa', 'plant', 'mirror'],
+};
 const STRIPS = {
   stripHits: [HONEY, 'Хиты продаж', 'Их берут чаще всего', 'headphones', 'sneaker'],
   stripSweets: [BERRY, 'Сладкое на развес', 'От 300 граммов', 'candy', 'chocolate'],
@@ -242,6 +246,18 @@ const text = (heading, line, style) =>
 const glow = (left, top, size) =>
   `<div class="glow" style="left:${left}vw;top:${top}vw;width:${size}vw;height:${size}vw"></div>`;
 
+const drawRibbon = ([ground, heading, line, ...names]) =>
+  scene(
+    ground,
+    glow(66, -8, 32) +
+      place(names, [
+        [0.83, 0.012, 0.135],
+        [0.72, 0.03, 0.1],
+        [0.63, 0.02, 0.08],
+      ]) +
+      text(heading, line, 'left:3.5vw;top:4vw;width:60vw;font-size:4.2vw'),
+  );
+
 const DRAWINGS = [
   [
     CATEGORIES,
@@ -293,21 +309,8 @@ const DRAWINGS = [
           text(heading, line, 'left:5vw;top:9vw;width:40vw;font-size:5.8vw'),
       ),
   ],
-  [
-    RIBBONS,
-    [990, 160],
-    ([ground, heading, line, ...names]) =>
-      scene(
-        ground,
-        glow(66, -8, 32) +
-          place(names, [
-            [0.83, 0.012, 0.135],
-            [0.72, 0.03, 0.1],
-            [0.63, 0.02, 0.08],
-          ]) +
-          text(heading, line, 'left:3.5vw;top:4vw;width:60vw;font-size:4.2vw'),
-      ),
-  ],
+  [RIBBONS, [990, 160], drawRibbon],
+  [SEARCH_RIBBONS, [880, 160], drawRibbon],
   [
     TALL,
     [400, 512],

@@ -110,8 +110,7 @@ it('turns reviews into the app’s own, one by one or in a list', () => {
   const own = {
     id: 1,
     ratingId: 5,
-    // Nobody's mail address is anybody else's business.
-    userName: '',
+    userName: '', // an address isn't for everybody
     itemCommentStatusId: 3,
     itemCommentStatus: '',
     likes: 7,

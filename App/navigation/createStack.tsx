@@ -56,7 +56,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
         screenLayout={screenLayout}
         screenOptions={isFixed ? {...STACK_OPTIONS, gestureEnabled: false} : STACK_OPTIONS}
       >
-        {routes.map(([name, {component, options, initialParams}]) => {
+        {routes.map(([name, {component, options, initialParams, getId}]) => {
           const isFirst = name === firstRoute;
           const handedDown = handsDownParams && isFirst ? flowParams : later;
           return (
@@ -65,6 +65,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
               name={name}
               component={component}
               options={options}
+              getId={getId && (({params}) => getId((params ?? NO_PARAMS) as typeof NO_PARAMS))}
               initialParams={{...initialParams, ...handedDown}}
             />
           );

@@ -235,8 +235,11 @@ export const StoryScreens: RouteGroup<StoryRoutes> = {
 };
 
 export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {
-  OtherItemList: comingScreen(
+  OtherItemList: screen(
+    () => import('App/screens/otherItems/OtherItemListScreen'),
     NavBar({title: 'Внимание!', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    {listType: 'text?', itemId: 'number?', itemSid: 'number?', rsID: 'text?', set_id: 'number?'},
   ),
 };
 
@@ -322,13 +325,17 @@ export const ItemScreens: RouteGroup<ItemRoutes> = {
     {pageType: 'item'},
     {itemId: 'number', itemSid: 'number?', categoryId: 'number?'},
   ),
-  ComparisonList: comingScreen(NavBar({title: 'Сравнение товаров'}), {
-    referer: '/compare/',
-    pageType: 'OtherPages',
-  }),
-  ComparisonItems: comingScreen(NavBar({title: 'Сравнение товаров', isCustom: true}), {
-    pageType: 'OtherPages',
-  }),
+  ComparisonList: screen(
+    () => import('App/screens/comparison/ComparisonListScreen'),
+    NavBar({title: 'Сравнение товаров', shouldHideSubtitle: true, hideRightButtons: true}),
+    {referer: '/compare/', pageType: 'OtherPages'},
+  ),
+  ComparisonItems: screen(
+    () => import('App/screens/comparison/ComparisonItemsScreen'),
+    NavBar({title: 'Сравнение товаров', isCustom: true}),
+    {pageType: 'OtherPages'},
+    {categoryId: 'number'},
+  ),
 };
 
 export const DeveloperScreens: RouteGroup<DeveloperRoutes> = {
@@ -494,7 +501,15 @@ export const OrderHistoryScreens: RouteGroup<OrderHistoryRoutes> = {
 };
 
 export const WishScreens: RouteGroup<WishRoutes> = {
-  WishList: comingScreen(OWN_HEADER, {referer: '/wish/', pageType: 'wish_list_all_collections'}),
+  WishList: {
+    ...screen(
+      () => import('App/screens/wish/WishListViewScreen'),
+      OWN_HEADER,
+      {referer: '/wish/', pageType: 'wish_list_all_collections'},
+      {collectionId: 'number?'},
+    ),
+    getId: ({collectionId}) => String(collectionId),
+  },
 };
 
 export const ClaimScreens: RouteGroup<ClaimRoutes> = {
@@ -577,27 +592,43 @@ export const SocialScreens: RouteGroup<SocialRoutes> = {
 };
 
 export const SearchScreens: RouteGroup<SearchRoutes> = {
-  Search: comingScreen(
+  Search: screen(
+    () => import('App/screens/search/SearchScreen'),
     {headerShown: false, animation: 'none'},
     {pageType: 'catalog', title: 'Каталог', referer: '/catalog/'},
   ),
-  SearchContent: comingScreen(
+  SearchContent: screen(
+    () => import('App/screens/search/SearchContentScreen'),
     {headerShown: false, animation: 'none', gestureEnabled: false},
     {pageType: 'search', title: 'Поисковые подсказки'},
   ),
-  SearchItemList: comingScreen(CatalogNavBar, {}, LIST),
+  SearchItemList: screen(
+    () => import('App/screens/search/SearchItemListScreen'),
+    CatalogNavBar,
+    {pageType: 'search'},
+    {...LIST, q: 'text'},
+  ),
 };
 
 export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {
-  SearchPhoto: comingScreen(OWN_HEADER),
-  SearchPhotoList: comingScreen(NavBar({title: 'Найдено по фото', hideRightButtons: true}), {
-    pageType: 'search_photo_list',
-  }),
+  SearchPhoto: screen(() => import('App/screens/search/SearchPhotoScreen'), OWN_HEADER),
+  SearchPhotoList: screen(
+    () => import('App/screens/search/SearchPhotoListScreen'),
+    NavBar({title: 'Найдено по фото', hideRightButtons: true}),
+    {pageType: 'search_photo_list'},
+    {foundIds: 'text?', boxBarcode: 'text?'},
+  ),
 };
 
 export const CartScreens: RouteGroup<CartRoutes> = {
-  Cart: comingScreen(OWN_HEADER, {pageType: 'cart', referer: '/cabinet/cart/'}),
-  CartNotices: comingScreen(NavBar({title: 'Изменения в корзине'})),
+  Cart: screen(() => import('App/screens/cart/CartViewScreen'), OWN_HEADER, {
+    pageType: 'cart',
+    referer: '/cabinet/cart/',
+  }),
+  CartNotices: screen(
+    () => import('App/screens/cart/CartNoticesScreen'),
+    NavBar({title: 'Изменения в корзине'}),
+  ),
 };
 
 export const ReasonDeleteAccountScreens: RouteGroup<ReasonDeleteAccountRoutes> = {
@@ -606,7 +637,12 @@ export const ReasonDeleteAccountScreens: RouteGroup<ReasonDeleteAccountRoutes> =
 
 /** Over everything else, in no flow. */
 export const RootScreens: RouteGroup<RootRoutes> = {
-  ImageViewer3d: comingScreen({gestureEnabled: deviceConfig.isIOS}, {}, null),
+  ImageViewer3d: screen(
+    () => import('App/screens/item/ImageViewer3dScreen'),
+    {headerShown: false, gestureEnabled: deviceConfig.isIOS},
+    {},
+    null,
+  ),
   OrderFeedbackForm: comingScreen(
     NavBar({
       shouldHideSubtitle: true,

@@ -53,7 +53,6 @@ export type ListParams = {
   isOnlyForLegalEntities?: boolean;
   /** Comes from an item's page: the category needn't have anything in this city. */
   isBreadcrumbs?: boolean;
-  itemListID?: string;
   isOpenedFromMain?: boolean;
 };
 type SearchBarParams = Pick<
@@ -126,7 +125,23 @@ export type StoryRoutes = {
 };
 
 export type OtherItemListRoutes = {
-  OtherItemList: {itemId?: number; itemSid?: number; listType?: string; rsID?: string};
+  OtherItemList: {
+    /** "similar", "similarWaitingList", "orderSimilar", "accessories", "gift", or the id of a notice of the cart. */
+    listType?: string;
+    /** The item that the others are similar to, or belong to. */
+    itemId?: number;
+    itemSid?: number;
+    /** How the recommendation is reported. */
+    rsID?: string;
+    /** The promotion whose gifts are offered. */
+    set_id?: number;
+    /** On the way to the checkout: the notices that the buyer has accepted before. */
+    accepted?: string[];
+    /** Sids of goods that a delivery service refuses. */
+    deliveryRestrictions?: number[];
+    restrictedRussianPostSids?: number[];
+    isRussianPostRestricted?: boolean;
+  };
 };
 
 export type ConsultantRoutes = {
@@ -163,7 +178,8 @@ export type QuestionAndReviewRoutes = {
 export type ItemRoutes = {
   ItemView: {itemId: number; itemSid?: number; categoryId?: number};
   ComparisonList: object;
-  ComparisonItems: object;
+  /** By the category, whose name is the subtitle. */
+  ComparisonItems: {categoryId: number};
 };
 
 export type DeveloperRoutes = {
@@ -241,7 +257,8 @@ export type OrderHistoryRoutes = {
 };
 
 export type WishRoutes = {
-  WishList: {collectionParams?: {id: number; name: string}};
+  /** The whole wish list, or one of the user's own lists in it. */
+  WishList: {collectionId?: number; collectionName?: string};
 };
 
 type ClaimStepParams = {
@@ -292,14 +309,15 @@ export type SocialRoutes = {
 
 export type SearchRoutes = {
   Search: object;
-  SearchContent: {isOpenedFromMain?: boolean; withoutBack?: boolean};
-  SearchItemList: ListParams;
+  SearchContent: {isOpenedFromMain?: boolean};
+  SearchItemList: ListParams & {q: string};
 };
 
 export type SearchPhotoRoutes = {
   /** `name` is the route that the camera was opened from. */
   SearchPhoto: {name?: string};
-  SearchPhotoList: object;
+  /** The goods that a photo found, or those in a box. */
+  SearchPhotoList: {foundIds?: string; boxBarcode?: string};
 };
 
 export type CartRoutes = {

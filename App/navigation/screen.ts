@@ -47,6 +47,8 @@ export type RouteEntry<Params = unknown> = {
   initialParams: CommonParams;
   /** What an address may bring; `null`: no address leads here. */
   address: AddressKinds | null;
+  /** Tells pages of the route apart that are opened over each other, and found again. */
+  getId?: (params: Record<string, unknown>) => string;
   /** Only a type. */
   params?: (params: Params) => void;
 };

@@ -26,6 +26,10 @@ test.each([
       },
     ),
   ],
+  [
+    '/wish/WishList?collectionId=5',
+    inTab('TabWish', {name: 'WishList'}, {name: 'WishList', params: {collectionId: 5}}),
+  ],
   ['/profile/BonusInfo', inTab('TabProfile', {name: 'Profile'}, {name: 'BonusInfo', params: {}})],
   ['/OrderFeedbackForm', over({name: 'OrderFeedbackForm', params: {}})],
   [

@@ -41,10 +41,12 @@ export const getAddress = (state?: State): string => {
   }
   if (isTab(home.name)) {
     const path = TAB_PATHS[home.name];
-    if (!page || page.name === getFirstScreen(home.name)) {
+    const query = page && toQuery(getGroups(home.name), page);
+    // The tab's own page can stand there again for something else, as one of the lists of wishes does.
+    if (!page || (page.name === getFirstScreen(home.name) && !query)) {
       return home.name === 'TabCatalog' ? '/' : `/${path}`;
     }
-    return `/${path}/${page.name}${toQuery(getGroups(home.name), page)}`;
+    return `/${path}/${page.name}${query}`;
   }
   return page && isFlow(home.name)
     ? `/${home.name}/${page.name}${toQuery(getGroups(home.name), page)}`

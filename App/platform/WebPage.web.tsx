@@ -72,6 +72,7 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
       <iframe
         ref={frame}
         title={accessibilityLabel ?? 'Страница'}
+        allow={props.allowsFullscreenVideo ? 'autoplay; encrypted-media; fullscreen' : undefined}
         {...(isOwn
           ? {srcDoc: BRIDGE + source.html, sandbox: RIGHTS}
           : {src: source.uri, sandbox: `${RIGHTS} allow-same-origin`})}

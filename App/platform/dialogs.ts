@@ -8,6 +8,10 @@ export type DialogButton = {
   isPreferred?: boolean;
 };
 
-/** Shows the system's own dialog. Android and browsers also close it on a press outside, which runs no button. */
-export const showDialog = (title: string, message: string, buttons?: DialogButton[]): void =>
-  Alert.alert(title, message, buttons, {cancelable: true});
+/** Shows the system's own dialog. Android and browsers also close it on a press outside, which runs no button but `onDismiss`. */
+export const showDialog = (
+  title: string,
+  message: string,
+  buttons?: DialogButton[],
+  onDismiss?: () => void,
+): void => Alert.alert(title, message, buttons, {cancelable: true, onDismiss});

@@ -43,7 +43,12 @@ const keepSheetOpen = (event: KeyboardEvent) => {
 };
 
 /** Browsers have no dialog with buttons of one's own, so this draws one. */
-export const showDialog: typeof showNativeDialog = (title, message, buttons = [{text: 'Ок'}]) => {
+export const showDialog: typeof showNativeDialog = (
+  title,
+  message,
+  buttons = [{text: 'Ок'}],
+  onDismiss,
+) => {
   const dialog = Object.assign(document.createElement('dialog'), {className: 'alert'});
   const style = Object.assign(document.createElement('style'), {textContent: CSS});
   const content = document.createElement('div');
@@ -69,7 +74,7 @@ export const showDialog: typeof showNativeDialog = (title, message, buttons = [{
       });
       // The dialog has to be gone first: the press may open another one or another screen.
       element.addEventListener('click', () => {
-        dialog.close();
+        dialog.close('pressed');
         button.onPress?.();
       });
       return element;
@@ -81,7 +86,12 @@ export const showDialog: typeof showNativeDialog = (title, message, buttons = [{
   dialog.addEventListener('cancel', () =>
     document.addEventListener('keyup', keepSheetOpen, {capture: true, once: true}),
   );
-  dialog.addEventListener('close', () => dialog.remove());
+  dialog.addEventListener('close', () => {
+    dialog.remove();
+    if (!dialog.returnValue) {
+      onDismiss?.();
+    }
+  });
   document.body.append(dialog);
   dialog.showModal();
 };

@@ -1,5 +1,4 @@
 import type {CartItem, CartNotice} from 'App/api/records/cart';
-import {Constants} from 'App/config/Constants';
 import type {ActionsOf} from './actions';
 import {
   type CartState,
@@ -8,9 +7,11 @@ import {
   cartPageSelector,
   INITIAL_STATE,
   reducer,
-  selectCartItemList,
+  selectGiftRows,
+  selectNextCartPage,
 } from './cart';
 import {cartNoticesSelector, getCartNoticeText} from './cart/notices';
+import {selectIsAllSelected, selectIsRowSelected} from './cart/selection';
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
 
@@ -106,7 +107,7 @@ describe('a page of the cart', () => {
 
     const refreshed = reduce(
       removed,
-      cartRequest({page: 1, sort: 'name', shouldEmptyItemList: true}),
+      cartRequest({page: 1, sort: 'name'}),
       cartSuccess({data: page([1, 2, 3])}),
     );
     expect(idsOf(refreshed)).toEqual([2, 3]);
@@ -122,7 +123,7 @@ describe('a row of the cart', () => {
     const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest({item}));
     expect(state.info).toMatchObject({totalItemsCount: 2, itemsCount: 2, enoughItemsCount: 2});
     const restored = reduce(state, cartRemoveItemFailure(item));
-    expect(restored).toEqual({...reduce(loaded(1, 2, 3)), error: true});
+    expect(restored).toEqual({...reduce(loaded(1, 2, 3)), isSumOutdated: true});
   });
 
   test('taken out before the server has added it is never counted, and stays out', () => {
@@ -140,11 +141,7 @@ describe('a row of the cart', () => {
   test('that can no longer be bought returns to its own list', () => {
     const unavailable = {unavailableList: rows(4), unavailableMeta: {totalCount: 1}};
     expect(
-      reduce(
-        unavailable,
-        cartRemoveItemRequest({item: row(4), isUnavailable: true}),
-        cartRemoveItemFailure(row(4)),
-      ),
+      reduce(unavailable, cartRemoveItemRequest({item: row(4)}), cartRemoveItemFailure(row(4))),
     ).toMatchObject(unavailable);
   });
 
@@ -156,35 +153,56 @@ describe('a row of the cart', () => {
     expect(idsOf(reduce(added, cartUpdateItemSuccess(answer, true)))).toEqual([9, 1]);
 
     const failed = reduce(loaded(1), cartUpdateItemFailure({item: row(9), oldQty: 0}));
-    expect(failed).toEqual({...reduce(loaded(1)), error: true, restrictedItemList: []});
+    expect(failed).toEqual(reduce(loaded(1)));
   });
 
   test('takes its new price everywhere; the other rows stay the same records', () => {
-    const state = reduce({...loaded(1, 2), restrictedItemList: rows(2)});
+    const state = reduce({...loaded(1, 2), noticeItems: {qty: {items: rows(2)}}});
     const changed = reducer(state, cartUpdateItemSuccess({item_id: 2, price: 7}));
     expect(changed.itemList[1]?.price).toBe(7);
-    expect(changed.restrictedItemList?.[0]?.price).toBe(7);
+    expect(changed.noticeItems.qty?.items?.[0]?.price).toBe(7);
     expect(changed.itemList[0]).toBe(state.itemList[0]);
   });
+});
 
-  test.each([
-    {ids: [1], selected: 0, isSelected: true, expected: true},
-    {ids: [1, 2], selected: 0, isSelected: true, expected: false},
-    {ids: [1, 2], selected: 1, isSelected: true, expected: true},
-    {ids: [1, 2], selected: 2, isSelected: false, expected: false},
-    {ids: [1], selected: 1, isSelected: false, expected: false},
-  ])(
-    'selected ($isSelected) beside $selected others of $ids: all are selected is $expected',
-    ({ids, selected, isSelected, expected}) => {
-      const state = {...loaded(...ids), info: {enoughItemsCount: selected}};
-      const next = reduce(
-        state,
-        changeCalculatedItemRequest({cartItemId: 70, isSelected, page: 1, itemId: 1}),
-      );
-      expect(next.isSelectedAll).toBe(expected);
-      expect(next.itemList[0]?.is_calculated_cart).toBe(isSelected);
-    },
-  );
+test('a tick shows at once; only the server makes it stay', () => {
+  const stateOf = (cart: CartState) => ({...rootReducer(undefined, {type: 'START'}), cart});
+  const read = (cart: CartState) => {
+    const state = stateOf(cart);
+    const ticks = cart.itemList.map(item => selectIsRowSelected(state, item));
+    return [...ticks, selectIsAllSelected(state)];
+  };
+  const first = changeCalculatedItemRequest({itemId: 1, isSelected: false});
+  const all = changeCalculatedItemRequest({isSelected: true});
+  const ticked = reduce(loaded(1, 2), first);
+  expect(read(ticked)).toEqual([false, true, false]);
+  expect(read(reduce(ticked, cartActions.changeCalculatedItemFailure(first)))).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  const accepted = reduce(ticked, all, cartActions.changeCalculatedItemSuccess(first));
+  expect(read(accepted)).toEqual([true, true, true]);
+  expect(read(reduce(accepted, cartActions.changeCalculatedItemFailure(all)))).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  // The rest of a long cart counts too.
+  const long = {...loaded(1, 2), meta: {totalCount: 45}, info: {sumCartNotCalculated: 5}};
+  expect(read(reduce(long))).toEqual([true, true, false]);
+});
+
+test('a removed row moves those of the later pages up: the next one is not skipped', () => {
+  const ids = Array.from({length: 20}, (_, i) => i + 1);
+  const next = (...actions: ActionsOf<typeof cartActions>[]) => {
+    const info = {partialPurchaseEnabled: true};
+    const meta = {currentPage: 1, pageCount: 3, perPage: 20, totalCount: 45};
+    const cart = reduce({...loaded(...ids), info, meta}, ...actions);
+    return selectNextCartPage({...rootReducer(undefined, {type: 'START'}), cart});
+  };
+  expect(next()).toBe(2);
+  expect(next(cartRemoveItemRequest({item: row(3)}))).toBe(1);
 });
 
 test('a new summary keeps the current page', () => {
@@ -232,21 +250,17 @@ describe('what the screens read', () => {
     const state = stateOf(loaded(1));
     const next = {...state, cart: reducer(state.cart, cartRequest())};
     expect(next.cart).not.toBe(state.cart);
-    for (const select of [selectCartItemList, cartNoticesSelector, cartDiscountsSelector]) {
+    for (const select of [selectGiftRows, cartNoticesSelector, cartDiscountsSelector]) {
       expect(select(next)).toBe(select(state));
     }
   });
 
-  test('gifts stand first, and the volume discount wins over the wholesale one', () => {
+  test('the volume discount wins over the wholesale one', () => {
     const info = {
       wholesale: {discounts: [{id: 1, isComplete: false}, {id: 2}]},
       volumeDiscount: {discounts: [{id: 1, isComplete: true}]},
     };
-    const state = stateOf({
-      ...reduce({...loaded(5), info}, cartActions.setTemplateGift({presents: 2})),
-      reserved: [{id: 3}],
-    });
-    expect(selectCartItemList(state).map(({id}) => id)).toEqual([Constants.templateGift.id, 3, 5]);
+    const state = stateOf({...loaded(5), info});
     expect(cartDiscountsSelector(state)).toEqual({1: {id: 1, isComplete: true}, 2: {id: 2}});
     expect(cartPageSelector(stateOf({}))).toBe(1);
     const withoutLists = {wholesale: {discounts: null as never}};

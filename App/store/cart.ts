@@ -5,15 +5,17 @@ import type {
   CartItem,
   CartItemAnswer,
 } from 'App/api/records/cart';
-import type {GiftSetStat} from 'App/api/records/gift';
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutIds} from 'App/helpers/collections';
 import {toList} from 'App/helpers/server/answers';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {checkoutActions, checkoutHandlers} from './cart/checkout';
 import {noticeActions, noticeHandlers} from './cart/notices';
+import {selectionActions, selectionHandlers} from './cart/selection';
 import {
   type CartState,
   changeCount,
@@ -22,9 +24,10 @@ import {
   type ItemForCart,
   type RemovedRow,
   type RetailToast,
-  requestPage,
-  started,
 } from './cart/state';
+import type {FormReply} from './formReply';
+import {selectTemplateGift} from './gift';
+import {withoutEntry} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 
@@ -33,14 +36,14 @@ export {type CartState, INITIAL_STATE, type ItemForCart};
 const rowActions = createActions({
   cartRequest: (
     fields: {
+      /** The first page replaces all that are loaded, later ones add to them. */
       page?: number;
       sort?: string;
-      shouldEmptyItemList?: boolean;
       /** The first row of the answer is new and goes to the top. */
       isItemAddedToCart?: boolean;
       /** Only the selection has changed: delivery dates aren't asked for. */
       isCalculated?: boolean;
-      /** The answer replaces that page and leaves the others. */
+      /** The answer takes the place of that page, or of every loaded one when none is named. */
       isChangeItems?: boolean;
     } = {},
   ) => fields,
@@ -51,7 +54,7 @@ const rowActions = createActions({
     page?: number;
     isChangeItems?: boolean;
   }) => fields,
-  cartFailure: () => undefined,
+  cartFailure: (page?: number) => ({page}),
 
   /** `qty` is the new total; the rest is for analytics, but for `isItemView`: the item's own page asks. */
   cartUpdateItemRequest: (fields: {
@@ -74,7 +77,6 @@ const rowActions = createActions({
   }) => fields,
   cartRemoveItemRequest: (fields: {
     item: ItemForCart;
-    isUnavailable?: boolean;
     onSuccess?: (itemId: number) => void;
     algo?: string;
   }) => fields,
@@ -92,34 +94,22 @@ const rowActions = createActions({
   clearCartSuccess: (items?: number[]) => ({items}),
   clearCartFailure: () => undefined,
   repeatOrderRequest: (orderId: number, onSuccess?: () => void) => ({orderId, onSuccess}),
-  massAdditionToCartRequest: (items: {item_sid: number | string}[]) => ({items}),
+  massAdditionToCartRequest: (fields: {items: {item_sid: number}[]} & FormReply<void>) => fields,
   getCartInfoRequest: () => undefined,
   getCartInfoSuccess: (data: CartInfo) => ({data}),
   getDiscountsRequest: (id?: number) => ({id}),
   getDiscountsSuccess: (data: {items?: CartDiscount[]}) => ({data}),
 
-  /** Selects a row for the order, or all rows when none is named. `itemId` marks it at once. */
-  changeCalculatedItemRequest: (fields: {
-    cartItemId?: number | null;
-    isSelected: boolean;
-    page?: number;
-    itemId?: number;
-  }) => fields,
-  changeCalculatedItemSuccess: () => undefined,
-  changeCalculatedItemFailure: () => undefined,
-  changeCalculatedOrderRequest: (fields: {
-    cartItemId?: number | string | null;
-    isSelected: boolean;
-    onSuccess?: () => void;
-  }) => fields,
-  changeCalculatedOrderFailure: () => undefined,
-
-  setTemplateGift: (data?: GiftSetStat, isRemoved?: boolean) => ({data, isRemoved}),
   setNeedShowToast: (data: Partial<RetailToast> & {clearIds?: number[]}) => ({data}),
   showRetailToast: () => undefined,
 });
 
-export const cartActions = {...rowActions, ...noticeActions};
+export const cartActions = {
+  ...rowActions,
+  ...noticeActions,
+  ...selectionActions,
+  ...checkoutActions,
+};
 
 type CartAction = ActionsOf<typeof cartActions>;
 
@@ -146,16 +136,10 @@ const withoutRemoved = (info: CartInfo, removedRows: RemovedRow[]) =>
     info,
   );
 
-const withoutRestricted = (state: CartState, itemId: number): CartState => {
-  const rows = state.restrictedItemList ?? Constants.array;
-  const restrictedItemList = withoutIds(rows, itemId);
-  return {
-    ...state,
-    restrictedItemList,
-    restrictedMeta:
-      restrictedItemList === rows ? state.restrictedMeta : changeTotal(state.restrictedMeta, -1),
-  };
-};
+const withoutRestricted = (state: CartState, itemId: number): CartState => ({
+  ...state,
+  noticeItems: mapValues(state.noticeItems, pages => withoutEntry(pages, itemId)),
+});
 
 /** The oldest removal of the item: the server answers them in order. */
 const findRemoved = ({removedRows}: CartState, itemId: number) =>
@@ -197,10 +181,19 @@ const mergeSorted = (rows: CartItem[], page: CartItem[], isItemAdded?: boolean) 
   return appendNew(isFirstNew ? [...page.slice(0, 1), ...merged] : merged, page);
 };
 
+/** Also when they were being loaded: their answer is no longer waited for. */
+const NO_UNAVAILABLE = {unavailableList: [], unavailableMeta: null, unavailableLoad: null};
+
 export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
 
-  CART_REQUEST: requestPage,
+  CART_REQUEST: (state, {page = 1, isChangeItems}) => ({
+    ...state,
+    fetchingCart: true,
+    failedPage: null,
+    // The next page only adds to what is known.
+    isSumOutdated: state.isSumOutdated || page === 1 || !!isChangeItems,
+  }),
   CART_SUCCESS: (state, {data, isNewSort, isItemAddedToCart, page = 1, isChangeItems}) => {
     const {removedRows} = state;
     const {info = Constants.object, itemList: listed = Constants.array} = data;
@@ -215,15 +208,19 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     const rows = info.partialPurchaseEnabled
       ? received
       : received.filter(row => row.is_calculated_cart);
+    const isWhole = page === 1 && !isNewSort && !isChangeItems;
     const next: CartState = {
       ...state,
       fetchingCart: false,
-      error: null,
+      failedPage: null,
       info: isOutdated ? state.info : info,
+      isSumOutdated: isOutdated || state.pendingSelections.length > 0,
       meta: {...meta, totalCount},
       gifts: data.gifts ?? Constants.array,
       reserved: data.reserved ?? Constants.array,
       cartDiscountInfo: data.cart_discount_info,
+      // They follow the last page.
+      ...(isWhole && (!info.notAvailableItemsCount || (meta.pageCount ?? 0) > 1) && NO_UNAVAILABLE),
     };
     if (isNewSort) {
       return {...next, itemList: mergeSorted(state.itemList, rows, isItemAddedToCart)};
@@ -238,9 +235,9 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
         itemList: uniqBy(itemList, ({id}) => id),
       };
     }
-    return {...next, itemList: page === 1 ? rows : appendNew(state.itemList, rows)};
+    return {...next, itemList: isWhole ? rows : appendNew(state.itemList, rows)};
   },
-  CART_FAILURE: state => ({...state, fetchingCart: false, error: true}),
+  CART_FAILURE: (state, {page = 1}) => ({...state, fetchingCart: false, failedPage: page}),
 
   CART_UPDATE_ITEM_SUCCESS: (state, {data, isAdded}) => {
     const {item, item_id, qty, price, is_calculated_cart, prices, discount} = data;
@@ -269,28 +266,31 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     const isNew = item && qty !== 0 && !isListed && (isAdded || isLoaded);
     return {
       ...state,
-      error: null,
       removedRows,
       info: {...state.info, ...(data.info && withoutRemoved(data.info, removedRows))},
       meta: isNew ? changeTotal(state.meta, 1) : state.meta,
-      gifts: data.gifts ?? Constants.array,
-      reserved: data.reserved ?? Constants.array,
+      gifts: data.gifts ?? state.gifts,
+      reserved: data.reserved ?? state.reserved,
       itemList: isNew ? [item, ...state.itemList] : update(state.itemList),
-      restrictedItemList: state.restrictedItemList && update(state.restrictedItemList),
+      noticeItems: mapValues(state.noticeItems, pages =>
+        pages?.items ? {...pages, items: update(pages.items)} : pages,
+      ),
       cartDiscountInfo: data.cart_discount_info,
     };
   },
   CART_UPDATE_ITEM_FAILURE: (state, {item, oldQty, toManyRequestError}) => {
     if (oldQty || toManyRequestError) {
-      return {...state, error: true};
+      return state;
     }
     // The item isn't in the cart; only a row that is shown has been counted.
     const itemList = withoutIds(state.itemList, item.id);
     const counted = itemList === state.itemList ? state : countRow(state, item, -1);
-    return {...withoutRestricted(counted, item.id), itemList, error: true};
+    return {...withoutRestricted(counted, item.id), itemList};
   },
-  CART_REMOVE_ITEM_REQUEST: (state, {item, isUnavailable = false}) => {
+  CART_REMOVE_ITEM_REQUEST: (before, {item}) => {
     const {id} = item;
+    const state = {...before, isSumOutdated: true};
+    const isUnavailable = state.unavailableList.some(row => row.id === id);
     const rows = isUnavailable ? state.unavailableList : state.itemList;
     const index = rows.findIndex(row => row.id === id);
     const {totalCount = 0} = (isUnavailable ? state.unavailableMeta : state.meta) ?? {};
@@ -331,11 +331,8 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
           : info,
     };
   },
-  CART_REMOVE_ITEM_FAILURE: (state, {item}) => ({
-    ...(item ? putBack(state, item.id) : state),
-    error: true,
-  }),
-  DELETE_ITEM_CART_REQUEST: started,
+  CART_REMOVE_ITEM_FAILURE: (state, {item}) => (item ? putBack(state, item.id) : state),
+  DELETE_ITEM_CART_REQUEST: state => ({...state, isSumOutdated: true}),
   CLEAR_CART_REQUEST: state => ({...state, fetchingClearCart: true}),
   CLEAR_CART_SUCCESS: state => ({
     ...state,
@@ -343,7 +340,7 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     info: state.info,
     cartNotices: state.cartNotices,
   }),
-  CLEAR_CART_FAILURE: state => ({...state, fetchingClearCart: false, error: true}),
+  CLEAR_CART_FAILURE: state => ({...state, fetchingClearCart: false}),
   GET_CART_INFO_SUCCESS: (state, {data}) => ({
     ...state,
     info: {...state.info, ...data},
@@ -351,53 +348,8 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
   }),
   GET_DISCOUNTS_SUCCESS: (state, {data}) => ({...state, discounts: data.items ?? Constants.array}),
 
-  CHANGE_CALCULATED_ITEM_REQUEST: (state, {cartItemId, isSelected, itemId}) => {
-    const isWholeCart = cartItemId == null;
-    const selectedCount = changeCount(state.info.enoughItemsCount, isSelected ? 1 : -1);
-    return {
-      ...state,
-      fetchingSelected: true,
-      isSelectedAll: isWholeCart
-        ? isSelected
-        : selectedCount > 0 && selectedCount === state.meta?.totalCount,
-      itemList: state.itemList.map(row =>
-        (isWholeCart || row.id === itemId) && row.is_calculated_cart !== isSelected
-          ? {...row, is_calculated_cart: isSelected}
-          : row,
-      ),
-    };
-  },
-  CHANGE_CALCULATED_ITEM_SUCCESS: state => {
-    const {enoughItemsCount = 0, itemsCount = 0, sumCartNotCalculated} = state.info;
-    const selectedCount = enoughItemsCount + state.gifts.length + state.reserved.length;
-    const total = state.meta?.totalCount;
-    return {
-      ...state,
-      fetchingSelected: false,
-      isSelectedAll:
-        (total === selectedCount || total === itemsCount) &&
-        itemsCount > 0 &&
-        sumCartNotCalculated === 0,
-    };
-  },
-  CHANGE_CALCULATED_ITEM_FAILURE: state => ({...state, fetchingSelected: false, error: true}),
-  CHANGE_CALCULATED_ORDER_REQUEST: state => ({
-    ...state,
-    fetchingSelected: true,
-    fetchingCart: true,
-  }),
-  CHANGE_CALCULATED_ORDER_FAILURE: state => ({
-    ...state,
-    fetchingSelected: false,
-    fetchingCart: false,
-  }),
-
-  SET_TEMPLATE_GIFT: (state, {data, isRemoved}) => ({
-    ...state,
-    templateGift: isRemoved
-      ? Constants.array
-      : [{...Constants.templateGift, presents: data?.presents ?? 0}],
-  }),
+  ...selectionHandlers,
+  ...checkoutHandlers,
   SET_NEED_SHOW_TOAST: (state, {data: {id, qty, clearIds}}) => {
     const toasts = state.retailToastsData ?? Constants.array;
     if (clearIds) {
@@ -412,7 +364,20 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
 });
 
 export const cartInfoSelector = ({cart}: RootState) => cart.info;
-export const cartPageSelector = ({cart}: RootState) => cart.meta?.currentPage ?? 1;
+/** The page that the last loaded row stands on. */
+export const cartPageSelector = ({cart: {itemList, meta}}: RootState) =>
+  Math.max(1, Math.ceil(itemList.length / (meta?.perPage ?? Constants.perPage)));
+/**
+ * The page that the row after the last loaded one stands on; undefined at the end. Where rows have been
+ * removed, those of the later pages have moved up: the last page may have to be asked for again.
+ */
+export const selectNextCartPage = ({cart: {itemList, meta, info}}: RootState) => {
+  const {currentPage = 0, pageCount = 0, perPage = Constants.perPage, totalCount = 0} = meta ?? {};
+  const next = info.partialPurchaseEnabled
+    ? Math.floor(itemList.length / perPage) + 1
+    : currentPage + 1;
+  return itemList.length < totalCount && next <= pageCount ? next : undefined;
+};
 export const currentNoticeTypeSelector = ({cart}: RootState) => cart.currentNoticeType;
 export const getSelectionWeightCart = ({cart}: RootState) => cart.info.selectionWeight;
 
@@ -423,16 +388,10 @@ export const cartDiscountsSelector = createSelector(
   (wholesale, volume) => keyBy([...toList(wholesale), ...toList(volume)], ({id}) => id),
 );
 
-/** What the cart screen lists: gifts first. */
-export const selectCartItemList = createSelector(
-  ({cart}: RootState) => cart.templateGift,
+/** The presents in the cart, which stand before its rows. */
+export const selectGiftRows = createSelector(
+  selectTemplateGift,
   ({cart}: RootState) => cart.reserved,
   ({cart}: RootState) => cart.gifts,
-  ({cart}: RootState) => cart.itemList,
-  (templateGift, reserved, gifts, itemList) => [
-    ...templateGift,
-    ...reserved,
-    ...gifts,
-    ...itemList,
-  ],
+  (templateGift, reserved, gifts) => [...templateGift, ...reserved, ...gifts],
 );

@@ -97,13 +97,6 @@ describe('item lists', () => {
     expect(getCountItemsSearch(state, undefined, 'list')).toEqual(search);
   });
 
-  test('photo results stand in the order in which they were found', () => {
-    const load = (...ids: number[]) =>
-      actions.getItemsFromPhotoSuccess({data: page(1, ...ids).items, typeSort: 'id', meta: {}});
-    const state = reduceCatalog(actions.sendSearchPhotoSuccess([3, 1, 2]), load(2), load(1, 3));
-    expect(state.itemLists.searchItems?.map(({id}) => id)).toEqual([3, 1, 2]);
-  });
-
   test('the sort is the chosen one, else the default', () => {
     const sort = (selected?: string) =>
       reduce(actions.setSort(selected, Constants.sortType.pickup));
@@ -186,6 +179,7 @@ describe('filters', () => {
     {price: [1000, 2000], from: '1', to: '90', expected: [11, 23]},
     {price: [11, 23], from: '90', to: '1', expected: [990, 2070]},
     {price: ['1000', '_', '2000'], from: '1', to: '90', expected: ['11', '_', '23']},
+    {price: [-1, 200], from: '90', to: '1', expected: [-1, 18000]},
     {price: [1000, 2000], from: '1', to: undefined, expected: [1000, 2000]},
   ])('a price of $price at $from is $expected at $to', ({expected, from, to, ...choice}) => {
     const euro = {id: 3, name: 'EUR'};
@@ -341,24 +335,47 @@ describe('comparison', () => {
     {id: 2, count: 2, name: 'Кружки'},
   ]);
 
-  test('the list that grew comes first', () => {
-    const add = actions.addItemsToCompareSuccess([{id: 2, count: 3}]);
-    expect(reduceCatalog(lists, add).comparisonLists).toEqual([
+  test('the list that grew comes first, and its open page is out of date', () => {
+    const shown = actions.itemListRequest({itemListID: 'comparison-2', question: 'a'});
+    const loaded = [shown, actions.itemListSuccess({items: [{id: 7}]}, 'comparison-2')];
+    const add = actions.addItemsToCompareSuccess(8, [{id: 2, count: 3}]);
+    const state = reduceCatalog(lists, ...loaded, actions.addItemsToCompare(8), add);
+    expect(state.comparisonLists).toEqual([
       {id: 2, count: 3, name: 'Кружки'},
       {id: 1, count: 1},
     ]);
+    expect([state.listStates, state.comparing]).toEqual([{}, {}]);
     expect(reduceCatalog(add).comparisonLists).toBeUndefined();
   });
 
-  test('a removed item leaves its list and the count at once', () => {
-    const state = reduceCatalog(
+  test('an item leaves its list and the count when the server has removed it', () => {
+    const asked = [
       lists,
-      actions.getComparisonItemsSuccess([{id: 7}, {id: 8}], 2),
-      actions.removeItemFromCompare({itemId: '7', categoryId: '2'}),
-    );
-    expect(state.itemLists['comparison-2']).toEqual([{id: 8}]);
+      actions.itemListRequest({itemListID: 'comparison-2'}),
+      actions.itemListSuccess({items: [{id: 7}, {id: 8}]}, 'comparison-2'),
+      actions.removeItemFromCompare({itemId: 7, categoryId: 2}),
+    ];
+    expect(reduceCatalog(...asked)).toMatchObject({
+      itemLists: {'comparison-2': [{id: 7}, {id: 8}]},
+      comparing: {7: true},
+    });
+    const state = reduceCatalog(...asked, actions.removeItemFromCompareSuccess('7', '2'));
+    expect(state).toMatchObject({itemLists: {'comparison-2': [{id: 8}]}, comparing: {}});
     expect(state.comparisonLists?.[1]?.count).toBe(1);
   });
+});
+
+test('items leave a list and what a search found in it, but not its namesake', () => {
+  const load = (itemListID: string) => [
+    actions.itemListRequest({itemListID}),
+    actions.itemListSuccess({items: [{id: 7}, {id: 8}], meta: {totalCount: 30}}, itemListID),
+  ];
+  const state = reduceCatalog(
+    ...['wishList-1', 'wishList-1-search', 'wishList-12'].flatMap(load),
+    actions.removeFromItemList('wishList-1', [7, 9]),
+  );
+  expect(Object.values(state.itemLists).map(list => list.length)).toEqual([1, 1, 2]);
+  expect(Object.values(state.metas).map(meta => meta?.totalCount)).toEqual([29, 29, 30]);
 });
 
 test('sign-out leaves the goods, and nothing of the user', () => {
@@ -369,8 +386,6 @@ test('sign-out leaves the goods, and nothing of the user', () => {
     actions.itemReviewsRequest({itemId: 7}),
     actions.itemReviewsSuccess({key: 7, data: [review]}),
     actions.photosReviewsSuccess([{id: 1}], 7),
-    actions.getComparisonListsFailure(),
-    actions.getComparisonItemsFailure(),
   ];
   const own = [
     actions.itemReviewsRequest({}),
@@ -379,14 +394,12 @@ test('sign-out leaves the goods, and nothing of the user', () => {
     actions.itemQuestionRequest({listId: USER_QUESTIONS}),
     actions.itemQuestionSuccess({items: [{id: 1}]}, USER_QUESTIONS),
     actions.checkItemOrderedSuccess({userCanWriteReview: true}, 'page'),
-    actions.getComparisonItemsSuccess([{id: 1}], 2),
+    ...['comparison-2', 'wishList-5'].flatMap(itemListID => [
+      actions.itemListRequest({itemListID, categoryId: null}),
+      actions.itemListSuccess(page(1, 1), itemListID),
+    ]),
     actions.getComparisonListsSuccess([{id: 2}]),
     actions.personalRecommendationsSuccess([{id: 1}]),
-    actions.sendSearchPhotoRequest({
-      searchPhoto: {uri: 'me.jpg'},
-      originalSearchPhoto: {uri: 'me.jpg'},
-    }),
-    actions.sendSearchPhotoFailure(),
     actions.catalogClearErrors(),
   ];
   const signOut = userActions.logoutSuccess();

@@ -37,14 +37,10 @@ export const reducer = createReducer<
 >(INITIAL_STATE, {
   CATALOG_CLEAR_ERRORS: state => ({
     ...state,
-    fetchingHints: false,
-    fetchingSearch: false,
     fetchingDelivery: false,
-    fetchingItemRecommendations: false,
     fetchingPersonalRecommendations: false,
     loadingVariants: INITIAL_STATE.loadingVariants,
     fetchingFilterPages: false,
-    fetchingSearchPhoto: false,
     error: null,
   }),
   SET_CITY_SUCCESS: forgetHomeBanners,

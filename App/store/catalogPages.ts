@@ -5,8 +5,8 @@ import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
 
-/** The page that a server composes for a category or a brand. */
-export type CatalogPage = {kind: 'category' | 'trademark'; id: number};
+/** The page that a server composes for a category, a brand or the catalogue tab (`root`). */
+export type CatalogPage = {kind: 'root' | 'category' | 'trademark'; id: number};
 
 /** How far something has come with what it was asked for last. */
 type Loading = {

@@ -1,26 +1,18 @@
 import type {HomeBlock} from 'App/api/records/banner';
 import type {CategoryRecord} from 'App/api/records/catalog';
-import type {Item} from 'App/api/records/item';
 import type {SubCategory} from 'App/api/records/itemList';
-import type {PageBlock, ProductBlocks} from 'App/api/records/trademark';
 import {withoutKeys} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
 import type {SignOut} from './signOut';
 
 type Id = number | string;
-/** By the block's id. */
-type BlockItems = Record<string, Item[]>;
 
 /** The pages that the server composes. */
 export type CategoryState = {
   homeBlocks: HomeBlock[];
-  /** The catalogue tab. */
-  homeCatalogBlocks: PageBlock[] | null;
-  homeCategoryProductBlocks: BlockItems;
   /** True at first: the home page opens with its skeleton. */
   fetchingHome: boolean;
-  fetchingBlockHomeCategories: boolean;
   /** By the item list's id. */
   subCategoriesMap: Record<string, SubCategory[]>;
   /** By the category's id. Empty where the server doesn't tell. */
@@ -31,10 +23,7 @@ export type CategoryState = {
 
 export const INITIAL_STATE: CategoryState = {
   homeBlocks: [],
-  homeCatalogBlocks: null,
-  homeCategoryProductBlocks: {},
   fetchingHome: true,
-  fetchingBlockHomeCategories: false,
   subCategoriesMap: {},
   promoCategories: {},
 };
@@ -46,12 +35,6 @@ export const categoryActions = createActions({
   ) => fields,
   homeBlocksSuccess: (data: HomeBlock[], reset?: boolean) => ({data, reset}),
   homeBlocksFailure: (withoutError?: boolean) => ({withoutError}),
-
-  homeCategoryBlocksRequest: () => undefined,
-  homeCategoryBlocksSuccess: (data: PageBlock[]) => ({data}),
-  homeCategoryBlocksFailure: () => undefined,
-  homeCategoryProductBlocksRequest: (listId?: string) => ({listId}),
-  homeCategoryProductBlocksSuccess: (data: ProductBlocks) => ({data}),
 
   setSubCategories: (data: SubCategory[], itemListID: string) => ({data, itemListID}),
   clearSubCategory: (itemListID: string) => ({itemListID}),
@@ -93,18 +76,6 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       ...state,
       fetchingHome: false,
       error: withoutError ? null : true,
-    }),
-
-    HOME_CATEGORY_BLOCKS_REQUEST: state => ({...state, fetchingBlockHomeCategories: true}),
-    HOME_CATEGORY_BLOCKS_SUCCESS: (state, {data}) => ({
-      ...state,
-      homeCatalogBlocks: data,
-      fetchingBlockHomeCategories: false,
-    }),
-    HOME_CATEGORY_BLOCKS_FAILURE: state => ({...state, fetchingBlockHomeCategories: false}),
-    HOME_CATEGORY_PRODUCT_BLOCKS_SUCCESS: (state, {data: {blocks = {}}}) => ({
-      ...state,
-      homeCategoryProductBlocks: blocks,
     }),
 
     SET_SUB_CATEGORIES: (state, {data, itemListID}) => ({

@@ -1,54 +1,57 @@
 import type {ActionsOf} from './actions';
-import {type GiftState, giftActions, INITIAL_STATE, reducer} from './gift';
+import {giftActions, INITIAL_STATE, reducer} from './gift';
 
-const reduce = (state: Partial<GiftState>, ...actions: ActionsOf<typeof giftActions>[]) =>
-  actions.reduce(reducer, {...INITIAL_STATE, ...state});
+const {getGiftsIdsRequest, getGiftsIdsSuccess, getStatGiftsSuccess, setReserveGiftsSuccess} =
+  giftActions;
 
-const items = [
-  {id: 1, sid: 7},
-  {id: 2, sid: 8},
-];
-const quantities = ({userGifts}: GiftState) => userGifts.map(({cartItem}) => cartItem?.qty);
+const reduce = (...actions: ActionsOf<typeof giftActions>[]) =>
+  actions.reduce(reducer, INITIAL_STATE);
 
 test("a promotion is known by its set's id, and the answer itself stays as it came", () => {
   const answer = Object.freeze({set_id: 49, name: 'Подарок за заказ'});
-  const state = reduce({}, giftActions.getUserPromotionSuccess(answer));
+  const state = reduce(giftActions.getUserPromotionSuccess(answer));
   expect(state.userPromotion).toEqual({id: 49, name: 'Подарок за заказ'});
-  expect(state.isReserved).toBe(false);
 
   const reserved = reduce(
-    {},
     giftActions.getUserAllPromotionsSuccess([{id: 5}, answer]),
     giftActions.getReserveGiftsSuccess([{id: 1, set_id: 49}]),
   );
   expect(reserved.userPromotion.id).toBe(49);
 });
 
-test('gifts are reserved, changed and released one by one', () => {
-  const {setReserveGiftsSuccess, removeReserveGiftsSuccess, getGiftsIdsSuccess} = giftActions;
-  const offered = reduce({}, getGiftsIdsSuccess(items, [{sid: 8, reserved_qty: 3}]));
-  expect(quantities(offered)).toEqual([0, 3]);
+describe('two promotions offer the same gift', () => {
+  const items = [
+    {id: 1, sid: 7},
+    {id: 2, sid: 8},
+  ];
+  const offered = [49, 50].flatMap(promoId => [
+    getGiftsIdsRequest(promoId),
+    getGiftsIdsSuccess(promoId, {items: [{sid: 8, reserved_qty: 1}]}, items),
+    getStatGiftsSuccess(promoId, {presents: 4, gifts_in_cart: 1, stock_gifts: 3}),
+  ]);
+  const read = ({userGifts, statGifts}: typeof INITIAL_STATE, promoId: number) => ({
+    quantities: userGifts[promoId]?.items?.map(({cartItem}) => cartItem?.qty),
+    inCart: statGifts[promoId]?.gifts_in_cart,
+    left: statGifts[promoId]?.stock_gifts,
+  });
+  const untouched = {quantities: [0, 1], inCart: 1, left: 3};
 
-  const reserved = reduce(
-    offered,
-    setReserveGiftsSuccess({id: 1, sid: 7, reserved_qty: 1}),
-    setReserveGiftsSuccess({id: 1, sid: 7, reserved_qty: 2}),
-  );
-  expect(quantities(reserved)).toEqual([2, 3]);
-  expect(reserved.reserveGifts).toEqual([{id: 1, sid: 7, reserved_qty: 2}]);
-  expect(reserved.isReserved).toBe(true);
+  test('a gift is reserved, changed and released in its own one', () => {
+    const change = (reserved_qty: number) =>
+      setReserveGiftsSuccess({sid: 7, set_id: 49, reserved_qty});
+    const reserved = reduce(...offered, change(1), change(2));
+    expect(read(reserved, 49)).toEqual({quantities: [2, 1], inCart: 3, left: 1});
+    expect(read(reserved, 50)).toEqual(untouched);
+    expect(reserved.reserveGifts).toEqual([{sid: 7, set_id: 49, reserved_qty: 2}]);
 
-  const released = reduce(reserved, removeReserveGiftsSuccess({id: 1, sid: 7, reserved_qty: 0}));
-  expect(quantities(released)).toEqual([0, 3]);
-  expect(released).toMatchObject({reserveGifts: [], isReserved: false});
-});
+    const released = [change(0)].reduce(reducer, reserved);
+    expect(read(released, 49)).toEqual(untouched);
+    expect(released.reserveGifts).toEqual([]);
+  });
 
-test('released all at once, the gifts can be chosen again', () => {
-  const state = reduce(
-    {statGifts: {presents: 3, stock_gifts: 1, gifts_in_cart: 2}},
-    giftActions.getGiftsIdsSuccess(items, [{sid: 8, reserved_qty: 2}]),
-    giftActions.removeAllReserveGiftsSuccess(),
-  );
-  expect(state.statGifts).toEqual({presents: 3, stock_gifts: 3, gifts_in_cart: 0});
-  expect(quantities(state)).toEqual([0, 0]);
+  test('released all at once, the gifts can be chosen again', () => {
+    const state = reduce(...offered, giftActions.removeAllReserveGiftsSuccess(49));
+    expect(read(state, 49)).toEqual({quantities: [0, 0], inCart: 0, left: 4});
+    expect(read(state, 50)).toEqual(untouched);
+  });
 });

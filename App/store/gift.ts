@@ -3,182 +3,210 @@ import type {GiftPromotion, GiftReservation, GiftSetStat, ReservedGift} from 'Ap
 import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {keyBy} from 'es-toolkit/array/keyBy';
+import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {askPage, changeList, failPage, type Pages, storePage} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 
+/** The place for a gift among the rows of the cart. */
+export type TemplateGift = typeof Constants.templateGift & {presents: number};
+
+/** A gift to choose; `cartItem` has the reserved quantity, where cart rows have theirs. */
+export type UserGift = Item & Gift;
+
+/** Gifts belong to promotions, several of which may be open to a buyer: the records of each stand under its id. */
 export type GiftState = {
-  /** False once it is known that a gift can still be chosen. */
-  isReserved: boolean;
   /** The promotion that the user takes part in. */
   userPromotion: GiftPromotion;
-  fetching: boolean;
-  /** The gifts to choose from, with the reserved quantity where cart rows have theirs. */
-  userGifts: Gift[];
+  userGifts: Record<number, Pages<UserGift>>;
+  statGifts: Record<number, GiftSetStat | undefined>;
   reserveGifts: ReservedGift[];
-  statGifts: GiftSetStat;
+  /** Sids of gifts whose reservation the server is still to answer, one for each change. */
+  changingSids: number[];
+  /** All that are known of the user's. */
   userAllPromotions: GiftPromotion[];
 };
 
 export const INITIAL_STATE: GiftState = {
-  isReserved: true,
   userPromotion: {},
-  fetching: false,
-  userGifts: [],
-  reserveGifts: [],
+  userGifts: {},
   statGifts: {},
+  reserveGifts: [],
+  changingSids: [],
   userAllPromotions: [],
 };
 
+type GiftSet = GiftPromotion & {items?: Gift[]};
+/** The quantity that is wanted of a gift: 0 releases it. */
+export type GiftChange = Omit<GiftReservation, 'user_id'>;
+
 export const giftActions = createActions({
-  getUserPromotionRequest: (isNeedStat?: boolean) => ({isNeedStat}),
+  getUserPromotionRequest: () => undefined,
   getUserPromotionSuccess: (data: GiftPromotion) => ({data}),
   getUserPromotionFailure: () => undefined,
   getUserAllPromotionsSuccess: (data: GiftPromotion[]) => ({data}),
-  getGiftsIdsRequest: (promoId: number) => ({promoId}),
-  getGiftsIdsSuccess: (data?: Item[], giftItems?: Gift[]) => ({data, giftItems}),
-  getGiftsIdsFailure: () => undefined,
-  /** `isNeedTemplate` puts the place for a gift into the cart. */
-  getStatGiftsRequest: (promoId: number, isNeedTemplate?: boolean) => ({promoId, isNeedTemplate}),
-  getStatGiftsSuccess: (data: GiftSetStat) => ({data}),
-  getStatGiftsFailure: () => undefined,
-  /** A quantity of 0 releases the gift. */
-  changeReserveGiftsRequest: (reserve: GiftReservation) => ({reserve}),
-  changeReserveGiftsFailure: () => undefined,
+  getGiftsIdsRequest: (promoId: number, question?: string) => ({promoId, question}),
+  /** What the set says of its gifts, and their items. */
+  getGiftsIdsSuccess: (promoId: number, set: GiftSet, data: Item[]) => ({promoId, set, data}),
+  getGiftsIdsFailure: (promoId: number) => ({promoId}),
+  getStatGiftsRequest: (promoId: number) => ({promoId}),
+  getStatGiftsSuccess: (promoId: number, data: GiftSetStat) => ({promoId, data}),
+  changeReserveGiftsRequest: (reserve: GiftChange) => ({reserve}),
+  changeReserveGiftsFailure: (sid: number) => ({sid}),
+  /** `reserved_qty` is the new quantity. */
   setReserveGiftsSuccess: (data: ReservedGift) => ({data}),
-  removeReserveGiftsSuccess: (data: ReservedGift) => ({data}),
   getReserveGiftsRequest: () => undefined,
   getReserveGiftsSuccess: (data: ReservedGift[]) => ({data}),
   getReserveGiftsFailure: () => undefined,
-  removeAllReserveGiftsRequest: (data: Pick<GiftReservation, 'user_id' | 'set_id'>) => ({data}),
-  removeAllReserveGiftsSuccess: () => undefined,
-  removeAllReserveGiftsFailure: () => undefined,
+  removeAllReserveGiftsRequest: (promoId: number) => ({promoId}),
+  removeAllReserveGiftsSuccess: (promoId: number) => ({promoId}),
   clearAllGifts: () => undefined,
 });
-
-const started = (state: GiftState): GiftState => ({...state, fetching: true});
-const ended = (state: GiftState): GiftState => ({...state, fetching: false});
 
 const withId = ({set_id, ...promotion}: GiftPromotion): GiftPromotion =>
   set_id ? {...promotion, id: set_id} : promotion;
 
-const reserve = (gift: Gift, reserved: Partial<ReservedGift>): Gift => ({
+const findPromotion = ({userPromotion, userAllPromotions}: GiftState, promoId?: number) =>
+  [userPromotion, ...userAllPromotions].find(({id}) => id && id === promoId);
+
+const reserve = (gift: UserGift, reserved_qty = 0): UserGift => ({
   ...gift,
-  ...reserved,
-  cartItem: {qty: reserved.reserved_qty ?? 0},
+  reserved_qty,
+  cartItem: {qty: reserved_qty},
 });
 
-/** The gifts after the server has answered to the reservation of one of them. */
-const changeReservation = (
-  state: GiftState,
-  reserved: ReservedGift,
-  reserveGifts: ReservedGift[],
-): GiftState => ({
-  ...state,
-  fetching: false,
-  reserveGifts,
-  isReserved: reserveGifts.length > 0,
-  userGifts: state.userGifts.map(gift =>
-    gift.sid === reserved.sid ? reserve(gift, reserved) : gift,
-  ),
-});
+const changeGifts = (
+  {userGifts}: GiftState,
+  promoId: number,
+  change: (gift: UserGift) => UserGift,
+): GiftState['userGifts'] => {
+  const pages = userGifts[promoId];
+  return pages ? {...userGifts, [promoId]: {...pages, items: pages.items?.map(change)}} : userGifts;
+};
+
+/** So many more of the promotion's gifts are in the cart. */
+const takeGifts = ({statGifts}: GiftState, promoId: number, count: number) => {
+  const stat = statGifts[promoId];
+  return stat
+    ? {
+        ...statGifts,
+        [promoId]: {
+          ...stat,
+          gifts_in_cart: (stat.gifts_in_cart ?? 0) + count,
+          stock_gifts: (stat.stock_gifts ?? 0) - count,
+        },
+      }
+    : statGifts;
+};
+
+const isSame = (gift: ReservedGift, other: ReservedGift) =>
+  gift.sid === other.sid && gift.set_id === other.set_id;
+
+const endChange = ({changingSids}: GiftState, sid = 0) => {
+  const index = changingSids.indexOf(sid);
+  return index < 0 ? changingSids : changingSids.toSpliced(index, 1);
+};
 
 export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | SignOut>(
   INITIAL_STATE,
   {
     ...forgetUser(INITIAL_STATE),
 
-    GET_USER_PROMOTION_REQUEST: started,
-    GET_USER_PROMOTION_SUCCESS: (state, {data}) => ({
-      ...state,
-      fetching: false,
-      userPromotion: withId(data),
-      isReserved: state.reserveGifts.length > 0,
-    }),
-    GET_USER_PROMOTION_FAILURE: state => ({
-      ...state,
-      fetching: false,
-      userPromotion: Constants.object,
-      isReserved: true,
-    }),
+    GET_USER_PROMOTION_SUCCESS: (state, {data}) => ({...state, userPromotion: withId(data)}),
+    GET_USER_PROMOTION_FAILURE: state => ({...state, userPromotion: Constants.object}),
+    // Without a present there is nothing to choose.
     GET_USER_ALL_PROMOTIONS_SUCCESS: (state, {data}) => ({
       ...state,
-      fetching: false,
       userAllPromotions: data.map(withId),
+      userPromotion: Constants.object,
     }),
-    GET_GIFTS_IDS_REQUEST: started,
-    GET_GIFTS_IDS_SUCCESS: (state, {data, giftItems}) => {
-      const entries = keyBy(giftItems ?? Constants.array, ({sid}) => sid ?? 0);
-      return {
-        ...state,
-        fetching: false,
-        userGifts:
-          data && giftItems
-            ? data.map(item => {
-                const entry = entries[item.sid ?? 0];
-                return {...item, cartItem: {qty: entry?.reserved_qty ?? 0}, ...entry} as Gift;
-              })
-            : Constants.array,
-      };
-    },
-    GET_GIFTS_IDS_FAILURE: state => ({...state, fetching: false, userGifts: Constants.array}),
-    GET_STAT_GIFTS_REQUEST: started,
-    GET_STAT_GIFTS_SUCCESS: (state, {data}) => ({...state, fetching: false, statGifts: data}),
-    GET_STAT_GIFTS_FAILURE: state => ({...state, fetching: false, statGifts: Constants.object}),
 
-    CHANGE_RESERVE_GIFTS_REQUEST: started,
-    CHANGE_RESERVE_GIFTS_FAILURE: ended,
-    SET_RESERVE_GIFTS_SUCCESS: (state, {data}) => {
-      const {reserveGifts} = state;
-      const index = reserveGifts.findIndex(({sid}) => sid === data.sid);
-      return changeReservation(
-        state,
-        data,
-        index < 0 ? [...reserveGifts, data] : reserveGifts.with(index, data),
-      );
-    },
-    REMOVE_RESERVE_GIFTS_SUCCESS: (state, {data}) =>
-      changeReservation(
-        state,
-        data,
-        state.reserveGifts.filter(({sid}) => sid !== data.sid),
-      ),
-    GET_RESERVE_GIFTS_REQUEST: started,
-    GET_RESERVE_GIFTS_SUCCESS: (state, {data}) => {
-      // Of several promotions the gifts of this one are loaded.
-      const setId = data.find(({set_id}) => set_id)?.set_id;
-      return {
-        ...state,
-        fetching: false,
-        isReserved: true,
-        reserveGifts: data,
-        userPromotion: state.userAllPromotions.find(({id}) => id === setId) ?? state.userPromotion,
-      };
-    },
-    GET_RESERVE_GIFTS_FAILURE: state => ({
+    GET_GIFTS_IDS_REQUEST: (state, {promoId, question}) => ({
       ...state,
-      fetching: false,
-      reserveGifts: Constants.array,
+      userGifts: changeList(state.userGifts, promoId, pages => askPage(pages, {question})),
     }),
-    REMOVE_ALL_RESERVE_GIFTS_REQUEST: started,
-    REMOVE_ALL_RESERVE_GIFTS_SUCCESS: state => {
-      const {stock_gifts = 0, gifts_in_cart = 0} = state.statGifts;
+    GET_GIFTS_IDS_SUCCESS: (state, {promoId, set: {items: entries, ...promotion}, data}) => {
+      const bySid = keyBy(entries ?? Constants.array, ({sid}) => sid ?? 0);
+      const items = data.map(item => {
+        const entry = bySid[item.sid ?? 0];
+        return reserve({...item, ...entry, id: item.id, set_id: promoId}, entry?.reserved_qty);
+      });
+      const others = state.userAllPromotions.filter(({id}) => id !== promoId);
       return {
         ...state,
-        fetching: false,
-        isReserved: false,
-        reserveGifts: Constants.array,
-        userGifts: state.userGifts.map(gift => reserve(gift, {reserved_qty: 0})),
-        statGifts: {
-          ...state.statGifts,
-          stock_gifts: stock_gifts + gifts_in_cart,
-          gifts_in_cart: 0,
-        },
+        userGifts: changeList(state.userGifts, promoId, pages => storePage(pages, {items})),
+        userAllPromotions: promotion.name
+          ? [...others, {...promotion, id: promoId}]
+          : state.userAllPromotions,
       };
     },
-    REMOVE_ALL_RESERVE_GIFTS_FAILURE: ended,
+    GET_GIFTS_IDS_FAILURE: (state, {promoId}) => ({
+      ...state,
+      userGifts: changeList(state.userGifts, promoId, failPage),
+    }),
+    GET_STAT_GIFTS_SUCCESS: (state, {promoId, data}) => ({
+      ...state,
+      statGifts: {...state.statGifts, [promoId]: data},
+    }),
+
+    CHANGE_RESERVE_GIFTS_REQUEST: (state, {reserve: {item_sid}}) => ({
+      ...state,
+      changingSids: [...state.changingSids, item_sid],
+    }),
+    CHANGE_RESERVE_GIFTS_FAILURE: (state, {sid}) => ({
+      ...state,
+      changingSids: endChange(state, sid),
+    }),
+    SET_RESERVE_GIFTS_SUCCESS: (state, {data}) => {
+      const {sid, set_id = 0, reserved_qty = 0} = data;
+      const known = state.userGifts[set_id]?.items?.find(gift => gift.sid === sid);
+      const index = state.reserveGifts.findIndex(gift => isSame(gift, data));
+      const others = state.reserveGifts.filter(gift => !isSame(gift, data));
+      const place = index < 0 ? others.length : index;
+      const reserveGifts = reserved_qty ? others.toSpliced(place, 0, data) : others;
+      return {
+        ...state,
+        reserveGifts,
+        changingSids: endChange(state, sid),
+        userGifts: changeGifts(state, set_id, gift =>
+          gift.sid === sid ? reserve(gift, reserved_qty) : gift,
+        ),
+        statGifts: takeGifts(state, set_id, reserved_qty - (known?.reserved_qty ?? 0)),
+      };
+    },
+    GET_RESERVE_GIFTS_SUCCESS: (state, {data}) => ({
+      ...state,
+      reserveGifts: data,
+      userPromotion:
+        findPromotion(state, data.find(({set_id}) => set_id)?.set_id) ?? state.userPromotion,
+    }),
+    GET_RESERVE_GIFTS_FAILURE: state => ({...state, reserveGifts: Constants.array}),
+    REMOVE_ALL_RESERVE_GIFTS_SUCCESS: (state, {promoId}) => ({
+      ...state,
+      reserveGifts: state.reserveGifts.filter(({set_id}) => set_id !== promoId),
+      userGifts: changeGifts(state, promoId, gift => reserve(gift)),
+      statGifts: takeGifts(state, promoId, -(state.statGifts[promoId]?.gifts_in_cart ?? 0)),
+    }),
     CLEAR_ALL_GIFTS: () => INITIAL_STATE,
   },
 );
 
 export const selectUserPromotionId = ({gift}: RootState) => gift.userPromotion.id;
+export const selectPromotion = ({gift}: RootState, promoId?: number) =>
+  findPromotion(gift, promoId);
+export const selectGiftStat = ({gift}: RootState, promoId = 0) => gift.statGifts[promoId];
+/** A gift waits to be chosen, and none is in the cart yet. */
+export const selectIsGiftOffered = ({gift, cart}: RootState) =>
+  !!gift.userPromotion.id && !gift.reserveGifts.length && !cart.reserved.length;
+/** Stands in the cart until a gift is chosen. */
+export const selectTemplateGift = createSelector(
+  selectIsGiftOffered,
+  state => selectGiftStat(state, selectUserPromotionId(state))?.presents,
+  (isOffered, presents): TemplateGift[] =>
+    isOffered && presents ? [{...Constants.templateGift, presents}] : [],
+);
+/** The server is still to answer to a change of the gift. */
+export const selectIsGiftChanging = ({gift}: RootState, sid = 0) => gift.changingSids.includes(sid);
+export const selectGiftPages = ({gift}: RootState, promoId = 0): Pages<UserGift> =>
+  gift.userGifts[promoId] ?? Constants.object;

@@ -1,5 +1,6 @@
 import type {PageMeta} from 'App/api/records/cart';
-import {appendNew} from 'App/helpers/collections';
+import {Constants} from 'App/config/Constants';
+import {appendNew, withoutIds} from 'App/helpers/collections';
 
 /** A list that loads page after page: what is there of it, and how far it has come. */
 export type Pages<Entry> = {
@@ -50,6 +51,22 @@ export const changeEntry = <Entry extends {id: number}>(
   const index = pages.items?.findIndex(({id}) => id === entryId) ?? -1;
   const entry = pages.items?.[index];
   return entry ? {...pages, items: pages.items?.with(index, change(entry))} : pages;
+};
+
+/** The entries of later pages move up: the page that they come to stand on is the next to be asked for. */
+export const withoutEntry = <Entry extends {id: number}>(
+  pages: Pages<Entry>,
+  entryId: number,
+): Pages<Entry> => {
+  const items = withoutIds(pages.items ?? [], entryId);
+  if (!pages.items || items.length === pages.items.length) {
+    return pages;
+  }
+  const {perPage = Constants.perPage, totalCount = 1} = pages.meta ?? {};
+  const total = totalCount - 1;
+  const pageCount = Math.ceil(total / perPage);
+  const currentPage = items.length < total ? Math.floor(items.length / perPage) : pageCount;
+  return {...pages, items, meta: {...pages.meta, totalCount: total, pageCount, currentPage}};
 };
 
 /** What is there is no longer true: it stays until it is asked for anew, as soon as it is in sight. */

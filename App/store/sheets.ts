@@ -1,4 +1,5 @@
 import type {BlockRecord} from 'App/api/records/block';
+import type {CartDiscountLine} from 'App/api/records/cart';
 import type {GiftDiscount} from 'App/api/records/gift';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
@@ -74,8 +75,18 @@ export type SheetParams = {
   Welcome: object;
   /** The wholesale prices of an item. */
   Wholesale: {itemSid?: number | string};
+  /** Why the cart can't be ordered yet. */
+  MinimumSum: {minOrderSum: number};
+  /** The way to the checkout has failed somewhere: it can be tried again. */
+  CheckoutFailure: {request: {accepted?: string[]; isNewOrder?: boolean}};
+  /** The cart has so many rows that its discounts aren't reckoned. */
+  HeavyCart: object;
+  /** What the discounts of the cart come to. */
+  Discounts: {discountItems: CartDiscountLine[]; discountTotal?: CartDiscountLine};
   /** The terms of a promotion with presents. */
   DiscountInfo: {giftDiscount: GiftDiscount};
+  /** An item that a banner shows. */
+  HotSpot: {itemId: number; onShown: (link: string) => void};
   /** Who pays for a banner. */
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** A guest wants to keep an item in the wish list. */
@@ -100,12 +111,7 @@ export type SheetParams = {
     /** The item for which a collection is chosen. */
     itemId?: number;
     route?: ActiveRoute;
-    /** Creates a collection, or gives the one with the id another name. */
-    onCreateWishCollection?: (
-      name: string,
-      collectionId: number | undefined,
-      onSuccess: (collectionId?: number) => void,
-    ) => void;
+    /** One was chosen, or has just been created. */
     onAddItemToCollection?: AddToCollection;
     /** Asks for a name only. */
     hideCollectionStep?: boolean;
@@ -158,9 +164,9 @@ export type Advertising = {
   index?: number;
 };
 
-/** A collection has been chosen for a wish list's entry, which may not be known yet. */
+/** A collection has been chosen for the item that was named, which has this entry in the wish list. */
 export type AddToCollection = (
-  collectionId?: number,
+  collectionId: number,
   collectionName?: string,
   wishItemId?: number,
 ) => void;

@@ -1,9 +1,11 @@
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {Item} from 'App/api/records/item';
-import type {PageBlock} from 'App/api/records/trademark';
+import type {BlockPage, PageBlock} from 'App/api/records/trademark';
 import {toRecord, toRecords, toText} from 'App/helpers/server/answers';
-import {catalogPageActions} from 'App/store/catalogPages';
+import {type CatalogPage, catalogPageActions} from 'App/store/catalogPages';
 import {getSelectedCityId} from 'App/store/location';
+import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {call, put, select} from 'typed-redux-saga';
@@ -12,22 +14,62 @@ type Actions = typeof catalogPageActions;
 
 const NOT_FOUND = 404;
 
+/** Blocks of the catalogue tab may come under the names of the server's own classes. */
+const CLASS_NAMES: Record<string, string> = {
+  CatalogCategoriesBlock: 'Categories',
+  CatalogTrademarksBlock: 'Trademarks',
+  CatalogOffersBlock: 'Offers',
+  CatalogProductBlock: 'Products',
+};
+
+const toType = (name: string) => CLASS_NAMES[name] ?? name;
+
 /** Some blocks name their type in another field, and a few have no id. */
 const toBlocks = (blocks: unknown, part: number): PageBlock[] =>
   (toRecords(blocks) ?? []).map((block, index) => ({
-    type: toText(block.type ?? block['@type']),
+    type: toType(toText(block.type ?? block['@type'])),
     id: toText(block.id) || `${part}-${index}`,
     data: toRecord(block.data),
     algo: toText(block.algo) || undefined,
   }));
 
+type Place = {cityId?: number; currency: string};
+
+const askForBlocks = async (
+  api: Api,
+  {kind, id}: CatalogPage,
+  part: number,
+  {cityId, currency}: Place,
+): Promise<ApiResponse<BlockPage>> => {
+  if (kind === 'trademark') {
+    return api.getTrademarkBlocks(id, part);
+  }
+  if (kind === 'category') {
+    return api.getCategoryBlocks(id, part, currency, cityId);
+  }
+  const response = await api.getHomeCategoryBlocks(cityId);
+  return response.ok ? {...response, data: {blocks: response.data ?? []}} : response;
+};
+
+const askForGoods = (api: Api, {kind, id}: CatalogPage, {cityId, currency}: Place) => {
+  switch (kind) {
+    case 'trademark':
+      return api.getTrademarkProductBlocks(id, cityId, currency);
+    case 'category':
+      return api.getCategoryProductBlocks(id, cityId, currency);
+    default:
+      return api.getHomeCategoryProductBlocks(cityId);
+  }
+};
+
+const selectPlace = (state: RootState): Place => ({
+  cityId: getSelectedCityId(state),
+  currency: selectCurrencyName(state),
+});
+
 export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageBlocksRequest']>) {
-  const currency = yield* select(selectCurrencyName);
-  const cityId = yield* select(getSelectedCityId);
-  const {ok, status, data} =
-    page.kind === 'trademark'
-      ? yield* call(api.getTrademarkBlocks, page.id, part)
-      : yield* call(api.getCategoryBlocks, page.id, part, currency, cityId);
+  const place = yield* select(selectPlace);
+  const {ok, status, data} = yield* call(askForBlocks, api, page, part, place);
   // The server may promise more parts than it has.
   const isBehindEnd = status === NOT_FOUND && part > 1;
   yield* put(
@@ -41,11 +83,8 @@ export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageB
 }
 
 export function* getPageGoods(api: Api, {page}: ReturnType<Actions['pageGoodsRequest']>) {
-  const ask =
-    page.kind === 'trademark' ? api.getTrademarkProductBlocks : api.getCategoryProductBlocks;
-  const cityId = yield* select(getSelectedCityId);
-  const currency = yield* select(selectCurrencyName);
-  const {ok, data} = yield* call(ask, page.id, cityId, currency);
+  const place = yield* select(selectPlace);
+  const {ok, data} = yield* call(askForGoods, api, page, place);
   yield* put(
     ok
       ? catalogPageActions.pageGoodsSuccess(

@@ -8,7 +8,7 @@ import {isSignOut} from 'App/store/signOut';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import type {Task} from 'redux-saga';
 import {call, cancel, fork, put, race, select, take} from 'typed-redux-saga';
-import {contained, every, latest, latestPer, loaded, watcher} from './bindings';
+import {contained, latestPer, loaded, watcher} from './bindings';
 
 const pages = loaded(() => import('./categoryPages'));
 const catalogPages = loaded(() => import('./catalogPages'));
@@ -68,7 +68,6 @@ function* watchHomeBlocks(api: Api) {
 /** The pages are everybody's: a sign-out leaves them alone. */
 export const categoryBindings = [
   watcher([categoryActions.homeBlocksRequest], watchHomeBlocks),
-  every(categoryActions.homeCategoryBlocksRequest, pages('getHomeCategoryBlocks')),
   // A new question ends the one before it, on its own page.
   latestPer(
     catalogPageActions.pageBlocksRequest,
@@ -80,7 +79,6 @@ export const categoryBindings = [
     ({page}) => getPageKey(page),
     catalogPages('getPageGoods'),
   ),
-  latest(categoryActions.homeCategoryProductBlocksRequest, pages('getHomeCategoryProductBlocks')),
   latestPer(
     categoryActions.categoryByIdRequest,
     ({categoryId}) => categoryId,

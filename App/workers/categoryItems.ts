@@ -1,19 +1,21 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logScreen, logScreenView} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ItemListAnswer} from 'App/api/records/itemList';
 import type {SearchHistoryEntry} from 'App/api/records/user';
 import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {filterPageSelector} from 'App/store/catalog/filters';
 import {type ItemListRequest, isSearchList, listStateSelector} from 'App/store/catalog/itemLists';
 import {categoryActions} from 'App/store/category';
-import {getSelectedCityId} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
-import {selectCurrencyName, userActions} from 'App/store/user';
+import {userActions} from 'App/store/user';
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {call, put, select} from 'typed-redux-saga';
+import {put, select} from 'typed-redux-saga';
+import {askForPage} from './askForPage';
+
+const _NOT_FOUND = 404;
 
 /** A search that finds one item is remembered as that item. */
 const toHistoryEntry = (
@@ -45,7 +47,7 @@ const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
 };
 
 const reportFirstPage = (params: ItemListRequest, {items, meta, suggest}: ItemListAnswer) => {
-  const {q} = params;
+  const q = params.foundIds ? 'image_search' : params.q;
   const isCorrected = !!suggest?.q;
   IvuAnalytics.filterEvent(
     {
@@ -59,17 +61,15 @@ const reportFirstPage = (params: ItemListRequest, {items, meta, suggest}: ItemLi
   );
 };
 
+/** Goods beside what the buyer looks at: no page of the catalogue was opened. */
+const BESIDE = ['similarTo', 'accessoriesOf', 'recommendedFor', 'boxBarcode', 'sids'] as const;
+
 export function* getCategoryItems(
   api: Api,
   {params}: ReturnType<typeof catalogActions.itemListRequest>,
 ) {
   const {itemListID, q, page = 1} = params;
-  const response = yield* call(api.getItemList, {
-    ...params,
-    filterPage: yield* select(filterPageSelector),
-    settlementId: yield* select(getSelectedCityId),
-    currency: yield* select(selectCurrencyName),
-  });
+  const response: ApiResponse<ItemListAnswer> = yield* askForPage(api, params);
   if (!response.ok) {
     const {problem, data} = response;
     yield* put(
@@ -98,7 +98,7 @@ export function* getCategoryItems(
     }
     params.onSuccess?.();
   }
-  if (page !== 1) {
+  if (page !== 1 || BESIDE.some(source => params[source])) {
     return;
   }
   if (q && isSearchList(itemListID)) {

@@ -1,65 +1,107 @@
-import {giftActions} from 'App/store/gift';
+import {giftActions, selectTemplateGift} from 'App/store/gift';
 import {userActions} from 'App/store/user';
 import {giftBindings} from './giftBindings';
 import {answer, refuse, settle, startTestStore} from './testStore';
 
-const stat = {presents: 2, stock_gifts: 1, gifts_in_cart: 1};
+const stat = {presents: 2, stock_gifts: 2, gifts_in_cart: 0};
 
-const start = (api: Parameters<typeof startTestStore>[0], isGuest = false) => {
+const start = (api: Parameters<typeof startTestStore>[0] = {}, isGuest = false) => {
   const server = {
     getUserPromotion: answer([{set_id: 7}]),
     getPromotion: answer([{id: 8}, {id: 9}]),
     getStatGifts: answer(stat),
-    getGiftsId: answer({items: [{sid: 70, reserved_qty: 1}]}),
+    getGiftsId: answer({items: [{sid: 70, reserved_qty: 0, stock_qty: 2}]}),
     getItemsByField: answer({items: [{id: 1, sid: 70}]}),
-    getReserveGifts: answer([
-      {id: 1, sid: 70, set_id: 9},
-      {id: 2, sid: 71, set_id: 8},
-    ]),
-    changeReserveGifts: answer({id: 1, sid: 70, reserved_qty: 0}),
+    getReserveGifts: answer([{id: 1, sid: 70, set_id: 9}]),
+    changeReserveGifts: answer({id: 1}),
+    removeAllReserveGifts: answer({}),
     ...api,
   };
   const {store, types} = startTestStore(server, ...giftBindings);
   if (!isGuest) {
     store.dispatch(userActions.userSuccess({id: 3}));
   }
-  const run = async (action: Parameters<typeof store.dispatch>[0]) => {
-    store.dispatch(action);
+  const run = async (...actions: Parameters<typeof store.dispatch>[0][]) => {
+    for (const action of actions) {
+      store.dispatch(action);
+    }
     await settle();
-    const {gift, cart} = store.getState();
-    return {gift, template: cart.templateGift[0]?.presents};
+    const state = store.getState();
+    const {gift, cart, stuff} = state;
+    return {
+      gift,
+      template: selectTemplateGift(state)[0]?.presents,
+      isCartReloading: cart.fetchingCart,
+      messages: stuff.toastMessages.map(({text}) => text),
+    };
   };
   return {server, run, types};
 };
 
-test('a promotion with a present offers its gifts in the cart; they are loaded once', async () => {
-  const {run, server} = start({});
-  const {gift, template} = await run(giftActions.getUserPromotionRequest(true));
-  expect(gift).toMatchObject({fetching: false, userPromotion: {id: 7}, statGifts: stat});
-  expect(gift.userGifts).toMatchObject([{id: 1, sid: 70, cartItem: {qty: 1}}]);
-  expect(template).toBe(2);
-  await run(giftActions.getUserPromotionRequest(true));
-  expect(server.getGiftsId).toHaveBeenCalledTimes(1);
-  expect(server.getStatGifts).toHaveBeenCalledTimes(2);
+const {getUserPromotionRequest, changeReserveGiftsRequest} = giftActions;
+const choose = (qty: number) => changeReserveGiftsRequest({set_id: 7, item_sid: 70, qty});
+
+test('a promotion with a present offers its gifts in the cart; they are loaded until they are there', async () => {
+  const getGiftsId = answer({items: [{sid: 70}]});
+  getGiftsId.mockResolvedValueOnce({ok: false, problem: 'NETWORK_ERROR'} as never);
+  const {run, server} = start({getGiftsId});
+  const failed = await run(getUserPromotionRequest());
+  expect(failed.gift).toMatchObject({userPromotion: {id: 7}, statGifts: {7: stat}});
+  expect(failed.gift.userGifts[7]?.failure).toBeDefined();
+  expect(failed.template).toBe(2);
+
+  const {gift} = await run(getUserPromotionRequest());
+  expect(gift.userGifts[7]?.items).toMatchObject([{id: 1, sid: 70, cartItem: {qty: 0}}]);
+  await run(getUserPromotionRequest());
+  expect(server.getGiftsId).toHaveBeenCalledTimes(2);
 });
 
-test('without a present the gifts of the first reservation are shown', async () => {
-  const {run, server} = start({getUserPromotion: answer([])});
-  const {gift} = await run(giftActions.getUserPromotionRequest());
-  expect(gift).toMatchObject({fetching: false, isReserved: true, userPromotion: {id: 9}});
-  expect(server.getGiftsId).toHaveBeenCalledWith(9, 3);
+test('when the cart no longer earns a gift, its place goes; what was reserved stays', async () => {
+  const getUserPromotion = answer([{set_id: 7}]);
+  const {run} = start({getUserPromotion});
+  await run(getUserPromotionRequest());
+  getUserPromotion.mockResolvedValue({ok: true, status: 200, data: []});
+  const {gift, template} = await run(getUserPromotionRequest());
+  expect(template).toBeUndefined();
+  expect(gift).toMatchObject({userPromotion: {id: 9}, reserveGifts: [{sid: 70}]});
 });
 
-test('a gift is released with a quantity of 0, and the progress counted anew', async () => {
-  const {run, server, types} = start({});
-  const reserve = {user_id: 3, set_id: 7, qty: 0, item_sid: 70};
-  await run(giftActions.getUserPromotionRequest(true));
-  const {template} = await run(giftActions.changeReserveGiftsRequest(reserve));
-  expect(types()).toContain(giftActions.removeReserveGiftsSuccess.type);
-  expect(template).toBe(2);
-  expect(server.getStatGifts).toHaveBeenCalledTimes(2);
-  const reserved = await run(giftActions.changeReserveGiftsRequest({...reserve, qty: 1}));
-  expect(reserved.template).toBeUndefined();
+test('a gift is in the cart once the server says so, and no more than there are', async () => {
+  const {run, server} = start();
+  await run(getUserPromotionRequest());
+  const {isCartReloading, messages, gift, template} = await run(choose(5));
+  expect(server.changeReserveGifts).toHaveBeenCalledWith({
+    user_id: 3,
+    set_id: 7,
+    item_sid: 70,
+    qty: 2,
+  });
+  expect(gift.userGifts[7]?.items?.[0]?.reserved_qty).toBe(2);
+  expect(gift.changingSids).toEqual([]);
+  expect(template).toBeUndefined();
+  expect(isCartReloading).toBe(true);
+  expect(messages).toEqual(['Добавлено 2 шт. Таких подарков больше не осталось. Выберите другой.']);
+});
+
+test('two quick steps of a gift go one after the other: the last one counts', async () => {
+  const changeReserveGifts = answer({});
+  const {run} = start({changeReserveGifts});
+  await run(getUserPromotionRequest());
+  const {gift} = await run(choose(2), choose(1));
+  expect(changeReserveGifts.mock.calls).toMatchObject([[{qty: 2}], [{qty: 1}]]);
+  expect(gift.reserveGifts).toMatchObject([{sid: 70, reserved_qty: 1}]);
+});
+
+test('a refusal leaves the gifts and the cart as they were, and says so', async () => {
+  const {run} = start({changeReserveGifts: refuse(), removeAllReserveGifts: refuse()});
+  await run(getUserPromotionRequest());
+  const {gift, isCartReloading, messages} = await run(
+    choose(1),
+    giftActions.removeAllReserveGiftsRequest(7),
+  );
+  expect(gift).toMatchObject({reserveGifts: [], changingSids: []});
+  expect(isCartReloading).toBe(null);
+  expect(messages).toHaveLength(2);
 });
 
 test.each([
@@ -77,10 +119,10 @@ test.each([
     isGuest: false,
     calls: 1,
   },
-])('$why leaves no promotion and no loader', async ({api, isGuest, calls}) => {
+])('$why leaves no promotion', async ({api, isGuest, calls}) => {
   const {run, server} = start(api, isGuest);
-  const {gift, template} = await run(giftActions.getUserPromotionRequest(true));
+  const {gift, template} = await run(getUserPromotionRequest());
   expect(server.getUserPromotion).toHaveBeenCalledTimes(calls);
-  expect(gift).toMatchObject({fetching: false, userPromotion: {}});
+  expect(gift.userPromotion).toEqual({});
   expect(template).toBeUndefined();
 });

@@ -1,13 +1,24 @@
 import type {Api} from 'App/api/Api';
+import {Constants} from 'App/config/Constants';
+import {getGiftQty} from 'App/helpers/item/calculator';
 import {toList} from 'App/helpers/server/answers';
 import {cartActions} from 'App/store/cart';
-import {giftActions, selectUserPromotionId} from 'App/store/gift';
+import {
+  giftActions,
+  selectGiftPages,
+  selectGiftStat,
+  selectIsGiftOffered,
+  selectUserPromotionId,
+} from 'App/store/gift';
+import {stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
+import {tellFailure} from './tellFailure';
 
 type Request<Name extends keyof typeof giftActions> = ReturnType<(typeof giftActions)[Name]>;
 
-const removeTemplateGift = () => cartActions.setTemplateGift(undefined, true);
+/** The cart has its gifts from the server; its other pages stay as they are. */
+const reloadGiftsInCart = () => cartActions.cartRequest({page: 1, isChangeItems: true});
 
 /** Without a promotion that grants a present, one may still hold gifts that the user has reserved. */
 function* getAllPromotions(api: Api, userId: number) {
@@ -20,7 +31,7 @@ function* getAllPromotions(api: Api, userId: number) {
   }
 }
 
-export function* getUserPromotion(api: Api, {isNeedStat}: Request<'getUserPromotionRequest'>) {
+export function* getUserPromotion(api: Api) {
   const userId = yield* select(selectUserID);
   if (!userId) {
     yield* put(giftActions.getUserPromotionFailure());
@@ -28,7 +39,6 @@ export function* getUserPromotion(api: Api, {isNeedStat}: Request<'getUserPromot
   }
   const response = yield* call(api.getUserPromotion, userId);
   if (!response.ok) {
-    yield* put(removeTemplateGift());
     yield* put(giftActions.getUserPromotionFailure());
     return;
   }
@@ -37,76 +47,94 @@ export function* getUserPromotion(api: Api, {isNeedStat}: Request<'getUserPromot
     yield* call(getAllPromotions, api, userId);
     return;
   }
-  const knownId = yield* select(selectUserPromotionId);
   yield* put(giftActions.getUserPromotionSuccess(promotion));
   const id = yield* select(selectUserPromotionId);
-  if (id && isNeedStat) {
-    yield* put(giftActions.getStatGiftsRequest(id, true));
+  if (id && (yield* select(selectIsGiftOffered))) {
+    yield* put(giftActions.getStatGiftsRequest(id));
   }
-  if (id && id !== knownId) {
+  if (id && !(yield* select(selectGiftPages, id)).items) {
     yield* put(giftActions.getGiftsIdsRequest(id));
   }
 }
 
 export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsRequest'>) {
   const userId = yield* select(selectUserID);
-  const set = userId ? yield* call(api.getGiftsId, promoId, userId) : undefined;
-  const gifts = toList(set?.ok ? set.data?.items : undefined);
-  const sids = gifts.flatMap(({sid}) => sid ?? []);
+  const response = userId ? yield* call(api.getGiftsId, promoId, userId) : undefined;
+  const set = response?.ok ? (response.data ?? {}) : undefined;
+  const sids = toList(set?.items).flatMap(({sid}) => sid ?? []);
   const items = sids.length ? yield* call(api.getItemsByField, 'sid' as const, sids) : undefined;
   yield* put(
-    items?.ok
-      ? giftActions.getGiftsIdsSuccess(items.data?.items, gifts)
-      : giftActions.getGiftsIdsFailure(),
+    set && (!sids.length || items?.ok)
+      ? giftActions.getGiftsIdsSuccess(promoId, set, toList(items?.ok ? items.data?.items : []))
+      : giftActions.getGiftsIdsFailure(promoId),
   );
 }
 
-export function* getStatGifts(api: Api, {promoId, isNeedTemplate}: Request<'getStatGiftsRequest'>) {
+export function* getStatGifts(api: Api, {promoId}: Request<'getStatGiftsRequest'>) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getStatGifts, promoId, userId) : undefined;
-  if (!response?.ok || !response.data) {
-    yield* put(giftActions.getStatGiftsFailure());
-    return;
-  }
-  yield* put(giftActions.getStatGiftsSuccess(response.data));
-  if (isNeedTemplate) {
-    yield* put(cartActions.setTemplateGift(response.data));
+  if (response?.ok && response.data) {
+    yield* put(giftActions.getStatGiftsSuccess(promoId, response.data));
   }
 }
 
+const tellAdded = (qty: number, isLast: boolean) =>
+  stuffActions.showToastMessage(
+    isLast
+      ? {
+          toastType: Constants.toastType.warning,
+          text: `Добавлено ${qty} шт. Таких подарков больше не осталось. Выберите другой.`,
+        }
+      : {toastType: Constants.toastType.success, text: 'Подарки добавлены в\u00a0корзину'},
+  );
+
 export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveGiftsRequest'>) {
-  const response = yield* call(api.changeReserveGifts, reserve);
-  if (!response.ok || !response.data) {
-    yield* put(giftActions.changeReserveGiftsFailure());
+  const {set_id, item_sid: sid, qty: wanted} = reserve;
+  const user_id = yield* select(selectUserID);
+  const {items} = yield* select(selectGiftPages, set_id);
+  const gift = items?.find(other => other.sid === sid);
+  const stat = yield* select(selectGiftStat, set_id);
+  const qty = getGiftQty(gift, wanted, stat?.stock_gifts);
+  const response = user_id
+    ? yield* call(api.changeReserveGifts, {...reserve, user_id, qty})
+    : undefined;
+  if (!response?.ok) {
+    yield* put(giftActions.changeReserveGiftsFailure(sid));
+    yield* call(tellFailure, response, 'Не удалось выбрать подарок. Попробуйте ещё раз');
     return;
   }
-  if (reserve.qty > 0) {
-    yield* put(giftActions.setReserveGiftsSuccess(response.data));
-    yield* put(removeTemplateGift());
-  } else {
-    yield* put(giftActions.removeReserveGiftsSuccess(response.data));
+  const reserved_qty = response.data?.reserved_qty ?? qty;
+  yield* put(giftActions.setReserveGiftsSuccess({...response.data, sid, set_id, reserved_qty}));
+  if (reserved_qty > (gift?.reserved_qty ?? 0)) {
+    yield* put(tellAdded(reserved_qty, wanted > (gift?.stock_qty ?? 0)));
   }
-  yield* put(giftActions.getStatGiftsRequest(reserve.set_id));
+  yield* put(reloadGiftsInCart());
+  yield* put(giftActions.getStatGiftsRequest(set_id));
 }
 
 export function* getReserveGifts(api: Api) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getReserveGifts, userId) : undefined;
   const reserved = toList(response?.ok ? response.data : undefined);
-  if (!reserved.length) {
-    yield* put(giftActions.getReserveGiftsFailure());
-    return;
-  }
-  yield* put(giftActions.getReserveGiftsSuccess(reserved));
-  const setId = reserved.find(({set_id}) => set_id)?.set_id;
-  if (setId) {
-    yield* put(giftActions.getGiftsIdsRequest(setId));
-  }
+  yield* put(
+    reserved.length
+      ? giftActions.getReserveGiftsSuccess(reserved)
+      : giftActions.getReserveGiftsFailure(),
+  );
 }
 
-export function* removeAllReserveGifts(api: Api, {data}: Request<'removeAllReserveGiftsRequest'>) {
-  const {ok} = yield* call(api.removeAllReserveGifts, data);
-  yield* put(
-    ok ? giftActions.removeAllReserveGiftsSuccess() : giftActions.removeAllReserveGiftsFailure(),
-  );
+export function* removeAllReserveGifts(
+  api: Api,
+  {promoId}: Request<'removeAllReserveGiftsRequest'>,
+) {
+  const user_id = yield* select(selectUserID);
+  const response = user_id
+    ? yield* call(api.removeAllReserveGifts, {user_id, set_id: promoId})
+    : undefined;
+  if (!response?.ok) {
+    yield* call(tellFailure, response, 'Не удалось вернуть подарки. Попробуйте ещё раз');
+    return;
+  }
+  yield* put(giftActions.removeAllReserveGiftsSuccess(promoId));
+  yield* put(reloadGiftsInCart());
 }

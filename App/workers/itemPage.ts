@@ -1,5 +1,4 @@
 import type {Api} from 'App/api/Api';
-import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {catalogActions} from 'App/store/catalog';
 import {selectDeliveryPlace} from 'App/store/catalog/itemPage';
@@ -136,50 +135,4 @@ export function* getAllItemRecommendations(
     activeScreen,
   );
   yield* put(catalogActions.allItemRecommendationsSuccess(strips, itemSid));
-}
-
-export function* getAccessoriesItems(
-  api: Api,
-  {itemId, itemSid}: Request<'accessoriesItemsRequest'>,
-) {
-  const {activeScreen} = MutableConstants.screens;
-  const {ok, data} = yield* call(
-    api.getItemRecommendations,
-    itemSid,
-    yield* select(selectCurrencyName),
-    yield* select(getSelectedCityId),
-    ['accessories'],
-  );
-  if (!ok) {
-    yield* put(catalogActions.itemRecommendationsFailure(itemId, itemSid));
-    return;
-  }
-  const items = data?.accessories?.items ?? [];
-  const recommendationTypes = Constants.recommendationTypes.accessories.id;
-  yield* put(catalogActions.itemRecommendationsSuccess({data: items, itemId, recommendationTypes}));
-  yield* askForDelivery(items, activeScreen);
-}
-
-export function* getItemAnalogues(
-  api: Api,
-  {itemId, itemSid, page}: Request<'analoguesItemsRequest'>,
-) {
-  const {activeScreen} = MutableConstants.screens;
-  const currency = yield* select(selectCurrencyName);
-  const {ok, data} = yield* call(api.getItemAnalogues, itemSid, currency, page);
-  if (!ok) {
-    yield* put(catalogActions.itemRecommendationsFailure(itemId, itemSid));
-    return;
-  }
-  const items = data?.items ?? [];
-  const recommendationTypes = Constants.recommendationTypes.analogues;
-  yield* put(
-    catalogActions.itemRecommendationsSuccess({
-      data: items,
-      itemId,
-      recommendationTypes,
-      meta: data?.meta,
-    }),
-  );
-  yield* askForDelivery(items, activeScreen);
 }

@@ -23,7 +23,5 @@ export const itemPageBindings = [
   latestPer(catalogActions.productLinksRequest, byItem, page('getProductLinks')),
   latestPer(catalogActions.getItemModifiersGroupRequest, byItem, page('getItemModifiersGroup')),
   latestPer(catalogActions.allItemRecommendationsRequest, bySid, page('getAllItemRecommendations')),
-  latestPer(catalogActions.accessoriesItemsRequest, byItem, page('getAccessoriesItems')),
-  latestPer(catalogActions.analoguesItemsRequest, byItem, page('getItemAnalogues')),
   ofUser(latestPer(catalogActions.checkItemOrderedRequest, bySid, page('checkItemOrdered'))),
 ];

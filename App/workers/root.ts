@@ -4,6 +4,7 @@ import {joined} from './bindings';
 import {blockBindings} from './blocks';
 import {cartBindings} from './cart/cartBindings';
 import {categoryBindings} from './category';
+import {comparisonBindings} from './comparisonBindings';
 import {customRequestBindings} from './customRequests';
 import {daDataBindings} from './daDataBindings';
 import {deliveryBindings} from './delivery';
@@ -19,6 +20,7 @@ import {notificationBindings} from './notificationBindings';
 import {offerBindings} from './offerBindings';
 import {questionBindings} from './questionBindings';
 import {reviewBindings} from './reviewBindings';
+import {searchBindings} from './searchBindings';
 import {startBindings} from './start/startBindings';
 import {trademarkBindings} from './trademarkBindings';
 import {userBindings} from './user/userBindings';
@@ -38,6 +40,7 @@ const bindings = joined([
   ...trademarkBindings,
   ...itemListBindings,
   ...itemPageBindings,
+  ...searchBindings,
   ...deliveryBindings,
   ...bannerBindings,
   ...offerBindings,
@@ -46,6 +49,7 @@ const bindings = joined([
   ...cartBindings,
   ...giftBindings,
   ...wishBindings,
+  ...comparisonBindings,
   ...waitingListBindings,
   ...itemStatusBindings,
   ...daDataBindings,

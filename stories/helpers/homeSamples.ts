@@ -8,6 +8,7 @@ import {pageAnswers} from 'App/fixtures/answers/pages';
 type Samples = {
   MainCarousel: {banners: BannerRecord[]};
   SingleBanner: {banner: BannerRecord};
+  BigHighBanner: {banner: BannerRecord};
   LinkIcons: {items: OfferLink[]};
   RowProducts: {title: string; moreUrl?: string; items: Item[]};
 };

@@ -1,7 +1,9 @@
+import {BannerPicture} from 'App/components/banners/BannerPicture';
 import {Banners} from 'App/components/banners/Banners';
 import type {ComponentProps} from 'react';
 import {iosAction} from '../helpers/action';
 import {getHomeSample} from '../helpers/homeSamples';
+import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
@@ -33,3 +35,14 @@ export const WithAdvertising = show({
   withMargin: true,
   banners: banners.map(banner => ({...banner, ...advertisement})),
 });
+
+const {banner: room} = getHomeSample('BigHighBanner');
+const onSale = {is_available_in_settlement: true, is_enough: true};
+const statuses = Object.fromEntries(
+  (room.hotSpots ?? []).map(({productId = 0}) => [productId, {...onSale, id: productId}]),
+);
+export const WithHotSpots = () => (
+  <MockStore state={{itemStatus: {list: {test: statuses}}}}>
+    <BannerPicture banner={room} autoHeight />
+  </MockStore>
+);

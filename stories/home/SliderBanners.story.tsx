@@ -22,3 +22,10 @@ export const Inspiration = () => (
   <SliderBanners type="InspirationWidget" data={data} title="Вдохновение" />
 );
 export const Vertical = () => <SliderBanners type="VerticalCarousel" data={plain} />;
+export const Video = () => (
+  <SliderBanners
+    type="SliderVideo"
+    data={plain.map(banner => ({...banner, youtubeId: 'M7lc1UVf-VE'}))}
+    title="Видеообзоры"
+  />
+);

@@ -1,19 +1,14 @@
 import {Story} from 'App/components/stories/Story';
 import {StoryRetry} from 'App/components/stories/StoryRetry';
-import {getStoryGroups, homeAnswers} from 'App/fixtures/answers/home';
 import type {ComponentProps} from 'react';
 import {View} from 'react-native';
 import {noop} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
+import {getStoryPages, storyGroups} from '../helpers/storySamples';
 
 export default {title: 'Story'} satisfies StoryFile;
 
-const PAGE = 4;
-const pages = getStoryGroups().flatMap(({params}) => {
-  const place = params?.placeId ?? 0;
-  return homeAnswers.getBanners(undefined, PAGE, place)[PAGE]?.[place]?.banners ?? [];
-});
-const [withButton = {}, withoutButton = {}, video = {}] = pages;
+const [withButton = {}, withoutButton = {}, video = {}] = storyGroups.flatMap(getStoryPages);
 
 const show = (story: ComponentProps<typeof Story>['story']) => () => (
   <View style={{width: 320, height: 568}}>

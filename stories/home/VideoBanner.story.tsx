@@ -1,16 +1,13 @@
 import {VideoBanner} from 'App/components/banners/VideoBanner';
 import type {ComponentProps} from 'react';
-import {Image} from 'react-native';
 import {noop} from '../helpers/action';
 import {getHomeSample} from '../helpers/homeSamples';
+import {sampleVideo} from '../helpers/sampleVideo';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'VideoBanner', args: storyStyles.cube} satisfies StoryFile;
 
-/** A number on phones; in a browser the address itself. */
-const file: number | string = require('../assets/banner.webm');
-const video = typeof file === 'number' ? Image.resolveAssetSource(file).uri : file;
 const [banner] = getHomeSample('MainCarousel').banners;
 
 const show = (video_src: string, props?: Partial<ComponentProps<typeof VideoBanner>>) => () => (
@@ -22,6 +19,9 @@ const show = (video_src: string, props?: Partial<ComponentProps<typeof VideoBann
   />
 );
 
-export const Regular = show(video);
-export const Playing = show(video, {isPlaying: true, style: {width: '100%', aspectRatio: 2.4}});
-export const ErrorVideo = show(`${video}.missing`, {isPlaying: true});
+export const Regular = show(sampleVideo);
+export const Playing = show(sampleVideo, {
+  isPlaying: true,
+  style: {width: '100%', aspectRatio: 2.4},
+});
+export const ErrorVideo = show(`${sampleVideo}.missing`, {isPlaying: true});

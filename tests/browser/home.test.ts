@@ -20,7 +20,7 @@ const findCard = async (page: Page, name?: string) => {
   };
 };
 
-/** Two items lie in the sample cart. */
+/** 24 items lie in the sample cart. */
 const waitForBadge = (page: Page, items: number) =>
   page
     .getByTestId('tabCart-badge')
@@ -30,22 +30,22 @@ const waitForBadge = (page: Page, items: number) =>
 test('each press on a card counts, and the cart has them all in the end', async () => {
   const {page, errors} = await openApp();
   const card = await findCard(page);
-  await waitForBadge(page, 2);
+  await waitForBadge(page, 24);
   await card.add.tap();
   for (let press = 0; press < 10; press += 1) {
     await card.plus.tap();
   }
   expect(await card.getQuantity()).toBe('11');
-  await waitForBadge(page, 3);
+  await waitForBadge(page, 25);
   await page.waitForTimeout(1500);
   expect(await card.getQuantity()).toBe('11');
 
   await card.minus.tap();
   expect(await card.getQuantity()).toBe('10');
   await page.reload();
-  await waitForBadge(page, 2);
+  await waitForBadge(page, 24);
   await (await findCard(page)).add.tap();
-  await waitForBadge(page, 3);
+  await waitForBadge(page, 25);
   expect(errors).toEqual([]);
 });
 
@@ -53,7 +53,7 @@ test('a quantity that the shop refuses goes back to what the cart has', async ()
   const {page, errors} = await openApp();
   const card = await findCard(page);
   await card.add.tap();
-  await waitForBadge(page, 3);
+  await waitForBadge(page, 25);
   const refusal = {ok: false, status: 400};
   await page.evaluate(
     answer => Object.assign(window, {sampleAnswers: {addOrUpdateItemInCart: answer}}),
@@ -78,7 +78,7 @@ test('an outage at the start takes nothing out of the cart', async () => {
   await card.add.tap();
   await card.plus.waitFor();
   expect(await card.getQuantity()).toBe('2');
-  await waitForBadge(page, 2);
+  await waitForBadge(page, 24);
   expect(errors).toEqual([]);
 });
 

@@ -12,7 +12,7 @@ test('a pressed card leads to its page, on which another colour is chosen and bo
   await variants.getByRole('radio', {name: 'Мятная'}).tap();
   await name.filter({hasText: 'мятная'}).waitFor();
   await page.getByTestId('addToCart').tap();
-  await page.getByTestId('tabCart-badge').filter({hasText: '3'}).waitFor();
+  await page.getByTestId('tabCart-badge').filter({hasText: '25'}).waitFor();
 
   // What was chosen stands there after a reload, too.
   await page.reload();

@@ -1,4 +1,5 @@
 import {openApp} from './openApp';
+import {swipe} from './swipe';
 
 test('a buyer asks about an item, thinks better of it, and likes an answer', async () => {
   const {page, errors} = await openApp({address: '/home/Questions?itemId=3500000'});
@@ -17,6 +18,16 @@ test('a buyer asks about an item, thinks better of it, and likes an answer', asy
   await page.getByTestId('secondButton').tap();
   await own.waitFor({state: 'detached'});
   await page.getByText('44 вопроса').waitFor();
+
+  // Another order is read from its start.
+  for (let i = 0; i < 4; i++) {
+    await swipe(page, {x: 200, y: 700}, {y: -600});
+  }
+  await page.getByTestId('sortList').last().tap();
+  await page.getByText('По новизне (Сначала старые)').tap();
+  const oldest = page.getByTestId('userQuestion-3500000042');
+  await oldest.waitFor();
+  expect((await oldest.boundingBox())?.y).toBeLessThan(300);
 
   const like = questions.getByTestId('like').first();
   const before = Number(await like.textContent());

@@ -2,6 +2,7 @@
 export type BannerRecord = {
   id?: number | string;
   url?: string;
+  title?: string;
   pageId?: number;
   imageSrc?: string;
   image_url?: string;

@@ -17,7 +17,14 @@ export type CartItem = Omit<ServerItem, 'prices'> & {
   restrictions?: {temperature_restriction_text?: string; settlement_restriction_text?: string};
 };
 
-export type CartSummaryLine = {label?: string; value?: string | number; withTooltip?: boolean};
+export type CartSummaryLine = {
+  label?: string;
+  value?: string | number;
+  /** More about it: a text, or one with a title of its own. */
+  description?: string | {title?: string; text?: string};
+  /** A discount, whose parts can be shown. */
+  withTooltip?: boolean;
+};
 
 export type CartSummaryBlocks = {
   total?: CartSummaryLine[];
@@ -84,6 +91,8 @@ export type Gift = Partial<ServerItem> & {
   cartItem?: {qty?: number};
   reserved_qty?: number;
   stock_qty?: number;
+  /** The promotion in which it was reserved. */
+  set_id?: number;
   set_name?: string;
   is_gift?: boolean;
   badges?: ItemBadge[];

@@ -18,7 +18,7 @@ export type GiftSetStat = {
 };
 
 export type ReservedGift = {
-  id: number;
+  id?: number;
   sid?: number;
   set_id?: number;
   set_name?: string;

@@ -27,12 +27,27 @@ export type ItemListRequestParams = {
   giftDiscountId?: number | string;
   prioritySids?: string;
   isPreferredCategory?: boolean;
+  /** The category was chosen among the chips, which reports tell. */
+  isChips?: boolean;
   /** Novelties, hits, goods on sale … */
   slice?: string;
   /** The user's wishes, all of them or those of one collection. */
   isWish?: boolean;
   collectionId?: number;
   filterPageId?: number;
+  /** By an item's sid: goods that can take its place, or that are bought along with it. */
+  similarTo?: number | string;
+  accessoriesOf?: number | string;
+  /** A query that found nothing: what may do instead. */
+  recommendedFor?: string;
+  /** Goods that were found elsewhere, such as by a photo, in this order. */
+  foundIds?: readonly number[];
+  /** Of a box with an order: what is in it. */
+  boxBarcode?: string;
+  /** By their category: goods that the user compares. */
+  comparisonId?: number;
+  /** Just these goods. */
+  sids?: number[];
   /** The chosen ready-made filters by list. */
   filterPage?: Record<string, {id?: number} | null | undefined>;
   settlementId?: number;
@@ -55,7 +70,14 @@ export type ItemListMeta = PageMeta & {
 /** How every badge of a type looks, and what it says when pressed. */
 export type BadgeDescriptor = ItemBadge & {title?: string};
 
-export type CategoryChip = {id: number; name?: string; image?: string; needBlur?: boolean};
+export type CategoryChip = {
+  id: number;
+  name?: string;
+  image?: string;
+  /** The picture is for adults. */
+  needBlur?: boolean;
+  isOnlyForLegalEntities?: boolean;
+};
 
 export type SubCategory = {
   id?: number;

@@ -99,9 +99,10 @@ export type SocialNetwork = {id: number; const?: string; name?: string; url?: st
 /** What an identity provider tells of a user who signs in through it. */
 export type SocialUser = {type?: string; access_token?: string; [field: string]: unknown};
 
-/** A search of the user: a text, or the one item that a text found. */
+/** A search of the user: a text, or the one page that a text led to. */
 export type SearchHistoryEntry =
   | {type: 'search'; name: string}
+  | {type: 'category' | 'trademark' | 'link'; id?: number; name: string; url?: string}
   | {type: 'item'; id: number; name: string; sid?: number; url?: string};
 
 export type ProfileCounter = number | string;

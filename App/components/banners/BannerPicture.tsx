@@ -1,9 +1,14 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
-import type {ComponentProps, ReactNode} from 'react';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {lazyPart} from 'App/helpers/lazyPart';
+import {type ComponentProps, type ReactNode, Suspense} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {AdvertisingBanner} from './AdvertisingBanner';
-import {getAdvertising, getBannerPicture, isBannerInert} from './bannerFields';
+import {getAdvertising, getBannerPicture, getHotSpots, isBannerInert} from './bannerFields';
+
+const HotSpotBanner = lazyPart(async () => (await import('./HotSpotBanner')).HotSpotBanner);
 
 export type BannerPictureProps = Pick<
   ComponentProps<typeof ImageWithErrorHandler>,
@@ -12,6 +17,8 @@ export type BannerPictureProps = Pick<
   banner: BannerRecord;
   /** Its place among its neighbours, from 1. */
   number?: number;
+  /** The category or brand of the page, under which goods on the picture are reported. */
+  categoryId?: number;
   /** Size and corners. */
   style?: StyleProp<ViewStyle>;
   /** Moves the mark of an advertisement. */
@@ -24,6 +31,8 @@ export type BannerPictureProps = Pick<
 /** A banner to press, marked when it is an advertisement. */
 export const BannerPicture = (props: BannerPictureProps) => {
   const {banner, number = 1, style, autoHeight} = props;
+  const {route} = usePressOrigin();
+  const hotSpots = getHotSpots(banner);
   return (
     <View style={[styles.banner, style]}>
       <ImageWithErrorHandler
@@ -42,6 +51,22 @@ export const BannerPicture = (props: BannerPictureProps) => {
       >
         {props.children}
       </ImageWithErrorHandler>
+      {!!hotSpots?.length && (
+        <Suspense>
+          <HotSpotBanner
+            hotSpots={hotSpots}
+            onSendAnalytics={link =>
+              IvuAnalytics.bannerClick(
+                banner,
+                number,
+                banner.pageId ?? props.categoryId,
+                link,
+                route,
+              )
+            }
+          />
+        </Suspense>
+      )}
       <AdvertisingBanner
         {...getAdvertising(banner)}
         index={number}

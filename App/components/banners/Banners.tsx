@@ -10,7 +10,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {CssView} from 'App/platform/CssView';
-import {connectionTypeSelector} from 'App/store/stuff';
+import {connectionTypeSelector, isOpenSwipeModal} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
@@ -106,6 +106,8 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const page = Math.min(shownPage, banners.length - 1);
   const {route} = usePressOrigin();
   const {isActive, isInSight} = useIsActive(isVisible, !!props.autoplayInFocus);
+  // It may tell of something on the banner.
+  const isSheetOpen = useAppSelector(isOpenSwipeModal);
   const {getDelay, setLength} = useDelays(props.delay ?? TimeDelay.delay4000);
 
   const report = (index: number) => {
@@ -151,7 +153,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
         <Carousel
           style={[pagerStyle as ViewStyle, props.carouselStyle]}
           currentPage={page}
-          autoplay={isActive && !deviceConfig.isDetox}
+          autoplay={isActive && !isSheetOpen && !deviceConfig.isDetox}
           delay={getDelay(banners[page])}
           isLooped={!withoutLoop}
           isRewound={withoutLoop}
@@ -163,6 +165,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
               <VideoBanner
                 banner={banner}
                 number={index + 1}
+                categoryId={props.categoryId}
                 isNear={
                   isActive && (Math.abs(index - page) < 2 || index === (page + 1) % banners.length)
                 }

@@ -15,18 +15,22 @@ import {themed} from 'App/theme/themed';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 import type {BannerPictureProps} from './BannerPicture';
 import {BannerStrip} from './BannerStrip';
+import {FrameView} from './FrameView';
 import {VideoBanner} from './VideoBanner';
+import type {HostedVideo} from './videoPlayers';
 
 /** A banner with what stands below it. */
-export type SliderItem = BannerRecord & {
-  title?: string;
-  statistics?: {views?: number | string; rating?: number | string};
-};
+export type SliderItem = BannerRecord &
+  HostedVideo & {
+    statistics?: {views?: number | string; rating?: number | string};
+  };
 
 type Look = Pick<BannerPictureProps, 'resizeMode'> & {
   width: number;
   height: number;
   radius?: number;
+  /** A small picture in the middle of a square of this size, on a ground that sets it off. */
+  frame?: number;
 };
 
 const {isTablet} = deviceConfig;
@@ -38,9 +42,11 @@ const LOOKS = {
   SliderSmallSquareBanners: {width: 160, height: 160},
   SliderBigSquareBanners: {width: SQUARE, height: SQUARE},
   SliderMediumBanners: {width: 280, height: 214},
+  SliderVideo: isTablet ? {width: 488, height: 273} : {width: 280, height: 158},
   SliderBigBanners: isTablet ? {width: 488, height: 263} : {width: 280, height: 151},
   News: {width: SQUARE, height: SQUARE, resizeMode: 'cover'},
   InspirationWidget: {width: 196, height: 196, resizeMode: 'cover', radius: 8},
+  Trademarks: {width: 100, height: 100, frame: SQUARE, resizeMode: 'contain'},
   VerticalCarousel: isTablet ? {width: 248, height: 331} : {width: 215, height: 287},
 } satisfies Record<string, Look>;
 
@@ -71,13 +77,31 @@ const Statistics = ({views, rating}: NonNullable<SliderItem['statistics']>) => {
   );
 };
 
+/** The goods that a video shows. */
+const VideoGoods = ({url}: {url: string}) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const {route} = usePressOrigin();
+  const open = () => {
+    const {pageType = ''}: {pageType?: string} = route?.params ?? {};
+    dispatch(stuffActions.openUrl(url));
+    IvuAnalytics.productsFromTheVideo(url, pageType);
+  };
+  return (
+    <FText style={styles.link} onPress={open} accessibilityRole="link">
+      К товарам из видео
+    </FText>
+  );
+};
+
 /** A strip of banners of one kind, with its title and the way to all of them. */
 export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBannersProps) => {
   const {categoryId, isVisible = true} = props;
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const styles = getStyles(useIsDarkMode());
-  const {width, height, radius, resizeMode = 'stretch'}: Look = LOOKS[type];
+  const {width, height, radius, frame, resizeMode = 'stretch'}: Look = LOOKS[type];
+  const isVideo = type === 'SliderVideo';
   if (!data?.length) {
     return null;
   }
@@ -97,21 +121,32 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
         isVisible={isVisible}
         onSeeBanner={props.onSeeBanner}
         renderBanner={(banner, index, isInSight) => (
-          <View style={{width}}>
-            <VideoBanner
-              banner={banner}
-              number={index + 1}
-              style={{width, height, borderRadius: radius}}
-              resizeMode={resizeMode}
-              isPlaying={isInSight}
-              isNear={isInSight}
-              onPress={openBanner}
-            />
+          <View style={frame ? [styles.frame, {width: frame, height: frame}] : {width}}>
+            {isVideo ? (
+              <FrameView
+                item={banner}
+                number={index + 1}
+                isInSight={isInSight}
+                style={{width, height}}
+              />
+            ) : (
+              <VideoBanner
+                banner={banner}
+                number={index + 1}
+                categoryId={categoryId}
+                style={{width, height, borderRadius: radius}}
+                resizeMode={resizeMode}
+                isPlaying={isInSight}
+                isNear={isInSight}
+                onPress={openBanner}
+              />
+            )}
             {!!banner.title && (
               <FText style={styles.title} numberOfLines={2}>
                 {banner.title}
               </FText>
             )}
+            {isVideo && !!banner.url && <VideoGoods url={banner.url} />}
             {banner.statistics && <Statistics {...banner.statistics} />}
           </View>
         )}
@@ -131,6 +166,13 @@ const getStyles = themed(isDarkMode => ({
     textAlign: 'center',
     color: isDarkMode ? Colors.white : Colors.grey87,
   },
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: isDarkMode ? Colors.white : Colors.grey4,
+  },
+  link: {...Fonts.type.bold14, marginTop: 8, textAlign: 'center', color: Colors.taviBlue},
   statistics: {flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 4},
   count: {
     ...Fonts.type.base12,

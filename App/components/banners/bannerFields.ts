@@ -7,6 +7,9 @@ export const getBannerPicture = ({imageSrc, image_url, srcImage, image_src}: Ban
 export const getBannerVideo = ({params, video_src, videoSrc}: BannerRecord) =>
   params?.lowres_video_src || video_src || videoSrc;
 
+/** Goods on the picture. */
+export const getHotSpots = ({params, hotSpots}: BannerRecord) => params?.hot_spots ?? hotSpots;
+
 /** Some banners only show something. */
 export const isBannerInert = ({params, noClick}: BannerRecord) => !!(params?.no_click ?? noClick);
 

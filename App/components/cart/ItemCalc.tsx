@@ -14,6 +14,7 @@ import {isConnectedSelector, tellOffline} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
+import Animated, {FadeInRight, LayoutAnimationConfig} from 'react-native-reanimated';
 import {Stepper} from './Stepper';
 import type {CountedItem} from './useCartButton';
 
@@ -28,6 +29,8 @@ type ItemCalcProps = {
   onPressCart?: () => void;
   hideRules?: boolean;
 };
+
+const SLIDE_MS = 200;
 
 /** Puts an item into the cart from its own page. Then it leads to the cart, and the quantity can be changed. */
 export const ItemCalc = (props: ItemCalcProps) => {
@@ -68,30 +71,35 @@ export const ItemCalc = (props: ItemCalcProps) => {
   return (
     <View testID="itemCalc">
       <View style={styles.row}>
-        {inCart ? (
-          <>
+        {/* An item that lies in the cart already has its stepper at once. */}
+        <LayoutAnimationConfig skipEntering>
+          {inCart ? (
+            <>
+              <Button
+                type="subtitle"
+                title="В корзине"
+                subtitle="Перейти"
+                onPress={openCart}
+                style={styles.button}
+                buttonStyle={styles.inCart}
+                testID="goToCart"
+              />
+              <Animated.View entering={FadeInRight.duration(SLIDE_MS)} style={styles.stepper}>
+                <Stepper item={item} updateItemInCart={update} withoutTimerUpdate />
+              </Animated.View>
+            </>
+          ) : (
             <Button
               type="subtitle"
-              title="В корзине"
-              subtitle="Перейти"
-              onPress={openCart}
+              title="В корзину"
+              subtitle={props.subtitle}
+              onPress={add}
+              isLoading={isAwaited}
               style={styles.button}
-              buttonStyle={styles.inCart}
-              testID="goToCart"
+              testID="addToCart"
             />
-            <Stepper item={item} updateItemInCart={update} style={styles.stepper} />
-          </>
-        ) : (
-          <Button
-            type="subtitle"
-            title="В корзину"
-            subtitle={props.subtitle}
-            onPress={add}
-            isLoading={isAwaited}
-            style={styles.button}
-            testID="addToCart"
-          />
-        )}
+          )}
+        </LayoutAnimationConfig>
       </View>
       {shownNotes.length > 0 && (
         <View style={styles.notes}>

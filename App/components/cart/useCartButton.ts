@@ -12,6 +12,7 @@ import {
   isMaxCalculatorQty,
 } from 'App/helpers/item/calculator';
 import type {ItemForCart} from 'App/store/cart';
+import {selectGiftStat, selectIsGiftChanging} from 'App/store/gift';
 import {
   selectCartQty,
   selectIsQtyAwaited,
@@ -25,7 +26,7 @@ import {useEffect, useState} from 'react';
 
 /** An item whose quantity can be chosen: for sale, or a gift. */
 export type CountedItem = ItemForCart &
-  Pick<Gift, 'is_gift' | 'reserved_qty' | 'cartItem' | 'stock_qty'>;
+  Pick<Gift, 'is_gift' | 'reserved_qty' | 'cartItem' | 'stock_qty' | 'set_id'>;
 
 export type CartButtonOptions = {
   item: CountedItem;
@@ -62,8 +63,8 @@ export const useCartButton = (options: CartButtonOptions) => {
   const cartQty = useAppSelector(getCartQty);
   const status = useAppSelector(state => selectItemStatus(state, id), isEqual);
   const isAwaited = useAppSelector(state => selectIsQtyAwaited(state, id));
-  const giftsLeft = useAppSelector(({gift}) => (isGift ? gift.statGifts.stock_gifts : undefined));
-  const isReserving = useAppSelector(({gift}) => isGift && gift.fetching);
+  const giftsLeft = useAppSelector(state => selectGiftStat(state, item.set_id)?.stock_gifts);
+  const isReserving = useAppSelector(state => isGift && selectIsGiftChanging(state, sid));
   const [draft, setDraft] = useState<Draft>();
 
   const toText = (quantity: number) => getCalculatorInputQty(quantity, isGift ? null : status);

@@ -80,6 +80,7 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
     first && (
       <VideoBanner
         banner={first}
+        categoryId={categoryId}
         style={[styles.single, {aspectRatio: singleRatio}]}
         isPlaying={isVisible}
         isNear={isVisible}
@@ -101,6 +102,7 @@ export const CarouselBlock = ({block, isVisible}: CatalogBlockProps<CarouselType
 /** On a tablet two small banners stand below the large ones, elsewhere they are turned over with them. */
 export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmall'>) => {
   const {block, isVisible} = props;
+  const {categoryId} = usePageParams();
   const openBanner = useOpenBanner();
   const small = toList(block.data.smallBanners).slice(0, 2);
   const isBelow = deviceConfig.isTablet && small.length === 2;
@@ -115,6 +117,7 @@ export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmal
               key={banner.id ?? index}
               banner={banner}
               number={index + 1}
+              categoryId={categoryId}
               style={styles.small}
               onPress={pressed => openBanner(pressed, 0)}
             />
@@ -130,6 +133,7 @@ export const StretchedBanner = ({block}: CatalogBlockProps<'StretchedBanner'>) =
   return (
     <BannerPicture
       banner={block.data.banner}
+      categoryId={usePageParams().categoryId}
       style={[styles.single, styles.stretched]}
       resizeMode="stretch"
       onPress={banner => openBanner(banner, 0)}

@@ -2,7 +2,7 @@ import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {PageBlocks} from 'App/components/blocks/PageBlocks';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
+import {type SkeletonLayout, SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
@@ -12,7 +12,7 @@ import type {CatalogPage} from 'App/store/catalogPages';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {FlashListRef} from '@shopify/flash-list';
-import {type ReactElement, useEffect, useRef} from 'react';
+import {type ReactElement, type RefObject, useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {catalogBlockTypes} from './catalogBlockTypes';
 import {useCatalogPage} from './useCatalogPage';
@@ -20,6 +20,10 @@ import {useCatalogPage} from './useCatalogPage';
 type BlocksCatalogProps = {
   page: CatalogPage;
   header?: ReactElement;
+  /** The outline of the page while it loads. */
+  skeleton?: SkeletonLayout;
+  /** For whoever scrolls the page from outside. */
+  listRef?: RefObject<FlashListRef<PageBlock> | null>;
   /** Stands in for a page that the server hasn't composed. */
   fallback?: ReactElement;
 };
@@ -36,11 +40,11 @@ const useForgetWhenClosed = () => {
   );
 };
 
-/** The page of a category or a brand as the server has composed it. */
-export const BlocksCatalog = ({page, header, fallback}: BlocksCatalogProps) => {
+/** The catalogue tab, or the page of a category or a brand, as the server has composed it. */
+export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogProps) => {
   const isDarkMode = useIsDarkMode();
   const isFocused = useIsScreenInSight();
-  const list = useRef<FlashListRef<PageBlock>>(null);
+  const ownRef = useRef<FlashListRef<PageBlock>>(null);
   const {blocks, hasFailed, isLoadingMore, retry, refresh, loadMore} = useCatalogPage(page);
   useForgetWhenClosed();
 
@@ -48,7 +52,7 @@ export const BlocksCatalog = ({page, header, fallback}: BlocksCatalogProps) => {
     return hasFailed ? (
       <RetryButton onPress={retry} />
     ) : (
-      <SkeletonLoader screen={skeletonLayouts.cardsLoaderWithHeader} />
+      <SkeletonLoader screen={props.skeleton ?? skeletonLayouts.cardsLoaderWithHeader} />
     );
   }
   if (!blocks.length && fallback) {
@@ -77,7 +81,7 @@ export const BlocksCatalog = ({page, header, fallback}: BlocksCatalogProps) => {
         blocks={blocks}
         pageId={page.id}
         isFocused={isFocused}
-        listRef={list}
+        listRef={props.listRef ?? ownRef}
         ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
         ListFooterComponent={renderEnd()}
         onEndReached={loadMore}

@@ -22,7 +22,7 @@ const GoodsOutline = ({title, isStrip}: {title?: string; isStrip?: boolean}) => 
 );
 
 /** Goods side by side, which scroll sideways. */
-export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts'>) => {
+export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts' | 'Products'>) => {
   const {items, isLoading, title, moreUrl} = block.data;
   return isLoading ? (
     <GoodsOutline title={title} isStrip />

@@ -9,6 +9,7 @@ import {
 import type {BannersData, CatalogBlockData} from './catalogBlocks';
 import {ProductGrid, SliderProducts} from './GoodsBlocks';
 import {InfoWidget, SubcategoriesList} from './LinkBlocks';
+import {CategoriesBlock, PromotionsBlock, TrademarksBlock} from './RootBlocks';
 
 /** The carousel reports its banners by itself, a single banner doesn't. */
 const carousel: PageBlockType<BannersData> = {
@@ -29,7 +30,7 @@ const slider: PageBlockType<CatalogBlockData['News']> = {
   isLive: true,
 };
 
-/** The blocks of the pages of categories and brands. */
+/** The blocks of the catalogue tab, and of the pages of categories and brands. */
 export const catalogBlockTypes: {
   [Type in keyof CatalogBlockData]: PageBlockType<CatalogBlockData[Type]>;
 } = {
@@ -46,6 +47,7 @@ export const catalogBlockTypes: {
   SliderSmallSquareBanners: slider,
   SliderBigSquareBanners: slider,
   SliderMediumBanners: slider,
+  SliderVideo: slider,
   SliderBigBanners: slider,
   News: slider,
   InspirationWidget: slider,
@@ -55,4 +57,8 @@ export const catalogBlockTypes: {
   SideBannerProducts: {View: ProductGrid, needs: ['items', 'isLoading']},
   ProductGrid: {View: ProductGrid, needs: ['items', 'isLoading']},
   InfoWidget: {View: InfoWidget, needs: ['title', 'imageSrc', 'description']},
+  Categories: {View: CategoriesBlock, needs: 'items'},
+  Trademarks: {View: TrademarksBlock, needs: 'items', isLive: true},
+  Offers: {View: PromotionsBlock, needs: 'items'},
+  Products: {View: SliderProducts, needs: ['items', 'isLoading']},
 };

@@ -4,7 +4,9 @@ import type {SubCategory} from 'App/api/records/itemList';
 import type {PageBlock} from 'App/api/records/trademark';
 import type {SliderItem} from 'App/components/banners/SliderBanners';
 import type {PageBlockProps} from 'App/components/blocks/blockTypes';
+import type {CategoryTile} from 'App/components/home/HomeCategory';
 import {isForEverybody} from 'App/helpers/item/ageLimit';
+import type {Offer} from './OffersBlock';
 
 export type BannersData = {banners?: BannerRecord[]; bigBanners?: BannerRecord[]};
 
@@ -16,6 +18,8 @@ export type SliderData = {
   title?: string;
   moreUrl?: string;
 };
+
+type LinksData<Link> = {items: Link[]; title?: string; view_all_url?: string};
 
 export type GoodsData = {
   items?: Item[];
@@ -37,6 +41,7 @@ export type CatalogBlockData = {
   SliderSmallSquareBanners: SliderData;
   SliderBigSquareBanners: SliderData;
   SliderMediumBanners: SliderData;
+  SliderVideo: SliderData;
   SliderBigBanners: SliderData;
   News: SliderData;
   InspirationWidget: SliderData;
@@ -46,6 +51,10 @@ export type CatalogBlockData = {
   SideBannerProducts: GoodsData;
   ProductGrid: GoodsData;
   InfoWidget: {title?: string; imageSrc?: string; description?: string};
+  Categories: {items: CategoryTile[]};
+  Trademarks: LinksData<SliderItem & {src?: string}>;
+  Offers: LinksData<Offer>;
+  Products: GoodsData;
 };
 
 /** What draws such a block is given. */
@@ -63,12 +72,15 @@ const fillGrid = (items: Item[]) => {
   return tiles.length === TILES ? tiles : [];
 };
 
+/** These show whatever goods there are. */
+const STRIPS: readonly unknown[] = ['SliderProducts', 'Products'];
+
 /** Puts the goods of a page into the block that shows them. */
 export const withGoods = (block: PageBlock, {byBlock, isLoading}: Goods): PageBlock => {
   const items = byBlock?.[block.id ?? ''] ?? [];
   const data: GoodsData = {
     ...block.data,
-    items: block.type === 'SliderProducts' ? items : fillGrid(items),
+    items: STRIPS.includes(block.type) ? items : fillGrid(items),
     isLoading: (isLoading && !byBlock) || undefined,
   };
   return {...block, data};

@@ -1,6 +1,6 @@
 import type {Comparator} from 'App/components/withComparator';
 
-/** Home, catalogue, search, filters, the item page. */
+/** Home, catalogue, search, the item page. */
 export const catalogueComparators = {
   pureItemList: {
     strict: `
@@ -60,27 +60,4 @@ export const catalogueComparators = {
     deep: 'banners screen containerStyle',
   },
   carouselStories: {strict: 'title isDarkMode cityId isLandscape', deep: 'queryParams data'},
-  searchItemListScreen: {
-    strict: `
-      itemListID query suggestQuery sort totalCount currencySign fetchingItemList isConnected
-      isDarkMode cityID isAdult userId fetchingSearchRecommendations isLoggedIn`,
-    deep: `
-      itemList meta selectedFilters error filters selectedFiltersItemList filterMeta route
-      categoryChips emptySearchRecommendations`,
-  },
-  filterAndSortBar: {
-    strict: 'sortType isDarkMode isHidden hasTopLine activeSort isHideListType itemListID listType',
-    deep: 'style selectedFilters rowStyle filters filterPage sortList',
-  },
-  filterAndSortBarBlock: {strict: 'filterCount isDarkMode', deep: 'items selectedFilters'},
-  filterNameModal: {
-    strict: `
-      visible isDarkMode filtersValueVisible collectionId categoryFiltersVisible fetching
-      currencySign query itemListID itemsTotalCount isConnected`,
-    deep: 'filters selectedFilters selectedFiltersItemList',
-  },
-  filterName: {strict: 'itemListID isDarkMode', deep: 'item selectedFilters'},
-  filtersList: {strict: 'isDarkMode', deep: 'selectedFilters'},
-  filtersCategory: {strict: 'visible', deep: 'selectedFilters'},
-  rangeWithSlider: {strict: 'isDarkMode', deep: 'filter selectedFilters'},
 } satisfies Record<string, Comparator>;

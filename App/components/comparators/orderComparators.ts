@@ -1,41 +1,7 @@
 import type {Comparator} from 'App/components/withComparator';
 
-/** Cart, checkout, delivery, orders, profile, wish lists, claims. */
+/** Checkout, delivery, orders, profile, wish lists, claims. */
 export const orderComparators = {
-  cart: {
-    strict: `
-      isLandscape currencySign isLoggedIn isConnected isDarkMode discounts promoGifts.isReserved
-      fetchingCondition fetchingSelected visibleOnBoarding hasUnavailableItems`,
-    deep: `
-      cartInfo meta selectedCity itemList activeOrders cartError inCartItems route.params
-      unavailableList cartNotices`,
-  },
-  cartNotices: {
-    strict: 'sort isDarkMode sizeDiscounts sizeUnavailableList',
-    deep: 'cartNotices cartInfo',
-  },
-  itemCartRow: {
-    strict: `
-      isDarkMode isSelectableItems isConnected user.is_mature disabled isSelectedAll isStretched`,
-    deep: 'item itemStatus',
-  },
-  cartItemRow: {
-    strict: `
-      currencySign fetchingWish isDarkMode index isInWish type fetching isSelected
-      isSelectableItems deliveryInfo weightAndVolumeMarkup`,
-    deep: 'item itemStatus route',
-  },
-  unavailableItemCartRow: {
-    strict: 'isDarkMode user.is_mature disabled isStretched',
-    deep: 'item style itemStatus',
-  },
-  otherItemListScreen: {
-    strict: `
-      isLoggedIn fetchingItemRecommendations currencySign fetching fetchingWish isConnected
-      listType testID userId cartItemsCount fetchingGift restrictedNotice pyrotechnicsWeight
-      currentNoticeType cartInfoSum noticeText isLandscape selectionTotalCost hasItemsInStock`,
-    deep: 'promoGifts noticeData itemStatus itemList meta route unavailableList',
-  },
   typesBlock: {
     strict: `
       isDarkMode fetching hasRemoteGoods order.deliveryTypeId order.jp_purchase_id
@@ -103,12 +69,6 @@ export const orderComparators = {
     deep: 'route historyItems screens',
   },
   subscriptions: {strict: 'fetching hasPushPermission isDarkMode', deep: 'subscriptions'},
-  wishListViewScreen: {
-    strict: `
-      sort currencySign fetchingItemList isConnected error wishCount fetchingMassAddition
-      isLoggedIn isDarkMode selectedCity.id fetchingWishCollection`,
-    deep: 'itemList selectedFilters selectedFiltersItemList collections meta route.params',
-  },
   claimListScreen: {
     strict: `
       isDarkMode fetching fetchingClaim isConnected isClaimAllowed isLoggedIn currentTab

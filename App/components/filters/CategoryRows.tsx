@@ -26,13 +26,12 @@ type CategoryRowsProps = {
   /** Of the next level; all of them without it. */
   maxCount?: number;
   indent: number;
-  isBusy?: boolean;
   /** Gets the ids that are chosen now; nothing for all categories. */
   onChange: (ids?: (number | string)[]) => void;
 };
 
 /** A choice among the categories, one below the other. */
-export const CategoryRows = ({filter, maxCount, indent, isBusy, onChange}: CategoryRowsProps) => {
+export const CategoryRows = ({filter, maxCount, indent, onChange}: CategoryRowsProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   return (
@@ -41,7 +40,6 @@ export const CategoryRows = ({filter, maxCount, indent, isBusy, onChange}: Categ
         <TouchableOpacity
           key={`${id}-${name}`}
           style={[styles.row, {paddingLeft: indent * level}]}
-          disabled={isBusy}
           onPress={() => onChange(id === undefined ? undefined : [id])}
           accessibilityRole="radio"
           accessibilityLabel={name}

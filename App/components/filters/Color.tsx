@@ -14,6 +14,7 @@ import {
   TransparentColor,
   WhiteBlue,
 } from 'App/components/icons/swatches';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 
@@ -43,24 +44,19 @@ type ColorProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The rim of a dot that would be lost on the ground of its scheme. */
-const RIMS: Record<string, string> = {
-  [Colors.white]: Colors.grey12,
-  [Colors.grey87]: Colors.white,
-};
-
 /** The colour of goods. */
 export const Color = ({color, size = 23, style}: ColorProps) => {
+  // A dot in the colour of the ground would be lost without a rim.
+  const rim = useIsDarkMode() ? Colors.white40 : Colors.grey12;
   const Swatch = Object.hasOwn(SWATCHES, color) ? SWATCHES[color] : undefined;
   if (Swatch) {
     return <Swatch size={size} />;
   }
-  const rim = RIMS[color.toUpperCase()];
   return (
     <View
       style={[
         {width: size, height: size, borderRadius: size / 2, backgroundColor: color},
-        !!rim && {borderWidth: 1, borderColor: rim},
+        {borderWidth: 1, borderColor: rim},
         style,
       ]}
       testID="colorDot"

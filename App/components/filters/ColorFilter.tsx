@@ -16,11 +16,10 @@ const useMaxCount = () => {
   return width >= 480 ? 11 : 7;
 };
 
-type ColorCircleProps = {color: FilterChip; isBusy?: boolean; onPress: () => void};
+type ColorCircleProps = {color: FilterChip; onPress: () => void};
 
-const ColorCircle = ({color, isBusy, onPress}: ColorCircleProps) => (
+const ColorCircle = ({color, onPress}: ColorCircleProps) => (
   <TouchableOpacity
-    disabled={isBusy}
     onPress={onPress}
     accessibilityRole="checkbox"
     accessibilityLabel={color.name}
@@ -37,8 +36,7 @@ const ColorCircle = ({color, isBusy, onPress}: ColorCircleProps) => (
 );
 
 /** The colours of a list's goods; all that are chosen can be seen. */
-export const ColorFilter = (props: FilterControlProps) => {
-  const {filter, chosen, onChange, onPressAll} = props;
+export const ColorFilter = ({filter, chosen, onChange, onPressAll}: FilterControlProps) => {
   const maxCount = useMaxCount();
   const {filtersValues, isMaxCount, selectedSize} = selectedFiltersSelector(
     filter,
@@ -59,7 +57,6 @@ export const ColorFilter = (props: FilterControlProps) => {
           <ColorCircle
             key={color.id}
             color={color}
-            isBusy={props.isBusy}
             onPress={() => onChange(toggleFilterId(chosen, color.id ?? ''))}
           />
         ))}

@@ -16,8 +16,8 @@ import {PopularFilters} from './PopularFilters';
 import {SortList} from './SortList';
 
 type FilterAndSortBarProps = {
-  /** Whose order it shows: one of the constants' `sortType`. */
-  sortType: string;
+  /** Whose order it shows: one of the constants' `sortType`. Without one it can't be changed. */
+  sortType?: string;
   /** Whose filters it opens. */
   listId?: string;
   /** Shows the most important filters in a line of their own. */
@@ -47,7 +47,7 @@ export const FilterAndSortBar = ({sortType, listId, ...props}: FilterAndSortBarP
     <View style={styles.bar} testID="filterAndSortBar">
       {props.hasTopLine && <Separator />}
       <View style={styles.row}>
-        <SortList sortType={sortType} onSortSelected={reportSort} />
+        {!!sortType && <SortList sortType={sortType} onSortSelected={reportSort} />}
         <View style={styles.buttons}>
           {!!listId && (
             <FilterButton listId={listId} accessibilityLabel={props.accessibilityLabel} />

@@ -17,7 +17,7 @@ export const CATEGORY_TREE = 'category_tree';
 
 const COLORS = ['Color', 'ColoredCheckboxList'];
 
-const Toggle = ({filter, chosen, onChange, isBusy}: FilterControlProps) => {
+const Toggle = ({filter, chosen, onChange}: FilterControlProps) => {
   const {name = '', title_icon: icon} = filter;
   const isOn = !!chosen;
   if (!isOn && !toList(filter.values)[0]?.selectable) {
@@ -28,7 +28,6 @@ const Toggle = ({filter, chosen, onChange, isBusy}: FilterControlProps) => {
       <BooleanRow
         title={name}
         isChecked={isOn}
-        disabled={isBusy}
         onCheckedChange={isNowOn => onChange(isNowOn ? getToggleChoice(filter) : undefined)}
         icon={icon && <Sale color={icon.color} isGradient={icon.fill === 'gradient'} />}
         testID={`booleanRow-${name}`}

@@ -1,3 +1,4 @@
+import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
 import type {CatalogFilter} from 'App/api/records/filters';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
@@ -38,7 +39,10 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
     setOpened({filter, chosen: selection[filter.key]});
     setIsOpen(true);
   };
-  const close = () => setIsOpen(false);
+  const close = () => {
+    FirebaseCrashlytics.logPress('filter values close modal');
+    setIsOpen(false);
+  };
   const {key = ''} = opened?.filter ?? {};
   const leave = () => {
     close();
@@ -65,6 +69,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
       />
     ) : (
       <FilterValuesModal
+        key={key}
         filter={filter}
         chosen={opened?.chosen}
         onDone={chosen => {
@@ -102,7 +107,6 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
                 chosen={selection[filter.key]}
                 onChange={chosen => change({[filter.key]: chosen})}
                 onPressAll={() => open(filter)}
-                isBusy={isBusy}
               />
             ))}
         </SheetScrollView>

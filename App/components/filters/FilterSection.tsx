@@ -62,37 +62,46 @@ type FilterSectionProps = PropsWithChildren<{
   filter: CatalogFilter;
   /** Shows the link to all values of the filter. */
   onPressAll?: () => void;
-  withoutBorder?: boolean;
+  /** In a window of its own, which has its name already. */
+  isAlone?: boolean;
   testID?: string;
 }>;
 
 /** One filter under its name. */
-export const FilterSection = ({filter, onPressAll, children, ...props}: FilterSectionProps) => {
+export const FilterSection = ({
+  filter,
+  onPressAll,
+  children,
+  isAlone,
+  ...props
+}: FilterSectionProps) => {
   const {name = '', attr_tooltip: tooltip} = filter;
   const styles = getStyles(useIsDarkMode());
   return (
     <View
-      style={[styles.section, props.withoutBorder && styles.withoutBorder]}
+      style={[styles.section, isAlone && styles.alone]}
       testID={props.testID ?? `filterRow-${name}`}
     >
-      <View style={styles.header}>
-        <FText style={styles.name} accessibilityRole="header">
-          {name}
-        </FText>
-        {!!tooltip && <Tooltip name={name} text={tooltip} />}
-        {onPressAll && (
-          <TouchableOpacity
-            style={styles.all}
-            hitSlop={{top: 10, bottom: 10, left: 16, right: 16}}
-            onPress={onPressAll}
-            accessibilityRole="button"
-            accessibilityLabel={`Все ${name}`}
-            testID="allButton"
-          >
-            <FText style={styles.allText}>Все</FText>
-          </TouchableOpacity>
-        )}
-      </View>
+      {!isAlone && (
+        <View style={styles.header}>
+          <FText style={styles.name} accessibilityRole="header">
+            {name}
+          </FText>
+          {!!tooltip && <Tooltip name={name} text={tooltip} />}
+          {onPressAll && (
+            <TouchableOpacity
+              style={styles.all}
+              hitSlop={{top: 10, bottom: 10, left: 16, right: 16}}
+              onPress={onPressAll}
+              accessibilityRole="button"
+              accessibilityLabel={`Все ${name}`}
+              testID="allButton"
+            >
+              <FText style={styles.allText}>Все</FText>
+            </TouchableOpacity>
+          )}
+        </View>
+      )}
       {children}
     </View>
   );
@@ -106,7 +115,7 @@ const getStyles = themed(isDarkMode => ({
     borderBottomWidth: 1,
     borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
   },
-  withoutBorder: {borderBottomWidth: 0},
+  alone: {borderBottomWidth: 0},
   header: {flexDirection: 'row', alignItems: 'center', gap: 8},
   name: {...Fonts.type.bold14, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
   all: {marginLeft: 'auto'},

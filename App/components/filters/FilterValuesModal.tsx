@@ -34,7 +34,7 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
       <View style={styles.body}>
         {Constants.rangeFilters.includes(filter.class_name ?? '') ? (
           <SheetScrollView keyboardShouldPersistTaps="handled">
-            <RangeWithSlider filter={filter} chosen={chosen} onChange={setChosen} withoutBorder />
+            <RangeWithSlider filter={filter} chosen={chosen} onChange={setChosen} isAlone />
           </SheetScrollView>
         ) : (
           <Filters filter={filter} selectedFilters={chosen} onChange={setChosen} />

@@ -22,6 +22,7 @@ export const FiltersCategory = ({filter, isBusy, ...props}: FiltersCategoryProps
   <>
     <CustomSwipeModalHeader
       headerTitle="Уточните категорию"
+      headerStyles={styles.header}
       // The title needs the room of a written button.
       HeaderLeftIcon={SheetBack}
       onPressHeaderLeftButton={props.onClose}
@@ -37,6 +38,7 @@ export const FiltersCategory = ({filter, isBusy, ...props}: FiltersCategoryProps
 );
 
 const styles = StyleSheet.create({
+  header: {marginBottom: 0},
   body: {flexGrow: 1, flexShrink: 1},
   rows: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 16},
 });

@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {CatalogFilter} from 'App/api/records/filters';
 import type {FilterSelection} from 'App/api/records/itemList';
 import {Chips} from 'App/components/ui/buttons/Chips';
+import {Constants} from 'App/config/Constants';
 import {getToggleChoice, hasOnlyOneFilter, isToggle} from 'App/helpers/catalog/catalogFilters';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -10,12 +11,13 @@ import {catalogActions} from 'App/store/catalog';
 import {
   getSelectedFiltersItemList,
   isChosen,
+  selectFiltersState,
   selectOrderedFilters,
 } from 'App/store/catalog/filters';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {partition} from 'es-toolkit/array/partition';
-import {ScrollView, StyleSheet} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 
 const MAX_COUNT = 8;
 
@@ -35,25 +37,34 @@ export const PopularFilters = ({listId}: {listId: string}) => {
   const {route} = usePressOrigin();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
   const applied = useAppSelector(state => getSelectedFiltersItemList(state, listId));
+  const isAwaited = useAppSelector(
+    state => !state.catalog.filters[listId] && !selectFiltersState(state, listId)?.hasFailed,
+  );
   const [chosen, others] = getPopularFilters(filters, applied);
 
   const clear = ({key}: CatalogFilter) =>
     dispatch(catalogActions.clearFiltersItemList(listId, key));
   const press = (filter: CatalogFilter) => {
     const {key} = filter;
-    if (!isToggle(filter)) {
-      dispatch(stuffActions.showSwipeModal('OneFilter', {listId, filterKey: key}));
-    } else if (isChosen(applied[key])) {
+    if (isToggle(filter) && isChosen(applied[key])) {
       clear(filter);
       return;
-    } else {
+    }
+    if (isToggle(filter)) {
       const choice = {...applied, [key]: getToggleChoice(filter)};
       dispatch(catalogActions.setSelectedFiltersItemList(choice, listId));
+    } else {
+      const isFullScreen = toList(filter.values).length >= Constants.bigFiltersListSize;
+      dispatch(stuffActions.showSwipeModal('OneFilter', {listId, filterKey: key, isFullScreen}));
     }
     IvuAnalytics.popularFilter(key, route);
   };
 
-  return filters.length ? (
+  if (isAwaited) {
+    // The goods below keep their place when the shortcuts come.
+    return <View style={styles.room} />;
+  }
+  return chosen.length || others.length ? (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
@@ -85,4 +96,5 @@ export const PopularFilters = ({listId}: {listId: string}) => {
 const styles = StyleSheet.create({
   strip: {flexGrow: 0},
   chips: {gap: 8, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
+  room: {height: 40},
 });

@@ -32,8 +32,8 @@ export const RangeWithSlider = ({
   filter,
   chosen,
   onChange,
-  withoutBorder,
-}: Omit<FilterControlProps, 'onPressAll'> & {withoutBorder?: boolean}) => {
+  isAlone,
+}: Omit<FilterControlProps, 'onPressAll'> & {isAlone?: boolean}) => {
   const track = getTrack(filter);
   const [trackMin, trackMax] = track;
   const range = toRange(chosen, track);
@@ -56,11 +56,7 @@ export const RangeWithSlider = ({
   };
 
   return (
-    <FilterSection
-      filter={filter}
-      withoutBorder={withoutBorder}
-      testID={`rangeView-${filter.name}`}
-    >
+    <FilterSection filter={filter} isAlone={isAlone} testID={`rangeView-${filter.name}`}>
       <SliderComponent
         value={shown}
         trackMin={trackMin}

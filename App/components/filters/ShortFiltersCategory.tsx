@@ -10,16 +10,10 @@ const MAX_COUNT = 5;
 
 /** The first categories of a list, and the way to the others. */
 export const ShortFiltersCategory = (props: FilterControlProps) => {
-  const {filter, onChange, onPressAll, isBusy} = props;
+  const {filter, onChange, onPressAll} = props;
   return (
     <FilterSection filter={filter} testID="shortCategoryList">
-      <CategoryRows
-        filter={filter}
-        maxCount={MAX_COUNT}
-        indent={8}
-        isBusy={isBusy}
-        onChange={onChange}
-      />
+      <CategoryRows filter={filter} maxCount={MAX_COUNT} indent={8} onChange={onChange} />
       {(filter.values?.length ?? 0) > MAX_COUNT && (
         <TouchableOpacity
           onPress={onPressAll}

@@ -9,6 +9,4 @@ export type FilterControlProps = {
   onChange: (chosen: unknown) => void;
   /** Opens all values of the filter. */
   onPressAll: () => void;
-  /** The goods are being counted: presses wait. */
-  isBusy?: boolean;
 };

@@ -27,6 +27,7 @@ export const useFilterChoice = (listId: string) => {
 
   useEffect(
     () => () => {
+      FirebaseCrashlytics.logPress('filter names close modal');
       dispatch(catalogActions.setOriginalFilters(listId));
     },
     [dispatch, listId],

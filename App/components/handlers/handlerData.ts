@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import {SHEETS} from 'App/components/sheets/sheets';
+import {openCollection} from 'App/components/wish/openCollection';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {getAuthDialogAction} from 'App/helpers/app/dialogs';
@@ -213,10 +214,7 @@ export const handlerData = {
       }
     },
   ),
-  comparisonItemNavigate: handler(
-    {category: 'record?', itemSid: 'number?', addSubtitle: 'flag?'},
-    openComparison,
-  ),
+  comparisonItemNavigate: handler({category: 'record?', itemSid: 'number?'}, openComparison),
 
   addToWaitingList: handler(
     {itemId: 'number', itemSid: 'number?'},
@@ -257,18 +255,11 @@ export const handlerData = {
       collectionId: 'number?',
       buttonTitle: 'text?',
       route: 'record?',
-      onPress: 'call?',
     },
     ({sizeItems = 1, collectionName = '', collectionId, ...props}, {dispatch}) => {
-      const openCollection = () => {
+      const open = () => {
         IvuAnalytics.colWishlist('go', props.route as ActiveRoute | undefined);
-        if (props.onPress) {
-          props.onPress();
-        } else {
-          const collectionParams =
-            collectionId === undefined ? undefined : {id: collectionId, name: collectionName};
-          getInstance()?.navigate('TabWish', {screen: 'WishList', params: {collectionParams}});
-        }
+        openCollection(collectionId, collectionName);
       };
       const count = `${sizeItems} ${pluralize(sizeItems, 'товар', 'товара', 'товаров')}`;
       dispatch(
@@ -277,7 +268,7 @@ export const handlerData = {
           icon: 'LinkCheck',
           subtitle: collectionName,
           buttonTitle: props.buttonTitle,
-          buttonParams: {onPress: openCollection},
+          buttonParams: {onPress: open},
         }),
       );
     },

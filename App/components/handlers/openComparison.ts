@@ -5,18 +5,15 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {selectItemStatusAllItems, selectItemStatusBySid} from 'App/store/itemStatus';
 import type {HandlerStore} from './handlerProps';
 
-type Comparison = {category?: Fields; itemSid?: number; addSubtitle?: boolean};
-
 /** Opens the goods of a category that the user compares. */
 export const openComparison = (
-  {category, itemSid, addSubtitle}: Comparison,
+  {category, itemSid}: {category?: Fields; itemSid?: number},
   {getState}: HandlerStore,
 ) => {
   const categoryId = Number(category?.id) || 0;
-  const subtitle = toText(category?.name);
-  getInstance()?.open('ComparisonItems', {
-    ...(addSubtitle && subtitle && {subtitle}),
-    category,
+  getInstance()?.push('ComparisonItems', {
+    categoryId,
+    subtitle: toText(category?.name) || undefined,
     referer: `/compare/${categoryId}`,
   });
   if (itemSid) {

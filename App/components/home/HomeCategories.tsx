@@ -1,12 +1,10 @@
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {FlashList} from '@shopify/flash-list';
-import {StyleSheet, View} from 'react-native';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {View} from 'react-native';
 import {type CategoryTile, HomeCategory} from './HomeCategory';
 
 type HomeCategoriesProps = {
-  categories: CategoryTile[];
+  categories: readonly CategoryTile[];
   onCategoryPress: (category: CategoryTile) => void;
 };
 
@@ -19,35 +17,27 @@ export const getGap = (columns: number) => (columns === 4 ? 16 : 8);
 export const getMaxWidth = (columns: number, width: number) =>
   (width - 2 * LAYOUT_INDENT - (columns - 1) * getGap(columns)) / columns;
 
-/** Categories as a grid of pictures. */
+/** Categories as a grid of pictures, in a page that scrolls. */
 export const HomeCategories = ({categories, onCategoryPress}: HomeCategoriesProps) => {
-  const isDarkMode = useIsDarkMode();
   const {width} = useOrientation().screen;
   const columns = getNumColumns(width);
   const gap = getGap(columns);
-  const maxWidth = getMaxWidth(columns, width);
+  const tileWidth = getMaxWidth(columns, width);
   return (
-    <FlashList
-      key={`homeCategories-numColumns-${columns}`}
-      data={categories}
-      numColumns={columns}
-      keyExtractor={({name}) => name}
-      renderItem={({item, index}) => (
-        <View style={{paddingHorizontal: gap / 2, paddingBottom: gap}}>
+    <View
+      style={{flexDirection: 'row', flexWrap: 'wrap', gap, paddingHorizontal: LAYOUT_INDENT}}
+      testID="homeCategories"
+    >
+      {categories.map((category, index) => (
+        <View key={category.name} style={{width: Math.floor(tileWidth)}}>
           <HomeCategory
-            category={item}
+            category={category}
             onCategoryPress={onCategoryPress}
-            maxWidth={maxWidth}
+            maxWidth={tileWidth}
             testID={`categoryRow${index}`}
           />
         </View>
-      )}
-      showsVerticalScrollIndicator={false}
-      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
-      contentContainerStyle={[styles.content, {paddingHorizontal: LAYOUT_INDENT - gap / 2}]}
-      testID="homeCategories"
-    />
+      ))}
+    </View>
   );
 };
-
-const styles = StyleSheet.create({content: {paddingTop: 16, paddingBottom: 64}});

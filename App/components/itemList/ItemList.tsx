@@ -1,3 +1,4 @@
+import {RaisableCell} from 'App/components/items/gallery/PinchableBox';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
@@ -6,8 +7,8 @@ import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {renderListScroll} from 'App/platform/listScroll';
 import type {ListType} from 'App/store/user/state';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {FlashList, type FlashListProps} from '@shopify/flash-list';
-import type {ReactElement, ReactNode} from 'react';
+import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
+import {type ReactElement, type ReactNode, useEffect, useRef} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {ItemsLoader} from './ItemsLoader';
 import type {PagesData} from './usePages';
@@ -54,6 +55,24 @@ const getCellPadding = (column: number, columns: number) => {
 const getKey = (entry: WithId | Header) => (isItem(entry) ? String(entry.id) : entry);
 const ignoreSight = () => undefined;
 
+/** Whoever has chosen another order or other filters reads what came of it from its start. */
+const useStart = <Entry,>({isOutdated, question}: PagesData<unknown>, headerCount: number) => {
+  const flashList = useRef<FlashListRef<Entry>>(null);
+  const shown = useRef(question);
+  useEffect(() => {
+    const {current} = flashList;
+    if (isOutdated || shown.current === question) {
+      return;
+    }
+    shown.current = question;
+    const start = (headerCount && current?.getLayout(headerCount - 1)?.y) || 0;
+    if (current && current.getAbsoluteLastScrollOffset() > start) {
+      current.scrollToOffset({offset: start, animated: false});
+    }
+  }, [isOutdated, question, headerCount]);
+  return flashList;
+};
+
 /** Items as cards side by side or as rows, page after page. What is loaded, and when, is the business of `useItemList` or `usePages`. */
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
@@ -67,6 +86,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     headers.push('stickyHeader');
   }
   const entries: (Item | Header)[] = [...headers, ...items];
+  const flashList = useStart<Item | Header>(list, headers.length);
   const sight = useItemsInSight(
     entries,
     getKey,
@@ -106,6 +126,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
 
   return (
     <FlashList
+      ref={flashList}
       // Another layout is another list.
       key={listType}
       testID={props.testID}
@@ -113,6 +134,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       keyExtractor={getKey}
       getItemType={entry => (isItem(entry) ? 'item' : entry)}
       renderItem={renderEntry}
+      CellRendererComponent={RaisableCell}
       numColumns={columns}
       overrideItemLayout={(layout, entry) => {
         layout.span = isItem(entry) ? 1 : columns;

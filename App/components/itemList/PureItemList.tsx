@@ -26,7 +26,16 @@ type PureItemListProps = Pick<
   ComponentProps<typeof ItemList>,
   'header' | 'stickyHeader' | 'footer' | 'empty' | 'testID'
 > &
-  Pick<ItemCardsProps, 'isWishList' | 'isSearch' | 'hideRules' | 'selection' | 'onPressAnalogs'> & {
+  Pick<
+    ItemCardsProps,
+    | 'isWishList'
+    | 'isSearch'
+    | 'isAnalog'
+    | 'hideRules'
+    | 'selection'
+    | 'onLongPress'
+    | 'onPressAnalogs'
+  > & {
     list: ItemListData;
     /** For a list that doesn't follow the user's choice of cards or rows. */
     customListType?: ListType;
@@ -65,7 +74,8 @@ const useVideoAutoplay = (arrangement: string) => {
 
 /** A list of goods as the buyer likes to see them: cards side by side, or rows. */
 export const PureItemList = (props: PureItemListProps) => {
-  const {list, isWishList, isSearch, hideRules, selection, onPressAnalogs} = props;
+  const {list, isWishList, isSearch, isAnalog, hideRules, selection, onLongPress, onPressAnalogs} =
+    props;
   const {question} = list;
   const dispatch = useAppDispatch();
   const chosenType = useAppSelector(selectListType);
@@ -95,7 +105,16 @@ export const PureItemList = (props: PureItemListProps) => {
       isStretched={isStretched}
       withBadges={row.some(neighbour => hasBadges(neighbour, HIDDEN_BADGES))}
       testID={`itemBlock-${index}`}
-      {...{isWishList, isSearch, hideRules, selection, onPressAnalogs, onShowModalActions}}
+      {...{
+        isWishList,
+        isSearch,
+        isAnalog,
+        hideRules,
+        selection,
+        onLongPress,
+        onPressAnalogs,
+        onShowModalActions,
+      }}
     />
   );
   const Row = useAppSelector(({stuff}) => stuff.appManifest?.isNewItemRow) ? NewItemRow : ItemRow;

@@ -11,14 +11,20 @@ import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {usePages} from './usePages';
 
 type ListSettings = {
-  /** Whose choice of sort the list follows: one of the constants' `sortType`. */
-  sortType: string;
+  /** Whose choice of sort the list follows, if it can be sorted: one of the constants' `sortType`. */
+  sortType?: string;
   /** False while something that belongs to the question is still unknown. */
   isReady?: boolean;
+  /** Changes when the server has other items in the list, though it is asked for the same. */
+  revision?: number;
 };
 
 /** All that a list's answer depends on. */
-const useQuestion = (listId: string, source: ListSource, sortType: string) => {
+const useQuestion = (
+  listId: string,
+  source: ListSource,
+  {sortType = '', revision}: ListSettings,
+) => {
   const sort = useAppSelector(state => selectSortName(state, sortType));
   // The default is what the server does anyway: that its name arrives later changes nothing.
   const chosenSort = useAppSelector(state => selectSort(state, sortType)?.selected);
@@ -37,27 +43,24 @@ const useQuestion = (listId: string, source: ListSource, sortType: string) => {
       cityId,
       currency,
       userId,
+      revision,
     ]),
   };
 };
 
 /** A paged list of items that keeps in step with the source, the chosen filters and sort, the city, the currency and the user. */
-export const useItemList = (
-  listId: string,
-  source: ListSource,
-  {sortType, isReady}: ListSettings,
-) => {
+export const useItemList = (listId: string, source: ListSource, settings: ListSettings = {}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const items = useAppSelector(state => itemListSelector(state, listId));
   const meta = useAppSelector(state => metaSelector(state, listId));
   const listState = useAppSelector(state => listStateSelector(state, listId));
-  const {params, question} = useQuestion(listId, source, sortType);
+  const {params, question} = useQuestion(listId, source, settings);
   const pages = usePages(
     {...listState, items, meta},
     {
       question,
-      isReady,
+      isReady: settings.isReady,
       load: page =>
         dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question})),
       onNextPage: page => IvuAnalytics.page(page, route),

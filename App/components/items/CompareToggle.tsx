@@ -31,9 +31,7 @@ export const CompareToggle = ({item, isBeside, style}: CompareToggleProps) => {
       const source = isBeside ? algo : (algo ?? Constants.recommendationTypes._cart.algo);
       dispatch(catalogActions.addItemsToCompare(itemId, source));
     } else if (isBeside) {
-      dispatch(
-        catalogActions.removeItemFromCompare({itemId, categoryId, itemSid, withoutToast: true}),
-      );
+      dispatch(catalogActions.removeItemFromCompare({itemId, categoryId, itemSid}));
     } else {
       const category = {id: categoryId};
       dispatch(stuffActions.handlerAction('comparisonItemNavigate', {category, itemSid}));

@@ -46,6 +46,7 @@ export type ItemCardsProps = {
   /** Says nothing of the numbers in which the item is sold. */
   hideRules?: boolean;
   selection?: ItemSelection;
+  onLongPress?: (item: Item) => void;
   /** Offers more than the card has room for. */
   onShowModalActions?: (item: Item) => void;
   onPressAnalogs?: (item: Item) => void;
@@ -86,12 +87,13 @@ const Card = (props: ItemCardsProps) => {
     <ItemCard
       label={`Товар ${item.name ?? ''}`}
       onPress={press}
+      onLongPress={props.onLongPress && (() => props.onLongPress?.(item))}
       marks={
         selection ? (
           <ItemCheckBox isSelected={selection.isSelected(item)} style={cornerStyles.left} />
         ) : (
           <>
-            <CardHeart item={item} isWishList={isWishList} />
+            <CardHeart item={item} />
             {isAnalog && <CompareToggle item={item} style={cornerStyles.right} />}
             {props.onShowModalActions && (
               <MoreButton

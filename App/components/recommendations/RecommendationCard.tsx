@@ -40,7 +40,7 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
       onPress={() => openItem(item, index + 1)}
       marks={
         <>
-          <CardHeart item={item} isWishList={isWishList} />
+          <CardHeart item={item} />
           <CompareToggle item={item} style={cornerStyles.right} />
         </>
       }

@@ -73,7 +73,6 @@ export const RelatedItem = (props: RelatedItemProps) => {
             {!props.hideWish && (
               <CardHeart
                 item={item}
-                isWishList={props.isWishList}
                 style={withCompare || isBlockCatalog ? cornerStyles.left : cornerStyles.right}
               />
             )}

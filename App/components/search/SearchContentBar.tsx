@@ -1,4 +1,5 @@
 import {ArrowLeft, Search} from 'App/components/icons';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -21,52 +22,62 @@ type SearchContentBarProps = Pick<
   | 'onFocus'
   | 'onSubmit'
   | 'query'
-> & {onPressBack?: () => void};
+> & {
+  onPressBack?: () => void;
+  /** The search is on its way to what it finds. */
+  isSubmitting?: boolean;
+};
 
 /** The bar over the hints: the way back, the field and a button that searches. */
-export const SearchContentBar = memo(({onPressBack, ...props}: SearchContentBarProps) => {
-  const {navigation, onSubmit} = props;
-  const query = props.query ?? '';
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
-  const [isFocused, setFocused] = useFocusedLook(props.focus);
-  const isActive = size(query) > Constants.minSearchLength;
-  return (
-    <View style={styles.bar}>
-      <TouchableOpacity
-        hitSlop={Metrics.hitSlopBackSearch}
-        onPress={() => (onPressBack ?? navigation?.goBack)?.()}
-        accessibilityRole="button"
-        accessibilityLabel="Отмена"
-        testID="searchBackButton"
-      >
-        <ArrowLeft color={styles.active.backgroundColor} />
-      </TouchableOpacity>
-      <SearchInput
-        {...props}
-        focus={isFocused}
-        onFocus={() => {
-          setFocused();
-          props.onFocus?.();
-        }}
-        shouldHideLens
-        shouldHideArrow
-        hideCamera
-      />
-      <TouchableOpacity
-        style={[styles.button, isActive && styles.active]}
-        disabled={!isActive}
-        onPress={() => onSubmit?.(query)}
-        accessibilityRole="button"
-        accessibilityLabel="Найти"
-        aria-disabled={!isActive}
-        testID="searchButton"
-      >
-        <Search color={isActive ? styles.activeIcon.color : styles.icon.color} />
-      </TouchableOpacity>
-    </View>
-  );
-});
+export const SearchContentBar = memo(
+  ({onPressBack, isSubmitting, ...props}: SearchContentBarProps) => {
+    const {navigation, onSubmit} = props;
+    const query = props.query ?? '';
+    const isDarkMode = useIsDarkMode(props.isDarkMode);
+    const styles = getStyles(isDarkMode);
+    const [isFocused, setFocused] = useFocusedLook(props.focus);
+    const isActive = size(query) > Constants.minSearchLength;
+    return (
+      <View style={styles.bar}>
+        <TouchableOpacity
+          hitSlop={Metrics.hitSlopBackSearch}
+          onPress={() => (onPressBack ?? navigation?.goBack)?.()}
+          accessibilityRole="button"
+          accessibilityLabel="Отмена"
+          testID="searchBackButton"
+        >
+          <ArrowLeft color={styles.active.backgroundColor} />
+        </TouchableOpacity>
+        <SearchInput
+          {...props}
+          focus={isFocused}
+          onFocus={() => {
+            setFocused();
+            props.onFocus?.();
+          }}
+          shouldHideLens
+          shouldHideArrow
+          hideCamera
+        />
+        <TouchableOpacity
+          style={[styles.button, isActive && styles.active]}
+          disabled={!isActive || isSubmitting}
+          onPress={() => onSubmit?.(query)}
+          accessibilityRole="button"
+          accessibilityLabel="Найти"
+          aria-disabled={!isActive}
+          testID="searchButton"
+        >
+          {isSubmitting ? (
+            <Loader size={20} isDarkMode={!isDarkMode} />
+          ) : (
+            <Search color={isActive ? styles.activeIcon.color : styles.icon.color} />
+          )}
+        </TouchableOpacity>
+      </View>
+    );
+  },
+);
 
 const getStyles = themed(isDarkMode => ({
   bar: {

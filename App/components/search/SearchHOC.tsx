@@ -1,83 +1,42 @@
-import {Constants} from 'App/config/Constants';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {isEmoji} from 'App/helpers/text/texts';
-import {getInstance} from 'App/navigation/navigationHandle';
-import {catalogActions} from 'App/store/catalog';
-import {isListFetchingSelector} from 'App/store/catalog/itemLists';
-import {stuffActions} from 'App/store/stuff';
-import size from 'es-toolkit/compat/size';
 import type {ComponentType} from 'react';
-import type {SearchNavigation} from './SearchInput';
+import {useSubmitSearch} from './useSubmitSearch';
+import {useTypedQuery} from './useTypedQuery';
 
 /** What a bar is given where its owner leaves it out. */
 type SearchBarProps = {
   query?: string | null;
-  fetching?: boolean;
-  navigation?: SearchNavigation;
   onChangeText?: (text: string) => void;
   onSubmit?: (query: string) => void;
   onPressBack?: () => void;
 };
 
 type CatalogSearchProps = {
-  /** Goes on to the found goods. */
-  onNavigateSearch?: () => void;
+  /** Opens the list of what is found. */
+  onNavigateSearch?: (q: string) => void;
 };
 
-/** The list that text searches fill. */
-const LIST_ID = 'search';
-
-/** Makes a search bar search the catalogue: hints while typing, then the page or the list that fits. */
+/** Makes a search bar search the catalogue: by what stands in the search field, unless its owner takes that. */
 export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
   const CatalogSearchBar = (props: Props & CatalogSearchProps) => {
     const given: SearchBarProps & CatalogSearchProps = props;
-    const {navigation, onNavigateSearch} = given;
-    const {dispatch, getState} = useAppStore();
-    const storedQuery = useAppSelector(({catalog}) => catalog.q);
-    const fetching = useAppSelector(state => isListFetchingSelector(state, LIST_ID));
-    const query = 'query' in props ? given.query : storedQuery;
-
-    const changeText = (text: string) => {
-      const trimmed = text.trimStart();
-      dispatch(catalogActions.setSearchQuery(trimmed));
-      if (trimmed) {
-        dispatch(catalogActions.searchHintsRequest(text));
-      }
+    const {query: typed, change, save} = useTypedQuery();
+    const query = 'query' in props ? given.query : typed;
+    const {submit, isSubmitting, cancel} = useSubmitSearch(given.onNavigateSearch);
+    const typeOn = (text: string) => {
+      cancel();
+      change(text.trimStart());
     };
-
-    const submit = () => {
-      const q = (query ?? '').trimStart();
-      if (!q) {
-        return;
-      }
-      dispatch(catalogActions.setOldQuery(q));
-      navigation?.setParams({selectedFilters: {}, q, sort: ''});
-      if (size(q) <= Constants.minSearchLength && !isEmoji(q)) {
-        return;
-      }
-      dispatch(catalogActions.setSelectedFiltersItemList({}, LIST_ID));
-      dispatch(catalogActions.clearCategoryChips(LIST_ID));
-
-      const {searchHint, fetchingHints} = getState().catalog;
-      const {manualRedirect, products = []} = (!fetchingHints && searchHint) || {};
-      const [product] = products;
-      if (manualRedirect) {
-        dispatch(stuffActions.openUrl(manualRedirect));
-      } else if (product && products.length === 1) {
-        const item = {itemId: product.id, itemSid: product.sid, pageType: 'item'};
-        getInstance()?.navigate('TabSearch', {screen: 'ItemView', params: item});
-      } else {
-        onNavigateSearch?.();
-      }
+    const searchNow = () => {
+      save();
+      submit(query ?? '');
     };
-
     return (
       <Bar
         {...props}
         query={query}
-        fetching={fetching}
-        onChangeText={given.onChangeText ?? changeText}
-        onSubmit={given.onSubmit ?? submit}
+        isSubmitting={isSubmitting}
+        onChangeText={given.onChangeText ?? typeOn}
+        onSubmit={given.onSubmit ?? searchNow}
         onPressBack={() => given.onPressBack?.()}
       />
     );

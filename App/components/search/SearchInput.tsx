@@ -5,7 +5,6 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenNavigation} from 'App/navigation/screen';
-import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
@@ -22,9 +21,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-export type SearchNavigation = Pick<ScreenNavigation, 'addListener' | 'goBack'> & {
-  setParams: (params: object) => void;
-};
+export type SearchNavigation = Pick<ScreenNavigation, 'addListener' | 'goBack'>;
 
 export type SearchInputProps = {
   query?: string | null;
@@ -92,18 +89,6 @@ export const SearchInput = memo((props: SearchInputProps) => {
   const field = useWantedFocus(props);
   const iconColor = isDarkMode ? Colors.white : Colors.grey87;
 
-  const change = (text: string) => {
-    const next = collapseSpaces(text);
-    if (query && !next) {
-      dispatch(catalogActions.clearHint());
-    }
-    onChangeText?.(next);
-  };
-  const clear = () => {
-    change('');
-    dispatch(catalogActions.setOldQuery(query));
-    dispatch(catalogActions.clearHint());
-  };
   const goBack = () => (props.onPressArrowLeft ?? navigation?.goBack)?.();
 
   return (
@@ -124,12 +109,12 @@ export const SearchInput = memo((props: SearchInputProps) => {
         placeholder={props.placeholder}
         isStub={props.isStub}
         onPress={props.onPress}
-        onChangeText={change}
+        onChangeText={text => onChangeText?.(collapseSpaces(text))}
         onSubmit={() => props.onSubmit?.(query)}
         onFocus={props.onFocus}
         onBlur={props.onBlur}
         withLens={!props.shouldHideLens}
-        onClear={query && focus ? clear : undefined}
+        onClear={query && focus ? () => onChangeText?.('') : undefined}
         keyboardType={props.keyboardType}
         maxLength={props.maxLengthInput}
         isDarkMode={isDarkMode}

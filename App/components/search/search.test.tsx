@@ -1,78 +1,92 @@
-import type {SearchHintsData} from 'App/api/records/search';
+import type {SearchTips} from 'App/api/records/search';
 import {renderInApp} from 'App/components/renderInApp';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {startTestStore} from 'App/workers/testStore';
+import {searchBindings} from 'App/workers/searchBindings';
+import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
-import type {SearchNavigation} from './SearchInput';
 import {SearchBarContent, SearchBarItemList} from './searchBars';
 
-const setup = (q: string, hints?: SearchHintsData) => {
-  const {store, actions, types} = startTestStore({});
+const setup = (q: string, tips: SearchTips = {}) => {
+  const getSearchHints = answer(tips);
+  const {store, types} = startTestStore({getSearchHints}, ...searchBindings);
   store.dispatch(catalogActions.setSearchQuery(q));
-  if (hints) {
-    store.dispatch(catalogActions.searchHintsRequest(q));
-    store.dispatch(catalogActions.searchHintsSuccess(hints));
-  }
-  const navigation = {setParams: jest.fn()};
   const navigate = jest.fn();
   setInstance({navigate} as Partial<NavigationHandle> as NavigationHandle);
   const onNavigateSearch = jest.fn();
-  const known = actions.length;
-  renderInApp(
-    <SearchBarContent
-      navigation={navigation as Partial<SearchNavigation> as SearchNavigation}
-      onNavigateSearch={onNavigateSearch}
-    />,
-    {store},
-  );
+  renderInApp(<SearchBarContent onNavigateSearch={onNavigateSearch} />, {store});
+  const field = screen.getByTestId('searchTextField');
   return {
     store,
-    navigate,
+    field,
+    getSearchHints,
     onNavigateSearch,
-    getTypes: () => types().slice(known),
-    field: screen.getByTestId('searchTextField'),
+    getVisits: () => ({
+      list: onNavigateSearch.mock.calls.length,
+      item: navigate.mock.calls.length,
+      page: types().filter(type => type === 'OPEN_URL').length,
+    }),
+    submit: async () => {
+      fireEvent(field, 'submitEditing');
+      await act(settle);
+      await act(settle);
+    },
   };
 };
+
+/** After which the rest of the app knows what was typed. */
+const pause = () => new Promise(resolve => setTimeout(resolve, TimeDelay.delay300));
 
 const product = {id: 1, sid: 2};
 const redirect = {manualRedirect: '/new/'};
 
 test.each([
-  ['a word', 'кепка', {products: [product, product]}, 'list'],
-  ['a word with one product', 'кепка', {products: [product]}, 'item'],
+  ['a word', 'кепка', {products: {items: [product, product]}}, 'list'],
+  ['a word with one product', 'кепка', {products: {items: [product]}}, 'item'],
   ['a word with a page of its own', 'кепка', {...redirect, products: [product]}, 'page'],
+  ['a word without hints', 'кепка', {infoLinks: {items: null}}, 'list'],
   ['one letter', 'к', redirect, undefined],
   ['one emoji', '👍🏽', {}, 'list'],
   ['blanks', '  ', redirect, undefined],
-])('the search for %s', (_case, q, hints, destination) => {
-  const {field, navigate, onNavigateSearch, getTypes} = setup(q, hints);
-  fireEvent(field, 'submitEditing');
-  expect({
-    list: onNavigateSearch.mock.calls.length,
-    item: navigate.mock.calls.length,
-    page: getTypes().filter(type => type === 'OPEN_URL').length,
-  }).toEqual({list: 0, item: 0, page: 0, ...(destination && {[destination]: 1})});
-  expect(getTypes().includes('CLEAR_FILTERS')).toBe(!!destination);
+])('the search for %s', async (_case, q, tips, destination) => {
+  const {submit, getVisits} = setup(q, tips);
+  await submit();
+  expect(getVisits()).toEqual({list: 0, item: 0, page: 0, ...(destination && {[destination]: 1})});
 });
 
-test('an older answer leads nowhere while hints are still loading', () => {
-  const {store, field, onNavigateSearch} = setup('кепка', redirect);
-  act(() => {
-    store.dispatch(catalogActions.searchHintsRequest('кепка синяя'));
-  });
+test('hints of another text lead nowhere, and a text that is typed on isn’t searched for yet', async () => {
+  const {store, field, submit, getVisits, getSearchHints, onNavigateSearch} = setup(
+    'мяч',
+    redirect,
+  );
+  await submit();
+  expect(getVisits().page).toBe(1);
+
+  getSearchHints.mockResolvedValueOnce({ok: false, status: 500} as never);
+  fireEvent.changeText(field, 'мяч красный ');
+  await submit();
+  expect(onNavigateSearch.mock.calls).toEqual([['мяч красный']]);
+
+  fireEvent.changeText(field, 'кукла');
   fireEvent(field, 'submitEditing');
-  expect(onNavigateSearch).toHaveBeenCalled();
+  fireEvent.changeText(field, 'кукла в коробке');
+  await act(pause);
+  expect(getVisits()).toEqual({list: 1, item: 0, page: 1});
+  expect(store.getState().catalog.q).toBe('кукла в коробке');
 });
 
-test('typing asks for hints without runs of blanks; an empty field forgets them', () => {
-  const {store, field, getTypes} = setup('');
+test('a field that was emptied has no hints, not even those on their way', async () => {
+  const {store, field, submit} = setup('кепка', {products: [product, product]});
+  await submit();
+  expect(store.getState().catalog.searchHint.data?.products).toHaveLength(2);
   fireEvent.changeText(field, 'синяя   кепка');
+  fireEvent(field, 'submitEditing');
   expect(store.getState().catalog.q).toBe('синяя кепка');
-  expect(getTypes()).toEqual(['SET_SEARCH_QUERY', 'SEARCH_HINTS_REQUEST']);
   fireEvent.changeText(field, '');
-  expect(getTypes().slice(2)).toEqual(['CLEAR_HINT', 'SET_SEARCH_QUERY']);
+  await act(pause);
+  expect(store.getState().catalog.searchHint).toEqual({});
 });
 
 const setupList = (props: ComponentProps<typeof SearchBarItemList>) => {

@@ -18,8 +18,10 @@ const open = (request: ReturnType<typeof stuffActions.showSwipeModal>) => {
   return {...store, isOpen: () => store.getState().stuff.swipeModal.visible};
 };
 
-test('an action runs before the sheet closes, and its row follows the params', () => {
-  const addToWish = jest.fn();
+test('an action can open another sheet, and its row follows the params', () => {
+  const addToWish = jest.fn(() => {
+    dispatch(stuffActions.showSwipeModal('Text', {text: 'Готово'}));
+  });
   const {dispatch, isOpen} = open(
     stuffActions.showSwipeModal('Picker', {
       pickerData: {type: 'arrivalItem', actions: [addToWish]},
@@ -29,10 +31,10 @@ test('an action runs before the sheet closes, and its row follows the params', (
   act(() => {
     dispatch(stuffActions.updateParamsSwipeModal({pickerData: {inWish: true}}));
   });
-  addToWish.mockImplementation(() => expect(isOpen()).toBe(true));
   fireEvent.press(screen.getByText('Убрать из избранного'));
   expect(addToWish).toHaveBeenCalledTimes(1);
-  expect(isOpen()).toBe(false);
+  expect(isOpen()).toBe(true);
+  screen.getByText('Готово');
 });
 
 test('actions wait for the flag that they name', () => {

@@ -49,9 +49,31 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     Content: lazyPart(async () => (await import('./WholesaleModalContent')).WholesaleModalContent),
     options: WHOLESALE_MODAL_PARAMS,
   },
+  MinimumSum: {
+    Content: lazyPart(async () => (await import('App/components/cart/cartSheets')).MinimumSum),
+  },
+  CheckoutFailure: {
+    Content: lazyPart(async () => (await import('App/components/cart/cartSheets')).CheckoutFailure),
+    options: {isFullScreen: true},
+  },
+  HeavyCart: {
+    Content: lazyPart(async () => (await import('App/components/cart/cartSheets')).HeavyCart),
+  },
+  Discounts: {
+    Content: lazyPart(
+      async () => (await import('App/components/cart/DiscountModal')).DiscountModal,
+    ),
+    options: {titleModal: 'Ваши скидки'},
+  },
   DiscountInfo: {
     Content: lazyPart(async () => (await import('App/components/items/DiscountInfo')).DiscountInfo),
     options: {titleModal: 'Информация об акции'},
+  },
+  HotSpot: {
+    Content: lazyPart(
+      async () => (await import('App/components/banners/HotSpotModal')).HotSpotModal,
+    ),
+    options: {titleModal: 'Товар на фото'},
   },
   Advertiser: {
     Content: lazyPart(

@@ -23,7 +23,7 @@ type CarouselStoriesProps = {
 
 const SHADE = [Colors.transparent, Colors.transparent, Colors.black54];
 
-const getTitle = ({params}: BannerRecord) => params?.title;
+const getTitle = ({params, title}: BannerRecord) => params?.title || title;
 
 const CarouselStoriesItem = ({item, onPress}: {item: BannerRecord; onPress: () => void}) => (
   <TouchableOpacity

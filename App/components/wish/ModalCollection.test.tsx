@@ -2,43 +2,52 @@ import {renderInApp} from 'App/components/renderInApp';
 import {itemStatusActions} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
 import {wishActions} from 'App/store/wish';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {ModalCollection} from './ModalCollection';
 import {openCollectionSheet} from './openCollectionSheet';
 
-const open = (collections: {id: number; name: string}[], wishItem = 77, api = answer({})) => {
-  const {store, actions} = startTestStore({addItemsToCollection: api} as never, ...wishBindings);
+const open = (
+  collections: {id: number; name: string}[] | undefined,
+  wishItem = 77,
+  api: object = {addItemsToCollection: answer({})},
+) => {
+  const {store, actions} = startTestStore(api as never, ...wishBindings);
   const learnEntry = (wish_item: number) =>
     store.dispatch(itemStatusActions.itemStatusSuccess({items: [{id: 1, wish_item}]}, 'list'));
   if (wishItem) {
     learnEntry(wishItem);
   }
-  store.dispatch(wishActions.wishCollectionsSuccess({items: collections}));
+  const load = (items: typeof collections) =>
+    store.dispatch(wishActions.wishCollectionsSuccess({items}));
+  if (collections) {
+    load(collections);
+  }
   openCollectionSheet(store as never, 1);
   const {params} = store.getState().stuff.swipeModal;
   renderInApp(<ModalCollection {...(params as SheetParams['WishCollections'])} />, {store});
   const find = (type: string) => actions.filter(action => action.type === type);
-  return {store, find, learnEntry};
+  return {store, find, learnEntry, load};
 };
 
 test.each([
   [
     'the buyer hears where it is',
     answer({}),
-    'snackbarData',
-    {message: 'В списке', subtitle: 'Дача'},
+    'HANDLER_ACTION',
+    {handler: 'addToCollection', handlerProps: {collectionId: 5, collectionName: 'Дача'}},
   ],
-  ['a refusal is told', refuse(), 'toastMessages', [{toastType: 'error'}]],
-] as const)('the item goes into the chosen collection: %s', async (_name, api, where, message) => {
-  const {store, find} = open([{id: 5, name: 'Дача'}], 77, api as never);
+  ['a refusal is told', refuse(), 'SHOW_TOAST_MESSAGE', {toastType: 'error'}],
+] as const)('the item goes into the chosen collection: %s', async (_name, api, told, message) => {
+  const {store, find} = open([{id: 5, name: 'Дача'}], 77, {addItemsToCollection: api});
   await act(async () => fireEvent.press(screen.getByTestId('collectionRow-Дача')));
   expect(find('ADD_ITEMS_TO_COLLECTION_REQUEST')).toMatchObject([
     {itemWishIds: 77, collectionId: 5},
   ]);
   expect(store.getState().stuff.swipeModal.visible).toBe(false);
-  expect(store.getState().stuff[where]).toMatchObject(message);
+  await act(settle);
+  expect(find(told)).toMatchObject([message]);
 });
 
 test.each([0, 1])('the choice waits for the entry in the wish list (known so far: %d)', known => {
@@ -52,16 +61,47 @@ test.each([0, 1])('the choice waits for the entry in the wish list (known so far
   jest.useRealTimers();
 });
 
-test('without collections a name is asked for; two quick presses create one list, which gets the item', () => {
-  const {find} = open([]);
+test('without collections a name is asked for; two presses create one list, which gets the item', async () => {
+  const addWishCollection = jest.fn(
+    () => new Promise(resolve => setTimeout(() => resolve({ok: true, data: {id: 6}}), 1000)),
+  );
+  jest.useFakeTimers();
+  const {store, find, load} = open([], 77, {addWishCollection});
   expect(screen.queryByText('Готово')).toBeNull();
   fireEvent.changeText(screen.getByTestId('collectionName'), '  Дача');
+  // A list that comes now doesn't take the field away.
+  act(() => void load([{id: 5, name: 'Школа'}]));
   fireEvent.press(screen.getByText('Готово'));
+  await act(() => jest.advanceTimersByTimeAsync(700));
   fireEvent.press(screen.getByText('Готово'));
-  const requests = find('CREATE_WISH_COLLECTION_REQUEST');
-  expect(requests).toMatchObject([{name: 'Дача', collectionId: undefined}]);
-  (requests[0] as ReturnType<typeof wishActions.createWishCollectionRequest>).onSuccess?.(6);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(addWishCollection.mock.calls).toEqual([['Дача']]);
   expect(find('ADD_ITEMS_TO_COLLECTION_REQUEST')).toMatchObject([
     {itemWishIds: 77, collectionId: 6},
   ]);
+  expect(store.getState().stuff.swipeModal.visible).toBe(false);
+  jest.useRealTimers();
+});
+
+test('a name that is refused stays, with the reason', async () => {
+  const refused = {
+    ok: false,
+    status: 422,
+    data: [{field: 'name', message: 'Такой список уже есть'}],
+  };
+  open([], 77, {addWishCollection: async () => refused});
+  fireEvent.changeText(screen.getByTestId('collectionName'), 'Дача');
+  await act(async () => fireEvent.press(screen.getByText('Готово')));
+  await screen.findByText('Такой список уже есть');
+  expect(screen.getByTestId('collectionName').props.value).toBe('Дача');
+});
+
+test('collections that fail to load can be asked for again', async () => {
+  const getWishCollections = jest
+    .fn()
+    .mockImplementationOnce(refuse())
+    .mockImplementation(answer({items: [{id: 5, name: 'Дача'}]}));
+  open(undefined, 77, {getWishCollections});
+  await act(async () => fireEvent.press(await screen.findByText('Обновить')));
+  await screen.findByText('Дача');
 });

@@ -1,4 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {useForm} from 'App/components/forms/useForm';
 import {CloseIcon} from 'App/components/icons';
 import {Plus24} from 'App/components/icons/signs';
 import {Chips} from 'App/components/ui/buttons/Chips';
@@ -11,6 +13,7 @@ import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {FormReply} from 'App/store/formReply';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
@@ -18,7 +21,7 @@ import {wishActions} from 'App/store/wish';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {WishCollectionsList} from './WishCollectionsList';
 
@@ -44,26 +47,36 @@ const useWishEntry = (itemId?: number) => {
   return [status?.wish_item ?? 0, isKnown] as const;
 };
 
-/** The content of a sheet: a choice of the wish list's collections, and a field to name a new one. */
-export const ModalCollection = (props: SheetParams['WishCollections']) => {
-  const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
+/** The collections and the names that the shop suggests, loaded when the sheet is the first to need them. */
+const useCollections = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
-  const collections = useAppSelector(({wish}) => wish.collections ?? Constants.array);
-  const isFetching = useAppSelector(({wish}) => !!wish.fetchingWishCollection);
-  const tips = useAppSelector(({wish}) => wish.collectionNameTips ?? Constants.array);
-  const [wishID, isEntryKnown] = useWishEntry(itemId);
-  const [name, setName] = useState(updateCollection?.name ?? '');
-  const [wantsName, setWantsName] = useState(!!hideCollectionStep);
-  const lastPress = useRef(0);
-  const isNaming = wantsName || !collections.length;
-
-  const hasTips = tips.length > 0;
+  const {collections, collectionsMeta, haveCollectionsFailed} = useAppSelector(({wish}) => wish);
+  const tips = useAppSelector(({wish}) => wish.collectionNameTips);
+  const isKnown = collectionsMeta !== null;
+  useEffect(() => {
+    if (!isKnown) {
+      dispatch(wishActions.wishCollectionsRequest());
+    }
+  }, [dispatch, isKnown]);
+  const hasTips = !!tips?.length;
   useEffect(() => {
     if (!hasTips) {
       dispatch(wishActions.getCollectionNameTipsRequest());
     }
   }, [dispatch, hasTips]);
+  return {collections, tips, isLoading: !isKnown && !haveCollectionsFailed, isKnown};
+};
+
+/** The content of a sheet: a choice of the wish list's collections, and a field to name a new one. */
+export const ModalCollection = (props: SheetParams['WishCollections']) => {
+  const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const {collections, tips, isLoading, isKnown} = useCollections();
+  const [wishID, isEntryKnown] = useWishEntry(itemId);
+  const [wantsName, setWantsName] = useState(!!hideCollectionStep);
+  const hasChoice = collections.some(({id}) => id !== hideCollectionId);
+  const isNaming = wantsName || (isKnown && !hasChoice);
 
   const close = () => {
     dispatch(stuffActions.hideSwipeModal());
@@ -71,35 +84,45 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
     props.onHideModal?.();
   };
 
-  const goOn = () => {
-    const now = Date.now();
-    const isDoublePress = now - lastPress.current < TimeDelay.delay500;
-    lastPress.current = now;
-    if (isDoublePress) {
-      return;
-    }
-    if (!isNaming) {
-      setWantsName(true);
-      IvuAnalytics.colWishlist('create_new_list', route);
-    } else if (name) {
-      props.onCreateWishCollection?.(name, updateCollection?.id, id => {
-        props.onAddItemToCollection?.(id, name, wishID);
-        close();
-      });
-    }
+  const form = useForm({
+    initial: {name: updateCollection?.name ?? ''},
+    required: ['name'],
+    send: ({name}, reply: FormReply<number | undefined>) =>
+      dispatch(
+        wishActions.createWishCollectionRequest({
+          name,
+          collectionId: updateCollection?.id,
+          ...reply,
+        }),
+      ),
+    onSuccess: id => {
+      close();
+      if (id && !updateCollection) {
+        props.onAddItemToCollection?.(id, form.values.name, wishID);
+      }
+    },
+  });
+  const {name} = form.values;
+  const changeName = (text: string) => {
+    // The first collections to arrive don't take the field away from whoever types.
+    setWantsName(true);
+    form.change('name', text.trimStart());
   };
 
+  const askForName = () => {
+    setWantsName(true);
+    IvuAnalytics.colWishlist('create_new_list', route);
+  };
   const goBack = () => {
-    const hasChoice = collections.some(({id}) => id !== hideCollectionId);
     if (isNaming && hasChoice && !hideCollectionStep) {
       setWantsName(false);
-      setName('');
+      form.change('name', '');
     } else {
       close();
     }
   };
 
-  if ((!collections.length && isFetching && !name) || !isEntryKnown) {
+  if (!isNaming && (isLoading || !isEntryKnown)) {
     return <Loader style={styles.loader} />;
   }
   const color = isDarkMode ? Colors.white : Colors.grey100;
@@ -110,33 +133,36 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
         headerTitle={updateCollection ? 'Список' : newTitle}
         HeaderLeftIcon={isNaming ? undefined : () => <Plus24 color={color} />}
         headerLeftText={isNaming ? name && 'Готово' : 'Добавить список'}
-        onPressHeaderLeftButton={goOn}
+        onPressHeaderLeftButton={isNaming ? form.submit : askForName}
         HeaderRightIcon={() => <CloseIcon color={color} />}
         onPressHeaderRightButton={goBack}
       />
       {isNaming ? (
         <SheetScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.naming}>
           <Input
-            value={name}
+            {...form.getField('name')}
             useValueFromProps
-            onChange={text => setName(text.trimStart())}
-            onSubmit={goOn}
+            onChange={changeName}
             placeholder="Название списка"
             maxLength={Constants.maxLengthInput}
             autoFocus
             testID="collectionName"
           />
-          <FText style={[styles.hint, isDarkMode && ApplicationStyles.darkGreyText]}>
-            {'Можно выбрать из\u00a0предложенных:'}
-          </FText>
+          <FormMessage message={form.message} />
+          {form.isSending && <Loader style={styles.sending} size={20} />}
+          {!!tips?.length && (
+            <FText style={[styles.hint, isDarkMode && ApplicationStyles.darkGreyText]}>
+              {'Можно выбрать из\u00a0предложенных:'}
+            </FText>
+          )}
           <View style={styles.tips}>
-            {tips.map(({title = ''}, index) => (
+            {tips?.map(({title = ''}, index) => (
               <Chips
                 key={title}
                 type="square"
                 title={title}
                 item={title}
-                onPress={setName}
+                onPress={changeName}
                 testID={`popularChip-${index}`}
               />
             ))}
@@ -147,7 +173,6 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
           wishID={wishID}
           onAddItemToCollection={props.onAddItemToCollection}
           hideCollectionId={hideCollectionId}
-          onEmptyItems={() => setWantsName(true)}
         />
       )}
     </View>
@@ -158,6 +183,7 @@ const styles = StyleSheet.create({
   loader: {height: 100},
   content: {flexShrink: 1},
   naming: {paddingHorizontal: LAYOUT_INDENT},
+  sending: {height: 20, marginTop: 8},
   hint: {...Fonts.type.base14, color: Colors.grey38, marginTop: 24, marginBottom: 8},
   tips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 40},
 });

@@ -6,12 +6,10 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {usePrevious} from 'App/helpers/hooks/usePrevious';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {AddToCollection} from 'App/store/sheets';
 import {isConnectedSelector} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
-import {useEffect} from 'react';
 import {FlatList, StyleSheet, View} from 'react-native';
 import {CollectionRow} from './CollectionRow';
 
@@ -19,8 +17,6 @@ type WishCollectionsListProps = {
   /** The wish list's entry that the chosen collection gets. */
   wishID?: number;
   onAddItemToCollection?: AddToCollection;
-  /** Nothing has been left to choose from. */
-  onEmptyItems?: () => void;
   hideCollectionId?: number;
   route?: ActiveRoute;
   isDarkMode?: boolean;
@@ -28,21 +24,13 @@ type WishCollectionsListProps = {
 
 /** The collections of the wish list, to choose one. */
 export const WishCollectionsList = (props: WishCollectionsListProps) => {
-  const {wishID, onAddItemToCollection, onEmptyItems, hideCollectionId, route} = props;
+  const {wishID, onAddItemToCollection, hideCollectionId, route} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const dispatch = useAppDispatch();
   const isConnected = useAppSelector(isConnectedSelector);
-  const {collections, collectionsMeta: meta} = useAppSelector(({wish}) => wish);
-  const isFetching = useAppSelector(({wish}) => !!wish.fetchingWishCollection);
-  const wasFetching = usePrevious(isFetching);
-  const shown = (collections ?? Constants.array).filter(({id}) => id !== hideCollectionId);
-  const isEmpty = !shown.length;
-
-  useEffect(() => {
-    if (wasFetching && !isFetching && isEmpty) {
-      onEmptyItems?.();
-    }
-  }, [wasFetching, isFetching, isEmpty, onEmptyItems]);
+  const wish = useAppSelector(state => state.wish);
+  const {collectionsMeta: meta, fetchingWishCollection: isFetching} = wish;
+  const shown = (wish.collections ?? Constants.array).filter(({id}) => id !== hideCollectionId);
 
   const load = (page?: number) => dispatch(wishActions.wishCollectionsRequest(page));
   const loadNext = () => {
@@ -53,15 +41,15 @@ export const WishCollectionsList = (props: WishCollectionsListProps) => {
     }
   };
 
-  if (isEmpty) {
-    return <Loader isDarkMode={isDarkMode} />;
-  }
-  if (!isConnected) {
+  if (!isConnected || (!shown.length && wish.haveCollectionsFailed)) {
     return (
-      <View style={styles.offline}>
+      <View style={styles.failure}>
         <RetryButton isOnlyStub onPress={() => load()} />
       </View>
     );
+  }
+  if (!shown.length) {
+    return <Loader isDarkMode={isDarkMode} />;
   }
   return (
     <FlatList
@@ -88,4 +76,4 @@ export const WishCollectionsList = (props: WishCollectionsListProps) => {
 
 const getKey = ({id}: WishCollection) => String(id);
 
-const styles = StyleSheet.create({list: {paddingBottom: 40}, offline: {height: 400}});
+const styles = StyleSheet.create({list: {paddingBottom: 40}, failure: {height: 400}});

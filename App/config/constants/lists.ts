@@ -28,6 +28,7 @@ export const lists = {
     'SliderProducts',
     'SideBannerProducts',
     'ProductGrid',
+    'Products',
   ] as readonly string[],
   /** The names under which the server lists the ways to sort. */
   sortType: {
@@ -45,19 +46,16 @@ export const lists = {
     productCardItemComment: 'ProductCardItemComment',
     productCardItemQuestions: 'ProductCardItemQuestion',
   },
-  recommendationTypes: {
-    ...table({
-      withThis: {id: 1, algo: 'tavi_rs_3'},
-      similar: {id: 2, algo: 'tavi_rs_4'},
-      accessories: {id: 8},
-      _cart: {id: -1, algo: 'tavi_rs_test_1'},
-      _lastItems: {id: -3, algo: 'tavi_rs_history'},
-      other: {id: -4, algo: 'tavi_rs_test_4'},
-      otherAnalogues: {id: -5, algo: 'tavi_rs_test_4_analogues'},
-      searchContent: {id: -6, algo: 'tavi_rs_test_1_search'},
-    }),
-    analogues: 'analogues',
-  },
+  recommendationTypes: table({
+    withThis: {id: 1, algo: 'tavi_rs_3'},
+    similar: {id: 2, algo: 'tavi_rs_4'},
+    accessories: {id: 8},
+    _cart: {id: -1, algo: 'tavi_rs_test_1'},
+    _lastItems: {id: -3, algo: 'tavi_rs_history'},
+    other: {id: -4, algo: 'tavi_rs_test_4'},
+    otherAnalogues: {id: -5, algo: 'tavi_rs_test_4_analogues'},
+    searchContent: {id: -6, algo: 'tavi_rs_test_1_search'},
+  }),
   /** From 10 000 on a count of items isn't given exactly. */
   maxLengthItemsSubtitle: {value: 10000, text: '10 000', newText: '10 000+'},
   minSearchLength: 1,

@@ -21,8 +21,13 @@ export const transformFilters = (filters: CatalogFilter[] | null | undefined) =>
 };
 
 /** Whether a filter leaves nothing to choose. */
-export const hasOnlyOneFilter = ({class_name = '', values}: CatalogFilter) =>
-  oneOption.includes(class_name) && toList(values).length <= 1 && !values?.[0]?.selected;
+export const hasOnlyOneFilter = ({class_name = '', values, parents}: CatalogFilter) => {
+  const [first, ...others] = toList(values);
+  const isPoint = !!first?.min && first.min.value === first.max?.value;
+  const isEmpty = !first && !toList(parents).length;
+  const isSingle = oneOption.includes(class_name) && !others.length && !first?.selected;
+  return isPoint || isEmpty || isSingle;
+};
 
 /** Whether a filter is only on or off. */
 export const isToggle = ({class_name, type}: CatalogFilter) =>

@@ -9,6 +9,8 @@ export type PressOrigin = {
   /** What chose the items of a recommendation, and the number of that choice. */
   algo?: string;
   rsId?: string;
+  /** The wish list on screen, and which of the user's own lists in it. */
+  wishList?: {collectionId?: number};
 };
 
 const PressOriginContext = createContext<PressOrigin>({});

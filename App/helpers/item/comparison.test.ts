@@ -1,69 +1,61 @@
-import type {ComparisonItem} from 'App/api/records/item';
+import type {ComparisonItem, ItemAttribute} from 'App/api/records/item';
 import {getComparisonData} from './comparison';
 
-const first: ComparisonItem = {
-  id: 1,
-  groupedAttrs: [
-    {
-      sectionName: 'Размер',
-      attrs: [
-        {name: 'Вес', value: 2},
-        {name: 'Длина', value: 5},
-      ],
-    },
+const toItem = (id: number, sections: Record<string, ItemAttribute[]>): ComparisonItem => ({
+  id,
+  groupedAttrs: Object.entries(sections).map(([sectionName, attrs]) => ({sectionName, attrs})),
+});
+const first = toItem(1, {
+  Размер: [
+    {name: 'Вес', value: 2},
+    {name: 'Длина', value: 5},
+    {name: 'Запас', value: 0},
   ],
-};
-const second: ComparisonItem = {
-  id: 2,
-  groupedAttrs: [
-    {
-      sectionName: 'Размер',
-      attrs: [
-        {name: 'Вес', value: 2},
-        {name: 'Длина', value: 6},
-      ],
-    },
-    {sectionName: 'Цвет', attrs: [{name: 'Цвет', value: 'синий'}]},
+});
+const second = toItem(2, {
+  Размер: [
+    {name: 'Вес', value: 2},
+    {name: 'Длина', value: 6},
   ],
-};
+  Вид: [
+    {name: 'Цвет', value: 'синий'},
+    {name: 'Цвет', value: 'белый'},
+  ],
+});
 
-/** What the two columns show for each attribute. */
-const columns = (...args: Parameters<typeof getComparisonData>) =>
-  getComparisonData(...args).map(({sectionName, attrs}) => [
+/** What each column shows of each attribute. */
+const read = (...args: Parameters<typeof getComparisonData>) =>
+  getComparisonData(...args).map(({sectionName, rows}) => [
     sectionName,
-    Object.entries(attrs).map(([name, entries]) => [
-      name,
-      entries.find(({leftValue}) => leftValue)?.leftValue,
-      entries.find(({rightValue}) => rightValue)?.rightValue,
-    ]),
+    rows.map(({name, cells}) => [name, ...cells.map(cell => cell.map(({value}) => value).join())]),
   ]);
 
-it('sets two items side by side', () => {
-  expect(columns(false, first, second)).toEqual([
+const DIFFERENT = [
+  ['Длина', '5', '6'],
+  ['Запас', '0', ''],
+];
+const COLOURS = ['Вид', [['Цвет', '', 'синий,белый']]];
+
+test.each([
+  ['all', [first, second], false, [['Размер', [['Вес', '2', '2'], ...DIFFERENT]], COLOURS]],
+  ['what differs', [first, second], true, [['Размер', DIFFERENT], COLOURS]],
+  ['nothing of an item beside itself', [first, first], true, []],
+  ['nothing of items without attributes', [{id: 3}, {id: 4}], false, []],
+  [
+    'three items',
+    [second, second, toItem(5, {})],
+    true,
     [
-      'Размер',
       [
-        ['Вес', 2, 2],
-        ['Длина', 5, 6],
+        'Размер',
+        [
+          ['Вес', '2', '2', ''],
+          ['Длина', '6', '6', ''],
+        ],
       ],
+      ['Вид', [['Цвет', 'синий,белый', 'синий,белый', '']]],
     ],
-    ['Цвет', [['Цвет', undefined, 'синий']]],
-  ]);
-});
-
-it('leaves out what is the same, when only differences are wanted', () => {
-  expect(columns(true, first, second)[0]).toEqual(['Размер', [['Длина', 5, 6]]]);
-});
-
-it('shows one item alone, and nothing without attributes', () => {
-  expect(columns(true, first)).toEqual([
-    [
-      'Размер',
-      [
-        ['Вес', 2, undefined],
-        ['Длина', 5, undefined],
-      ],
-    ],
-  ]);
-  expect(getComparisonData(false, {id: 1}, second)).toEqual([]);
+  ],
+])('shows %s', (_what, items, onlyDifferences, sections) => {
+  expect(read(items, onlyDifferences)).toEqual(sections);
 });

@@ -1,65 +1,32 @@
 import type {ComparisonItem, ItemAttribute} from 'App/api/records/item';
-import {Constants} from 'App/config/Constants';
-import {groupBy} from 'es-toolkit/array/groupBy';
 import {uniq} from 'es-toolkit/array/uniq';
-import {pick} from 'es-toolkit/object/pick';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 
-type Value = ItemAttribute['value'];
-export type ComparisonEntry = ItemAttribute & {leftValue?: Value; rightValue?: Value};
-export type ComparisonSection = {sectionName: string; attrs: Record<string, ComparisonEntry[]>};
+/** One property of the compared items; a cell for each of them, with all that it says of the property. */
+export type ComparisonRow = {name: string; cells: ItemAttribute[][]};
+export type ComparisonSection = {sectionName: string; rows: ComparisonRow[]};
 
-const getAttributes = (item: ComparisonItem | undefined, section: string) =>
-  (item?.groupedAttrs ?? [])
-    .filter(({sectionName}) => sectionName === section)
-    .flatMap(({attrs}) => attrs);
+const getAttributes = ({groupedAttrs = []}: ComparisonItem, section: string) =>
+  groupedAttrs.filter(({sectionName}) => sectionName === section).flatMap(({attrs}) => attrs);
 
-const hasFieldsOf = (entry: ComparisonEntry, attribute: ItemAttribute) =>
-  isEqual(pick(entry, Object.keys(attribute) as (keyof ItemAttribute)[]), attribute);
-
-const compareAttributes = (
-  left: ItemAttribute[],
-  right: ItemAttribute[],
-  onlyDifferences: boolean,
-): ComparisonEntry[] => {
-  let entries: ComparisonEntry[] = left.map(attribute => ({
-    ...attribute,
-    leftValue: attribute.value,
-  }));
-  const added: ComparisonEntry[] = [];
-  for (const attribute of right) {
-    const same = entries.find(entry => hasFieldsOf(entry, attribute));
-    if (same && onlyDifferences) {
-      entries = entries.filter(entry => entry !== same);
-      continue;
-    }
-    if (same) {
-      same.rightValue = attribute.value;
-    }
-    added.push({...attribute, rightValue: attribute.value});
-  }
-  return [...entries, ...added];
-};
-
-/** Two items side by side, section by section; `left` is the first item's column. */
+/** Items side by side, section by section. What is the same in all of them can be left out. */
 export const getComparisonData = (
+  items: readonly ComparisonItem[],
   onlyDifferences: boolean,
-  first?: ComparisonItem,
-  second?: ComparisonItem,
 ): ComparisonSection[] => {
-  if (!first?.groupedAttrs) {
-    return Constants.array;
-  }
-  const sections = [...first.groupedAttrs, ...(second?.groupedAttrs ?? [])];
-  return uniq(sections.map(({sectionName}) => sectionName)).map(sectionName => ({
-    sectionName,
-    attrs: groupBy(
-      compareAttributes(
-        getAttributes(first, sectionName),
-        getAttributes(second, sectionName),
-        onlyDifferences,
-      ),
-      ({name}) => name,
-    ),
-  }));
+  const isWanted = ({cells}: ComparisonRow) =>
+    !onlyDifferences || cells.some(cell => !isEqual(cell, cells[0]));
+  const names = items.flatMap(({groupedAttrs = []}) =>
+    groupedAttrs.map(({sectionName}) => sectionName),
+  );
+  return uniq(names)
+    .map(sectionName => {
+      const columns = items.map(item => getAttributes(item, sectionName));
+      const rows = uniq(columns.flat().map(({name}) => name)).map(name => ({
+        name,
+        cells: columns.map(attributes => attributes.filter(attribute => attribute.name === name)),
+      }));
+      return {sectionName, rows: rows.filter(isWanted)};
+    })
+    .filter(({rows}) => rows.length > 0);
 };

@@ -7,8 +7,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectFilterItemsTotal} from 'App/store/catalog/filters';
-import {getCountItemsSearch} from 'App/store/catalog/itemLists';
-import {selectQuery} from 'App/store/catalog/search';
+import {getCountItemsSearch, listStateSelector, toSearchListId} from 'App/store/catalog/itemLists';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -22,25 +21,26 @@ type Params = {
   title?: string;
   onBack?: () => void;
   onPressShare?: () => void;
-  itemListID?: string;
+  /** Of a search. */
+  q?: string;
   isOpenedFromMain?: boolean;
 };
 
 const PLACEHOLDER = 'Найти в Тавимарт';
 
 /** What was searched for, and how much was found. */
-const FoundText = ({itemListID = ''}: Pick<Params, 'itemListID'>) => {
+const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => {
   const styles = getStyles(useIsDarkMode());
-  const query = useAppSelector(selectQuery);
+  const {suggest, answered} = useAppSelector(state => listStateSelector(state, itemListID));
   const count = useAppSelector(state =>
     getCountItemsSearch(state, selectFilterItemsTotal(state, itemListID), itemListID),
   );
   return (
     <>
       <FText numberOfLines={1} style={styles.query} testID="searchFakeInput">
-        {query}
+        {suggest?.q || query}
       </FText>
-      {!!count && (
+      {answered !== undefined && (
         <FText style={styles.count} testID="itemsCount">
           {count}
         </FText>
@@ -57,10 +57,12 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
   const styles = getStyles(isDarkMode);
   const params: Params = route.params ?? {};
   const isSearchResult = route.name === 'SearchItemList';
+  const {q: query = ''} = params;
 
   const openSearch = () => {
     if (isSearchResult) {
-      getInstance()?.push('SearchContent', {withoutBack: true});
+      dispatch(catalogActions.setSearchQuery(query));
+      getInstance()?.push('SearchContent');
       return;
     }
     getInstance()?.popTo('Main', {
@@ -72,7 +74,7 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
         params: {isOpenedFromMain: params.isOpenedFromMain},
       },
     });
-    dispatch(catalogActions.setSearchQuery(null));
+    dispatch(catalogActions.setSearchQuery(''));
   };
 
   return (
@@ -93,7 +95,7 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
         testID="catalogFakeInput"
       >
         {isSearchResult ? (
-          <FoundText itemListID={params.itemListID} />
+          <FoundText itemListID={toSearchListId(route.key, query)} query={query} />
         ) : (
           <FText numberOfLines={1} style={styles.placeholder} testID="searchFakeInput">
             {PLACEHOLDER}

@@ -4,7 +4,7 @@ import type {ComponentType} from 'react';
 
 export type BarProps = {
   navigation: ScreenNavigation<Record<string, unknown>>;
-  route: {name: string; params?: object};
+  route: {key: string; name: string; params?: object};
 };
 
 /** The options of a route whose header is a bar of its own. */

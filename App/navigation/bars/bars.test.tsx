@@ -106,21 +106,21 @@ describe('the bar of the catalogue', () => {
       initial: false,
       params: {screen: 'SearchContent', initial: false, params: {isOpenedFromMain: true}},
     });
-    expect(store.getState().catalog.q).toBeNull();
+    expect(store.getState().catalog.q).toBe('');
     press('Вернуться назад');
     expect(onBack).toHaveBeenCalledTimes(1);
     expect(navigation.goBack).not.toHaveBeenCalled();
   });
 
   test('keeps the query of what was found', () => {
-    const {store} = showBar(CatalogNavBar, 'SearchItemList');
+    const {store} = showBar(CatalogNavBar, 'SearchItemList', {q: 'мишка'});
     const push = jest.fn();
     setInstance({push} as unknown as Parameters<typeof setInstance>[0]);
-    act(() => void store.dispatch(catalogActions.setSearchQuery('мишка')));
+    act(() => void store.dispatch(catalogActions.setSearchQuery('что-то другое')));
     screen.getByText('мишка');
-    screen.getByText('0 товаров');
+    expect(screen.queryByTestId('itemsCount')).toBeNull();
     press('Найти в Тавимарт');
-    expect(push).toHaveBeenCalledWith('SearchContent', {withoutBack: true});
+    expect(push).toHaveBeenCalledWith('SearchContent');
     expect(store.getState().catalog.q).toBe('мишка');
   });
 });

@@ -2,17 +2,15 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ListSource} from 'App/api/records/itemList';
 import {ItemViewBlur} from 'App/components/catalog/ItemViewBlur';
 import {PureItemList} from 'App/components/itemList/PureItemList';
+import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ListParams} from 'App/navigation/routes';
-import {catalogActions} from 'App/store/catalog';
 import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
-import {categoryActions} from 'App/store/category';
-import {stuffActions} from 'App/store/stuff';
 import {selectUserID, selectUserIsAdult} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type ReactElement, useEffect} from 'react';
@@ -45,20 +43,6 @@ export const toSource = (params: ListParams): ListSource => ({
   filterPageId: params.filterPageId,
   prioritySids: params.prioritySids,
 });
-
-/** Whoever closes a list doesn't come back to it. */
-export const useForgetWhenClosed = (listId: string) => {
-  const dispatch = useAppDispatch();
-  useEffect(
-    () => () => {
-      dispatch(catalogActions.clearItemList(listId));
-      dispatch(catalogActions.clearFilterPages(listId));
-      dispatch(categoryActions.clearSubCategory(listId));
-      dispatch(stuffActions.clearScreen(listId));
-    },
-    [dispatch, listId],
-  );
-};
 
 /** Reports of what is done here name the place in the catalogue. */
 const useReportedPath = ({fullUrlPath}: ListParams) => {

@@ -1,19 +1,29 @@
 import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
 import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {CatalogList} from './CatalogList';
 import {ItemListHeader, type ItemListHeaderProps} from './ItemListHeader';
 
 const {catalog} = Constants.sortType;
 
 /** The goods of a category or a brand, with all that leads through them. */
-export const ItemListBlock = (props: ItemListHeaderProps) => (
-  <CatalogList
-    route={props.route}
-    navigation={props.navigation}
-    sortType={catalog}
-    header={<ItemListHeader {...props} />}
-    stickyHeader={
-      <FilterAndSortBar sortType={catalog} listId={props.route.key} withPopularFilters />
-    }
-  />
-);
+export const ItemListBlock = (props: ItemListHeaderProps) => {
+  const {key} = props.route;
+  const hasFilterPages = useAppSelector(state => !!state.catalog.filterPages[key]?.length);
+  return (
+    <CatalogList
+      route={props.route}
+      navigation={props.navigation}
+      sortType={catalog}
+      header={<ItemListHeader {...props} />}
+      stickyHeader={
+        <FilterAndSortBar
+          sortType={catalog}
+          listId={key}
+          withPopularFilters
+          hasTopLine={hasFilterPages}
+        />
+      }
+    />
+  );
+};

@@ -2,12 +2,13 @@ import type {SubCategory} from 'App/api/records/itemList';
 import {BushesList} from 'App/components/catalog/BushesList';
 import {useOpenCategory} from 'App/components/catalog/useOpenCategory';
 import {PureItemList} from 'App/components/itemList/PureItemList';
+import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {subCategoriesMapSelector} from 'App/store/category';
 import type {ReactElement} from 'react';
-import {toSource, useForgetWhenClosed} from './CatalogList';
+import {toSource} from './CatalogList';
 import type {ListScreenProps} from './useRouteChoice';
 import {useShareList} from './useShareList';
 

@@ -15,13 +15,17 @@ export type ListScreenProps = ScreenProps<'Category'>;
  * them. What the buyer chooses afterwards is written back there, so that the address leads to the same list.
  * False until the first choice is applied.
  */
-export const useRouteChoice = ({route, navigation}: ListScreenProps, sortType: string) => {
+export const useRouteChoice = (
+  {route, navigation}: ListScreenProps,
+  sortType: string,
+  listId = route.key,
+) => {
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
   const [isApplied, setIsApplied] = useState(false);
   const sort = useAppSelector(state => selectSort(state, sortType)?.selected);
   const selectedFilters: FilterSelection = useAppSelector(state =>
-    getSelectedFiltersItemList(state, route.key),
+    getSelectedFiltersItemList(state, listId),
   );
 
   const apply = useEffectEvent(() => {
@@ -29,7 +33,7 @@ export const useRouteChoice = ({route, navigation}: ListScreenProps, sortType: s
       dispatch(catalogActions.setSort(route.params.sort, sortType));
     }
     if (route.params.selectedFilters) {
-      dispatch(catalogActions.setSelectedFiltersItemList(route.params.selectedFilters, route.key));
+      dispatch(catalogActions.setSelectedFiltersItemList(route.params.selectedFilters, listId));
     }
     setIsApplied(true);
   });

@@ -2,6 +2,7 @@ import type {Item} from 'App/api/records/item';
 import {Glass} from 'App/components/icons/actions';
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {FText} from 'App/components/ui/text/FText';
@@ -18,7 +19,6 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {FailedPart} from './FailedPart';
 import {LinkRow} from './LinkRow';
 
 /** What stands in place of the recommendations is so high: they are asked for when it comes near. */
@@ -104,7 +104,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
       {!strips &&
         (hasFailed ? (
           <View style={styles.failed}>
-            <FailedPart text="Не удалось загрузить похожие товары" onRetry={load} />
+            <RetryLine text="Не удалось загрузить похожие товары." onPress={load} />
           </View>
         ) : (
           <SkeletonLoader screen={skeletonLayouts.cardsLoader} style={styles.skeleton} />

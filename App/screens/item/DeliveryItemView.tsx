@@ -1,6 +1,7 @@
 import type {DeliveryTerm} from 'App/api/records/item';
 import {Car} from 'App/components/icons/shop';
 import {Price} from 'App/components/items/Price';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -16,7 +17,6 @@ import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {BaseTariffDescription} from './BaseTariffDescription';
-import {FailedPart} from './FailedPart';
 import {TitledSheet} from './TitledSheet';
 
 type DeliveryItemViewProps = {itemId: number; onRetry: () => void};
@@ -77,7 +77,7 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
       return <Loader size={20} style={styles.loader} darkStyle={styles.loader} />;
     }
     if (delivery.hasFailed) {
-      return <FailedPart text="Не удалось узнать сроки доставки" onRetry={onRetry} />;
+      return <RetryLine text="Не удалось узнать сроки доставки." onPress={onRetry} />;
     }
     if (!items?.length) {
       return (

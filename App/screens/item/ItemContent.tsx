@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -16,7 +17,6 @@ import {
 } from 'react-native';
 import {BottomItemView, SKELETON_HEIGHT} from './BottomItemView';
 import {DeliveryItemView} from './DeliveryItemView';
-import {FailedPart} from './FailedPart';
 import {Gallery} from './Gallery';
 import {HyperBlock} from './HyperBlock';
 import {InfoBlock} from './InfoBlock';
@@ -121,7 +121,7 @@ export const ItemContent = (props: ItemContentProps) => {
     }
     return page.hasFailed ? (
       <View style={styles.failed}>
-        <FailedPart text="Не удалось загрузить описание товара" onRetry={props.load} />
+        <RetryLine text="Не удалось загрузить описание товара." onPress={props.load} />
       </View>
     ) : (
       <Loader style={styles.loader} />

@@ -90,7 +90,7 @@ test('a page that fails leaves the card in place, and tries again', async () => 
     .mockImplementationOnce(refuse())
     .mockImplementation(answer(toItem(1)));
   openPage(getItem);
-  fireEvent.press(await screen.findByText('Обновить'));
+  fireEvent.press(await screen.findByTestId('retryLine'));
   expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
   expect(await screen.findByTestId('itemViewTab-specification')).toBeOnTheScreen();
 });

@@ -160,6 +160,7 @@ export const BigHighBanner = ({block}: BlockProps<'BigHighBanner'>) => {
       <BannerPicture
         banner={banner}
         style={styles.single}
+        categoryId={Constants.banners.pageId.catalog}
         autoHeight
         onPress={useOpenBanner()}
         testID={banner.image_src}

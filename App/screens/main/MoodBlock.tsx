@@ -16,6 +16,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {CssView} from 'App/platform/CssView';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -58,8 +59,14 @@ export const MoodItem = ({item, index}: {item: Item; index: number}) => {
   );
 };
 
+type MoodProps = {mood: MoodSelection; index: number};
+
 /** The banner of a mood, with the way to all of its goods. */
-const MoodBanner = ({mood, index}: {mood: MoodSelection; index: number}) => {
+const MoodBanner = ({
+  mood,
+  index,
+  onLoading,
+}: MoodProps & {onLoading: (isLoading: boolean) => void}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const {id, title, url, bannerUrl} = mood;
@@ -100,6 +107,8 @@ const MoodBanner = ({mood, index}: {mood: MoodSelection; index: number}) => {
           resizeMode="cover"
           hideBackground
           withoutStub
+          onLoadStart={() => onLoading(true)}
+          onLoadEnd={() => onLoading(false)}
         />
         <Gradient colors={SHADE} style={fixed.shade} />
       </TouchableOpacity>
@@ -124,13 +133,17 @@ const MoodBanner = ({mood, index}: {mood: MoodSelection; index: number}) => {
   );
 };
 
-const MoodPanel = ({mood, index}: {mood: MoodSelection; index: number}) => {
+/** Pale until its banner is there. */
+const MoodPanel = ({mood, index}: MoodProps) => {
+  const [isLoading, setIsLoading] = useState(false);
   const items = mood.items ?? [];
   useFreshStatuses(items);
   return (
     <PressOriginProvider algo={mood.algo}>
-      <View style={[fixed.panel, {backgroundColor: mood.backgroundColor}]}>
-        <MoodBanner mood={mood} index={index} />
+      <CssView
+        style={[fixed.panel, {backgroundColor: mood.backgroundColor}, isLoading && fixed.pale]}
+      >
+        <MoodBanner mood={mood} index={index} onLoading={setIsLoading} />
         <ListCarousel
           data={items}
           renderItem={(item, place) => <MoodItem item={item} index={place} />}
@@ -138,7 +151,7 @@ const MoodPanel = ({mood, index}: {mood: MoodSelection; index: number}) => {
           contentContainerStyle={fixed.items}
           withKeyboard
         />
-      </View>
+      </CssView>
     </PressOriginProvider>
   );
 };
@@ -196,7 +209,14 @@ const getStyles = themed(isDarkMode => ({
 const fixed = StyleSheet.create({
   cart: {width: '100%'},
   chips: {gap: 12, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
-  panel: {marginHorizontal: LAYOUT_INDENT, borderRadius: 8, overflow: 'hidden'},
+  panel: {
+    marginHorizontal: LAYOUT_INDENT,
+    borderRadius: 8,
+    overflow: 'hidden',
+    transitionProperty: 'opacity',
+    transitionDuration: '200ms',
+  },
+  pale: {opacity: 0.5},
   picture: {width: '100%', aspectRatio: 2.43},
   shade: {position: 'absolute', left: 0, right: 0, bottom: 0, height: isBigScreen ? 48 : 44},
   caption: {

@@ -1,4 +1,5 @@
 import type {TrademarkListItem} from 'App/api/records/trademark';
+import {TrademarkLogo} from 'App/components/catalog/TrademarkLogo';
 import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -6,7 +7,6 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
-import {TrademarkLogo} from './TrademarkLogo';
 
 type TrademarkRowProps = {
   trademark: TrademarkListItem;

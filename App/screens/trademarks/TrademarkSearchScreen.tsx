@@ -1,4 +1,5 @@
 import type {TrademarkListItem} from 'App/api/records/trademark';
+import {TrademarkLogo} from 'App/components/catalog/TrademarkLogo';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -16,7 +17,7 @@ import {useEffect, useEffectEvent} from 'react';
 import {Keyboard, TouchableOpacity, View} from 'react-native';
 import {ListEnd} from './ListEnd';
 import {getHeadings} from './searchHeadings';
-import {TrademarkLogo} from './TrademarkLogo';
+
 import {useOpenTrademark} from './useOpenTrademark';
 import {useTrademarkPages} from './useTrademarkPages';
 

@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
+import {hideOnScroll} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
@@ -12,7 +13,6 @@ import type {FlashListRef} from '@shopify/flash-list';
 import {useRef, useState} from 'react';
 import {type NativeScrollEvent, useWindowDimensions, View} from 'react-native';
 import {CategoryChips, CHIPS_HEIGHT} from './CategoryChips';
-import {hideOnScroll} from './hideOnScroll';
 import {TrademarkLines} from './TrademarkLines';
 import {getOwnColumns, type TrademarkLine, toGroupLines} from './trademarkLines';
 

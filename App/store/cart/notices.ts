@@ -1,12 +1,14 @@
-import type {CartAnswer, CartItem, CartNotice, PageMeta} from 'App/api/records/cart';
+import type {CartAnswer, CartItem, CartNotice} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
-import {appendNew} from 'App/helpers/collections';
+import {appendNew, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
+import type {FormReply} from 'App/store/formReply';
+import {askPage, changeList, failPage, type Pages, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {isNil} from 'es-toolkit/predicate/isNil';
 import {createSelector} from 'reselect';
-import {type CartHandlers, ended, requestPage, started} from './state';
+import type {CartHandlers, CartState} from './state';
 
 /** What the buyer should know about some rows, and these rows: restricted ones, and those that can't be bought. */
 export const noticeActions = createActions({
@@ -14,19 +16,13 @@ export const noticeActions = createActions({
   getCartNoticesSuccess: (data: CartNotice[]) => ({data}),
   clearCartNotices: () => undefined,
   setCurrentNoticeType: (noticeType: string | null) => ({noticeType}),
-  cartNoticeItemsRequest: (
-    fields: {page?: number; noticeType?: string; shouldEmptyItemList?: boolean} = {},
-  ) => fields,
-  cartNoticeItemsSuccess: (data: CartAnswer) => ({data}),
-  cartNoticeItemsFailure: () => undefined,
-  getRestrictedItemsRequest: (itemSids: (number | string)[]) => ({itemSids}),
-  getRestrictedItemsSuccess: (items: CartItem[]) => ({items}),
-  getRestrictedItemsFailure: () => undefined,
-  clearRestrictedItemsList: () => undefined,
-  clearAllRestrictedItems: (
-    meta?: PageMeta | null,
-    onSuccess?: (hasOtherItems: boolean) => void,
-  ) => ({meta, onSuccess}),
+  cartNoticeItemsRequest: (fields: {noticeType: string; page?: number; question?: string}) =>
+    fields,
+  cartNoticeItemsSuccess: (noticeType: string, data: CartAnswer) => ({noticeType, data}),
+  cartNoticeItemsFailure: (noticeType: string) => ({noticeType}),
+  clearRestrictedItemsList: (noticeType: string) => ({noticeType}),
+  /** Takes out what doesn't bear the cold; the answer tells whether anything else is left to order. */
+  clearAllRestrictedItems: (reply: FormReply<boolean>) => reply,
   getUnavailableCartRequest: (page?: number) => ({page}),
   getUnavailableCartSuccess: (data: CartAnswer, page?: number) => ({data, page}),
   getUnavailableCartFailure: () => undefined,
@@ -34,47 +30,42 @@ export const noticeActions = createActions({
   clearUnavailableItemsSuccess: () => undefined,
 });
 
+const changeNotice = (
+  state: CartState,
+  noticeType: string,
+  change: (pages: Pages<CartItem>) => Pages<CartItem>,
+): CartState => ({
+  ...state,
+  noticeItems: changeList(state.noticeItems, noticeType, change),
+});
+
 export const noticeHandlers: CartHandlers<typeof noticeActions> = {
   GET_CART_NOTICES_SUCCESS: (state, {data}) => ({...state, cartNotices: data}),
   CLEAR_CART_NOTICES: state => ({...state, cartNotices: Constants.array}),
   SET_CURRENT_NOTICE_TYPE: (state, {noticeType}) => ({...state, currentNoticeType: noticeType}),
-  CART_NOTICE_ITEMS_REQUEST: requestPage,
-  CART_NOTICE_ITEMS_SUCCESS: (state, {data: {meta = {}, itemList = Constants.array, info}}) => ({
-    ...state,
-    fetchingCart: false,
-    error: null,
-    restrictedItemList: meta.currentPage
-      ? appendNew(state.restrictedItemList ?? Constants.array, itemList)
-      : state.restrictedItemList,
-    restrictedMeta: meta,
+  CART_NOTICE_ITEMS_REQUEST: (state, {noticeType, ...asked}) =>
+    changeNotice(state, noticeType, pages => askPage(pages, asked)),
+  CART_NOTICE_ITEMS_SUCCESS: (state, {noticeType, data: {info, itemList, meta}}) => ({
+    ...changeNotice(state, noticeType, pages => storePage(pages, {items: itemList, meta})),
     info: {...state.info, ...omitBy(info ?? {}, isNil)},
   }),
-  CART_NOTICE_ITEMS_FAILURE: ended,
-  GET_RESTRICTED_ITEMS_REQUEST: started,
-  GET_RESTRICTED_ITEMS_SUCCESS: (state, {items}) => ({
+  CART_NOTICE_ITEMS_FAILURE: (state, {noticeType}) => changeNotice(state, noticeType, failPage),
+  CLEAR_RESTRICTED_ITEMS_LIST: (state, {noticeType}) => ({
     ...state,
-    fetchingCart: false,
-    restrictedItemList: items,
+    noticeItems: withoutKeys(state.noticeItems, noticeType),
   }),
-  GET_RESTRICTED_ITEMS_FAILURE: ended,
-  CLEAR_RESTRICTED_ITEMS_LIST: state => ({
-    ...state,
-    fetchingCart: false,
-    restrictedItemList: null,
-    restrictedMeta: null,
-  }),
-  GET_UNAVAILABLE_CART_REQUEST: started,
+  GET_UNAVAILABLE_CART_REQUEST: state => ({...state, unavailableLoad: 'running'}),
   GET_UNAVAILABLE_CART_SUCCESS: (state, {data, page}) => {
     const {itemList = Constants.array, meta = null, info} = data;
     return {
       ...state,
-      fetchingCart: false,
+      unavailableLoad: null,
       unavailableList: page === 1 ? itemList : appendNew(state.unavailableList, itemList),
       unavailableMeta: meta,
-      info: {...state.info, ...info, isStretched: state.info.isStretched || info?.isStretched},
+      info: {...state.info, isStretched: state.info.isStretched || info?.isStretched},
     };
   },
-  GET_UNAVAILABLE_CART_FAILURE: ended,
+  GET_UNAVAILABLE_CART_FAILURE: state => ({...state, unavailableLoad: 'failed'}),
   CLEAR_UNAVAILABLE_ITEMS_SUCCESS: state => ({
     ...state,
     unavailableList: Constants.array,
@@ -93,6 +84,17 @@ export const getCartNoticeData = (state: RootState, noticeId: string) =>
   findNotice(state, noticeId)?.popupData;
 export const hasUnavailableItemsSelector = (state: RootState) =>
   findNotice(state, Constants.cartNoticeTypes.unavailable.name) !== undefined;
+
+/** The page of the rows that can't be bought which is to be loaded next; undefined at their end. */
+export const selectNextUnavailablePage = ({cart}: RootState) => {
+  const {info, unavailableList, unavailableMeta} = cart;
+  if (!unavailableMeta) {
+    return info.notAvailableItemsCount ? 1 : undefined;
+  }
+  const {pageCount = 0, perPage = Constants.perPage, totalCount = 0} = unavailableMeta;
+  const next = Math.floor(unavailableList.length / perPage) + 1;
+  return unavailableList.length < totalCount && next <= pageCount ? next : undefined;
+};
 
 /** The notices by where they show: as banners, as changes of the cart, before the checkout. */
 export const cartNoticesSelector = createSelector(

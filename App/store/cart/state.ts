@@ -8,14 +8,11 @@ import type {
   PageMeta,
 } from 'App/api/records/cart';
 import type {ServerItem} from 'App/api/records/item';
-import type {Constants} from 'App/config/Constants';
 import type {Creators, HandlersOf} from 'App/store/actions';
+import type {Pages} from 'App/store/pages';
 
 /** A row of the cart, or an item on its way there. */
 export type ItemForCart = ServerItem & Pick<CartItem, 'is_calculated_cart'>;
-
-/** Stands in the cart until a gift is chosen. */
-export type TemplateGift = typeof Constants.templateGift & {presents: number};
 
 /** An item for which a hint at the fee on small quantities is still to be shown. */
 export type RetailToast = {id: number; qty: number};
@@ -30,20 +27,28 @@ export type RemovedRow = {
   index: number;
 };
 
+/** A change of the rows that belong to the order: one item's row, all of them, or a notice's group. */
+export type SelectionChange = {
+  itemId?: number;
+  group?: number | string;
+  isSelected: boolean;
+};
+
 export type CartState = {
   info: CartInfo;
-  /** A list of rows is being loaded. */
+  /** The summary is from before the last change: its sums must not be shown. */
+  isSumOutdated: boolean;
+  /** Rows are being loaded. */
   fetchingCart: boolean | null;
-  error: true | null;
+  /** The page of rows that couldn't be had; null while it is asked for again. */
+  failedPage: number | null;
   itemList: CartItem[];
   meta: PageMeta | null;
   gifts: Gift[];
   reserved: Gift[];
-  /** The rows that one notice is about, or the restricted ones; null until they are loaded. */
-  restrictedItemList: CartItem[] | null;
-  restrictedMeta?: PageMeta | null;
+  /** The rows that a notice is about, by its id. */
+  noticeItems: Record<string, Pages<CartItem>>;
   discounts: CartDiscount[] | null;
-  templateGift: TemplateGift[];
   cartNotices: CartNotice[];
   /** Id of the notice whose rows are on screen. */
   currentNoticeType: string | null;
@@ -51,31 +56,36 @@ export type CartState = {
   /** Rows that can no longer be bought. */
   unavailableList: CartItem[];
   unavailableMeta: PageMeta | null;
+  unavailableLoad: 'running' | 'failed' | null;
+  /** What the buyer has ticked or unticked and the server hasn't answered yet, in the order of the presses. */
+  pendingSelections: readonly SelectionChange[];
+  /** The buyer is on his way to the checkout: its button takes no second press. */
+  isCheckingOut: boolean;
   /** Rows whose removal the server hasn't answered yet: its pages and counts may still hold them. */
   removedRows: RemovedRow[];
   cartDiscountInfo?: CartDiscountInfo;
-  /** Every row is selected for the order. */
-  isSelectedAll?: boolean;
-  fetchingSelected?: boolean;
   retailToastsData?: RetailToast[];
 };
 
 export const INITIAL_STATE: CartState = {
   info: {},
+  isSumOutdated: false,
   fetchingCart: null,
-  error: null,
+  failedPage: null,
   itemList: [],
   meta: null,
   gifts: [],
   reserved: [],
-  restrictedItemList: null,
+  noticeItems: {},
   discounts: null,
-  templateGift: [],
   cartNotices: [],
   currentNoticeType: null,
   fetchingClearCart: false,
   unavailableList: [],
   unavailableMeta: null,
+  unavailableLoad: null,
+  pendingSelections: [],
+  isCheckingOut: false,
   removedRows: [],
 };
 
@@ -88,27 +98,3 @@ export const changeTotal = (meta: PageMeta | null | undefined, change: number): 
   ...meta,
   totalCount: changeCount(meta?.totalCount, change),
 });
-
-export const requestPage = (
-  state: CartState,
-  {shouldEmptyItemList}: {shouldEmptyItemList?: boolean},
-): CartState => {
-  if (!shouldEmptyItemList) {
-    return {...state, fetchingCart: true, error: null};
-  }
-  const {info, discounts, templateGift, cartNotices, currentNoticeType, removedRows} = state;
-  return {
-    ...state,
-    ...INITIAL_STATE,
-    info,
-    discounts,
-    templateGift,
-    cartNotices,
-    currentNoticeType,
-    removedRows,
-    fetchingCart: true,
-  };
-};
-
-export const started = (state: CartState): CartState => ({...state, fetchingCart: true});
-export const ended = (state: CartState): CartState => ({...state, fetchingCart: false});

@@ -1,5 +1,4 @@
-import type {ComparisonItem, ComparisonList} from 'App/api/records/item';
-import {Constants} from 'App/config/Constants';
+import type {ComparisonList} from 'App/api/records/item';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import type {RootState} from 'App/store/rootReducer';
@@ -20,85 +19,92 @@ export const comparisonActions = createActions({
     isNeedRequest?: boolean;
   }) => fields,
   addItemsToCompare: (itemIds: Id, algo?: string) => ({itemIds, algo}),
-  addItemsToCompareSuccess: (data?: ComparisonList[]) => ({data}),
-  removeItemFromCompare: (fields: {
-    itemId: Id;
-    categoryId: Id;
-    withoutToast?: boolean;
-    itemSid?: Id;
-  }) => fields,
+  addItemsToCompareSuccess: (itemIds: Id, data?: ComparisonList[]) => ({itemIds, data}),
+  removeItemFromCompare: (fields: {itemId: Id; categoryId: Id; itemSid?: Id}) => fields,
+  removeItemFromCompareSuccess: (itemId: Id, categoryId: Id) => ({itemId, categoryId}),
   getComparisonListsRequest: () => undefined,
   getComparisonListsSuccess: (data: ComparisonList[]) => ({data}),
   getComparisonListsFailure: () => undefined,
-  getComparisonItemsRequest: (listId: Id, withoutIvu?: boolean) => ({listId, withoutIvu}),
-  getComparisonItemsSuccess: (data: ComparisonItem[] | undefined, listId: Id) => ({data, listId}),
-  getComparisonItemsFailure: () => undefined,
   removeComparisonListRequest: (categoryId: Id) => ({categoryId}),
   removeComparisonListSuccess: (categoryId: Id) => ({categoryId}),
-  removeComparisonListFailure: () => undefined,
-  clearComparisonLists: () => undefined,
+  /** Of an item, or of a list by its key. */
+  changeComparisonFailure: (key: Id) => ({key}),
 });
 
 /** Ids come as numbers and as texts. */
 const isSame = (id: Id, other: Id) => String(id) === String(other);
 
-const removeItem = (
-  state: CatalogState,
-  {itemId, categoryId}: ReturnType<typeof comparisonActions.removeItemFromCompare>,
-): CatalogState => {
-  const key = toComparisonKey(categoryId);
-  const items = state.itemLists[key];
-  return items
-    ? {
-        ...state,
-        itemLists: {...state.itemLists, [key]: items.filter(({id}) => !isSame(id, itemId))},
-        comparisonLists: (state.comparisonLists ?? []).map(list =>
-          isSame(list.id, categoryId) ? {...list, count: Math.max((list.count ?? 0) - 1, 0)} : list,
-        ),
-        fetching: false,
-      }
-    : state;
-};
+const start = (state: CatalogState, key: Id): CatalogState => ({
+  ...state,
+  comparing: {...state.comparing, [key]: true as const},
+});
+const end = (state: CatalogState, key: Id): CatalogState => ({
+  ...state,
+  comparing: withoutKeys<true>(state.comparing, key),
+});
 
-const started = (state: CatalogState): CatalogState => ({...state, fetching: true});
-const ended = (state: CatalogState): CatalogState => ({...state, fetching: false});
+/** An open page of the list notices that it has to load again. */
+const outdate = (state: CatalogState, lists: ComparisonList[]): CatalogState => ({
+  ...state,
+  listStates: withoutKeys(state.listStates, ...lists.map(({id}) => toComparisonKey(id))),
+});
 
 export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
+  ADD_ITEMS_TO_COMPARE: (state, {itemIds}) => start(state, itemIds),
   // The lists that grew come first.
-  ADD_ITEMS_TO_COMPARE_SUCCESS: (state, {data}) => {
+  ADD_ITEMS_TO_COMPARE_SUCCESS: (state, {itemIds, data = []}) => {
     const lists = state.comparisonLists;
-    if (!lists || !data) {
-      return state;
-    }
-    const grown = data.map(list => ({...lists.find(({id}) => isSame(id, list.id)), ...list}));
-    return {...state, comparisonLists: uniqBy([...grown, ...lists], ({id}) => String(id))};
+    const grown = data.map(list => ({...lists?.find(({id}) => isSame(id, list.id)), ...list}));
+    return {
+      ...end(outdate(state, data), itemIds),
+      comparisonLists: lists && uniqBy([...grown, ...lists], ({id}) => String(id)),
+    };
   },
-  // The item goes before the server has answered.
-  REMOVE_ITEM_FROM_COMPARE: removeItem,
-  GET_COMPARISON_LISTS_REQUEST: started,
+  REMOVE_ITEM_FROM_COMPARE: (state, {itemId}) => start(state, itemId),
+  REMOVE_ITEM_FROM_COMPARE_SUCCESS: (state, {itemId, categoryId}) => {
+    const key = toComparisonKey(categoryId);
+    const items = state.itemLists[key];
+    return {
+      ...end(state, itemId),
+      itemLists: items
+        ? {...state.itemLists, [key]: items.filter(({id}) => !isSame(id, itemId))}
+        : state.itemLists,
+      comparisonLists: state.comparisonLists
+        ?.map(list =>
+          isSame(list.id, categoryId) ? {...list, count: (list.count ?? 0) - 1} : list,
+        )
+        .filter(({id, count = 0}) => count > 0 || !isSame(id, categoryId)),
+    };
+  },
+  GET_COMPARISON_LISTS_REQUEST: state => ({
+    ...state,
+    fetchingComparisonLists: true,
+    haveComparisonListsFailed: false,
+  }),
   GET_COMPARISON_LISTS_SUCCESS: (state, {data}) => ({
     ...state,
     comparisonLists: data,
-    fetching: false,
+    fetchingComparisonLists: false,
   }),
-  GET_COMPARISON_LISTS_FAILURE: ended,
-  GET_COMPARISON_ITEMS_REQUEST: state => ({...state, fetchingComparisonItems: true}),
-  GET_COMPARISON_ITEMS_SUCCESS: (state, {data = [], listId}) => ({
+  GET_COMPARISON_LISTS_FAILURE: state => ({
     ...state,
-    itemLists: {...state.itemLists, [toComparisonKey(listId)]: data},
-    fetchingComparisonItems: false,
+    fetchingComparisonLists: false,
+    haveComparisonListsFailed: true,
   }),
-  GET_COMPARISON_ITEMS_FAILURE: state => ({...state, fetchingComparisonItems: false}),
-  REMOVE_COMPARISON_LIST_REQUEST: started,
-  REMOVE_COMPARISON_LIST_SUCCESS: (state, {categoryId}) => ({
-    ...state,
-    comparisonLists: state.comparisonLists?.filter(({id}) => !isSame(id, categoryId)),
-    itemLists: withoutKeys(state.itemLists, toComparisonKey(categoryId)),
-    fetching: false,
-  }),
-  REMOVE_COMPARISON_LIST_FAILURE: ended,
-  CLEAR_COMPARISON_LISTS: state => ({...state, comparisonLists: Constants.array}),
+  REMOVE_COMPARISON_LIST_REQUEST: (state, {categoryId}) =>
+    start(state, toComparisonKey(categoryId)),
+  REMOVE_COMPARISON_LIST_SUCCESS: (state, {categoryId}) => {
+    const key = toComparisonKey(categoryId);
+    return {
+      ...end(state, key),
+      comparisonLists: state.comparisonLists?.filter(({id}) => !isSame(id, categoryId)),
+      itemLists: state.itemLists[key] ? {...state.itemLists, [key]: []} : state.itemLists,
+    };
+  },
+  CHANGE_COMPARISON_FAILURE: (state, {key}) => end(state, key),
 };
 
 export const comparisonCategorySelector = ({catalog}: RootState, categoryId: Id) =>
   catalog.comparisonLists?.find(({id}) => isSame(id, categoryId));
+/** It is on its way into the comparison or out of it; so is a list, by its key. */
+export const selectIsComparing = ({catalog}: RootState, key: Id) => !!catalog.comparing[key];

@@ -117,13 +117,18 @@ const storeFilterPages = (
   };
 };
 
+/** An end that limits nothing. */
+const OPEN = -1;
+
 /** Rounds outwards, so that nothing falls out of the range. A slider's own range has "_" between its ends. */
 const convertPrice = (price: unknown, oldRate: number, rate: number) => {
   if (!Array.isArray(price) || !(oldRate > 0 && rate > 0)) {
     return price;
   }
-  const min = Math.floor((Number(price[0]) * oldRate) / rate);
-  const max = Math.ceil((Number(price.at(-1)) * oldRate) / rate);
+  const convert = (end: unknown, round: (value: number) => number) =>
+    Number(end) === OPEN ? OPEN : round((Number(end) * oldRate) / rate);
+  const min = convert(price[0], Math.floor);
+  const max = convert(price.at(-1), Math.ceil);
   return price.length > 2 ? [String(min), '_', String(max)] : [min, max];
 };
 
@@ -248,7 +253,7 @@ export const selectOrderedFilters = createSelector(selectFilters, filters =>
 
 /** How many items the choice leaves. The wish list's answer names no total: its filters count the items. */
 export const selectFilterItemsTotal = (state: RootState, itemListID: string): number => {
-  if (itemListID !== WISH_LIST) {
+  if (!itemListID.startsWith(WISH_LIST)) {
     return state.catalog.filterMetas?.[itemListID]?.count ?? 0;
   }
   const filters = selectFilters(state, itemListID);

@@ -7,7 +7,7 @@ import type {
   ListSource,
 } from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
-import {appendNew, withoutKeys} from 'App/helpers/collections';
+import {appendNew, withoutIds, withoutKeys} from 'App/helpers/collections';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {setSubtitle} from 'App/helpers/text/plurals';
@@ -15,7 +15,9 @@ import {createActions} from 'App/store/actions';
 import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {sample} from 'es-toolkit/array/sample';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
+import {pick} from 'es-toolkit/object/pick';
 import {createSelector} from 'reselect';
 import type {CatalogHandlers, CatalogState, Id, ListState} from './state';
 
@@ -25,8 +27,6 @@ export type ItemListRequest = ItemListRequestParams & {
   question?: string;
   /** Called once the page has arrived. */
   onSuccess?: () => void;
-  /** The category was chosen among the chips. */
-  isChips?: boolean;
 };
 
 type Failure = {errors: FieldErrors; problem?: Problem};
@@ -41,6 +41,8 @@ export const itemListActions = createActions({
   }),
   itemListFailure: (error: Failure, itemListID: string) => ({error, itemListID}),
   clearItemList: (itemListID: string) => ({itemListID}),
+  /** The server lists them no more; they leave what was found among the list's items too. */
+  removeFromItemList: (itemListID: string, itemIds: number[]) => ({itemListID, itemIds}),
   changeSuggestQuery: (q: string | null, itemListID: string) => ({q, itemListID}),
   clearCategoryChips: (itemListID: string) => ({itemListID}),
   itemsByIdsRequest: (itemIds: Id | Id[], listId?: string) => ({itemIds, listId}),
@@ -53,6 +55,9 @@ export const itemListActions = createActions({
 
 /** Lists of search results are told by the name of their route. */
 export const isSearchList = (itemListID: string) => itemListID.includes('Search');
+
+/** Each query has a list of its own. */
+export const toSearchListId = (routeKey = '', q = '') => `${routeKey} ${q}`;
 
 /** How badges look, by their type. */
 export const toTypeBadges = (badges: BadgeDescriptor[] = []) =>
@@ -161,6 +166,21 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, itemListID),
     filterMetas: state.filterMetas && withoutKeys(state.filterMetas, itemListID),
   }),
+  REMOVE_FROM_ITEM_LIST: (state, {itemListID, itemIds}) => {
+    const keys = Object.keys(state.itemLists).filter(
+      key => key === itemListID || key.startsWith(`${itemListID}-`),
+    );
+    const lists = pick(state.itemLists, keys);
+    const left = mapValues(lists, list => withoutIds(list, ...itemIds));
+    return {
+      ...state,
+      itemLists: {...state.itemLists, ...left},
+      metas: mapValues(state.metas, (meta, key) => {
+        const gone = (lists[key]?.length ?? 0) - (left[key]?.length ?? 0);
+        return gone ? {...meta, totalCount: Math.max(0, (meta?.totalCount ?? 0) - gone)} : meta;
+      }),
+    };
+  },
   CHANGE_SUGGEST_QUERY: (state, {q, itemListID}) =>
     changeListState(state, itemListID, {suggest: {q}}),
   CLEAR_CATEGORY_CHIPS: (state, {itemListID}) =>

@@ -1,4 +1,3 @@
-import type {PageMeta} from 'App/api/records/cart';
 import type {
   Breadcrumb,
   Item,
@@ -15,15 +14,7 @@ import {createActions} from 'App/store/actions';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
-import {
-  type CatalogHandlers,
-  type CatalogState,
-  type Id,
-  type ItemPageState,
-  toAnaloguesKey,
-} from './state';
-
-const {analogues: ANALOGUES} = Constants.recommendationTypes;
+import type {CatalogHandlers, CatalogState, Id, ItemPageState} from './state';
 
 export const itemPageActions = createActions({
   /** The card that was pressed: its name, picture and price stand on the page at once. */
@@ -52,23 +43,12 @@ export const itemPageActions = createActions({
     place,
   }),
   itemDeliveryFailure: (itemId: Id, place: string) => ({itemId, place}),
-  accessoriesItemsRequest: (itemId: Id, itemSid: Id) => ({itemId, itemSid}),
-  analoguesItemsRequest: (fields: {itemId: Id; itemSid: Id; page?: number}) => fields,
-  itemRecommendationsSuccess: (fields: {
-    data: Item[];
-    itemId: Id;
-    recommendationTypes: typeof ANALOGUES | number;
-    meta?: PageMeta;
-  }) => fields,
-  itemRecommendationsFailure: (itemId: Id, itemSid: Id) => ({itemId, itemSid}),
   allItemRecommendationsRequest: (itemSid: Id) => ({itemSid}),
   allItemRecommendationsSuccess: (data: Record<string, RecommendationStrip>, itemSid: Id) => ({
     data,
     itemSid,
   }),
   allItemRecommendationsFailure: (itemSid: Id) => ({itemSid}),
-  clearAnalogues: (itemId: Id) => ({itemId}),
-  clearItemAccessory: (itemId: Id) => ({itemId}),
   /** With a list the variant takes the item's place in it. */
   itemModificationRequest: (fields: {
     itemModificationId: Id;
@@ -93,30 +73,6 @@ export const itemPageActions = createActions({
   productLinksRequest: (itemId: Id) => ({itemId}),
   productLinksSuccess: (data: ProductLink[], itemId: Id) => ({data, itemId}),
 });
-
-const storeRecommendations = (
-  state: CatalogState,
-  {
-    data,
-    itemId,
-    recommendationTypes,
-    meta,
-  }: ReturnType<typeof itemPageActions.itemRecommendationsSuccess>,
-): CatalogState => {
-  const next = {...state, fetchingItemRecommendations: false, error: null};
-  if (recommendationTypes !== ANALOGUES) {
-    return {
-      ...next,
-      recommendationsAccessory: {...state.recommendationsAccessory, [itemId]: data},
-    };
-  }
-  const loaded = meta?.currentPage === 1 ? [] : (state.analogues[itemId] ?? []);
-  return {
-    ...next,
-    analogues: {...state.analogues, [itemId]: [...loaded, ...data]},
-    metas: {...state.metas, [toAnaloguesKey(itemId)]: meta},
-  };
-};
 
 const endLoading = (state: CatalogState, itemId: Id): CatalogState => ({
   ...state,
@@ -176,6 +132,19 @@ const changePage = (state: CatalogState, itemId: Id, change: ItemPageState): Cat
   itemPages: {...state.itemPages, [itemId]: {...state.itemPages[itemId], ...change}},
 });
 
+/** Without a page that shows the item, what is known of it may be old: of another city or currency. */
+const askForCard = (
+  state: CatalogState,
+  {field, itemSid: id}: ReturnType<typeof itemPageActions.itemRequestByField>,
+): CatalogState =>
+  field === 'sid' || Object.values(state.openItems).flat().includes(id)
+    ? state
+    : changePage({...state, items: withoutKeys(state.items, id)}, id, {
+        isLoaded: false,
+        hasFailed: false,
+        isMissing: false,
+      });
+
 const storeItem = (state: CatalogState, item: Item): CatalogState => ({
   ...state,
   typeBadges: item.typeBadges ? {...state.typeBadges, ...item.typeBadges} : state.typeBadges,
@@ -190,6 +159,7 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
   }),
   ITEM_REQUEST: (state, {itemId}) =>
     changePage(state, itemId, {isLoading: true, hasFailed: false, isMissing: false}),
+  ITEM_REQUEST_BY_FIELD: askForCard,
   ITEM_SUCCESS: (state, {data, currencySign}) =>
     changePage(storeItem(state, data), data.id, {isLoading: false, isLoaded: true, currencySign}),
   ITEM_CARD_SUCCESS: (state, {data}) =>
@@ -216,14 +186,6 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
           ...state,
           itemsViewDelivery: {...state.itemsViewDelivery, [itemId]: {place, hasFailed: true}},
         },
-  ACCESSORIES_ITEMS_REQUEST: state => ({...state, fetchingItemRecommendations: true}),
-  ANALOGUES_ITEMS_REQUEST: state => ({...state, fetchingItemRecommendations: true}),
-  ITEM_RECOMMENDATIONS_SUCCESS: storeRecommendations,
-  ITEM_RECOMMENDATIONS_FAILURE: state => ({
-    ...state,
-    fetchingItemRecommendations: false,
-    error: true,
-  }),
   ALL_ITEM_RECOMMENDATIONS_REQUEST: (state, {itemSid}) => ({
     ...state,
     failedRecommendations: withoutKeys(state.failedRecommendations, itemSid),
@@ -235,14 +197,6 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
   ALL_ITEM_RECOMMENDATIONS_FAILURE: (state, {itemSid}) => ({
     ...state,
     failedRecommendations: {...state.failedRecommendations, [itemSid]: true},
-  }),
-  CLEAR_ANALOGUES: (state, {itemId}) => ({
-    ...state,
-    analogues: {...state.analogues, [itemId]: null},
-  }),
-  CLEAR_ITEM_ACCESSORY: (state, {itemId}) => ({
-    ...state,
-    recommendationsAccessory: {...state.recommendationsAccessory, [itemId]: null},
   }),
   ITEM_MODIFICATION_REQUEST: (state, {itemModificationId, itemId = itemModificationId}) => ({
     ...state,

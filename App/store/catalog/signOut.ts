@@ -1,4 +1,3 @@
-import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {startAnew} from 'App/store/signOut';
 import {mapValues} from 'es-toolkit/object/mapValues';
@@ -31,6 +30,15 @@ const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['
     })),
   }));
 
+const OWN_LISTS = [WISH_LIST, toComparisonKey('')];
+
+/** Without the lists of items that the user has gathered. */
+const withoutOwn = <Value>(byList: Record<string, Value>) =>
+  withoutKeys(
+    byList,
+    ...Object.keys(byList).filter(key => OWN_LISTS.some(own => key.startsWith(own))),
+  );
+
 /** The goods, and what is shown or still on its way of them. */
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof CatalogState)[] = [
@@ -38,14 +46,10 @@ const KEPT: (keyof CatalogState)[] = [
   'filters', 'selectedFilters', 'selectedFiltersItemList', 'filterStates',
   'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
   'items', 'itemPages', 'openItems', 'counters', 'breadcrumbs', 'productLinks',
-  'itemRecommendations', 'failedRecommendations', 'fetchingItemRecommendations', 'recommendationsAccessory',
-  'analogues', 'itemModifierGroup', 'loadingVariants',
+  'itemRecommendations', 'failedRecommendations', 'itemModifierGroup', 'loadingVariants',
   'fetchingItemModifiers', 'itemsViewDelivery',
   'reviews', 'photosReviews', 'questions',
-  'q', 'oldQuery', 'queryHistory', 'searchHint', 'fetchingHints',
-  'searchRecommendations', 'fetchingSearchRecommendations',
-  'emptySearchRecommendations', 'fetchingEmptySearchRecommendations',
-  'barcodeItems', 'isBarcodeSearch', 'barcodeNotFound', 'fetchingSearch',
+  'q', 'searchHint', 'searchRecommendations',
   'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',
   'promoExtraPages', 'promoMetas', 'promoStates', 'hasOffersFailed', 'itemsDelivery', 'fetchingDelivery',
   'banners', 'bannersRequestsCount', 'fetchingBanners',
@@ -54,16 +58,13 @@ const KEPT: (keyof CatalogState)[] = [
 /** What the catalogue knows about the user goes with the user; the goods stay. */
 export const signOut = (state: CatalogState): CatalogState => ({
   ...startAnew(state, INITIAL_STATE, KEPT),
-  itemLists: withoutKeys(
-    state.itemLists,
-    WISH_LIST,
-    Constants.cameraTypes.search,
-    ...Object.keys(state.itemLists).filter(key => key.startsWith(toComparisonKey(''))),
-  ),
-  filters: withoutKeys(state.filters, WISH_LIST),
-  filterStates: withoutKeys(state.filterStates, WISH_LIST),
-  selectedFilters: withoutKeys(state.selectedFilters, WISH_LIST),
-  selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, WISH_LIST),
+  itemLists: withoutOwn(state.itemLists),
+  listStates: withoutOwn(state.listStates),
+  filters: withoutOwn(state.filters),
+  selectedFilters: withoutOwn(state.selectedFilters),
+  selectedFiltersItemList: withoutOwn(state.selectedFiltersItemList),
+  metas: withoutOwn(state.metas),
+  filterStates: withoutOwn(state.filterStates),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
 });

@@ -48,14 +48,12 @@ export type Id = number | string;
 /** Lists by page type, page id and place id. */
 export type Banners = Record<string, Record<string, Record<string, BannerRecord[]>>>;
 
-export type SearchPhoto = {uri: string; [field: string]: unknown};
-
-/** The photo that is searched with; `ids` is all that was found, in its order. */
-export type PhotoSearchState = {
-  photo: SearchPhoto | null;
-  url: null;
-  ids: number[];
-  meta: ItemListMeta;
+/** What was loaded last, and for which question. It stays while something newer loads or fails. */
+export type Answer<Data> = {
+  asked?: string;
+  answered?: string;
+  hasFailed?: boolean;
+  data?: Data;
 };
 
 /** The user's own lists stand among those of the items. */
@@ -63,8 +61,11 @@ export const USER_REVIEWS = 'userReview';
 export const USER_QUESTIONS = 'userQuestions';
 export const WISH_LIST = 'wishList';
 
+/** The whole wish list, one of the user's own lists in it, or what a search finds there. */
+export const toWishListKey = (collectionId?: number, isSearch?: boolean) =>
+  [WISH_LIST, collectionId, isSearch && 'search'].filter(Boolean).join('-');
+
 export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
-export const toAnaloguesKey = (itemId: Id) => `${itemId}-analogues`;
 
 /** How far a list of items has come, and what its answer told besides the items. */
 export type ListState = {
@@ -109,7 +110,7 @@ export type CatalogState = {
 
   /** Those of comparisons and of the search by photo too. */
   itemLists: Record<string, Item[]>;
-  /** The last loaded page of item lists, reviews, analogues … */
+  /** The last loaded page of item lists, reviews … */
   metas: Record<string, ItemListMeta | undefined>;
   listStates: Record<string, ListState | undefined>;
   categoryId?: Id | null;
@@ -143,8 +144,6 @@ export type CatalogState = {
   itemRecommendations: Record<string, Record<string, RecommendationStrip>>;
   /** By the item's sid. */
   failedRecommendations: Record<string, boolean>;
-  analogues: Record<string, Item[] | null>;
-  fetchingItemRecommendations: boolean;
   /** By the item: the variant that is to take its place. */
   loadingVariants: Record<string, Id>;
   fetchingItemModifiers: boolean;
@@ -153,7 +152,6 @@ export type CatalogState = {
   itemOrdered: Record<string, ReviewPermission>;
   /** By the item's id, or by its sid. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
-  recommendationsAccessory?: Record<string, Item[] | null>;
   itemModifierGroup?: Record<string, ItemModifier[] | undefined>;
   productLinks?: Record<string, ProductLink[]>;
 
@@ -172,26 +170,11 @@ export type CatalogState = {
   /** By the list's id: what was asked about an item, or by the user. */
   questions: Record<string, Pages<ItemQuestion>>;
 
-  q: string | null;
-  searchHint: SearchHintsData | null;
-  fetchingHints: boolean;
-  /** By barcode. */
-  fetchingSearch: boolean;
-  oldQuery: string | null;
-  /** The queries of the open search results, newest first. */
-  queryHistory: string[];
-  searchItems: PhotoSearchState;
-  fetchingSearchPhoto: boolean;
-  searchRecommendations: SearchRecommendation[] | null;
-  fetchingSearchRecommendations: boolean;
-  /** For a search that found nothing. */
-  emptySearchRecommendations: {items?: Item[]} | null;
-  fetchingEmptySearchRecommendations: boolean;
-  /** The photo before it was cropped. */
-  originalSearchPhoto?: SearchPhoto | null;
-  barcodeItems?: Item[];
-  isBarcodeSearch?: boolean;
-  barcodeNotFound?: boolean;
+  /** What stands in the search field. What was searched for stands in the route of its results. */
+  q: string;
+  searchHint: Answer<SearchHintsData>;
+  /** For the empty search field. */
+  searchRecommendations: Answer<SearchRecommendation[]>;
 
   /** The tabs of the promotions. */
   offers: OfferType[] | null;
@@ -219,9 +202,10 @@ export type CatalogState = {
 
   /** Absent until they are loaded. */
   comparisonLists?: ComparisonList[];
-  /** The comparison lists load or change. */
-  fetching?: boolean;
-  fetchingComparisonItems?: boolean;
+  fetchingComparisonLists: boolean;
+  haveComparisonListsFailed: boolean;
+  /** What of it is on its way to the server: an item by its id, a whole list by its key. */
+  comparing: Record<string, true>;
 };
 
 /** The server doesn't know the ways to sort pickup points. Rising values stand under "desc". */
@@ -283,8 +267,6 @@ export const INITIAL_STATE: CatalogState = {
   counters: {},
   itemRecommendations: {},
   failedRecommendations: {},
-  analogues: {},
-  fetchingItemRecommendations: false,
   loadingVariants: {},
   fetchingItemModifiers: false,
   itemsViewDelivery: {},
@@ -298,18 +280,9 @@ export const INITIAL_STATE: CatalogState = {
 
   questions: {},
 
-  q: null,
-  searchHint: null,
-  fetchingHints: false,
-  fetchingSearch: false,
-  oldQuery: null,
-  queryHistory: [],
-  searchItems: {photo: null, url: null, ids: [], meta: {}},
-  fetchingSearchPhoto: false,
-  searchRecommendations: null,
-  fetchingSearchRecommendations: false,
-  emptySearchRecommendations: null,
-  fetchingEmptySearchRecommendations: false,
+  q: '',
+  searchHint: {},
+  searchRecommendations: {},
 
   offers: null,
   hasOffersFailed: false,
@@ -326,6 +299,10 @@ export const INITIAL_STATE: CatalogState = {
   banners: {},
   bannersRequestsCount: 0,
   fetchingBanners: false,
+
+  fetchingComparisonLists: false,
+  haveComparisonListsFailed: false,
+  comparing: {},
 };
 
 /** How the catalogue answers to one domain's actions. */

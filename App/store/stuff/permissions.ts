@@ -40,6 +40,5 @@ export const permissionHandlers: StuffHandlers<typeof permissionActions> = {
     shouldOpenCamera: typeCamera !== claim,
     isCameraAuthorized: false,
     isCameraAvailable,
-    isBoxBarcode: false,
   }),
 };

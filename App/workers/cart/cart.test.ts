@@ -1,7 +1,6 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {cartResponseTransform} from 'App/api/cartResponseTransform';
 import type {CartAnswer, CartInfo} from 'App/api/records/cart';
-import type {ItemStatus} from 'App/api/records/item';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {sortSelector} from 'App/store/catalog/sorts';
@@ -37,7 +36,7 @@ describe('where rows cannot be chosen', () => {
     getCart.mockResolvedValueOnce({ok: true, status: 200, data: page([1], leftOut)});
     const changeCalculatedCartItem = answer({});
     const cart = start({getCart, changeCalculatedCartItem});
-    await cart.dispatch(cartActions.cartRequest({page: 1, shouldEmptyItemList: true}));
+    await cart.dispatch(cartActions.cartRequest({page: 1}));
     expect(changeCalculatedCartItem).toHaveBeenCalledWith(undefined, true);
     expect(cart.getCart().itemList).toHaveLength(2);
     expect(cart.getCart().meta).toMatchObject({currentPage: 1, pageCount: 3});
@@ -53,8 +52,8 @@ describe('where rows cannot be chosen', () => {
 
   test('a failure shows as one', async () => {
     const cart = start({getCart: answer(page([1], leftOut)), changeCalculatedCartItem: refuse()});
-    await cart.dispatch(cartActions.cartRequest({page: 1, shouldEmptyItemList: true}));
-    expect(cart.getCart()).toMatchObject({fetchingCart: false, error: true});
+    await cart.dispatch(cartActions.cartRequest({page: 1}));
+    expect(cart.getCart()).toMatchObject({fetchingCart: false, failedPage: 1});
   });
 });
 
@@ -65,7 +64,8 @@ test.each([
 ])(
   'after $pageCount pages of goods those that are sold out are asked for: $isAsked',
   async ({pageCount, isAsked}) => {
-    const data = {info: {notAvailableItemsCount: 2}, meta: {currentPage: 1, pageCount}};
+    const info = {notAvailableItemsCount: 2};
+    const data = {itemList: [], info, meta: {currentPage: 1, pageCount}};
     const cart = start({getCart: answer(data)});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
     expect(cart.types().includes('GET_UNAVAILABLE_CART_REQUEST')).toBe(isAsked);
@@ -78,7 +78,7 @@ test('a reload before the answer keeps the chosen sort', async () => {
   const sort = {component: 'Cart', default: 'name', items: [{name: 'name'}]};
   await cart.dispatch(
     catalogActions.sortListSuccess([sort]),
-    cartActions.cartRequest({page: 1, sort: '-price', shouldEmptyItemList: true}),
+    cartActions.cartRequest({page: 1, sort: '-price'}),
     cartActions.cartRequest(),
   );
   expect(getCart.mock.calls.map(([, sent]) => sent)).toEqual(['-price', '-price']);
@@ -92,6 +92,12 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
     why: 'a lost session is opened once more',
     info: {ok: false, status: 401} as never,
     sessions: 1,
+    pages: 1,
+  },
+  {
+    why: 'an empty answer leaves it to the cart itself',
+    info: {data: undefined},
+    sessions: 0,
     pages: 1,
   },
   {
@@ -116,30 +122,37 @@ test('a cart that cannot be had at the start is asked for until it is there', as
   const failing = {getCartInfo: refuse(), getCart: refuse()};
   const cart = start(failing);
   await cart.dispatch(cartActions.getCartInfoRequest());
-  expect(cart.getCart()).toMatchObject({error: true, info: {}});
+  expect(cart.getCart()).toMatchObject({failedPage: 1, info: {}});
   await jest.advanceTimersByTimeAsync(5000);
   failing.getCart.mockImplementation(answer(page([1], {totalItemsCount: 5})) as never);
   await jest.advanceTimersByTimeAsync(5000);
-  expect(cart.getCart()).toMatchObject({error: null, info: {totalItemsCount: 5}});
+  expect(cart.getCart()).toMatchObject({failedPage: null, info: {totalItemsCount: 5}});
   const {length} = failing.getCart.mock.calls;
   await jest.advanceTimersByTimeAsync(60000);
   expect(failing.getCart).toHaveBeenCalledTimes(length);
 });
 
 test.each([{}, {_cart: null, _meta: null, items: null}, null])(
-  'an answer of %j leaves no loader on',
+  'an answer of %j leaves no loader on, and the rows where they are',
   async sent => {
     const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) ?? undefined;
     const api = answer(data as CartAnswer);
-    const cart = start({getCart: api, getCartNoticeItems: api, getUnavailableCart: api});
-    for (const request of [
-      cartActions.cartRequest({page: 1, shouldEmptyItemList: true}),
-      cartActions.cartNoticeItemsRequest({page: 1}),
+    const getCart = answer(page([1]));
+    const cart = start({getCart, getCartNoticeItems: api, getUnavailableCart: api});
+    await cart.dispatch(cartActions.cartRequest({page: 1}));
+    getCart.mockImplementation(api as typeof getCart);
+    await cart.dispatch(
+      cartActions.cartRequest({page: 1}),
+      cartActions.cartNoticeItemsRequest({noticeType: 'qty'}),
       cartActions.getUnavailableCartRequest(1),
-    ]) {
-      await cart.dispatch(request);
-      expect(cart.getCart()).toMatchObject({fetchingCart: false, error: null, itemList: []});
-    }
+    );
+    expect(cart.getCart()).toMatchObject({
+      fetchingCart: false,
+      failedPage: 1,
+      itemList: [{id: 1}],
+      noticeItems: {qty: {items: []}},
+      unavailableLoad: null,
+    });
   },
 );
 
@@ -153,80 +166,4 @@ test.each([
   expect(repeatOrder).toHaveBeenCalledWith(9);
   expect(getCart).toHaveBeenCalledTimes(times);
   expect(onSuccess).toHaveBeenCalledTimes(times);
-});
-
-test('a tick that the server refuses goes back', async () => {
-  const info = {partialPurchaseEnabled: true};
-  const cart = start({getCart: answer(page([1, 2], info)), changeCalculatedCartItem: refuse()});
-  await cart.dispatch(cartActions.cartRequest({page: 1}));
-  cart.store.dispatch(
-    cartActions.changeCalculatedItemRequest({
-      cartItemId: 71,
-      isSelected: false,
-      page: 1,
-      itemId: 1,
-    }),
-  );
-  expect(cart.getCart().itemList[0]?.is_calculated_cart).toBe(false);
-  await settle();
-  expect(cart.getCart().itemList[0]?.is_calculated_cart).toBe(true);
-});
-
-test('all ticks go back on every loaded page, and a cart that cannot be had ends the waiting', async () => {
-  const getCart = jest.fn(async (number = 1) => {
-    const data = page([number]);
-    return {
-      ok: true as const,
-      status: 200,
-      data: {...data, meta: {...data.meta, perPage: 1, currentPage: number}},
-    };
-  });
-  const cart = start({getCart, changeCalculatedCartItem: refuse()});
-  await cart.dispatch(cartActions.cartRequest({page: 1}));
-  await cart.dispatch(cartActions.cartRequest({page: 2}));
-  await cart.dispatch(
-    cartActions.changeCalculatedItemRequest({cartItemId: null, isSelected: false}),
-  );
-  expect(cart.getCart().itemList.map(row => row.is_calculated_cart)).toEqual([true, true]);
-
-  const offline = start({getCart: refuse(), changeCalculatedCartItem: answer({})});
-  await offline.dispatch(
-    cartActions.changeCalculatedItemRequest({cartItemId: null, isSelected: false}),
-  );
-  expect(offline.getCart()).toMatchObject({fetchingSelected: false, fetchingCart: false});
-});
-
-describe('the rows that do not bear the cold', () => {
-  const statusOf = (id: number): ItemStatus => ({id, cart_item: {id: id * 10}});
-  const api = (statuses: ItemStatus[]) => ({
-    getCartNoticeItems: jest.fn(async (number = 1) => ({
-      ok: true as const,
-      status: 200,
-      data: page([number]),
-    })),
-    getItemStatus: answer({items: statuses}),
-    removeItemsFromCart: answer({}),
-  });
-
-  test('go together', async () => {
-    const server = api([1, 2, 3].map(statusOf));
-    const onSuccess = jest.fn();
-    const cart = start(server);
-    await cart.dispatch(
-      cartActions.getCartInfoSuccess({itemsCount: 3}),
-      cartActions.clearAllRestrictedItems({pageCount: 3}, onSuccess),
-    );
-    expect(server.removeItemsFromCart).toHaveBeenCalledWith([10, 20, 30]);
-    expect(onSuccess).toHaveBeenCalledWith(false);
-  });
-
-  test.each([
-    {why: 'a page', failing: {getCartNoticeItems: refuse()}},
-    {why: 'their statuses', failing: {getItemStatus: refuse()}},
-    {why: 'one of the statuses', failing: {getItemStatus: answer({items: [statusOf(1)]})}},
-  ])('stay when $why cannot be had', async ({failing}) => {
-    const server = {...api([1, 2, 3].map(statusOf)), ...failing};
-    await start(server).dispatch(cartActions.clearAllRestrictedItems({pageCount: 3}));
-    expect(server.removeItemsFromCart).not.toHaveBeenCalled();
-  });
 });

@@ -1,18 +1,23 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
-import type {CartAnswer, CartInfo, CartItem} from 'App/api/records/cart';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {CartAnswer, CartInfo} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {cartActions, cartInfoSelector, cartPageSelector} from 'App/store/cart';
+import {
+  cartActions,
+  cartDiscountsSelector,
+  cartInfoSelector,
+  cartPageSelector,
+} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/itemLists';
 import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
-import {getSelectedCityId} from 'App/store/location';
-import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
 import {keepTrying} from 'App/workers/keepTrying';
+import {tellFailure} from 'App/workers/tellFailure';
 import {uniq} from 'es-toolkit/array/uniq';
 import {call, put, race, select, take} from 'typed-redux-saga';
 
@@ -27,15 +32,36 @@ const idsOf = (rows: {id: number}[]) => rows.map(({id}) => id);
 const hasRowsLeftOut = ({partialPurchaseEnabled, sumCartNotCalculated = 0}: CartInfo = {}) =>
   !partialPurchaseEnabled && sumCartNotCalculated > 0;
 
+/** Then all prices are others. */
+export const hasChangedDiscounts = (before: CartInfo, after: CartInfo) => {
+  const old = cartDiscountsSelector({cart: {info: before}});
+  return Object.values(cartDiscountsSelector({cart: {info: after}})).some(({id, isComplete}) => {
+    const known = old[id];
+    return known && Boolean(known.isComplete) !== Boolean(isComplete);
+  });
+};
+
+const answersToChanges = [
+  itemStatusActions.update.type,
+  cartActions.changeCalculatedItemSuccess.type,
+  cartActions.changeCalculatedItemFailure.type,
+];
+
+/** An empty cart says that it is empty; an answer that says nothing is none. */
+const checkCart = (response: ApiResponse<CartAnswer>): ApiResponse<CartAnswer> =>
+  !response.ok || response.data?.itemList || response.data?.info?.itemsCount !== undefined
+    ? response
+    : {ok: false, problem: 'UNKNOWN_ERROR'};
+
 /** A change that the server answers to meanwhile may be missing in the page: it is asked for anew. */
 function* loadPage(api: Api, page: number | undefined, sort: string, currency: string) {
   while (true) {
     const {response} = yield* race({
       response: call(callPatiently<CartAnswer>, () => api.getCart(page, sort, currency, 1)),
-      change: take(itemStatusActions.update.type),
+      change: take(answersToChanges),
     });
     if (response) {
-      return response;
+      return checkCart(response);
     }
   }
 }
@@ -48,8 +74,10 @@ function* loadCart(
 ) {
   const oldSort = yield* select(sortSelector, cartSort);
   const newSort = sort || oldSort;
-  // Chosen before the answer: another request may come in between.
-  yield* put(catalogActions.setSort(newSort || undefined, cartSort));
+  if (sort) {
+    // Chosen before the answer: another request may come in between.
+    yield* put(catalogActions.setSort(sort, cartSort));
+  }
   const currency = yield* select(selectCurrencyName);
 
   let response = yield* loadPage(api, page, newSort, currency);
@@ -58,9 +86,7 @@ function* loadCart(
     response = included.ok ? yield* loadPage(api, page, newSort, currency) : included;
   }
   if (!response.ok) {
-    yield* put(cartActions.cartFailure());
-    // The ticks must not wait for ever.
-    yield* put(cartActions.changeCalculatedItemFailure());
+    yield* put(cartActions.cartFailure(page));
     return response;
   }
 
@@ -84,20 +110,27 @@ function* loadCart(
   if (!isCalculated && ids.length) {
     yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, withoutStatus: true, listId}));
   }
-  yield* put(cartActions.changeCalculatedItemSuccess());
   return response;
+}
+
+/** Brings every loaded row up to date where it stands. */
+export function* reloadCartPages(api: Api) {
+  const lastPage = yield* select(cartPageSelector);
+  for (let page = 1; page <= lastPage; page++) {
+    yield* call(keepTrying, () => loadCart(api, {page, isCalculated: true, isChangeItems: true}));
+  }
 }
 
 /** Without the cart its tab would say that there is nothing in it. */
 export function* getCart(api: Api, request: PageRequest) {
+  if (request.isChangeItems && !request.page) {
+    yield* call(reloadCartPages, api);
+    return;
+  }
+  const oldInfo = yield* select(cartInfoSelector);
   yield* call(keepTrying, () => loadCart(api, request));
-}
-
-/** After a change of the prices: every loaded row stays where it is. */
-export function* reloadCartPages(api: Api) {
-  const lastPage = yield* select(cartPageSelector);
-  for (let page = 1; page <= lastPage; page++) {
-    yield* call(loadCart, api, {page, isCalculated: true, isChangeItems: true});
+  if (request.isChangeItems && hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
+    yield* call(reloadCartPages, api);
   }
 }
 
@@ -111,12 +144,12 @@ export function* getCartInfo(api: Api) {
     yield* call(api.getSession);
     response = yield* call(api.getCartInfo);
   }
-  if (!response.ok) {
+  if (!response.ok || response.data?.itemsCount === undefined) {
     // The cart may answer all the same; else its failure shows.
     yield* put(cartActions.cartRequest());
     return;
   }
-  const {data = {}} = response;
+  const {data} = response;
   yield* put(cartActions.getCartInfoSuccess(data));
   if (data.itemsCount) {
     yield* put(cartActions.cartRequest());
@@ -127,27 +160,10 @@ export function* getCartInfo(api: Api) {
 
 export function* getCartNotices(api: Api) {
   const response = yield* call(api.getCartNotices);
-  yield* put(
-    response.ok
-      ? cartActions.getCartNoticesSuccess(response.data ?? [])
-      : cartActions.changeCalculatedItemFailure(),
-  );
-}
-
-export function* getCartNoticeItems(
-  api: Api,
-  {page, noticeType}: Request<'cartNoticeItemsRequest'>,
-) {
-  const sort = yield* select(sortSelector, cartSort);
-  const currency = yield* select(selectCurrencyName);
-  const response = yield* call(api.getCartNoticeItems, page, noticeType, sort, currency);
-  if (!response.ok) {
-    yield* put(cartActions.cartNoticeItemsFailure());
-    return;
+  // The old ones stay when newer can't be had.
+  if (response.ok) {
+    yield* put(cartActions.getCartNoticesSuccess(response.data ?? []));
   }
-  const {data = {}} = response;
-  yield* put(cartActions.cartNoticeItemsSuccess(data));
-  yield* put(itemStatusRequest({ids: idsOf(data.itemList ?? [])}));
 }
 
 export function* getUnavailableCart(api: Api, {page}: Request<'getUnavailableCartRequest'>) {
@@ -164,66 +180,14 @@ export function* getUnavailableCart(api: Api, {page}: Request<'getUnavailableCar
 }
 
 export function* clearUnavailableItems(api: Api) {
-  const {ok} = yield* call(api.removeItemsFromCart, 'unavailable');
-  if (ok) {
+  const response = yield* call(api.removeItemsFromCart, 'unavailable');
+  if (response.ok) {
     yield* put(cartActions.getCartNoticesRequest());
     yield* put(cartActions.clearUnavailableItemsSuccess());
-    yield* put(cartActions.cartRequest({page: 1}));
+  } else {
+    yield* tellFailure(response, 'Не удалось удалить товары. Попробуйте еще раз');
   }
-}
-
-export function* getRestrictedItemsBySids(
-  api: Api,
-  {itemSids}: Request<'getRestrictedItemsRequest'>,
-) {
-  const response = yield* call(api.getItemsByField, 'sid' as const, itemSids);
-  yield* put(
-    response.ok && response.data
-      ? cartActions.getRestrictedItemsSuccess((response.data.items ?? []) as CartItem[])
-      : cartActions.getRestrictedItemsFailure(),
-  );
-}
-
-/** All rows that the notice is about; undefined when a page is missing. */
-function* loadNoticeRows(api: Api, pageCount: number, noticeType: string) {
-  const rows: CartItem[] = [];
-  for (let page = 1; page <= pageCount; page++) {
-    const response = yield* call(api.getCartNoticeItems, page, noticeType);
-    if (!response.ok) {
-      return;
-    }
-    rows.push(...(response.data?.itemList ?? []));
-  }
-  return rows;
-}
-
-/** Takes all rows out that don't bear the cold, or none when one of them isn't known. */
-export function* clearAllRestrictedItems(
-  api: Api,
-  {meta, onSuccess}: Request<'clearAllRestrictedItems'>,
-) {
-  const pageCount = meta?.pageCount ?? 1;
-  const rows =
-    pageCount > 1
-      ? yield* loadNoticeRows(api, pageCount, Constants.cartNoticeTypes.temperature.name)
-      : yield* select(({cart}: RootState) => cart.restrictedItemList);
-  if (!rows?.length) {
-    return;
-  }
-  const itemIds = idsOf(rows).join(',');
-  const statuses = yield* call(api.getItemStatus, itemIds, yield* select(getSelectedCityId));
-  const rowIds = statuses.ok
-    ? (statuses.data?.items ?? []).flatMap(({cart_item}) => cart_item?.id ?? [])
-    : [];
-  if (rowIds.length < rows.length) {
-    return;
-  }
-  const {ok} = yield* call(api.removeItemsFromCart, rowIds);
-  if (ok && onSuccess) {
-    const {itemsCount} = yield* select(cartInfoSelector);
-    onSuccess(itemsCount !== rows.length);
-    yield* put(itemStatusRequest({ids: itemIds}));
-  }
+  yield* put(cartActions.cartRequest({isChangeItems: true}));
 }
 
 export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartRequest'>) {
@@ -250,50 +214,25 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
   }
 }
 
-export function* changeCalculatedItem(
-  api: Api,
-  {cartItemId, isSelected, page}: Request<'changeCalculatedItemRequest'>,
-) {
-  const {ok} = yield* call(api.changeCalculatedCartItem, cartItemId, isSelected);
-  if (!ok) {
-    yield* put(cartActions.changeCalculatedItemFailure());
-    if (!cartItemId) {
-      yield* call(reloadCartPages, api);
-      return;
-    }
-  }
-  // After a failure the ticks return to what the server has.
-  yield* put(cartActions.cartRequest({page, isCalculated: true, isChangeItems: true}));
-}
-
-/** Moves a notice's rows out of the order; its callback finds the cart up to date. */
-export function* changeCalculatedOrder(
-  api: Api,
-  {cartItemId, isSelected, onSuccess}: Request<'changeCalculatedOrderRequest'>,
-) {
-  const {ok} = yield* call(api.changeCalculatedCartItem, cartItemId, isSelected);
-  if (!ok) {
-    yield* put(cartActions.changeCalculatedOrderFailure());
-    return;
-  }
-  yield* call(getCartNotices, api);
-  yield* call(loadCart, api, {isCalculated: true});
-  onSuccess?.();
-}
-
 export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrderRequest'>) {
   const {ok} = yield* call(api.repeatOrder, orderId);
   if (ok) {
     const sort = yield* select(selectDefaultSortName, cartSort);
-    yield* put(cartActions.cartRequest({page: 1, sort, shouldEmptyItemList: true}));
+    yield* put(cartActions.cartRequest({page: 1, sort}));
     onSuccess?.();
   }
 }
 
-export function* massAdditionToCart(api: Api, {items}: Request<'massAdditionToCartRequest'>) {
-  const {ok} = yield* call(api.massAdditionToCart, items);
-  if (ok) {
+export function* massAdditionToCart(
+  api: Api,
+  {items, onSuccess}: Request<'massAdditionToCartRequest'>,
+) {
+  const response = yield* call(api.massAdditionToCart, items);
+  if (response.ok) {
     yield* put(cartActions.cartRequest({page: 1}));
+    onSuccess?.();
+  } else {
+    yield* tellFailure(response, 'Не удалось добавить товары в корзину. Попробуйте ещё раз');
   }
 }
 

@@ -1,44 +1,47 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
-import {debounced, every, latest, ofUser, watcher} from 'App/workers/bindings';
 import {
-  changeCalculatedItem,
-  changeCalculatedOrder,
-  clearAllRestrictedItems,
-  clearUnavailableItems,
+  debounced,
+  every,
+  latest,
+  latestPer,
+  leading,
+  loaded,
+  ofUser,
+  submitted,
+  watcher,
+} from 'App/workers/bindings';
+import {
   getCart,
   getCartInfo,
-  getCartNoticeItems,
   getCartNotices,
   getDiscounts,
-  getRestrictedItemsBySids,
   getUnavailableCart,
-  massAdditionToCart,
   reloadCurrentPage,
-  repeatOrder,
 } from './cart';
-import {showRetailToast, watchCartChanges} from './cartChanges';
+import {queuedChanges, showRetailToast, watchCartChanges} from './cartChanges';
 
-const {cartUpdateItemRequest, cartRemoveItemRequest, clearCartRequest} = cartActions;
+const rows = loaded(() => import('./noticeRows'));
+const checkout = loaded(() => import('./checkout'));
 
 export const cartBindings = [
   // The queue outlives a sign-out, of which the emptying of the cart is a part.
-  watcher([cartUpdateItemRequest, cartRemoveItemRequest, clearCartRequest], watchCartChanges),
+  watcher(queuedChanges, watchCartChanges),
   ofUser(
     every(cartActions.showRetailToast, showRetailToast),
     debounced(TimeDelay.delay1000, cartActions.deleteItemCartRequest, reloadCurrentPage),
     latest(cartActions.cartRequest, getCart),
     latest(cartActions.getCartInfoRequest, getCartInfo),
     latest(cartActions.getCartNoticesRequest, getCartNotices),
-    latest(cartActions.cartNoticeItemsRequest, getCartNoticeItems),
+    latestPer(
+      cartActions.cartNoticeItemsRequest,
+      ({noticeType}) => noticeType,
+      rows('getCartNoticeItems'),
+    ),
     latest(cartActions.getUnavailableCartRequest, getUnavailableCart),
-    latest(cartActions.clearUnavailableItemsRequest, clearUnavailableItems),
-    latest(cartActions.getRestrictedItemsRequest, getRestrictedItemsBySids),
-    latest(cartActions.clearAllRestrictedItems, clearAllRestrictedItems),
-    latest(cartActions.changeCalculatedItemRequest, changeCalculatedItem),
-    latest(cartActions.changeCalculatedOrderRequest, changeCalculatedOrder),
-    latest(cartActions.repeatOrderRequest, repeatOrder),
-    latest(cartActions.massAdditionToCartRequest, massAdditionToCart),
+    submitted(cartActions.clearAllRestrictedItems, rows('clearAllRestrictedItems')),
+    leading(cartActions.checkoutRequest, checkout('enterCheckout')),
+    leading(cartActions.addToPurchaseRequest, checkout('addToPurchase')),
     latest(cartActions.getDiscountsRequest, getDiscounts),
   ),
 ];

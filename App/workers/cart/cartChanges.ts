@@ -3,23 +3,19 @@ import {logEvent} from 'App/analytics/logEvent';
 import {YMetrica} from 'App/analytics/YMetrica';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {CartInfo, CartItemAnswer} from 'App/api/records/cart';
+import type {CartItemAnswer} from 'App/api/records/cart';
 import type {ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getMaxQty} from 'App/helpers/item/quantities';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {
-  cartActions,
-  cartDiscountsSelector,
-  cartInfoSelector,
-  currentNoticeTypeSelector,
-} from 'App/store/cart';
+import {cartActions, cartInfoSelector, currentNoticeTypeSelector} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {
   type CartChange,
   getWishedQty,
+  itemInStockSelector,
   itemStatusActions,
   selectIsQtyAwaited,
   selectItemStatus,
@@ -47,12 +43,21 @@ import {
   take,
   takeEvery,
 } from 'typed-redux-saga';
-import {clearCart, reloadCartPages} from './cart';
+import {
+  clearCart,
+  clearUnavailableItems,
+  hasChangedDiscounts,
+  massAdditionToCart,
+  reloadCartPages,
+  repeatOrder,
+} from './cart';
+import {askForRow, findRow, isLost} from './cartRows';
+import {offerReturn} from './offerReturn';
 import {getQuantityNotice, quantityNotices} from './quantityNotices';
+import {changeSelection, isSelection, reloadSelected, type Selection} from './selection';
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
-type Clearing = ReturnType<typeof cartActions.clearCartRequest>;
 
 const {addToCartTypeId, toastType} = Constants;
 /** In analytics: how items left the cart. */
@@ -76,14 +81,6 @@ const expectStatus = (itemId: number) => {
 const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
 
 const isUnknownRow = ({status}: ApiResponse) => status === 404 || status === 422;
-
-const hasChangedDiscounts = (before: CartInfo, after: CartInfo) => {
-  const old = cartDiscountsSelector({cart: {info: before}});
-  return Object.values(cartDiscountsSelector({cart: {info: after}})).some(({id, isComplete}) => {
-    const known = old[id];
-    return known && Boolean(known.isComplete) !== Boolean(isComplete);
-  });
-};
 
 function* tellQuantity({item, qty, isItemView}: QuantityChange, oldQty: number, newQty: number) {
   if (isItemView) {
@@ -141,15 +138,6 @@ function* trackQuantity(
   }
 }
 
-/** What the server has of the item in the cart now; undefined when it doesn't say. */
-function* askForRow(api: Api, itemId: number) {
-  const status = yield* askForStatus(api, itemId);
-  return status && {id: status.cart_item?.id, qty: status.cart_item?.qty ?? 0};
-}
-
-/** The answer has been lost, but perhaps not the request. */
-const isLost = ({ok, status}: ApiResponse) => !ok && !status;
-
 /** What the server has of the item after its answer; unknown when it may still carry out the change. */
 function* getQtyAfter(
   api: Api,
@@ -181,10 +169,13 @@ function* followQuantity(
     IvuAnalytics.setCartSum(answer.info.sum ?? 0);
   }
   yield* put(cartActions.cartUpdateItemSuccess(answer, !oldQty && newQty > 0));
-  yield* put(cartActions.changeCalculatedItemSuccess());
+  if (!answer.info) {
+    yield* put(cartActions.deleteItemCartRequest());
+  }
   if (isLastWish) {
     if (!newQty) {
       yield* put(cartActions.cartRemoveItemSuccess({item: change.item}));
+      yield* spawn(offerReturn, change.item, oldQty);
     }
     yield* tellQuantity(change, oldQty, newQty);
   }
@@ -270,14 +261,6 @@ function* changeQuantity(api: Api, change: QuantityChange) {
   }
 }
 
-function* findRow(api: Api, itemId: number) {
-  const {cart_item} = yield* select(selectItemStatus, itemId);
-  // An item that has been put into the cart since its last status has another row now.
-  return cart_item?.id && !MutableConstants.idsUpdateItemStatus.includes(itemId)
-    ? cart_item
-    : yield* askForRow(api, itemId);
-}
-
 function* followRemoval({item, algo, onSuccess}: Removal, qty: number, oldSum: number) {
   yield* delay(TimeDelay.delay500);
   yield* put(catalogActions.itemsDeliveryRequest({itemsId: [item.id]}));
@@ -327,6 +310,9 @@ function* removeRow(api: Api, change: Removal) {
     yield* tellFailure(response, 'Не удалось удалить товар. Попробуйте еще раз');
   } else if (response?.ok) {
     yield* put(cartActions.cartRemoveItemSuccess({item, qty: oldQty}));
+    if (itemInStockSelector(yield* select(selectItemStatus, item.id))) {
+      yield* spawn(offerReturn, item, oldQty);
+    }
     yield* followRemoval(change, oldQty, oldSum);
   } else {
     yield* put(cartActions.cartRemoveItemSuccess({item}));
@@ -334,8 +320,44 @@ function* removeRow(api: Api, change: Removal) {
   }
 }
 
-const isClearing = (change: CartChange | Clearing): change is Clearing =>
-  change.type === cartActions.clearCartRequest.type;
+type Worker = (api: Api, change: never) => Generator;
+
+/** Changes of many rows at once. */
+const massChanges = new Map<string, Worker>([
+  [cartActions.clearCartRequest.type, clearCart],
+  [cartActions.clearUnavailableItemsRequest.type, clearUnavailableItems],
+  [cartActions.massAdditionToCartRequest.type, massAdditionToCart],
+  [cartActions.repeatOrderRequest.type, repeatOrder],
+]);
+
+export const queuedChanges = [
+  cartActions.cartUpdateItemRequest,
+  cartActions.cartRemoveItemRequest,
+  cartActions.changeCalculatedItemRequest,
+  cartActions.changeCalculatedOrderRequest,
+  cartActions.clearCartRequest,
+  cartActions.clearUnavailableItemsRequest,
+  cartActions.massAdditionToCartRequest,
+  cartActions.repeatOrderRequest,
+];
+
+type Change = ReturnType<(typeof queuedChanges)[number]>;
+
+const isClearing = ({type}: Change) => type === cartActions.clearCartRequest.type;
+const isOfItem = (change: Change): change is CartChange => 'item' in change;
+
+function* findWorker(change: Change) {
+  if (isSelection(change)) {
+    return changeSelection;
+  }
+  if (!isOfItem(change)) {
+    return massChanges.get(change.type);
+  }
+  if (change.type === cartActions.cartRemoveItemRequest.type) {
+    return removeRow;
+  }
+  return (yield* select(selectIsQtyAwaited, change.item.id)) ? addUnseen : changeQuantity;
+}
 
 /** Asks for all items that have changed since their last status. */
 function* refreshStatuses(api: Api) {
@@ -355,13 +377,9 @@ function* refreshStatuses(api: Api) {
  * changed at the press already.
  */
 export function* watchCartChanges(api: Api) {
-  const waiting: Buffer<CartChange | Clearing> = buffers.expanding();
-  const changes = yield* actionChannel<CartChange | Clearing>(
-    [
-      cartActions.cartUpdateItemRequest.type,
-      cartActions.cartRemoveItemRequest.type,
-      cartActions.clearCartRequest.type,
-    ],
+  const waiting: Buffer<Change> = buffers.expanding();
+  const changes = yield* actionChannel<Change>(
+    queuedChanges.map(({type}) => type),
     waiting,
   );
   // They were meant for the cart of the user who has left; only its emptying is part of the sign-out.
@@ -372,22 +390,28 @@ export function* watchCartChanges(api: Api) {
 
   let refresh: Task | undefined;
   let hasRemovedRows = false;
+  let selections: Selection[] = [];
   while (true) {
     const change = yield* take(changes);
     if (refresh) {
       yield* cancel(refresh);
     }
-    hasRemovedRows ||= !isClearing(change) && !getWishedQty(change);
+    hasRemovedRows ||= isOfItem(change) && !getWishedQty(change);
+    if (isSelection(change)) {
+      selections.push(change);
+    }
+    const work = call(contained, (yield* findWorker(change)) as Worker, api, change as never);
     if (isClearing(change)) {
-      yield* call(contained, clearCart, api, change);
-    } else if (change.type === cartActions.cartRemoveItemRequest.type) {
-      yield* race([call(contained, removeRow, api, change), take(isSignOut)]);
+      yield* work;
     } else {
-      const send = (yield* select(selectIsQtyAwaited, change.item.id)) ? addUnseen : changeQuantity;
-      yield* race([call(contained, send, api, change), take(isSignOut)]);
+      yield* race([work, take(isSignOut)]);
     }
     if (!waiting.isEmpty()) {
       continue;
+    }
+    if (selections.length) {
+      yield* call(reloadSelected, selections);
+      selections = [];
     }
     if (hasRemovedRows && !(yield* select(currentNoticeTypeSelector))) {
       yield* put(cartActions.deleteItemCartRequest());

@@ -73,7 +73,9 @@ test.each([
   await AsyncStorage.clear();
   const app = start({getSession});
   await run(app);
-  expect(app.types().includes('GET_MANIFEST_REQUEST')).toBe(isAtOnce);
+  for (const request of ['SERVERS_REQUEST', 'GET_MANIFEST_REQUEST']) {
+    expect(app.types().includes(request)).toBe(isAtOnce);
+  }
   await jest.advanceTimersByTimeAsync(500);
   expect(app.types()).toContain('GET_MANIFEST_REQUEST');
   expect(await AsyncStorage.getItem('is_already_launched')).toBe('true');

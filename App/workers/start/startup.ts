@@ -114,7 +114,6 @@ function* prepareStart() {
     deviceConfig.appIsUpdated = true;
     yield* put(settingsActions.setAppVersion(appVersion));
   }
-  yield* put(settingsActions.serversRequest());
 
   setEmulatorCookie();
   const isFirstOpen = yield* call(isFirstOpenApp);
@@ -130,6 +129,7 @@ function* prepareStart() {
     yield* put(userActions.getSession());
     yield* race([take(userActions.getSessionSuccess.type), delay(TimeDelay.delay500)]);
   }
+  yield* put(settingsActions.serversRequest());
 }
 
 /** The first half of the start. Whatever fails in it, the app gets its manifest. */

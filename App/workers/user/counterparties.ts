@@ -38,7 +38,7 @@ export function* setUserActiveCounterparty(
     const {isWholesalePricePriority} = data;
     yield* put(userActions.updateUserData({isWholesalePricePriority}));
   }
-  yield* put(cartActions.cartRequest({page: 1, shouldEmptyItemList: true}));
+  yield* put(cartActions.cartRequest({page: 1}));
 }
 
 /** Who is added is whom the user buys for from then on. */

@@ -82,7 +82,7 @@ function* acceptUser(
   const isUnknown = !(yield* select(selectUserID));
   yield* put(userActions.userSuccess(record));
   if (shouldUpdateAllUserData) {
-    yield* put(cartActions.cartRequest({page: 1, shouldEmptyItemList: true}));
+    yield* put(cartActions.cartRequest({page: 1}));
     yield* put(catalogActions.itemsForEvaluationRequest());
   }
   if (shouldUpdateAllUserData || isUnknown) {

@@ -1,23 +1,13 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {Item} from 'App/api/records/item';
-import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getMaxQty} from 'App/helpers/item/quantities';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {selectSortName} from 'App/store/catalog/sorts';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {
-  selectActiveCollectionId,
-  selectCurrentPage,
-  selectIsWished,
-  selectItemListSize,
-  selectSelectedFilters,
-  selectWishQuery,
-  wishActions,
-} from 'App/store/wish';
+import {selectIsWished, wishActions} from 'App/store/wish';
 import {contained} from 'App/workers/bindings';
 import {askForStatus} from 'App/workers/itemStatus';
 import {tellFailure} from 'App/workers/tellFailure';
@@ -27,16 +17,12 @@ import {call, delay, put, select, take, takeEvery} from 'typed-redux-saga';
 type Request<Name extends keyof typeof wishActions> = ReturnType<(typeof wishActions)[Name]>;
 type Toggle = Request<'addOrRemoveItemRequest'> & {isAdding: boolean};
 
-const {sortType} = Constants;
 const {itemStatusRequest, updateWish} = itemStatusActions;
 
 const getRoute = () => getInstance()?.getCurrentRoute();
 
-/** Hearts and lists, as if the server had agreed. */
-function* showToggled({item, deleteItem, isScreen}: Toggle, isAdded: boolean) {
-  yield* put(updateWish(item.id, isAdded ? 1 : 0));
-  yield* put(wishActions.updateWishItemList({item, isAdded, deleteItem, isScreen}));
-}
+/** The heart, as if the server had agreed. */
+const showHeart = (itemId: number, isWished: boolean) => put(updateWish(itemId, isWished ? 1 : 0));
 
 function* trackToggle({item, algo = item.algo, categoryId}: Toggle, isAdded: boolean) {
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
@@ -65,7 +51,6 @@ export function* watchWishToggles(api: Api) {
     function* (request: Request<'addOrRemoveItemRequest'>) {
       const {id} = request.item;
       if (!(yield* select(selectUser))) {
-        yield* put(wishActions.addOrRemoveItemFailure());
         return;
       }
       const earlier = pending.get(id);
@@ -73,7 +58,7 @@ export function* watchWishToggles(api: Api) {
         earlier?.last.isAdding ?? (!!request.wishItemId || (yield* select(selectIsWished, id)));
       const toggle = {...request, isAdding: !isWished};
       pending.set(id, {last: toggle, isListed: earlier?.isListed ?? isWished});
-      yield* call(showToggled, toggle, toggle.isAdding);
+      yield* showHeart(id, toggle.isAdding);
       yield* put(toggles, toggle);
     },
   );
@@ -81,22 +66,13 @@ export function* watchWishToggles(api: Api) {
   yield* takeEvery(itemStatusActions.itemStatusSuccess.type, function* () {
     for (const [id, {last}] of pending) {
       if ((yield* select(selectIsWished, id)) !== last.isAdding) {
-        yield* put(updateWish(id, last.isAdding ? 1 : 0));
+        yield* showHeart(id, last.isAdding);
       }
     }
   });
 
-  // A list that was loaded before the server has heard of all hearts is out of date.
-  let isListOutdated = false;
-  yield* takeEvery(
-    wishActions.wishListSuccess.type,
-    ({data}: ReturnType<typeof wishActions.wishListSuccess>) => {
-      isListOutdated ||= pending.size > 0 && (data.meta?.currentPage ?? 1) === 1;
-    },
-  );
-
   const send = function* (_api: Api, toggle: Toggle) {
-    const {item, isAdding, isScreen, deleteItem, onSuccess} = toggle;
+    const {item, isAdding, wishList, onSuccess} = toggle;
     const response = isAdding
       ? yield* call(api.addItemToWishList, item.id)
       : yield* call(api.removeItemsFromWishList, item.id);
@@ -108,9 +84,7 @@ export function* watchWishToggles(api: Api) {
       if (heart?.last === toggle) {
         pending.delete(item.id);
         if (heart.isListed !== isAdding) {
-          // What has left the screen's list returns to it.
-          const hasStayed = isScreen && !deleteItem;
-          yield* call(showToggled, {...toggle, isScreen: hasStayed}, heart.isListed);
+          yield* showHeart(item.id, heart.isListed);
           if (isAdding) {
             yield* put(stuffActions.hideSnackbar());
           }
@@ -118,20 +92,27 @@ export function* watchWishToggles(api: Api) {
         }
         yield* put(itemStatusRequest({ids: item.id}));
       }
-      yield* put(wishActions.addOrRemoveItemFailure(item.id));
       return;
     }
     if (heart) {
       heart.isListed = isAdding;
     }
     const isAdded = response.ok ? response.status === 201 : isAdding;
-    yield* put(wishActions.addOrRemoveItemSuccess(isAdded, item.id));
+    const wishItemId =
+      (response.data as {id?: number} | undefined)?.id ?? status?.wish_item ?? undefined;
+    const collectionId = wishList?.collectionId;
+    if (!wishList) {
+      yield* put(wishActions.wishListChanged());
+    } else if (isAdded && collectionId && wishItemId) {
+      const itemWishIds = wishItemId;
+      yield* put(wishActions.addItemsToCollectionRequest({itemWishIds, collectionId}));
+    }
     yield* delay(TimeDelay.delay500);
     if (pending.get(item.id)?.last === toggle) {
       pending.delete(item.id);
       yield* put(itemStatusRequest({ids: item.id}));
     }
-    onSuccess?.((response.data as {id?: number} | undefined)?.id);
+    onSuccess?.(wishItemId);
     yield* call(trackToggle, toggle, isAdded);
   };
 
@@ -139,35 +120,9 @@ export function* watchWishToggles(api: Api) {
     const toggle = yield* take(toggles);
     yield* contained(send, api, toggle);
     if (waiting.isEmpty()) {
-      yield* put(wishActions.addOrRemoveItemRequestCollections(toggle.isScreen));
-      if (isListOutdated) {
-        isListOutdated = false;
-        yield* loadShownList(1);
-      }
+      // They count anew.
+      yield* put(wishActions.wishCollectionsRequest());
     }
-  }
-}
-
-function* loadShownList(page: number) {
-  yield* put(
-    wishActions.wishListRequest({
-      page,
-      sort: yield* select(selectSortName, sortType.wish),
-      filters: yield* select(selectSelectedFilters),
-      query: yield* select(selectWishQuery),
-      collectionId: yield* select(selectActiveCollectionId),
-    }),
-  );
-}
-
-/** After a burst of hearts the collections count anew, and an emptied list looks for its next page. */
-export function* addOrRemoveItemRequestCollections(
-  _api: Api,
-  {isScreen}: Request<'addOrRemoveItemRequestCollections'>,
-) {
-  yield* put(wishActions.wishCollectionsRequest(1));
-  if (isScreen && !(yield* select(selectItemListSize))) {
-    yield* loadShownList(yield* select(selectCurrentPage));
   }
 }
 

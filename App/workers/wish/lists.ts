@@ -1,71 +1,28 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {type Maybe, toList} from 'App/helpers/server/answers';
+import {getFormErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
-import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
-import {toTypeBadges} from 'App/store/catalog/itemLists';
-import {selectSortName, sortSelector} from 'App/store/catalog/sorts';
-import {WISH_LIST} from 'App/store/catalog/state';
-import {
-  itemStatusActions,
-  selectItemIdsWhere,
-  selectItemStatusByWishID,
-} from 'App/store/itemStatus';
+import {sortSelector} from 'App/store/catalog/sorts';
+import {toWishListKey, WISH_LIST} from 'App/store/catalog/state';
+import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
+import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
 import {tellFailure} from 'App/workers/tellFailure';
-import {call, delay, put, select} from 'typed-redux-saga';
+import {range} from 'es-toolkit/math/range';
+import {all, call, delay, put, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof wishActions> = ReturnType<(typeof wishActions)[Name]>;
-const {sortType, filters: filterModes} = Constants;
+const {sortType} = Constants;
 const {itemStatusRequest} = itemStatusActions;
 
 const idsOf = (items: Maybe<{id: number}[]>) => toList(items).map(({id}) => id);
-const getRoute = () => getInstance()?.getCurrentRoute();
-
-export function* getWishList(
-  api: Api,
-  {page, sort, filters, query = '', collectionId}: Request<'wishListRequest'>,
-) {
-  if (!(yield* select(selectUser))) {
-    yield* put(wishActions.wishListFailure());
-    return;
-  }
-  const usedSort = sort || (yield* select(sortSelector, sortType.wish));
-  yield* put(catalogActions.setSort(usedSort || undefined, sortType.wish));
-  const response = yield* call(
-    api.getWishItems,
-    page,
-    usedSort,
-    filters ?? {},
-    yield* select(selectCurrencyName),
-    filterModes.onlyItems,
-    query,
-    collectionId ?? undefined,
-  );
-  if (!response.ok) {
-    yield* put(wishActions.wishListFailure(response.status !== 401));
-    return;
-  }
-  const data = response.data ?? {};
-  const {meta} = data;
-  const items = toList(data.items);
-  const {wish: listIds} = MutableConstants.screens;
-  const listId = collectionId ? listIds[collectionId] : listIds.all;
-  yield* put(catalogActions.itemsDeliveryRequest({itemsId: idsOf(items), listId}));
-  yield* put(catalogActions.setTypeBadges(toTypeBadges(meta?.badges)));
-  yield* put(wishActions.wishListSuccess({data, collectionId, query}));
-  IvuAnalytics.filterEvent(
-    {sid: items.map(({sid}) => sid), 'items-found': meta?.totalCount ?? 0, filters},
-    getRoute(),
-  );
-}
 
 /** What the cart shows of the wish list. */
 export function* getSmallWishList(api: Api) {
@@ -98,171 +55,128 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
   yield* put(itemStatusRequest({ids: entries.flatMap(({item_id}) => item_id ?? [])}));
 }
 
-/** The first page of the whole list, with its filters. */
-function* reloadList(collectionId?: number) {
-  const sort = yield* select(selectSortName, sortType.wish);
-  const filters = yield* select(getSelectedFiltersItemList, WISH_LIST);
-  yield* put(wishActions.wishListRequest({page: 1, sort, filters, query: '', collectionId}));
-}
-
 export function* massRemoveFromWish(
   api: Api,
-  {items, withoutRequest, onSuccess, requestCollections}: Request<'massRemoveFromWishRequest'>,
+  {itemIds, onSuccess}: Request<'massRemoveFromWishRequest'>,
 ) {
-  const ids = idsOf(items);
-  const {ok} = yield* call(api.removeItemsFromWishList, ids);
-  if (!ok) {
-    yield* put(wishActions.massRemoveFromWishFailure());
+  const response = yield* call(api.removeItemsFromWishList, itemIds);
+  if (!response.ok) {
+    yield* tellFailure(response, 'Не удалось удалить из избранного. Попробуйте ещё раз');
     return;
   }
-  if (requestCollections) {
-    yield* put(wishActions.wishCollectionsRequest(1));
-  }
-  yield* put(wishActions.massRemoveFromWishSuccess());
-  yield* put(userActions.profileDataRequest());
-  if (!withoutRequest) {
-    yield* call(reloadList);
-  }
+  yield* put(catalogActions.removeFromItemList(WISH_LIST, itemIds));
   onSuccess?.();
-  yield* put(itemStatusRequest({ids}));
+  yield* put(wishActions.wishCollectionsRequest());
+  yield* put(userActions.profileDataRequest());
+  yield* put(itemStatusRequest({ids: itemIds}));
 }
 
+const selectLoadedPage = ({wish}: RootState) => wish.collectionsMeta?.currentPage ?? 1;
+
 export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRequest'>) {
-  const response = yield* call(api.getWishCollections, page);
-  yield* put(
-    response.ok
-      ? wishActions.wishCollectionsSuccess(response.data ?? {})
-      : wishActions.wishCollectionsFailure(),
-  );
+  const pages = page ? [page] : range(1, (yield* select(selectLoadedPage)) + 1);
+  const responses = yield* all(pages.map(number => call(api.getWishCollections, number)));
+  const answers = responses.flatMap(({ok, data}) => (ok ? (data ?? {}) : []));
+  if (answers.length < pages.length) {
+    yield* put(wishActions.wishCollectionsFailure());
+    return;
+  }
+  const items = answers.flatMap(answer => toList(answer.items));
+  const _meta = answers.at(-1)?._meta;
+  yield* put(wishActions.wishCollectionsSuccess({items, _meta}, page));
 }
 
 export function* createWishCollection(
   api: Api,
-  {name, collectionId, onSuccess}: Request<'createWishCollectionRequest'>,
+  {name, collectionId, onSuccess, onFailure}: Request<'createWishCollectionRequest'>,
 ) {
   const response = collectionId
     ? yield* call(api.updateWishCollection, collectionId, name)
     : yield* call(api.addWishCollection, name);
   if (!response.ok) {
-    yield* put(wishActions.createWishCollectionFailure());
-    yield* tellFailure(response, 'Не удалось сохранить список. Попробуйте еще раз');
+    onFailure?.(getFormErrors(response));
     return;
   }
-  yield* put(wishActions.wishCollectionsRequest(1));
-  yield* put(wishActions.createWishCollectionSuccess());
+  yield* put(wishActions.wishCollectionsRequest());
   onSuccess?.(response.data?.id);
-  IvuAnalytics.colWishlist('create_new_col', getRoute());
+  IvuAnalytics.colWishlist('create_new_col', getInstance()?.getCurrentRoute());
 }
 
 export function* removeWishCollection(
   api: Api,
-  {id, isDeleteFromWishItem}: Request<'removeWishCollectionRequest'>,
+  {id, isDeleteFromWishItem, onSuccess}: Request<'removeWishCollectionRequest'>,
 ) {
-  const {ok} = yield* call(api.removeWishCollection, id, isDeleteFromWishItem);
-  if (!ok) {
-    yield* put(wishActions.removeWishCollectionFailure());
+  const response = yield* call(api.removeWishCollection, id, isDeleteFromWishItem);
+  if (!response.ok) {
+    yield* tellFailure(response, 'Не удалось удалить список. Попробуйте ещё раз');
     return;
   }
+  onSuccess?.();
+  yield* put(wishActions.wishCollectionsRequest());
   if (isDeleteFromWishItem) {
-    yield* delay(TimeDelay.delay500);
-    yield* put(wishActions.wishCollectionsRequest(1));
-    yield* put(
-      wishActions.wishListRequest({page: 1, sort: yield* select(selectSortName, sortType.wish)}),
-    );
+    yield* put(wishActions.wishListChanged());
     // Some of these hearts are empty now.
     const ids = yield* select(selectItemIdsWhere, ({wish_item}) => !!wish_item);
     yield* put(itemStatusRequest({ids}));
   }
-  yield* put(wishActions.removeWishCollectionSuccess(id));
 }
 
 export function* addItemsToCartFromCollection(
   api: Api,
   {id, onSuccess}: Request<'addItemsToCartFromCollectionRequest'>,
 ) {
-  const {ok} = yield* call(api.addItemsToCartFromCollection, id);
-  if (!ok) {
-    yield* put(wishActions.addItemsToCartFromCollectionFailure());
+  const response = yield* call(api.addItemsToCartFromCollection, id);
+  if (!response.ok) {
+    yield* tellFailure(response, 'Не удалось добавить товары в корзину. Попробуйте ещё раз');
     return;
   }
   yield* put(cartActions.cartRequest({page: 1}));
-  yield* put(wishActions.addItemsToCartFromCollectionSuccess());
   onSuccess?.();
 }
 
 /** Adds items to a collection, or moves them there from another one. */
-export function* addItemsToCollection(
-  api: Api,
-  {
-    itemWishIds,
+export function* addItemsToCollection(api: Api, request: Request<'addItemsToCollectionRequest'>) {
+  const {itemWishIds, collectionId, oldCollectionId, itemIds = []} = request;
+  const ids = [itemWishIds].flat();
+  const response = yield* call(
+    api.addItemsToCollection,
+    ids.join(','),
     collectionId,
-    onSuccess,
     oldCollectionId,
-    itemIds,
-  }: Request<'addItemsToCollectionRequest'>,
-) {
-  if (deviceConfig.isDetox) {
-    yield* delay(TimeDelay.delay300);
-  }
-  const isSingle = !Array.isArray(itemWishIds);
-  const ids = isSingle ? itemWishIds : itemWishIds.join(',');
-  const response = yield* call(api.addItemsToCollection, ids, collectionId, oldCollectionId);
-  if (response.ok) {
-    const linked = response.data?.wish_item_id;
-    onSuccess?.(collectionId, Array.isArray(linked) ? linked.length : 0);
-    const status = isSingle ? yield* select(selectItemStatusByWishID, itemWishIds) : undefined;
-    yield* put(
-      wishActions.addItemsToCollectionSuccess({
-        collectionId,
-        oldCollectionId,
-        itemIds,
-        sizeWishItems: isSingle ? 1 : itemWishIds.length,
-        itemId: status?.id,
-      }),
-    );
-  } else {
+  );
+  if (!response.ok) {
     yield* tellFailure(response, 'Не удалось добавить в список. Попробуйте еще раз');
+    return;
   }
-  // The counts have changed at the request already; after a failure they go back.
-  yield* put(wishActions.wishCollectionsRequest(1));
-}
-
-export function* removeItemFromCollection(
-  api: Api,
-  {wishCollectionId, itemId: wishItemId, deleteItem}: Request<'removeItemFromCollectionRequest'>,
-) {
-  const itemId = (yield* select(selectItemStatusByWishID, wishItemId))?.id;
-  const {ok} = yield* call(api.removeItemsFromCollection, wishCollectionId, wishItemId);
-  if (ok) {
-    if (itemId) {
-      yield* put(itemStatusRequest({ids: itemId}));
-    }
-    yield* put(wishActions.removeItemFromCollectionSuccess({wishCollectionId, itemId, deleteItem}));
+  if (oldCollectionId) {
+    yield* put(catalogActions.removeFromItemList(toWishListKey(oldCollectionId), itemIds));
   }
+  yield* put(wishActions.wishListChanged(collectionId));
+  const linked = response.data?.wish_item_id;
+  request.onSuccess?.(Array.isArray(linked) ? linked.length : ids.length);
+  yield* put(wishActions.wishCollectionsRequest());
 }
 
 export function* removeItemsFromCollection(
   api: Api,
-  {wishCollectionId, itemIds}: Request<'removeItemsFromCollectionRequest'>,
+  {wishCollectionId, entries, onSuccess}: Request<'removeItemsFromCollectionRequest'>,
 ) {
-  const {ok} = yield* call(api.removeItemsFromCollection, wishCollectionId, itemIds);
-  if (!ok) {
-    yield* put(wishActions.removeItemsFromCollectionFailure());
+  const ids = entries.map(({wishItemId}) => wishItemId).join(',');
+  const response = yield* call(api.removeItemsFromCollection, wishCollectionId, ids);
+  if (!response.ok) {
+    yield* tellFailure(response, 'Не удалось удалить из списка. Попробуйте ещё раз');
     return;
   }
-  yield* put(wishActions.removeItemsFromCollectionSuccess());
-  if (deviceConfig.isDetox) {
-    yield* delay(TimeDelay.delay300);
-  }
-  yield* call(reloadList, wishCollectionId);
-  yield* put(wishActions.wishCollectionsRequest(1));
+  const itemIds = entries.map(({itemId}) => itemId);
+  yield* put(catalogActions.removeFromItemList(toWishListKey(wishCollectionId), itemIds));
+  onSuccess?.();
+  yield* put(wishActions.wishCollectionsRequest());
 }
 
+/** Without them the buyer thinks of a name himself. */
 export function* getCollectionNameTips(api: Api) {
-  const response = yield* call(api.getCollectionNameTips);
-  yield* put(
-    response.ok
-      ? wishActions.getCollectionNameTipsSuccess(response.data ?? [])
-      : wishActions.getCollectionNameTipsFailure(),
-  );
+  const {ok, data} = yield* call(api.getCollectionNameTips);
+  if (ok) {
+    yield* put(wishActions.getCollectionNameTipsSuccess(data ?? []));
+  }
 }

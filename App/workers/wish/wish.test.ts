@@ -1,14 +1,14 @@
-import type {ApiResponse} from 'App/api/ApiResponse';
-import type {Item} from 'App/api/records/item';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {catalogActions} from 'App/store/catalog';
+import {WISH_LIST} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
-import {wishActions} from 'App/store/wish';
+import {selectWishRevision, wishActions} from 'App/store/wish';
 import {itemStatusBindings} from 'App/workers/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
 import {wishBindings} from './wishBindings';
 
-const {addOrRemoveItemRequest, wishListRequest} = wishActions;
+const {addOrRemoveItemRequest} = wishActions;
 const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
 /** The server has done what it was asked, but its answer doesn't arrive. */
 const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
@@ -57,7 +57,11 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
       return {ok: true, status: 204};
     },
     getWishCollections: jest.fn(async () => ({ok: true, status: 200, data: {}})),
-    getWishItems: jest.fn<Promise<ApiResponse<{items: Item[]}>>, unknown[]>(async () => BROKEN),
+    addItemsToCollection: jest.fn(async (ids: unknown) => ({
+      ok: true,
+      status: 200,
+      data: {wish_item_id: String(ids).split(',')},
+    })),
   };
   const {store, types} = startTestStore(api as never, ...wishBindings, ...itemStatusBindings);
   const {dispatch, getState} = store;
@@ -75,7 +79,7 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
     types,
     hearts: () => [1, 2, 3].filter(id => selectItemStatus(getState(), id).wish_item),
     entries: () => [...entries].toSorted(),
-    listed: (key = 'all') => getState().wish.itemList[key]?.map(({id}) => id),
+    listed: () => getState().catalog.itemLists[WISH_LIST]?.map(({id}) => id),
     settle: () => jest.advanceTimersByTimeAsync(5000),
   };
 };
@@ -130,27 +134,26 @@ describe('hearts', () => {
     expect(shop.entries()).toEqual([1]);
   });
 
-  test('and lists agree with the server when two presses in a row fail', async () => {
+  test('agree with the server when two presses in a row fail', async () => {
     const shop = openShop();
     shop.failures.push(BROKEN, BROKEN);
     shop.dispatch(press(1));
     shop.dispatch(press(1));
     await shop.settle();
-    expect([shop.hearts(), shop.listed()]).toEqual([[], []]);
+    expect(shop.hearts()).toEqual([]);
     expect(shop.getState().stuff.toastMessages).toEqual([]);
   });
 
-  test('go back with the lists when the server refuses', async () => {
+  test('go back when the server refuses, and no list loads again', async () => {
     const shop = openShop([2]);
-    shop.dispatch(wishActions.wishListSuccess({data: {items: [{id: 2}], meta: {totalCount: 1}}}));
     shop.failures.push(BROKEN, BROKEN);
     shop.dispatch(press(1));
-    shop.dispatch(addOrRemoveItemRequest({item: {id: 2}, isScreen: true, deleteItem: true}));
-    expect([shop.hearts(), shop.listed()]).toEqual([[1], [1]]);
+    shop.dispatch(press(2));
+    expect(shop.hearts()).toEqual([1]);
     await shop.settle();
-    expect([shop.hearts(), shop.listed()]).toEqual([[2], [2]]);
-    expect(shop.getState().wish.fetching).toBe(false);
+    expect(shop.hearts()).toEqual([2]);
     expect(shop.getState().stuff.toastMessages).toHaveLength(2);
+    expect(selectWishRevision(shop.getState())).toBe(0);
   });
 
   test('stand when only the answer is lost', async () => {
@@ -159,14 +162,29 @@ describe('hearts', () => {
     shop.dispatch(press(1));
     shop.dispatch(press(2));
     await shop.settle();
-    expect([shop.hearts(), shop.listed(), shop.entries()]).toEqual([[1], [1], [1]]);
+    expect([shop.hearts(), shop.entries()]).toEqual([[1], [1]]);
     expect(shop.getState().stuff.toastMessages).toEqual([]);
+  });
+
+  test('outdate the wish list, unless they stand in it; a collection gets its item back', async () => {
+    const shop = openShop([2]);
+    shop.dispatch(press(1));
+    await shop.settle();
+    expect(selectWishRevision(shop.getState())).toBe(1);
+    const inCollection = addOrRemoveItemRequest({item: {id: 2}, wishList: {collectionId: 12}});
+    shop.dispatch(inCollection);
+    await shop.settle();
+    expect(shop.api.addItemsToCollection).not.toHaveBeenCalled();
+    shop.dispatch(inCollection);
+    await shop.settle();
+    expect(shop.api.addItemsToCollection).toHaveBeenCalledWith('5000', 12, undefined);
+    expect(selectWishRevision(shop.getState())).toBe(1);
   });
 
   test('of a guest, or of a user who has left, send nothing', async () => {
     const guest = openShop([], null);
     guest.dispatch(press(1));
-    expect([guest.hearts(), guest.getState().wish.fetching]).toEqual([[], false]);
+    expect(guest.hearts()).toEqual([]);
 
     const shop = openShop();
     shop.dispatch(press(1));
@@ -200,68 +218,62 @@ test.each([
   {isDeleteFromWishItem: true, hearts: [1]},
 ])('a collection goes, with its goods: $isDeleteFromWishItem', async ({hearts, ...request}) => {
   const shop = openShop([1, 2]);
-  shop.dispatch(wishActions.wishCollectionsSuccess({items: [{id: 145}]}));
-  shop.dispatch(wishActions.removeWishCollectionRequest(145, request.isDeleteFromWishItem));
+  const onSuccess = jest.fn();
+  shop.dispatch(wishActions.removeWishCollectionRequest({id: 145, ...request, onSuccess}));
   await shop.settle();
-  expect([shop.getState().wish.collections, shop.hearts()]).toEqual([[], hearts]);
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(shop.hearts()).toEqual(hearts);
 });
 
-describe('the wish list', () => {
-  const answerAfter = (milliseconds: number, id: number) => async () => {
-    await new Promise(resolve => setTimeout(resolve, milliseconds));
-    return {ok: true as const, status: 200, data: {items: [{id}], meta: {currentPage: 1}}};
+describe('many at once', () => {
+  const openList = (ids: number[]) => {
+    const shop = openShop(ids);
+    shop.dispatch(catalogActions.itemListRequest({itemListID: WISH_LIST}));
+    const items = ids.map(id => ({id}));
+    shop.dispatch(catalogActions.itemListSuccess({items}, WISH_LIST));
+    return shop;
   };
 
-  test('shows what was searched for last, and the whole list apart from it', async () => {
-    const shop = openShop();
-    shop.api.getWishItems
-      .mockImplementationOnce(answerAfter(300, 1))
-      .mockImplementationOnce(answerAfter(100, 2))
-      .mockImplementationOnce(answerAfter(100, 3));
-    shop.dispatch(wishActions.setWishQuery('чай'));
-    shop.dispatch(wishListRequest({page: 1, sort: '', filters: {}, query: 'чай'}));
-    await jest.advanceTimersByTimeAsync(10);
-    shop.dispatch(wishActions.setWishQuery('чайник'));
-    shop.dispatch(wishListRequest({page: 1, sort: '', filters: {}, query: 'чайник'}));
-    await shop.settle();
-    expect(shop.listed('query')).toEqual([2]);
-
-    shop.dispatch(wishListRequest({page: 1, sort: '', filters: {}, query: ''}));
-    shop.dispatch(wishActions.setWishQuery(''));
-    await shop.settle();
-    expect(shop.listed()).toEqual([3]);
-  });
-
-  test('that was loaded before the server had heard of a heart is loaded again', async () => {
-    const shop = openShop([2]);
-    shop.api.getWishItems.mockImplementation(async () => ({
-      ok: true,
-      status: 200,
-      data: {items: shop.entries().map(id => ({id})), meta: {currentPage: 1}},
-    }));
-    shop.dispatch(press(1));
-    shop.dispatch(wishListRequest({page: 1}));
-    await shop.settle();
-    expect(shop.listed()).toEqual([1, 2]);
-  });
-
-  test.each([null, {}, {items: null, meta: null}])('%j is an empty list', async data => {
-    const shop = openShop();
-    shop.api.getWishItems.mockResolvedValue({ok: true, status: 200, data: data as never});
-    shop.dispatch(wishListRequest({page: 1}));
-    await shop.settle();
-    expect(shop.getState().wish).toMatchObject({error: null, fetchingItemList: false});
-    expect(shop.listed()).toEqual([]);
-  });
-
   test.each([
-    {status: 401, error: false},
-    {status: 500, error: true},
-  ])('$status shows an error: $error', async ({status, error}) => {
-    const shop = openShop();
-    shop.api.getWishItems.mockResolvedValue({...BROKEN, status});
-    shop.dispatch(wishListRequest({page: 1}));
+    {failure: undefined, called: 'onSuccess', left: [3]},
+    {failure: BROKEN, called: 'onFailure', left: [1, 2, 3]},
+  ])('leave the list once the server has removed them ($called)', async row => {
+    const shop = openList([1, 2, 3]);
+    shop.failures.push(row.failure);
+    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+    shop.dispatch(wishActions.massRemoveFromWishRequest({itemIds: [1, 2], ...reply}));
+    expect(shop.listed()).toEqual([1, 2, 3]);
     await shop.settle();
-    expect(shop.getState().wish).toMatchObject({error, fetchingItemList: false});
+    expect([shop.listed(), shop.hearts()]).toEqual([row.left, row.left]);
+    const calls = Object.entries(reply).filter(([, {mock}]) => mock.calls.length);
+    expect(calls.map(([name]) => name)).toEqual([row.called]);
+    expect(shop.getState().stuff.toastMessages).toHaveLength(row.failure ? 1 : 0);
   });
+});
+
+test('all loaded pages of collections come anew; one that fails leaves them as they are', async () => {
+  const shop = openShop();
+  const answerPage = async (currentPage = 1) => ({
+    ok: true,
+    status: 200,
+    data: {items: [{id: currentPage}], _meta: {currentPage, pageCount: 3}},
+  });
+  shop.api.getWishCollections.mockImplementation(answerPage as never);
+  const ids = () => shop.getState().wish.collections.map(({id}) => id);
+  shop.dispatch(wishActions.wishCollectionsRequest());
+  await shop.settle();
+  shop.dispatch(wishActions.wishCollectionsRequest(2));
+  await shop.settle();
+  shop.api.getWishCollections.mockClear();
+  shop.dispatch(wishActions.wishCollectionsRequest());
+  await shop.settle();
+  expect([ids(), shop.api.getWishCollections.mock.calls]).toEqual([
+    [1, 2],
+    [[1], [2]],
+  ]);
+
+  shop.api.getWishCollections.mockResolvedValueOnce(BROKEN as never);
+  shop.dispatch(wishActions.wishCollectionsRequest());
+  await shop.settle();
+  expect([ids(), shop.getState().wish.haveCollectionsFailed]).toEqual([[1, 2], true]);
 });

@@ -6,7 +6,7 @@ import type {
   ItemListRequestParams,
 } from 'App/api/records/itemList';
 import type {PageAnswer} from 'App/api/records/list';
-import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search';
+import type {SearchRecommendation, SearchTips} from 'App/api/records/search';
 import {get, path, type Query} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 
@@ -80,7 +80,7 @@ export const gatewayItemListMethods = {
   searchByBoxBarcode: (barcode: string, page = 1, currency = 'RUB') =>
     get<PageAnswer<Item>>(path`/shipment-box/v1/${barcode}/list-view`, {page, currency}),
 
-  getSearchHints: (q: string) => get<SearchHintsData>('/product-list/v1/search-tips', {q}),
+  getSearchHints: (q: string) => get<SearchTips>('/product-list/v1/search-tips', {q}),
 
   getSearchRecommendations: (isEmptyHistory: boolean, currency?: string) =>
     get<SearchRecommendation[]>('/search-recommendations/v1', {isEmptyHistory, currency}),

@@ -5,6 +5,7 @@ type ItemCardProps = {
   /** For screen readers. */
   label?: string;
   onPress: () => void;
+  onLongPress?: () => void;
   disabled?: boolean;
   /** Photo and texts, from top to bottom. */
   children: ReactNode;
@@ -26,6 +27,7 @@ export const ItemCard = (props: ItemCardProps) => (
       style={styles.link}
       activeOpacity={1}
       onPress={props.onPress}
+      onLongPress={props.onLongPress}
       disabled={props.disabled}
       accessibilityRole="link"
       accessibilityLabel={props.label}

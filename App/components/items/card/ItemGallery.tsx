@@ -1,5 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
+import {PinchableBox} from 'App/components/items/gallery/PinchableBox';
 import {VideoAutoplayContext} from 'App/components/items/gallery/videoAutoplay';
 import {withVideoCoverControls} from 'App/components/items/gallery/withVideoCoverControls';
 import {Constants} from 'App/config/Constants';
@@ -33,16 +34,20 @@ export const ItemGallery = ({item, listType, isStretched, isDimmed}: ItemGallery
     shouldHideBullets: true,
     imageStyle: isDimmed && dimmedPhoto,
   };
-  return videoCoverUrl && autoplay ? (
-    <PlayableGallery
-      {...gallery}
-      ref={cover => autoplay.register(id, cover)}
-      videoCoverUrl={videoCoverUrl}
-      onPlayVideo={autoplay.turnTo}
-      onStopVideo={autoplay.turnFrom}
-    />
-  ) : (
-    <ImageSwiper {...gallery} />
+  return (
+    <PinchableBox>
+      {videoCoverUrl && autoplay ? (
+        <PlayableGallery
+          {...gallery}
+          ref={cover => autoplay.register(id, cover)}
+          videoCoverUrl={videoCoverUrl}
+          onPlayVideo={autoplay.turnTo}
+          onStopVideo={autoplay.turnFrom}
+        />
+      ) : (
+        <ImageSwiper {...gallery} />
+      )}
+    </PinchableBox>
   );
 };
 

@@ -90,25 +90,21 @@ export const CardRating = ({item, isAny}: CardRatingProps) => {
 
 type CardHeartProps = {
   item: Item;
-  /** It stands on the wish list's own screen. */
-  isWishList?: boolean;
   /** Stands beside the photo, not on it. */
   isBeside?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-export const CardHeart = ({item, isWishList, isBeside, style}: CardHeartProps) => {
+export const CardHeart = ({item, isBeside, style}: CardHeartProps) => {
   const dispatch = useAppDispatch();
   const ownColor = useIsDarkMode() ? Colors.white : Colors.grey87;
-  const {algo} = usePressOrigin();
+  const {algo, wishList} = usePressOrigin();
   return (
     <WishButton
       itemID={item.id}
       color={isBeside ? ownColor : undefined}
       style={style ?? (!isBeside && cornerStyles.left)}
-      onAction={() =>
-        dispatch(wishActions.addOrRemoveItemRequest({item, isScreen: isWishList, algo}))
-      }
+      onAction={() => dispatch(wishActions.addOrRemoveItemRequest({item, algo, wishList}))}
     />
   );
 };

@@ -13,6 +13,7 @@ import {CropZoom, type CropZoomRefType} from 'react-native-zoom-toolkit';
 export type PhotoFrame = {width: number; height: number; isCircle?: boolean};
 
 type Session = {
+  title?: string;
   photo: PickedPhoto;
   frame: PhotoFrame;
   /** Without an area the photo isn't wanted any more. */
@@ -23,7 +24,7 @@ type Session = {
 const BARS = 200;
 const INDENT = 16;
 
-const PhotoEditor = ({photo, frame, finish}: Session) => {
+const PhotoEditor = ({photo, frame, finish, title = 'Редактирование фото'}: Session) => {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const editor = useRef<CropZoomRefType>(null);
@@ -35,14 +36,14 @@ const PhotoEditor = ({photo, frame, finish}: Session) => {
   const renderFrame = () => (
     <View style={[styles.frame, size, frame.isCircle && {borderRadius: size.width / 2}]} />
   );
-  const renderButton = (title: string, onPress: () => void) => (
+  const renderButton = (label: string, onPress: () => void) => (
     <TouchableOpacity
       style={styles.button}
       onPress={onPress}
       accessibilityRole="button"
-      accessibilityLabel={title}
+      accessibilityLabel={label}
     >
-      <FText style={styles.buttonText}>{title}</FText>
+      <FText style={styles.buttonText}>{label}</FText>
     </TouchableOpacity>
   );
   return (
@@ -59,7 +60,7 @@ const PhotoEditor = ({photo, frame, finish}: Session) => {
           </CropZoom>
         </View>
         <FText style={[styles.title, {top: insets.top}]} accessibilityRole="header">
-          Редактирование фото
+          {title}
         </FText>
         <View style={styles.buttons}>
           {renderButton('Отмена', () => finish())}
@@ -73,11 +74,12 @@ const PhotoEditor = ({photo, frame, finish}: Session) => {
 /** Lets the user choose the part of a photo to keep. Draw the returned element. */
 export const usePhotoEditor = () => {
   const [session, setSession] = useState<Session>();
-  const editPhoto = (photo: PickedPhoto, frame: PhotoFrame = photo) =>
+  const editPhoto = (photo: PickedPhoto, frame: PhotoFrame = photo, title?: string) =>
     new Promise<PhotoArea | undefined>(resolve =>
       setSession({
         photo,
         frame,
+        title,
         finish: area => {
           setSession(undefined);
           resolve(area);

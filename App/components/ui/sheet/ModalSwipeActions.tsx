@@ -9,7 +9,7 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {getSwipeActions} from './swipeActions';
 
 type ModalSwipeActionsProps = SwipeActionList & {
-  /** Follows the row's own action. */
+  /** Comes before the row's own action, which may open another sheet. */
   onPressAction?: () => void;
   isDarkMode?: boolean;
 };
@@ -34,8 +34,8 @@ export const ModalSwipeActions = ({
           key={text}
           disabled={disabled}
           onPress={() => {
-            actions[i]?.();
             onPressAction?.();
+            actions[i]?.();
           }}
           style={[styles.row, ApplicationStyles.layoutPadding]}
           accessibilityRole="button"

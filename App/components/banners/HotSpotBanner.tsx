@@ -1,0 +1,96 @@
+import type {HotSpot as HotSpotRecord} from 'App/api/records/banner';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {CssView} from 'App/platform/CssView';
+import {catalogActions} from 'App/store/catalog';
+import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
+import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {useEffect, useState} from 'react';
+import {StyleSheet, TouchableOpacity} from 'react-native';
+
+type HotSpotBannerProps = {
+  hotSpots: readonly HotSpotRecord[];
+  /** An item was looked at: its link is reported as the banner's. */
+  onSendAnalytics: (link: string) => void;
+};
+
+const getItemId = ({productId, product_id}: HotSpotRecord) => productId ?? product_id ?? 0;
+
+/** Marks the goods on a banner's picture; a press shows the item in a sheet. */
+export const HotSpotBanner = ({hotSpots, onSendAnalytics}: HotSpotBannerProps) => {
+  const dispatch = useAppDispatch();
+  const {listId} = usePressOrigin();
+  const [openId, setOpenId] = useState<number>();
+  const isSheetOpen = useAppSelector(isOpenSwipeModal);
+  if (openId && !isSheetOpen) {
+    setOpenId(undefined);
+  }
+  // They bring the stock along, and do so again after a change of the city or the user.
+  useEffect(() => {
+    dispatch(catalogActions.itemsDeliveryRequest({itemsId: hotSpots.map(getItemId), listId}));
+  }, [dispatch, hotSpots, listId]);
+
+  const open = (itemId: number) => {
+    dispatch(stuffActions.showSwipeModal('HotSpot', {itemId, onShown: onSendAnalytics}));
+    setOpenId(itemId);
+  };
+  return hotSpots.map((hotSpot, index) => (
+    <HotSpot
+      // biome-ignore lint/suspicious/noArrayIndexKey: an item can be seen twice
+      key={index}
+      hotSpot={hotSpot}
+      isOpen={openId === getItemId(hotSpot)}
+      onPress={open}
+    />
+  ));
+};
+
+type HotSpotProps = {hotSpot: HotSpotRecord; isOpen: boolean; onPress: (itemId: number) => void};
+
+/** Only goods that can be bought are marked. */
+const HotSpot = ({hotSpot, isOpen, onPress}: HotSpotProps) => {
+  const itemId = getItemId(hotSpot);
+  const isForSale = useAppSelector(state => {
+    const status = selectItemStatus(state, itemId);
+    return !!status.id && itemInStockSelector(status);
+  });
+  return isForSale ? (
+    <TouchableOpacity
+      style={[styles.spot, {left: `${hotSpot.left ?? 0}%`, top: `${hotSpot.top ?? 0}%`}]}
+      activeOpacity={1}
+      onPress={() => onPress(itemId)}
+      accessibilityRole="button"
+      accessibilityLabel="Подробнее"
+      testID={`hotSpot-${itemId}`}
+    >
+      <CssView style={[styles.disc, isOpen && styles.openDisc]} />
+      <CssView style={[styles.dot, isOpen && styles.openDot]} />
+    </TouchableOpacity>
+  ) : null;
+};
+
+const SIZE = 34;
+
+const transition = {
+  transitionProperty: 'all',
+  transitionDuration: `${TimeDelay.delay200}ms`,
+} as const;
+
+const styles = StyleSheet.create({
+  spot: {
+    position: 'absolute',
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SIZE / 2,
+    overflow: 'hidden',
+    transform: [{translateX: -16}, {translateY: -16}],
+  },
+  disc: {...StyleSheet.absoluteFill, ...transition, backgroundColor: Colors.grey87, opacity: 0.4},
+  openDisc: {backgroundColor: Colors.white, opacity: 0.9},
+  dot: {...transition, width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.white},
+  openDot: {backgroundColor: Colors.grey87, opacity: 0.4},
+});

@@ -1,0 +1,131 @@
+import type {Item} from 'App/api/records/item';
+import {ItemCalc} from 'App/components/cart/ItemCalc';
+import {CardHeart, CardRating} from 'App/components/items/card/cardParts';
+import {useOpenItem} from 'App/components/items/card/useOpenItem';
+import {Price} from 'App/components/items/Price';
+import {usePriceSign} from 'App/components/items/usePriceSign';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getBalanceText} from 'App/helpers/item/calculator';
+import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPrice, getSubtitleCartButton} from 'App/helpers/item/prices';
+import {catalogActions} from 'App/store/catalog';
+import {selectItemById, selectItemPage} from 'App/store/catalog/itemPage';
+import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
+import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect, useEffectEvent} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+/** An item that a banner shows: to buy, to keep, or to look at more closely. */
+export const HotSpotModal = ({itemId, onShown}: SheetParams['HotSpot']) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const item = useAppSelector(state => selectItemById(state, itemId));
+  const {hasFailed, isMissing} = useAppSelector(state => selectItemPage(state, itemId));
+
+  const load = () => {
+    dispatch(catalogActions.itemRequestByField('id', itemId));
+    dispatch(itemStatusActions.itemStatusRequest({ids: itemId}));
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(load, [itemId]);
+  const {url} = item;
+  const report = useEffectEvent(onShown);
+  useEffect(() => {
+    if (url) {
+      report(url);
+    }
+  }, [url]);
+
+  if (item.id) {
+    return <ItemOfBanner item={item as Item} />;
+  }
+  return (
+    <View style={styles.place}>
+      {hasFailed || isMissing ? (
+        <RetryLine text="Не удалось загрузить товар." onPress={load} />
+      ) : (
+        <Loader size={20} style={styles.loader} darkStyle={styles.loader} />
+      )}
+    </View>
+  );
+};
+
+const ItemOfBanner = ({item}: {item: Item}) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const openItem = useOpenItem();
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const sign = usePriceSign(item.id);
+  const {price, maxPrice, discount} = getItemPrice(item, status);
+  const close = () => dispatch(stuffActions.hideSwipeModal());
+  return (
+    <>
+      <TouchableOpacity
+        style={styles.item}
+        activeOpacity={1}
+        onPress={() => {
+          openItem(item, 1);
+          close();
+        }}
+        accessibilityRole="link"
+        accessibilityLabel={item.name}
+        testID="hotSpotItem"
+      >
+        <ImageWithErrorHandler source={{uri: getItemPhoto(item)}} style={styles.photo} isRounded />
+        <View style={styles.texts}>
+          <FText style={styles.name} numberOfLines={2}>
+            {item.name}
+          </FText>
+          <CardRating item={item} />
+          <Price
+            price={price}
+            oldPrice={discount ? maxPrice : undefined}
+            discount={discount}
+            currencySign={sign}
+            isHorizontal
+          />
+        </View>
+      </TouchableOpacity>
+      <View style={styles.footer}>
+        <View style={styles.texts}>
+          <ItemCalc
+            item={item}
+            subtitle={getSubtitleCartButton(status, item, sign)}
+            balance={getBalanceText(status)}
+            hideRules
+            onPressCart={close}
+          />
+        </View>
+        <CardHeart item={item} isBeside style={styles.heart} />
+      </View>
+    </>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  place: {height: 96, justifyContent: 'center', paddingHorizontal: LAYOUT_INDENT},
+  loader: {height: 48},
+  item: {flexDirection: 'row', columnGap: 12, padding: LAYOUT_INDENT, paddingTop: 0},
+  photo: {width: 80, height: 80},
+  texts: {flex: 1},
+  name: {...Fonts.type.base14, marginBottom: 8, color: isDarkMode ? Colors.white : Colors.grey87},
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 8,
+    padding: LAYOUT_INDENT,
+    borderTopWidth: 1,
+    borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
+  },
+  heart: {width: 48, height: 48},
+}));

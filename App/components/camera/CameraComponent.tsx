@@ -1,0 +1,92 @@
+import type {AttachedFile} from 'App/api/records/file';
+import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {prepareBarcodeReader} from 'App/platform/barcodeReader';
+import type {PickedPhoto} from 'App/platform/filePicker';
+import {getFileSize} from 'App/platform/fileSize';
+import {type BarcodeType, CameraView} from 'expo-camera';
+import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {StyleSheet} from 'react-native';
+
+export type CameraHandle = {
+  onPhoto: () => Promise<PickedPhoto | undefined>;
+  onVideoStart: () => Promise<void>;
+  onVideoStop: () => void;
+};
+
+export type FlashMode = 'off' | 'on' | 'auto';
+
+type CameraComponentProps = {
+  ref?: Ref<CameraHandle>;
+  isBackCamera?: boolean;
+  /** It scans codes or records a video, whichever its owner wants, and takes no photos. */
+  isOther?: boolean;
+  withBarcode?: boolean;
+  withVideo?: boolean;
+  flashMode?: FlashMode;
+  hideCamera?: boolean;
+  onCodeScanned?: (code: string) => void;
+  onUploadVideo?: (video: AttachedFile) => void;
+  onError?: (error: unknown) => void;
+};
+
+const CODES: BarcodeType[] = ['qr', 'ean13', 'code128'];
+
+/** Scanning begins when there is something to read codes with. */
+const useHasReader = (isNeeded: boolean) => {
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => {
+    if (isNeeded) {
+      prepareBarcodeReader().then(
+        () => setIsReady(true),
+        () => undefined,
+      );
+    }
+  }, [isNeeded]);
+  return isReady;
+};
+
+/** What the camera sees. It rests while its screen or the app is out of sight. */
+export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
+  const {isBackCamera = true, isOther, withVideo, onCodeScanned} = props;
+  const isInSight = useIsScreenInSight();
+  const isForeground = useIsForeground();
+  const camera = useRef<CameraView>(null);
+  const isScanning = !!props.withBarcode && !!isOther;
+  const hasReader = useHasReader(isScanning);
+
+  useImperativeHandle(ref, () => ({
+    onPhoto: async () => {
+      const photo = await camera.current?.takePictureAsync({quality: 1});
+      return (
+        photo && {uri: photo.uri, width: photo.width, height: photo.height, mime: 'image/jpeg'}
+      );
+    },
+    onVideoStart: async () => {
+      try {
+        const video = await camera.current?.recordAsync();
+        if (video?.uri) {
+          const size = await getFileSize(video.uri);
+          props.onUploadVideo?.({path: video.uri, mime: 'video/mp4', type: 'video/mp4', size});
+        }
+      } catch (error) {
+        props.onError?.(error);
+      }
+    },
+    onVideoStop: () => camera.current?.stopRecording(),
+  }));
+
+  return isInSight && isForeground && !props.hideCamera ? (
+    <CameraView
+      ref={camera}
+      style={StyleSheet.absoluteFill}
+      facing={isBackCamera ? 'back' : 'front'}
+      flash={props.flashMode}
+      mode={withVideo && isOther ? 'video' : 'picture'}
+      barcodeScannerSettings={{barcodeTypes: CODES}}
+      onBarcodeScanned={
+        isScanning && hasReader ? ({data}) => data && onCodeScanned?.(data) : undefined
+      }
+    />
+  ) : null;
+};

@@ -1,0 +1,80 @@
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {openAppSettings} from 'App/platform/openLink';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {type PropsWithChildren, useEffect, useEffectEvent, useRef} from 'react';
+import {AppState, Platform, TouchableOpacity, View} from 'react-native';
+
+type NotAuthorizedCameraScreenProps = PropsWithChildren<{
+  /** The device has a camera, which the app may not use. */
+  isCameraAvailable?: boolean;
+  /** What is said where there is none. */
+  unavailableText?: string;
+  onCancel?: () => void;
+  /** Called when the user comes back from the system's settings. */
+  onReturn?: () => void;
+}>;
+
+const {searchCameraNotAuthorized, searchCameraUnavailable} = Constants.permissionsText;
+const hasSettings = Platform.OS !== 'web';
+
+/** In place of a camera that the app can't use. What it holds are ways to do without. */
+export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps) => {
+  const {isCameraAvailable, unavailableText = searchCameraUnavailable, onCancel} = props;
+  const styles = getStyles(useIsDarkMode());
+  const isInSettings = useRef(false);
+  const handleState = useEffectEvent((state: string) => {
+    if (state === 'active' && isInSettings.current) {
+      isInSettings.current = false;
+      props.onReturn?.();
+    }
+  });
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', state => handleState(state));
+    return () => subscription.remove();
+  }, []);
+  const openSettings = () => {
+    isInSettings.current = true;
+    openAppSettings();
+  };
+  const renderLink = (title: string, onPress?: () => void) => (
+    <TouchableOpacity style={styles.link} onPress={onPress} accessibilityRole="button">
+      <FText style={styles.linkText}>{title}</FText>
+    </TouchableOpacity>
+  );
+  return (
+    <View style={styles.page}>
+      <FText style={styles.message}>
+        {isCameraAvailable ? searchCameraNotAuthorized : unavailableText}
+      </FText>
+      <View style={styles.links}>
+        {renderLink('Вернуться назад', onCancel)}
+        {isCameraAvailable && hasSettings && renderLink('Открыть настройки', openSettings)}
+      </View>
+      {props.children}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    padding: LAYOUT_INDENT,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.grey4,
+  },
+  message: {
+    ...Fonts.type.base16,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  links: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 24},
+  link: {paddingVertical: 12},
+  linkText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+}));

@@ -1,0 +1,72 @@
+import {FText} from 'App/components/ui/text/FText';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {useEffect, useState} from 'react';
+import {StyleSheet, TouchableOpacity} from 'react-native';
+import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
+
+type ScrollableTabBarProps = {
+  tabs: readonly string[];
+  selected: number;
+  onSelect: (index: number) => void;
+};
+
+const MOVE_MS = 100;
+const SWIPE = 24;
+
+/** What a camera can do, side by side: a press or a swipe chooses, and what is chosen stands in the middle. */
+export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarProps) => {
+  const [places, setPlaces] = useState<readonly number[]>([]);
+  const [width, setWidth] = useState(0);
+  const offset = useSharedValue(0);
+  const target = width / 2 - (places[selected] ?? width / 2);
+  useEffect(() => {
+    offset.value = withTiming(target, {duration: MOVE_MS});
+  }, [offset, target]);
+  const move = useAnimatedStyle(() => ({transform: [{translateX: offset.value}]}));
+
+  const swipe = Gesture.Pan()
+    .runOnJS(true)
+    .activeOffsetX([-SWIPE, SWIPE])
+    .onEnd(({translationX}) => {
+      const next = selected - Math.sign(translationX);
+      if (next in tabs) {
+        onSelect(next);
+      }
+    });
+
+  return (
+    <GestureDetector gesture={swipe}>
+      <Animated.View
+        style={[styles.tabs, move]}
+        onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
+        accessibilityRole="tablist"
+      >
+        {tabs.map((title, index) => (
+          <TouchableOpacity
+            key={title}
+            hitSlop={Metrics.hitSlopSize}
+            disabled={index === selected}
+            onPress={() => onSelect(index)}
+            onLayout={({nativeEvent: {layout}}) =>
+              setPlaces(known => Object.assign([...known], {[index]: layout.x + layout.width / 2}))
+            }
+            accessibilityRole="tab"
+            accessibilityLabel={title}
+            aria-selected={index === selected}
+          >
+            <FText style={[styles.title, index !== selected && styles.other]}>{title}</FText>
+          </TouchableOpacity>
+        ))}
+      </Animated.View>
+    </GestureDetector>
+  );
+};
+
+const styles = StyleSheet.create({
+  tabs: {flexDirection: 'row', justifyContent: 'center', gap: 24, paddingVertical: 16},
+  title: {...Fonts.type.bold14, color: Colors.white},
+  other: {opacity: 0.38},
+});

@@ -1,0 +1,226 @@
+import type {CartItem} from 'App/api/records/cart';
+import {ArrowTickRight, InfoCircle} from 'App/components/icons';
+import {Markup} from 'App/components/items/Markup';
+import {Price} from 'App/components/items/Price';
+import {RatingAndComments} from 'App/components/items/RatingAndComments';
+import {useWholesaleSheet} from 'App/components/items/useWholesaleSheet';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemPrice} from 'App/helpers/item/prices';
+import {getItemRating} from 'App/helpers/item/ratings';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {replaceInTemplate} from 'App/helpers/text/templates';
+import {selectItemDeliveryInfo, selectItemWeightAndVolumeMarkup} from 'App/store/catalog/delivery';
+import {selectCartQty, selectItemStatus} from 'App/store/itemStatus';
+import {stuffActions} from 'App/store/stuff';
+import {selectCurrencyGrapheme} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {Calculator} from './Calculator';
+import {LinkButton, RemoveButton, RowHeart} from './rowButtons';
+import {useCartItem} from './useCartItem';
+
+export type CartRowType = 'few' | 'restrict';
+
+type CartRowProps = {
+  item: CartItem;
+  /** In the list of a notice: there are too few of the item, or it may not be ordered now. */
+  type?: CartRowType;
+};
+
+/** What stands below the name of an item in the cart: what it costs, when it comes, how many there are. */
+export const CartRow = ({item, type}: CartRowProps) => {
+  const {listId} = usePressOrigin();
+  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const delivery = useAppSelector(state => selectItemDeliveryInfo(state, item.id));
+  const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));
+  const styles = getStyles(useIsDarkMode());
+  const {showAccessories} = useCartItem(item);
+  const {prices} = item;
+  const hasDiscount = typeof item.discount !== 'number' && !isEmpty(item.discount);
+  const sum = prices?.sum || item.price || getItemPrice(item, status).price;
+  return (
+    <View style={styles.body}>
+      <View style={styles.facts}>
+        <RatingAndComments
+          averageRating={getItemRating(item).average}
+          comment={`Арт. ${item.sid}`}
+          containerStyles={styles.rating}
+        />
+        {!type && <WholesaleLink item={item} />}
+      </View>
+      {!!delivery && (
+        <FText style={styles.text} testID="cartItemDeliveryDate">
+          {delivery}
+        </FText>
+      )}
+      {hasDiscount && !!prices?.discount && (
+        <FText style={styles.discount} testID="cartItemDiscount">
+          {`Скидка ${setDecimalPoint(prices.discount)}${sign}`}
+        </FText>
+      )}
+      {!!Number(sum) && <Price price={sum} currencySign={sign} priceTestID="cartItemPrice" />}
+      <PackingFee item={item} />
+      <Markup markup={markup as number} />
+      {type && <NoticeReason item={item} type={type} />}
+      {!type && item.has_accessory_items && (
+        <TouchableOpacity
+          onPress={showAccessories}
+          style={styles.accessories}
+          accessibilityRole="button"
+          accessibilityLabel="С этим товаром берут"
+          testID="cartPackage"
+        >
+          <FText style={styles.text}>С этим товаром берут </FText>
+          <ArrowTickRight width={5} height={10} color={Colors.taviBlue} />
+        </TouchableOpacity>
+      )}
+      {!type && <Controls item={item} />}
+    </View>
+  );
+};
+
+const isEmpty = (value: unknown) =>
+  !value || (typeof value === 'object' && Object.keys(value).length === 0);
+
+const WholesaleLink = ({item}: {item: CartItem}) => {
+  const styles = getStyles(useIsDarkMode());
+  const {route} = usePressOrigin();
+  const openWholesale = useWholesaleSheet(item.sid, () => route);
+  return (
+    !!item.wholesale?.name && (
+      <TouchableOpacity
+        onPress={openWholesale}
+        style={styles.accessories}
+        hitSlop={Metrics.hitSlopSize}
+        accessibilityRole="button"
+        accessibilityLabel="Информация об оптовой цене"
+        testID="wholesalePriceBlock"
+      >
+        <FText style={styles.text} testID="wholesalePrice">
+          {item.wholesale.name}
+        </FText>
+        <InfoCircle isSmall color={Colors.grey38} />
+      </TouchableOpacity>
+    )
+  );
+};
+
+/** What it costs to pack fewer pieces than are sold together. */
+const PackingFee = ({item}: {item: CartItem}) => {
+  const dispatch = useAppDispatch();
+  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const fee = useAppSelector(state => selectItemStatus(state, item.id).retail_fee_markup);
+  const styles = getStyles(useIsDarkMode());
+  if (!fee?.cost) {
+    return null;
+  }
+  const explain = () => {
+    const values = {...fee, cost: `${setDecimalPoint(fee.cost)}${sign}`};
+    const {title, description} = fee.templates ?? {};
+    const text = [title, description]
+      .map(template => replaceInTemplate(template, values))
+      .filter(Boolean)
+      .join('\n');
+    dispatch(stuffActions.showToastMessage({toastType: Constants.toastType.info, text}));
+  };
+  return (
+    <View style={styles.accessories}>
+      <FText style={styles.text} testID="cartItemMarkup">
+        {`+ ${setDecimalPoint(fee.cost)}${sign} за комплектацию`}
+      </FText>
+      <TouchableOpacity
+        onPress={explain}
+        hitSlop={Metrics.hitSlopSize}
+        accessibilityRole="button"
+        accessibilityLabel="Информация о наценке"
+      >
+        <InfoCircle isSmall color={Colors.grey38} />
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+const NoticeReason = ({item, type}: Required<CartRowProps>) => {
+  const qty = useAppSelector(state => selectCartQty(state, item.id));
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const styles = getStyles(useIsDarkMode());
+  const {showAnalogues} = useCartItem(item);
+  if (type === 'restrict') {
+    const {restrictions = {}} = item;
+    return (
+      <>
+        <FText style={styles.text}>
+          {`В корзине: ${qty} ${status.plural_name_format ?? ''}`.trimEnd()}
+        </FText>
+        <FText style={styles.restriction}>
+          {restrictions.temperature_restriction_text || restrictions.settlement_restriction_text}
+        </FText>
+      </>
+    );
+  }
+  return (
+    <>
+      {qty > 0 && <FText style={styles.text}>{`Вы добавляли в корзину: ${qty}`}</FText>}
+      {status.balance !== undefined && (
+        <FText style={styles.text}>{`Остаток на складе: ${status.balance}`}</FText>
+      )}
+      <LinkButton title="Смотреть аналоги" onPress={showAnalogues} />
+    </>
+  );
+};
+
+const Controls = ({item}: {item: CartItem}) => {
+  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const qty = useAppSelector(state => selectCartQty(state, item.id));
+  const isWeighted = useAppSelector(state => selectItemStatus(state, item.id).is_weighted_goods);
+  const styles = getStyles(useIsDarkMode());
+  const {toggleWish, askToRemove} = useCartItem(item);
+  return (
+    <>
+      {qty > 1 && !!item.prices?.price && (
+        <Price
+          price={item.prices.price}
+          oldPrice={item.prices.oldPrice}
+          currencySign={`${sign} / ${isWeighted ? 'кг' : 'шт.'}`}
+          isHorizontal
+          priceStyle={styles.unitPrice}
+        />
+      )}
+      <View style={styles.controls}>
+        <RowHeart item={item} onAction={toggleWish} />
+        <RemoveButton onPress={askToRemove} />
+        <Calculator key={item.id} item={item} style={styles.calculator} />
+      </View>
+    </>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    body: {rowGap: 6},
+    facts: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 6},
+    rating: {marginBottom: 0},
+    text: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    discount: {...Fonts.type.bold12, color: Colors.teal},
+    restriction: {...Fonts.type.base12, color: isDarkMode ? Colors.deepOrange : Colors.darkRed},
+    accessories: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+    unitPrice: {...Fonts.type.base12, lineHeight: 20, color},
+    controls: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      columnGap: 20,
+      marginTop: 6,
+    },
+    calculator: {width: 130},
+  };
+});

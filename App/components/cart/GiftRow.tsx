@@ -1,0 +1,83 @@
+import type {Gift} from 'App/api/records/cart';
+import {RatingAndComments} from 'App/components/items/RatingAndComments';
+import {FText} from 'App/components/ui/text/FText';
+import {AppConfig} from 'App/config/AppConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {TemplateGift} from 'App/store/gift';
+import {selectPromotion, selectUserPromotionId} from 'App/store/gift';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+import {openGiftChoice} from './openGiftChoice';
+import {LinkButton} from './rowButtons';
+import {usePromotionTerms} from './usePromotionTerms';
+
+type GiftRowProps = {item: Gift | TemplateGift};
+
+/** What stands in the cart below a gift's name: why it is there, how many, and how to take another one. */
+export const GiftRow = ({item}: GiftRowProps) => {
+  const styles = getStyles(useIsDarkMode());
+  if ('isTemplateGift' in item) {
+    return (
+      <View style={styles.texts}>
+        <FText style={styles.quiet}>Ваш подарок</FText>
+        <FText style={styles.text}>{`${item.presents} шт.`}</FText>
+        <ChooseLink title="Выбрать подарок" />
+      </View>
+    );
+  }
+  const {sid, mean_rating, comments_count, giftRulesText, qty, reserved_qty, set_id} = item;
+  return (
+    <View style={styles.texts}>
+      <View style={styles.line}>
+        {!!comments_count && (
+          <RatingAndComments
+            commentsCount={comments_count}
+            averageRating={mean_rating}
+            comment={`Арт. ${sid}`}
+            containerStyles={styles.rating}
+          />
+        )}
+        <FText style={styles.quiet}>Ваш подарок</FText>
+      </View>
+      <View style={styles.line}>
+        {!!giftRulesText && (
+          <FText style={styles.text} numberOfLines={2}>
+            {giftRulesText}
+          </FText>
+        )}
+        <TermsLink gift={item} />
+      </View>
+      <FText style={styles.text}>{`${qty || reserved_qty || 0} шт.`}</FText>
+      {!!reserved_qty && <ChooseLink title="Заменить подарок" promotionId={set_id} />}
+    </View>
+  );
+};
+
+const ChooseLink = ({title, promotionId}: {title: string; promotionId?: number}) => {
+  const waitingId = useAppSelector(selectUserPromotionId);
+  return <LinkButton title={title} onPress={() => openGiftChoice(promotionId ?? waitingId)} />;
+};
+
+/** Gifts for a purchase have a page of their own, others the terms of their promotion. */
+const TermsLink = ({gift: {giftId, set_id}}: {gift: Gift}) => {
+  const dispatch = useAppDispatch();
+  const showTerms = usePromotionTerms(
+    useAppSelector(state => selectPromotion(state, set_id)),
+    'cart',
+  );
+  const openPage = () => dispatch(stuffActions.openUrl(`${AppConfig.baseUrl}/gift/${giftId}/`));
+  const open = giftId ? openPage : showTerms;
+  return open ? <LinkButton title="Условия акции" onPress={open} testID="giftConditions" /> : null;
+};
+
+const getStyles = themed(isDarkMode => ({
+  texts: {rowGap: 8},
+  line: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4},
+  rating: {marginBottom: 0},
+  text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+  quiet: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+}));

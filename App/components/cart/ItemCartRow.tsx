@@ -1,0 +1,196 @@
+import type {CartItem, Gift} from 'App/api/records/cart';
+import type {Item} from 'App/api/records/item';
+import {HIDDEN_BADGES} from 'App/components/items/badgeLabels';
+import {ItemGallery} from 'App/components/items/card/ItemGallery';
+import {useOpenItem} from 'App/components/items/card/useOpenItem';
+import {ItemBlur} from 'App/components/items/ItemBlur';
+import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
+import {rowStyles} from 'App/components/items/row/rowStyles';
+import {useRestriction} from 'App/components/items/useRestriction';
+import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {cartActions} from 'App/store/cart';
+import {selectIsRowSelected} from 'App/store/cart/selection';
+import type {TemplateGift} from 'App/store/gift';
+import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import type {ReactNode} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+import {CartRow, type CartRowType} from './CartRow';
+import {GiftRow} from './GiftRow';
+import {PyrotechnicsRow} from './PyrotechnicsRow';
+
+type Place = {
+  /** In its list, from 0. */
+  index: number;
+  /** Photos are higher than wide. */
+  isStretched?: boolean;
+  /** Takes no presses. */
+  disabled?: boolean;
+  testID?: string;
+};
+
+type ItemCartRowProps = Place &
+  (
+    | {
+        type: 'cart';
+        item: CartItem;
+        /** In the list of a notice. */
+        subType?: CartRowType;
+        /** The buyer may leave the row out of the order. */
+        isSelectable?: boolean;
+      }
+    | {type: 'pyrotechnics'; item: CartItem}
+    | {type: 'gift'; item: Gift | TemplateGift}
+  );
+
+const isTemplate = (item: ItemCartRowProps['item']): item is TemplateGift =>
+  'isTemplateGift' in item;
+
+/** An item in the cart, or in a list of some of its rows: its photos, and what the kind of row says of it. */
+export const ItemCartRow = (props: ItemCartRowProps) => {
+  const {type, item} = props;
+  if (isTemplate(item)) {
+    return <TemplateGiftRow item={item} testID={props.testID} />;
+  }
+  if (type === 'gift') {
+    return (
+      <RowFrame {...props} item={item as Item} isDisabled={props.disabled}>
+        <GiftRow item={item} />
+      </RowFrame>
+    );
+  }
+  return type === 'cart' ? (
+    <RowFrame {...props} item={item as CartItem}>
+      <CartRow item={item as CartItem} type={props.subType} />
+    </RowFrame>
+  ) : (
+    <RowFrame {...props} item={item as CartItem} canBeSoldOut>
+      <PyrotechnicsRow item={item as CartItem} />
+    </RowFrame>
+  );
+};
+
+type RowFrameProps = Place & {
+  item: Item;
+  isSelectable?: boolean;
+  /** It looks so, too. */
+  isDisabled?: boolean;
+  canBeSoldOut?: boolean;
+  children: ReactNode;
+};
+
+const RowFrame = (props: RowFrameProps) => {
+  const {item, index, isStretched, isSelectable, disabled} = props;
+  const openItem = useOpenItem();
+  const restriction = useRestriction(item);
+  const isSoldOut = useAppSelector(
+    state => !!props.canBeSoldOut && !itemInStockSelector(selectItemStatus(state, item.id)),
+  );
+  const styles = getStyles(useIsDarkMode());
+  const open = () => openItem(item, index + 1);
+  if (restriction) {
+    return <ItemBlur item={item} restriction={restriction} isStretched={isStretched} />;
+  }
+  return (
+    <TouchableOpacity
+      style={[rowStyles.row, props.isDisabled && styles.disabled]}
+      activeOpacity={1}
+      // Whoever chooses rows would otherwise leave the cart when missing the box. (`disabled` would mean
+      // all that stands in the row.)
+      onPress={disabled || isSelectable ? undefined : open}
+      accessible={false}
+      focusable={false}
+      testID={props.testID}
+    >
+      <View style={rowStyles.photoColumn}>
+        <TouchableOpacity
+          activeOpacity={1}
+          onPress={disabled ? undefined : open}
+          accessible={false}
+          focusable={false}
+        >
+          <ItemGallery item={item} listType="row" isStretched={isStretched} isDimmed={isSoldOut} />
+        </TouchableOpacity>
+        {isSelectable && <RowTick item={item} />}
+        {!isSoldOut && (
+          <ItemPropertyLabels item={item} hideTypes={HIDDEN_BADGES} style={styles.badges} />
+        )}
+      </View>
+      <View style={rowStyles.textColumn}>
+        <FText
+          style={styles.name}
+          numberOfLines={2}
+          onPress={disabled ? undefined : open}
+          accessibilityRole="link"
+          testID="itemName"
+        >
+          {item.name}
+        </FText>
+        {props.children}
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+/** Takes the row into the order, or leaves it out. */
+const RowTick = ({item}: {item: CartItem}) => {
+  const dispatch = useAppDispatch();
+  const isSelected = useAppSelector(state => selectIsRowSelected(state, item));
+  const toggle = () =>
+    dispatch(cartActions.changeCalculatedItemRequest({itemId: item.id, isSelected: !isSelected}));
+  return (
+    <TouchableOpacity
+      style={getStyles(useIsDarkMode()).tick}
+      onPress={toggle}
+      accessibilityRole="checkbox"
+      accessibilityLabel={`Заказать ${item.name}`}
+      aria-checked={isSelected}
+      testID={`cartItemCheckmark-${isSelected}`}
+    >
+      <ItemCheckBox isSelected={isSelected} />
+    </TouchableOpacity>
+  );
+};
+
+/** Stands in the cart until a gift is chosen. */
+const TemplateGiftRow = ({item, testID}: {item: TemplateGift; testID?: string}) => {
+  const name = useAppSelector(({gift}) => gift.userPromotion.name);
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={rowStyles.row} testID={testID}>
+      <View style={rowStyles.photoColumn}>
+        <ImageWithErrorHandler
+          source={item.img}
+          resizeMode="contain"
+          style={styles.gift}
+          testID="itemImage"
+        />
+      </View>
+      <View style={rowStyles.textColumn}>
+        <FText style={styles.name} numberOfLines={3} testID="itemName">
+          {name}
+        </FText>
+        <GiftRow item={item} />
+      </View>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  disabled: {opacity: 0.56},
+  badges: {marginTop: 8},
+  name: {
+    ...Fonts.type.base14,
+    marginBottom: 8,
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  // As large as a finger.
+  tick: {position: 'absolute', top: -14, left: -14, padding: 14},
+  gift: {width: '100%', aspectRatio: 1},
+}));

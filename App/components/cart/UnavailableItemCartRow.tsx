@@ -1,0 +1,140 @@
+import type {CartItem} from 'App/api/records/cart';
+import {Checkmark} from 'App/components/icons/signs';
+import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
+import {useOpenItem} from 'App/components/items/card/useOpenItem';
+import {ItemBlur} from 'App/components/items/ItemBlur';
+import {rowStyles} from 'App/components/items/row/rowStyles';
+import {useRestriction} from 'App/components/items/useRestriction';
+import {useWaitingList} from 'App/components/items/useWaitingList';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {LinkButton, RemoveButton, RowHeart} from './rowButtons';
+import {useCartItem} from './useCartItem';
+
+type UnavailableItemCartRowProps = {
+  item: CartItem & {is_balanced?: boolean};
+  /** In its list, from 0. */
+  index: number;
+  isStretched?: boolean;
+  disabled?: boolean;
+  testID?: string;
+};
+
+/** An item of the cart that can't be bought now, and what can be done about it. */
+export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
+  const {item, index, isStretched, disabled} = props;
+  const isSoldHere = useAppSelector(
+    state => !!selectItemStatus(state, item.id).is_available_in_settlement,
+  );
+  const openItem = useOpenItem();
+  const restriction = useRestriction(item);
+  const {showAnalogues, toggleWish, remove} = useCartItem(item);
+  const styles = getStyles(useIsDarkMode());
+  if (restriction) {
+    return <ItemBlur item={item} restriction={restriction} isStretched={isStretched} />;
+  }
+  const open = disabled ? undefined : () => openItem(item, index + 1);
+  const getReason = () => {
+    if (isSoldHere) {
+      return 'Нет в наличии';
+    }
+    return item.is_balanced
+      ? 'Товар не доступен для физ. лиц'
+      : 'Товар не доставляется в выбранный регион';
+  };
+  return (
+    <TouchableOpacity
+      style={rowStyles.row}
+      activeOpacity={1}
+      onPress={open}
+      accessible={false}
+      focusable={false}
+      testID={props.testID}
+    >
+      <View style={[rowStyles.photoColumn, styles.photo]}>
+        <ItemPhoto item={item} isStretched={isStretched} />
+      </View>
+      <View style={[rowStyles.textColumn, styles.texts]}>
+        <FText style={styles.reason}>{getReason()}</FText>
+        <FText
+          style={styles.name}
+          numberOfLines={2}
+          onPress={open}
+          accessibilityRole="link"
+          testID="itemName"
+        >
+          {item.name}
+        </FText>
+        <FText style={styles.text}>{`Арт. ${item.sid}`}</FText>
+        <View style={styles.actions}>
+          {isSoldHere && <WaitingListLink item={item} index={index} />}
+          <View style={styles.buttons}>
+            <LinkButton title="Аналоги" onPress={showAnalogues} />
+            <View style={styles.icons}>
+              <RowHeart item={item} onAction={toggleWish} />
+              <RemoveButton onPress={remove} />
+            </View>
+          </View>
+        </View>
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+const WaitingListLink = ({item, index}: {item: CartItem; index: number}) => {
+  const {isWaiting, isAdding, toggle} = useWaitingList(item);
+  const styles = getStyles(useIsDarkMode());
+  return isWaiting ? (
+    <TouchableOpacity
+      style={styles.waiting}
+      onPress={toggle}
+      hitSlop={Metrics.hitSlopSize}
+      accessibilityRole="button"
+      accessibilityLabel="Товар добавлен в лист ожидания"
+      testID={`inWaitingList-${index}`}
+    >
+      <Checkmark color={Colors.teal} width={16} height={16} />
+      <FText style={styles.waitingText}>В листе ожидания</FText>
+    </TouchableOpacity>
+  ) : (
+    <LinkButton
+      title="В лист ожидания"
+      onPress={isAdding ? () => undefined : toggle}
+      testID={`addInWaitingList-${index}`}
+    />
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const grey = isDarkMode ? Colors.darkSecondary : Colors.grey54;
+  return {
+    photo: {opacity: 0.52},
+    texts: {rowGap: 6},
+    reason: {...Fonts.type.bold14, color: Colors.deepOrange},
+    name: {...Fonts.type.base14, color: grey},
+    text: {...Fonts.type.base12, color: grey},
+    actions: {
+      flexDirection: deviceConfig.isTablet ? 'row' : 'column',
+      columnGap: 24,
+      rowGap: 12,
+      marginTop: 6,
+    },
+    buttons: {
+      flexGrow: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+    },
+    icons: {flexDirection: 'row', alignItems: 'center', columnGap: 20},
+    waiting: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+    waitingText: {...Fonts.type.bold14, color: Colors.teal},
+  };
+});

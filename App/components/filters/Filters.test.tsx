@@ -1,0 +1,56 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+import {renderInApp} from 'App/components/renderInApp';
+import {fireEvent, screen} from '@testing-library/react-native';
+import {Filters} from './Filters';
+import {getPopularFilters} from './PopularFilters';
+
+const toBrand = (id: number, is_exclusive: boolean, count = id) => ({
+  id,
+  name: `Марка ${id}`,
+  count,
+  is_exclusive,
+  selectable: count > 0,
+});
+
+const brands: CatalogFilter = {
+  key: 'trademark',
+  values: [
+    toBrand(1, false),
+    toBrand(2, true),
+    toBrand(3, true),
+    toBrand(4, true),
+    toBrand(5, true, 0),
+  ],
+};
+
+test('own brands stand first, and are chosen together or dropped together', () => {
+  const onChange = jest.fn();
+  const {rerender} = renderInApp(
+    <Filters filter={brands} selectedFilters={[1, '2']} onChange={onChange} />,
+  );
+  expect(
+    screen.getAllByText(/^(Наши|Другие|Марка)/).map(({props}) => [props.children].flat()[0]),
+  ).toEqual(['Наши', ...[2, 3, 4, 5].map(id => `Марка ${id}`), 'Другие', 'Марка 1']);
+  const all = screen.getByText('Все наши марки');
+  fireEvent.press(all);
+  expect(onChange).toHaveBeenLastCalledWith([1, '2', 3, 4]);
+  rerender(<Filters filter={brands} selectedFilters={[1, '2', 3, 4]} onChange={onChange} />);
+  fireEvent.press(screen.getByText('Все наши марки'));
+  expect(onChange).toHaveBeenLastCalledWith([1]);
+});
+
+test('the first eight useful filters become shortcuts, those in force first', () => {
+  const filters: CatalogFilter[] = [
+    {key: 'has_discount', class_name: 'Toggle', values: [{selectable: true}]},
+    {key: 'has_markdown', class_name: 'Toggle', values: [{selectable: false}]},
+    {key: 'single', class_name: 'HasOne', values: [{id: 1}]},
+    ...Array.from({length: 10}, (_, index) => ({
+      key: `filter${index}`,
+      class_name: 'HasOne',
+      values: [{id: 1}, {id: 2}],
+    })),
+  ];
+  const [chosen, others] = getPopularFilters(filters, {filter2: [1], filter9: [1]});
+  expect(chosen.map(({key}) => key)).toEqual(['filter2']);
+  expect(others.map(({key}) => key)).toEqual([0, 1, 3, 4, 5, 6, 7].map(index => `filter${index}`));
+});

@@ -1,0 +1,57 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+import {renderInApp} from 'App/components/renderInApp';
+import {fireEvent, screen} from '@testing-library/react-native';
+import {RangeWithSlider} from './RangeWithSlider';
+
+const price: CatalogFilter = {
+  key: 'price',
+  name: 'Цена',
+  class_name: 'Range',
+  values: [{min: {value: 9}, max: {value: 920}}],
+  ranges: [
+    {id: 1, name: 'до 200', value: [-1, 200], selectable: true},
+    {id: 2, name: 'Любая', value: [9, 920], selectable: true},
+  ],
+};
+
+const open = (chosen: unknown, filter = price) => {
+  const onChange = jest.fn();
+  renderInApp(<RangeWithSlider filter={filter} chosen={chosen} onChange={onChange} />);
+  return {
+    onChange,
+    type: (testID: string, text: string) => {
+      const field = screen.getByTestId(testID);
+      fireEvent(field, 'focus');
+      fireEvent.changeText(field, text);
+      fireEvent(field, 'blur');
+    },
+  };
+};
+
+const [from, to] = ['minPriceTextInput', 'maxPriceTextInput'];
+
+test.each([
+  {chosen: [100, 500], field: from, text: '5', result: [9, 500]},
+  {chosen: undefined, field: from, text: '1000', result: [920, 920]},
+  {chosen: [200, 920], field: to, text: '100', result: [200, 200]},
+  {chosen: [200, 500], field: to, text: '', result: [200, 920]},
+  {chosen: [-1, 200], field: from, text: '1,5 ₽', result: undefined},
+  {chosen: [9, 500], field: to, text: '99999', result: undefined, isCleared: true},
+])('of $chosen, "$text" leaves $result', ({chosen, field, text, result, isCleared}) => {
+  const {onChange, type} = open(chosen);
+  type(field, text);
+  expect(onChange.mock.calls).toEqual(result || isCleared ? [[result]] : []);
+});
+
+test('a ready range keeps its open end; the whole track is no filter', () => {
+  const {onChange} = open([100, 500]);
+  fireEvent.press(screen.getByText(/^до 200/));
+  fireEvent.press(screen.getByText(/^Любая/));
+  expect(onChange.mock.calls).toEqual([[[-1, 200]], [undefined]]);
+});
+
+test('a track that the server sets itself takes texts', () => {
+  const {onChange, type} = open(['100', '_', '500'], {...price, is_auto_slider: true});
+  type(from, '200');
+  expect(onChange).toHaveBeenCalledWith(['200', '_', '500']);
+});

@@ -1,0 +1,22 @@
+import type {Item} from 'App/api/records/item';
+import type {ItemListData} from './useItemList';
+
+/** Goods that came with something else, as a list that has no further pages. */
+export const getLoadedList = (
+  listId: string,
+  items: Item[],
+  refresh: () => void,
+): ItemListData => ({
+  listId,
+  question: listId,
+  items,
+  meta: undefined,
+  failure: undefined,
+  isOutdated: false,
+  isAnswered: true,
+  isLoading: false,
+  isLoadingMore: false,
+  refresh,
+  retry: refresh,
+  loadMore: () => undefined,
+});

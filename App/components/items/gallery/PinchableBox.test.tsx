@@ -1,0 +1,29 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {act, screen, waitFor} from '@testing-library/react-native';
+import {StyleSheet, Text} from 'react-native';
+import {type PinchGesture, State} from 'react-native-gesture-handler';
+import {fireGestureHandler, getByGestureTestId} from 'react-native-gesture-handler/jest-utils';
+import {PinchableBox, RaisableCell} from './PinchableBox';
+
+const getHeight = () => StyleSheet.flatten(screen.getByTestId('cell').props.style)?.zIndex;
+
+test('a photo that two fingers hold lies over its neighbours, until they lift', async () => {
+  renderInApp(
+    <RaisableCell testID="cell">
+      <PinchableBox>
+        <Text>Фото</Text>
+      </PinchableBox>
+    </RaisableCell>,
+  );
+  const heights: unknown[] = [getHeight()];
+  await act(async () =>
+    fireGestureHandler<PinchGesture>(getByGestureTestId('pinch'), [
+      {state: State.BEGAN},
+      {state: State.ACTIVE, scale: 1, focalX: 10, focalY: 10},
+      {state: State.ACTIVE, scale: 2, focalX: 10, focalY: 10},
+    ]),
+  );
+  heights.push(getHeight());
+  await waitFor(() => expect(getHeight()).toBeUndefined());
+  expect(heights).toEqual([undefined, 20]);
+});

@@ -1,0 +1,85 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+import {Colors} from 'App/theme/Colors';
+import {createContext, type ReactNode, type Ref, useContext, useState} from 'react';
+import {StyleSheet, useWindowDimensions, View, type ViewProps} from 'react-native';
+import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
+import {scheduleOnRN} from 'react-native-worklets';
+
+const RaiseContext = createContext((_isRaised: boolean): void => undefined);
+
+/** The cell of a list: lies over its neighbours while a photo in it is held with two fingers. */
+export const RaisableCell = ({style, ...props}: ViewProps & {ref?: Ref<View>}) => {
+  const [isRaised, setIsRaised] = useState(false);
+  return (
+    <RaiseContext value={setIsRaised}>
+      <View {...props} style={[style, isRaised && styles.raised]} />
+    </RaiseContext>
+  );
+};
+
+const AT_REST = {scale: 1, x: 0, y: 0};
+
+/**
+ * Two fingers enlarge and move what stands in it, over all around; when they lift it goes back. In a list
+ * its cells have to be `RaisableCell`s.
+ */
+export const PinchableBox = ({children}: {children: ReactNode}) => {
+  const raiseCell = useContext(RaiseContext);
+  const {width, height} = useWindowDimensions();
+  const [isHeld, setIsHeld] = useState(false);
+  const [size, setSize] = useState({width: 0, height: 0});
+  const grip = useSharedValue({x: 0, y: 0});
+  const place = useSharedValue(AT_REST);
+
+  const hold = (value: boolean) => {
+    setIsHeld(value);
+    raiseCell(value);
+  };
+  const pinch = Gesture.Pinch()
+    .withTestId('pinch')
+    .onStart(({focalX, focalY}) => {
+      grip.value = {x: focalX, y: focalY};
+      scheduleOnRN(hold, true);
+    })
+    .onUpdate(({focalX, focalY, scale}) => {
+      const {x, y} = grip.value;
+      // What was between the fingers stays there.
+      place.value = {
+        scale,
+        x: focalX - x + (x - size.width / 2) * (1 - scale),
+        y: focalY - y + (y - size.height / 2) * (1 - scale),
+      };
+    })
+    // Also when the system takes the fingers away.
+    .onEnd(() => {
+      place.value = withTiming(AT_REST, {duration: TimeDelay.delay200}, () => {
+        scheduleOnRN(hold, false);
+      });
+    });
+  const moved = useAnimatedStyle(() => {
+    const {x, y, scale} = place.value;
+    return {transform: [{translateX: x}, {translateY: y}, {scale}]};
+  });
+  return (
+    <GestureDetector gesture={pinch}>
+      <View
+        style={isHeld && styles.raised}
+        onLayout={({nativeEvent}) => setSize(nativeEvent.layout)}
+        testID="pinchableBox"
+      >
+        {isHeld && (
+          <View
+            style={[styles.shade, {top: -height, bottom: -height, left: -width, right: -width}]}
+          />
+        )}
+        <Animated.View style={moved}>{children}</Animated.View>
+      </View>
+    </GestureDetector>
+  );
+};
+
+const styles = StyleSheet.create({
+  raised: {zIndex: 20, elevation: 20},
+  shade: {position: 'absolute', backgroundColor: Colors.black24, pointerEvents: 'none'},
+});

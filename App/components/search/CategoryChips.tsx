@@ -1,0 +1,61 @@
+import type {CategoryChip} from 'App/api/records/itemList';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {selectUserID, selectUserIsAdult} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity} from 'react-native';
+
+type CategoryChipsProps = {
+  item: CategoryChip;
+  onPress?: (chip: CategoryChip) => void;
+  testID?: string;
+};
+
+const BLUR = 8;
+
+/** A category to narrow a search to. */
+export const CategoryChips = ({item, onPress, testID}: CategoryChipsProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const isAdult = useAppSelector(selectUserIsAdult);
+  const isGuest = !useAppSelector(selectUserID);
+  const isHidden = (item.needBlur && !isAdult) || (item.isOnlyForLegalEntities && isGuest);
+  return (
+    <TouchableOpacity
+      style={styles.chip}
+      onPress={() => onPress?.(item)}
+      accessibilityRole="button"
+      accessibilityLabel={item.name}
+      testID={testID}
+    >
+      {!!item.image && (
+        <ImageWithErrorHandler
+          source={{uri: item.image}}
+          style={styles.picture}
+          blurRadius={isHidden ? BLUR : 0}
+          withoutStub
+          hideBackground
+        />
+      )}
+      <FText style={styles.name} numberOfLines={2}>
+        {item.name}
+      </FText>
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderRadius: 4,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+  },
+  picture: {width: 40, height: 40, borderRadius: 16},
+  name: {...Fonts.type.bold12, maxWidth: 136, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

@@ -1,0 +1,113 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {CategoryHint} from 'App/api/records/search';
+import {Search} from 'App/components/icons';
+import {EditedTitle} from 'App/components/ui/text/EditedTitle';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {Keyboard, TouchableOpacity, View} from 'react-native';
+
+type SearchHintProps<Hint> = {
+  hint?: Hint;
+  /** From 0. */
+  index: number;
+  /** "popularClick", "categoryClick" and "trademarkClick" each look their own way. */
+  testID: string;
+  query?: string;
+  onPress: (hint: Hint, index: number) => void;
+};
+
+export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hint>) => {
+  const {hint, index, testID, query = ''} = props;
+  const styles = getStyles(useIsDarkMode());
+  if (!hint) {
+    return null;
+  }
+  const {name = ''} = hint;
+  const place = testID === 'trademarkClick' ? 'Торговая марка' : hint.categoryPath;
+  return (
+    <TouchableOpacity
+      style={styles.row}
+      onPress={() => props.onPress(hint, index)}
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      testID={`${testID}-${index}`}
+    >
+      {testID === 'popularClick' ? (
+        <>
+          <Search size={13} color={styles.name.color} />
+          <View style={styles.text}>
+            <EditedTitle
+              hintName={name}
+              query={query}
+              style={styles.query}
+              filterStyle={styles.query}
+            />
+          </View>
+        </>
+      ) : (
+        <View style={styles.text}>
+          <FText style={styles.name} numberOfLines={1}>
+            {name}
+          </FText>
+          {!!place && (
+            <FText style={styles.place} numberOfLines={1}>
+              {place}
+            </FText>
+          )}
+        </View>
+      )}
+    </TouchableOpacity>
+  );
+};
+
+type SearchHintsProps<Hint> = Pick<SearchHintProps<Hint>, 'query' | 'testID'> & {
+  data?: readonly Hint[];
+  /** How many of them there is room for. */
+  itemsShown: number;
+  /** The kind of hint, for reports. */
+  ivuType: string;
+  onPress: (hint: Hint) => void;
+};
+
+/** Hints of one kind below one another. */
+export const SearchHints = <Hint extends CategoryHint>(props: SearchHintsProps<Hint>) => {
+  const {data = [], testID, query} = props;
+  const press = (hint: Hint, index: number) => {
+    IvuAnalytics.searchHint(props.ivuType, String(index + 1), hint.name ?? '');
+    Keyboard.dismiss();
+    props.onPress(hint);
+  };
+  return data.length > 0 ? (
+    <View testID={testID}>
+      {data.slice(0, props.itemsShown).map((hint, index) => (
+        <SearchHint
+          key={`${hint.id} ${hint.name}`}
+          {...{hint, index, testID, query}}
+          onPress={press}
+        />
+      ))}
+    </View>
+  ) : null;
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 44,
+      paddingHorizontal: LAYOUT_INDENT,
+      paddingVertical: 8,
+    },
+    text: {flex: 1},
+    query: {...Fonts.type.base14},
+    name: {...Fonts.type.bold14, color},
+    place: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  };
+});

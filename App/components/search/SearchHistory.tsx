@@ -1,0 +1,167 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import type {SearchRecommendation} from 'App/api/records/search';
+import type {SearchHistoryEntry} from 'App/api/records/user';
+import {Cross, Search} from 'App/components/icons';
+import {ClockIcon} from 'App/components/icons/signs';
+import {getLoadedList} from 'App/components/itemList/getLoadedList';
+import {PureItemList} from 'App/components/itemList/PureItemList';
+import {Row} from 'App/components/ui/layout/Row';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {showDialog} from 'App/platform/dialogs';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect, useEffectEvent} from 'react';
+import {Keyboard, TouchableOpacity, View} from 'react-native';
+
+type SearchHistoryProps = {
+  searchHistory: readonly SearchHistoryEntry[];
+  searchRecommendations?: readonly SearchRecommendation[];
+  /** Without a place all of it goes. */
+  clearHistory: (index?: number) => void;
+  onPress: (entry: SearchHistoryEntry) => void;
+  onRefresh?: () => void;
+};
+
+/** So many searches, old and recommended ones, stand below one another. */
+const MAX_LINES = 10;
+const {algo} = Constants.recommendationTypes.searchContent;
+
+const KINDS: Partial<Record<SearchHistoryEntry['type'], string>> = {
+  category: 'В категориях',
+  trademark: 'В торговых марках',
+};
+
+/** Reports once which goods were recommended. */
+const useSeenReport = (sids: (number | string)[]) => {
+  const {route} = usePressOrigin();
+  const isThere = sids.length > 0;
+  const report = useEffectEvent(() => {
+    if (isThere) {
+      IvuAnalytics.rsView(algo, sids, undefined, {}, route);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: that they have come is the reason
+  useEffect(() => report(), [isThere]);
+};
+
+/** Under an empty search field: what the buyer has searched for, and what others do. */
+export const SearchHistory = (props: SearchHistoryProps) => {
+  const {searchHistory, searchRecommendations = [], clearHistory, onPress} = props;
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {listId = ''} = usePressOrigin();
+  const items = searchRecommendations.find(block => block.type === 'items')?.items ?? [];
+  useSeenReport(items.flatMap(({sid}) => sid ?? []));
+
+  const pressEntry = (entry: SearchHistoryEntry) => {
+    Keyboard.dismiss();
+    onPress(entry);
+    IvuAnalytics.clickSearchHistory('catalog');
+    logEvent('search_history', {external: {request: entry.name}});
+  };
+  const pressLabel = (name: string, index: number) => {
+    Keyboard.dismiss();
+    onPress({type: 'search', name});
+    IvuAnalytics.searchHint('searchHint', String(index + 1), name);
+    logEvent('search_history', {external: {request: name}});
+  };
+  const remove = (index: number) => {
+    clearHistory(index);
+    IvuAnalytics.searchHint('deleteHint', String(index), searchHistory[index]?.name ?? '');
+  };
+  const clear = () => {
+    Keyboard.dismiss();
+    showDialog('Очистить историю запросов?', '', [
+      {text: 'Нет', style: 'cancel'},
+      {
+        text: 'Да',
+        onPress: () => {
+          clearHistory();
+          logEvent('search_history_clear');
+        },
+      },
+    ]);
+  };
+
+  const header = (
+    <View style={styles.header}>
+      {searchHistory.length > 0 && (
+        <TouchableOpacity style={styles.clear} onPress={clear} accessibilityRole="button">
+          <FText style={styles.clearText}>Очистить историю</FText>
+        </TouchableOpacity>
+      )}
+      {searchHistory.map((entry, index) => (
+        <Row
+          key={`${entry.type} ${entry.name}`}
+          title={entry.name}
+          titleStyle={styles.text}
+          numberOfLinesTitle={1}
+          description={KINDS[entry.type]}
+          leftIcon={<ClockIcon color={styles.icon.color} />}
+          leftIconStyle={styles.icon}
+          rightIcon={<Cross size={16} color={Colors.grey38} />}
+          onPressRightIcon={remove}
+          rightIconLabel={`Убрать «${entry.name}»`}
+          position={index}
+          onPress={() => pressEntry(entry)}
+          style={styles.row}
+          testID={`searchHistoryRow-${index}`}
+        />
+      ))}
+      {searchRecommendations.map(
+        block =>
+          block.type === 'labels' &&
+          block.items.slice(0, MAX_LINES - searchHistory.length).map((label, index) => (
+            <TouchableOpacity
+              key={label}
+              style={styles.row}
+              onPress={() => pressLabel(label, index)}
+              accessibilityRole="button"
+              accessibilityLabel={label}
+              testID={`searchRecommendation-${label}`}
+            >
+              <View style={[styles.icon, styles.lens]}>
+                <Search size={13} color={styles.text.color} />
+              </View>
+              <FText style={styles.text} numberOfLines={1}>
+                {label}
+              </FText>
+            </TouchableOpacity>
+          )),
+      )}
+    </View>
+  );
+  return (
+    <PressOriginProvider algo={algo}>
+      <PureItemList
+        list={getLoadedList(listId, items, () => props.onRefresh?.())}
+        customListType="cards"
+        header={header}
+        isSearch
+        hideRules
+        testID="searchHistory"
+      />
+    </PressOriginProvider>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  header: {paddingBottom: 24},
+  clear: {alignSelf: 'flex-end', paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
+  clearText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  icon: {width: 24, marginRight: 12, color: isDarkMode ? Colors.white : Colors.grey54},
+  lens: {alignItems: 'center'},
+  text: {...Fonts.type.base14, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

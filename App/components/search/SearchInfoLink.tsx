@@ -1,0 +1,47 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {InfoLink} from 'App/api/records/search';
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+type SearchInfoLinkProps = {infoLinks?: readonly InfoLink[]; onPress: (url: string) => void};
+
+/** Pages of the site that may answer what is typed. */
+export const SearchInfoLink = ({infoLinks = [], onPress}: SearchInfoLinkProps) => {
+  const styles = getStyles(useIsDarkMode());
+  return infoLinks.length > 0 ? (
+    <View testID="infoLinks">
+      {infoLinks.map(({name = '', url = '', iconSrc}, index) => (
+        <TouchableOpacity
+          key={url}
+          style={styles.row}
+          onPress={() => {
+            onPress(url);
+            IvuAnalytics.searchHint('infoHint', String(index + 1), name);
+          }}
+          accessibilityRole="link"
+          accessibilityLabel={name}
+        >
+          <CustomSvgUri uri={iconSrc} width={24} height={24} />
+          <FText style={styles.name}>{name}</FText>
+        </TouchableOpacity>
+      ))}
+    </View>
+  ) : null;
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  name: {...Fonts.type.base16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

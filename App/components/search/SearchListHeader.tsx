@@ -1,0 +1,165 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BannerRecord} from 'App/api/records/banner';
+import type {CategoryChip} from 'App/api/records/itemList';
+import {BannerPicture} from 'App/components/banners/BannerPicture';
+import {Search} from 'App/components/icons';
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setSubtitle} from 'App/helpers/text/plurals';
+import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {listStateSelector, metaSelector} from 'App/store/catalog/itemLists';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {capitalize} from 'es-toolkit/string/capitalize';
+import {useEffect, useEffectEvent} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+import {CategoryChips} from './CategoryChips';
+import {RelatedHeader} from './RelatedHeader';
+import {SearchAutocorrect} from './SearchAutocorrect';
+
+type SearchListHeaderProps = {
+  itemListID: string;
+  /** What the buyer searched for. */
+  query: string;
+  /** The category that the search is narrowed to. */
+  selectedFilterName?: string;
+  onClearFilters: () => void;
+  onPressChips: (chip: CategoryChip) => void;
+};
+
+/** From here on the query and the category stand below each other. */
+const LONG_QUERY = 60;
+
+type ChosenCategoryProps = Pick<SearchListHeaderProps, 'itemListID' | 'onClearFilters'> & {
+  query: string;
+  name: string;
+};
+
+const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategoryProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const total = useAppSelector(state => metaSelector(state, itemListID)?.totalCountWithoutFilters);
+  const shownQuery = <FText style={styles.query}>{capitalize(query)} </FText>;
+  const category = <FText style={styles.category}>в категории «{name}»</FText>;
+  const seeAll = () => {
+    IvuAnalytics.clickSearchViewAllCategories();
+    onClearFilters();
+  };
+  return (
+    <View style={styles.chosen} testID="categoryBlock">
+      {query.length < LONG_QUERY ? (
+        <FText numberOfLines={2}>
+          {shownQuery}
+          {category}
+        </FText>
+      ) : (
+        <>
+          <FText numberOfLines={2}>{shownQuery}</FText>
+          <FText numberOfLines={2}>{category}</FText>
+        </>
+      )}
+      <TouchableOpacity style={styles.all} onPress={seeAll} accessibilityRole="button">
+        <Search size={20} color={styles.allText.color} />
+        <FText style={styles.allText}>Искать во всех категориях</FText>
+        <FText style={styles.count}>
+          {setSubtitle({}, total, undefined, false, undefined, true)}
+        </FText>
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+const SearchBanner = ({banner}: {banner: BannerRecord}) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const {route} = usePressOrigin();
+  const reportView = useEffectEvent(() => IvuAnalytics.bannerView(banner, 0, 0, undefined, route));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another banner is the reason
+  useEffect(() => void reportView(), [banner.id]);
+  const open = () => {
+    if (banner.url) {
+      dispatch(stuffActions.openUrl(banner.url));
+      IvuAnalytics.bannerClick(banner, 1, 0, undefined, route);
+    }
+  };
+  return <BannerPicture banner={banner} style={styles.banner} onPress={open} />;
+};
+
+/** Above what a search found: what the server made of the query, and ways to narrow it. */
+export const SearchListHeader = (props: SearchListHeaderProps) => {
+  const {itemListID, query, selectedFilterName} = props;
+  const styles = getStyles(useIsDarkMode());
+  const {
+    suggest,
+    banner,
+    categoryChips = Constants.array as readonly CategoryChip[],
+  } = useAppSelector(state => listStateSelector(state, itemListID));
+  const isFiltered = useAppSelector(
+    state => Object.keys(getSelectedFiltersItemList(state, itemListID)).length > 0,
+  );
+  const correction = query && suggest?.q;
+  return (
+    <View style={styles.header}>
+      {!!correction &&
+        (suggest?.type === 'misspell' ? (
+          <SearchAutocorrect query={query} correctQuery={correction} />
+        ) : (
+          <RelatedHeader />
+        ))}
+      {!!selectedFilterName && (
+        <ChosenCategory
+          itemListID={itemListID}
+          query={suggest?.q || query}
+          name={selectedFilterName}
+          onClearFilters={props.onClearFilters}
+        />
+      )}
+      {categoryChips.length > 0 && !isFiltered && (
+        <ListCarousel
+          data={categoryChips}
+          renderItem={(chip, index) => (
+            <CategoryChips
+              item={chip}
+              onPress={props.onPressChips}
+              testID={`chipItem-${index}-false`}
+            />
+          )}
+          style={styles.chips}
+          contentContainerStyle={styles.chipsContent}
+          testID="chipsCarousel"
+        />
+      )}
+      {banner && <SearchBanner banner={banner} />}
+      <Separator />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    header: {paddingBottom: 16},
+    chosen: {gap: 12, marginHorizontal: LAYOUT_INDENT, marginVertical: 16},
+    query: {...Fonts.type.extraBold20, color},
+    category: {...Fonts.type.base20, color},
+    all: {flexDirection: 'row', alignItems: 'center', gap: 8},
+    allText: {...Fonts.type.bold16, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+    count: {...Fonts.type.base16, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+    chips: {paddingHorizontal: 0},
+    chipsContent: {gap: 16, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16},
+    banner: {
+      aspectRatio: 5.5,
+      maxHeight: 144,
+      borderRadius: 8,
+      marginHorizontal: LAYOUT_INDENT,
+      marginBottom: 16,
+    },
+  };
+});

@@ -1,0 +1,66 @@
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useBottomBar} from 'App/helpers/hooks/bottomBar';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+type WishActionBarProps = {
+  /** Nothing is marked yet. */
+  disabled: boolean;
+  /** The server is at work on what was marked. */
+  isBusy: boolean;
+  onRemove: () => void;
+  onBuy: () => void;
+  onFile: () => void;
+};
+
+const HEIGHT = 64;
+
+/** What can be done with the marked items of the wish list. */
+export const WishActionBar = (props: WishActionBarProps) => {
+  const {disabled, isBusy} = props;
+  const styles = getStyles(useIsDarkMode());
+  useBottomBar(HEIGHT);
+  const actions = [
+    {title: 'Удалить', onPress: props.onRemove, testID: 'remove'},
+    {title: 'В корзину', onPress: props.onBuy, testID: 'addToCart'},
+    {title: 'В список', onPress: props.onFile, testID: 'addToCollection'},
+  ];
+  return (
+    <View style={styles.bar} testID="wishActionTab">
+      <Separator />
+      {isBusy ? (
+        <Loader size={20} style={styles.loader} />
+      ) : (
+        <View style={styles.row}>
+          {actions.map(({title, ...button}) => (
+            <TouchableOpacity
+              key={title}
+              style={styles.button}
+              disabled={disabled}
+              aria-disabled={disabled}
+              accessibilityRole="button"
+              accessibilityLabel={title}
+              {...button}
+            >
+              <FText style={[styles.text, disabled && styles.greyed]}>{title}</FText>
+            </TouchableOpacity>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  bar: {height: HEIGHT, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+  loader: {flex: 1},
+  row: {flex: 1, flexDirection: 'row'},
+  button: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  text: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+  greyed: {color: isDarkMode ? Colors.grey54 : Colors.grey24},
+}));

@@ -1,0 +1,57 @@
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+type WishCollectionPhotosProps = {photos: readonly string[]; itemsCount?: number | null};
+
+const PLACES = 4;
+const MANY = 100;
+
+/** The first items of a collection; where it has more than there is room for, their number stands last. */
+export const WishCollectionPhotos = ({photos, itemsCount}: WishCollectionPhotosProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const count = itemsCount ?? 0;
+  const hasMore = count > PLACES && photos.length >= PLACES;
+  const shown = photos.slice(0, hasMore ? PLACES - 1 : PLACES);
+  return (
+    <View style={styles.row}>
+      {shown.map(uri => (
+        <View key={uri} style={styles.photo}>
+          <ImageWithErrorHandler source={{uri}} style={styles.picture} />
+        </View>
+      ))}
+      {hasMore && (
+        <View style={[styles.photo, styles.more]}>
+          <FText style={styles.count}>{count < MANY ? `+${count - shown.length}` : '99+'}</FText>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const OVERLAP = 8;
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', paddingRight: OVERLAP},
+  photo: {
+    width: 36,
+    height: 36,
+    marginRight: -OVERLAP,
+    borderRadius: 8,
+    borderWidth: 2,
+    borderColor: isDarkMode ? Colors.grey76 : Colors.white,
+    overflow: 'hidden',
+  },
+  picture: {width: '100%', aspectRatio: 1},
+  more: {
+    width: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
+  },
+  count: {...Fonts.type.bold14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+}));

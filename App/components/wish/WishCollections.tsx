@@ -1,0 +1,105 @@
+import type {WishCollection} from 'App/api/records/wish';
+import {BagWish} from 'App/components/icons/shop';
+import {Plus24} from 'App/components/icons/signs';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {FlatList, TouchableOpacity, View} from 'react-native';
+import {WishCollectionPhotos} from './WishCollectionPhotos';
+
+type WishCollectionsProps = {
+  collections: readonly WishCollection[];
+  onPressCollection: (collection: WishCollection) => void;
+  onPressCreate: () => void;
+  disabled?: boolean;
+  onEndReached?: () => void;
+};
+
+const getKey = ({id}: WishCollection) => `collection-${id}`;
+
+/** The strip of the user's own lists above the wish list. It begins with a way to make another. */
+export const WishCollections = (props: WishCollectionsProps) => {
+  const {collections, onPressCollection, onPressCreate, disabled, onEndReached} = props;
+  const styles = getStyles(useIsDarkMode());
+
+  const renderCollection = ({item}: {item: WishCollection}) => (
+    <TouchableOpacity
+      style={styles.tile}
+      onPress={() => onPressCollection(item)}
+      disabled={disabled}
+      accessibilityRole="link"
+      accessibilityLabel={`Список ${item.name ?? ''}`}
+      testID={`collectionRow-${item.name ?? ''}`}
+    >
+      <FText style={styles.name} numberOfLines={1}>
+        {item.name}
+      </FText>
+      {item.photos?.length ? (
+        <WishCollectionPhotos photos={item.photos} itemsCount={item.items_count} />
+      ) : (
+        <View style={styles.empty} testID="emptyWishCollection">
+          <BagWish />
+        </View>
+      )}
+    </TouchableOpacity>
+  );
+
+  return (
+    <View style={disabled && styles.disabled}>
+      <FlatList
+        horizontal
+        data={collections}
+        keyExtractor={getKey}
+        renderItem={renderCollection}
+        ListHeaderComponent={
+          <TouchableOpacity
+            style={[styles.tile, styles.create]}
+            onPress={onPressCreate}
+            disabled={disabled}
+            accessibilityRole="button"
+            accessibilityLabel="Новый список"
+            testID="collectionRowCreate"
+          >
+            <FText style={[styles.name, styles.createText]}>{'Новый\nсписок'}</FText>
+            <Plus24 color={styles.icon.color} />
+          </TouchableOpacity>
+        }
+        showsHorizontalScrollIndicator={false}
+        scrollEnabled={!disabled}
+        onEndReached={onEndReached}
+        onEndReachedThreshold={1}
+        contentContainerStyle={styles.strip}
+        testID="wishCollections"
+      />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  disabled: {opacity: 0.4, pointerEvents: 'none'},
+  strip: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12, columnGap: 12},
+  tile: {
+    height: 80,
+    maxWidth: 152,
+    justifyContent: 'space-between',
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+    ...(!isDarkMode && ApplicationStyles.shadow),
+  },
+  create: {alignItems: 'center'},
+  name: {...Fonts.type.bold12, color: isDarkMode ? Colors.white : Colors.grey87},
+  createText: {textAlign: 'center'},
+  icon: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  empty: {
+    width: 40,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
+  },
+}));

@@ -1,0 +1,46 @@
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {HeaderButton} from 'App/navigation/header/HeaderButton';
+import {HeaderButtons} from 'App/navigation/header/HeaderButtons';
+import {HeaderTitleComponent} from 'App/navigation/header/HeaderTitleComponent';
+import type {HeaderParams} from 'App/navigation/header/NavBar';
+import type {ScreenNavigation} from 'App/navigation/screen';
+import {Colors} from 'App/theme/Colors';
+import {NavBarStyles} from 'App/theme/NavBarStyles';
+import {StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+
+type WishListNavBarProps = {
+  navigation: Pick<ScreenNavigation, 'goBack'>;
+  route: {name: string; params?: HeaderParams};
+};
+
+/** Above the wish list. A side without buttons keeps its room, so that the title stays in the middle. */
+export const WishListNavBar = ({navigation, route}: WishListNavBarProps) => {
+  const {params = {}} = route;
+  const {top} = useSafeAreaInsets();
+  return (
+    <View
+      style={[
+        NavBarStyles.wishHeader,
+        useIsDarkMode() && styles.dark,
+        params.hideBottomBorder && NavBarStyles.hideBottomBorder,
+        {marginTop: top},
+      ]}
+    >
+      <View style={styles.side}>
+        {!params.hideLeftButtons && (
+          <HeaderButton route={route} onPress={params.onBack ?? (() => navigation.goBack())} />
+        )}
+      </View>
+      <HeaderTitleComponent route={route} title={params.title} subtitle={params.subtitle} />
+      <View style={styles.side}>
+        {!params.hideRightButtons && <HeaderButtons isCustom data={params.data ?? []} />}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  side: {flex: 1},
+  dark: {backgroundColor: Colors.grey87, borderBottomColor: Colors.white10},
+});

@@ -1,0 +1,2 @@
+/** Phones read barcodes by themselves. */
+export const prepareBarcodeReader = async (): Promise<void> => undefined;

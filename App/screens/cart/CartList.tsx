@@ -1,0 +1,194 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {CartItem, Gift} from 'App/api/records/cart';
+import {ItemCartRow} from 'App/components/cart/ItemCartRow';
+import {LinkButton} from 'App/components/cart/rowButtons';
+import {UnavailableItemCartRow} from 'App/components/cart/UnavailableItemCartRow';
+import {ItemsLoader} from 'App/components/itemList/ItemsLoader';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {hideOnScroll} from 'App/helpers/hideOnScroll';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {showDialog} from 'App/platform/dialogs';
+import {renderListScroll} from 'App/platform/listScroll';
+import {cartActions, selectGiftRows} from 'App/store/cart';
+import type {TemplateGift} from 'App/store/gift';
+import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {FlashList} from '@shopify/flash-list';
+import {useState} from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  RefreshControl,
+  StyleSheet,
+  View,
+} from 'react-native';
+import {CartFooter} from './CartFooter';
+import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
+import {CartNotices} from './CartNotices';
+import {HANDLE_HEIGHT} from './OrderInfoModal';
+import type {useCart} from './useCart';
+
+/** The entries are the store's own records: a change of one row draws that row alone. */
+type Entry = 'notices' | 'unavailable' | Gift | TemplateGift | CartItem;
+
+const isItem = (entry: Entry): entry is Exclude<Entry, string> => typeof entry === 'object';
+
+export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
+  const gifts = useAppSelector(selectGiftRows);
+  const rows = useAppSelector(state => state.cart.itemList);
+  const unavailable = useAppSelector(state => state.cart.unavailableList);
+  const isStretched = useAppSelector(state => state.cart.info.isStretched);
+  const isSelectable = useAppSelector(state => state.cart.info.partialPurchaseEnabled);
+  const [bar, setBar] = useState({isHidden: false, offset: 0});
+  const barHeight = useNavBarHeight();
+
+  const firstRow = 1 + gifts.length;
+  const heading = firstRow + rows.length;
+  const entries: Entry[] = [
+    'notices',
+    ...gifts,
+    ...rows,
+    ...(unavailable.length ? ['unavailable' as const, ...unavailable] : []),
+  ];
+  const getKind = (index: number) =>
+    index < firstRow ? 'gift' : index < heading ? 'row' : 'unavailable';
+  const starts = {gift: 1, row: firstRow, unavailable: heading + 1};
+  // A present can be the same item as a row.
+  const getKey = (entry: Entry, index: number) =>
+    isItem(entry)
+      ? `${getKind(index)}-${entry.id}${getKind(index) === 'gift' ? `-${index}` : ''}`
+      : entry;
+
+  const renderEntry = ({item: entry, index}: {item: Entry; index: number}) => {
+    if (entry === 'notices') {
+      return <CartNotices />;
+    }
+    if (entry === 'unavailable') {
+      return <UnavailableHeading />;
+    }
+    const kind = getKind(index);
+    const place = {isStretched, index: index - starts[kind]};
+    return (
+      <PartBoundary name="Row of the cart" data={entry}>
+        {kind === 'gift' && (
+          <ItemCartRow
+            {...place}
+            type="gift"
+            item={entry as Gift}
+            testID={`giftBlock-${place.index}`}
+          />
+        )}
+        {kind === 'row' && <Row {...place} item={entry as CartItem} isSelectable={isSelectable} />}
+        {kind === 'unavailable' && (
+          <UnavailableItemCartRow
+            {...place}
+            item={entry as CartItem}
+            testID={`notInStockItem-${place.index}`}
+          />
+        )}
+        <Separator />
+      </PartBoundary>
+    );
+  };
+
+  const renderEnd = () => {
+    if (cart.hasFailed && cart.hasMore) {
+      return (
+        <View style={styles.failure}>
+          <RetryButton onPress={cart.loadMore} isOnlyStub />
+        </View>
+      );
+    }
+    return cart.hasMore ? <ItemsLoader listType="row" isFooter /> : <CartFooter />;
+  };
+  const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setBar(place => hideOnScroll(place, nativeEvent.contentOffset.y));
+
+  return (
+    <>
+      <FlashList
+        testID="cartList"
+        data={entries}
+        keyExtractor={getKey}
+        getItemType={(entry, index) => (isItem(entry) ? getKind(index) : entry)}
+        renderItem={renderEntry}
+        ListFooterComponent={renderEnd()}
+        contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
+        renderScrollComponent={renderListScroll}
+        // In a browser the list's reckoning takes its time from the frames themselves.
+        scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
+        onScroll={handleScroll}
+        onEndReached={cart.onEndReached}
+        onEndReachedThreshold={2}
+        refreshControl={
+          <RefreshControl
+            refreshing={false}
+            onRefresh={cart.refresh}
+            progressViewOffset={barHeight}
+          />
+        }
+        automaticallyAdjustKeyboardInsets
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      />
+      <CartNavBarComponent isHidden={bar.isHidden} />
+    </>
+  );
+};
+
+type RowProps = {item: CartItem; index: number; isStretched?: boolean; isSelectable?: boolean};
+
+/** An item may sell out while it is on screen. */
+const Row = ({item, index, isStretched, isSelectable}: RowProps) =>
+  useAppSelector(state => itemInStockSelector(selectItemStatus(state, item.id))) ? (
+    <ItemCartRow
+      type="cart"
+      {...{item, index, isStretched, isSelectable}}
+      testID={`itemRowBlock-${index}`}
+    />
+  ) : (
+    <UnavailableItemCartRow {...{item, index, isStretched}} testID={`notInStockItem-${index}`} />
+  );
+
+const UnavailableHeading = () => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const removeAll = () => {
+    IvuAnalytics.unavailableItems('delete');
+    dispatch(cartActions.clearUnavailableItemsRequest());
+  };
+  const ask = () =>
+    showDialog('', 'Все недоступные товары будут удалены из корзины.', [
+      {text: 'Удалить', style: 'destructive', onPress: removeAll},
+      {text: 'Оставить', style: 'cancel'},
+    ]);
+  return (
+    <View style={styles.heading}>
+      <FText style={[styles.title, isDarkMode && styles.darkTitle]} accessibilityRole="header">
+        Недоступные
+      </FText>
+      <LinkButton title="Удалить все" onPress={ask} testID="removeUnavailable" />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingTop: 24,
+  },
+  title: {...Fonts.type.bold20, color: Colors.grey87},
+  darkTitle: {color: Colors.white},
+  failure: {height: 420},
+});

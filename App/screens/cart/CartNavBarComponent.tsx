@@ -1,0 +1,172 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {SortList} from 'App/components/filters/SortList';
+import type {IconComponent} from 'App/components/icons';
+import {Wish} from 'App/components/icons';
+import {Download, Trash} from 'App/components/icons/actions';
+import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemsProfileDeclension, pluralize} from 'App/helpers/text/plurals';
+import {CssView} from 'App/platform/CssView';
+import {cartActions, cartInfoSelector} from 'App/store/cart';
+import {selectIsAllSelected} from 'App/store/cart/selection';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {useCartActions} from './useCartActions';
+
+const TITLE_HEIGHT = 56;
+const ACTIONS_HEIGHT = 48;
+const HIDDEN_BY = TITLE_HEIGHT + ACTIONS_HEIGHT;
+
+/** How high the bar is: without rows that can be bought it is its title. */
+export const useNavBarHeight = () =>
+  useAppSelector(({cart}) => !!cart.meta?.totalCount)
+    ? TITLE_HEIGHT + ACTIONS_HEIGHT
+    : TITLE_HEIGHT;
+
+/** The title of the cart, with what can be done with all of it. */
+export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) => {
+  const {totalItemsCount: total = 0, notAvailableItemsCount: gone = 0} =
+    useAppSelector(cartInfoSelector);
+  const hasRows = useAppSelector(({cart}) => !!cart.meta?.totalCount);
+  const {route} = usePressOrigin();
+  const styles = getStyles(useIsDarkMode());
+  const isAllGone = gone === total;
+  return (
+    <CssView
+      style={[
+        styles.bar,
+        {
+          transform: [{translateY: isHidden ? -HIDDEN_BY : 0}],
+          transitionProperty: 'transform',
+          transitionDuration: `${TimeDelay.delay100}ms`,
+          transitionTimingFunction: 'linear',
+        },
+      ]}
+      aria-hidden={isHidden}
+    >
+      <View style={styles.titleBar}>
+        <View>
+          <FText style={styles.title} accessibilityRole="header">
+            Корзина
+          </FText>
+          {total > 0 && (
+            <FText style={styles.subtitle} testID="cartSubtitle">
+              {!isAllGone && getItemsProfileDeclension(total)}
+              {gone > 0 && !isAllGone && ' • '}
+              {gone > 0 && (
+                <FText style={styles.gone}>
+                  {`${gone} ${pluralize(gone, 'недоступен', 'недоступно', 'недоступно')}`}
+                </FText>
+              )}
+            </FText>
+          )}
+        </View>
+        {!isAllGone && (
+          <View style={styles.sort}>
+            <SortList
+              sortType={Constants.sortType.cart}
+              onSortSelected={sort => IvuAnalytics.sort(sort, route)}
+            />
+          </View>
+        )}
+      </View>
+      {hasRows && <ActionBar />}
+      {total > 0 && <Separator />}
+    </CssView>
+  );
+};
+
+const ActionBar = () => {
+  const dispatch = useAppDispatch();
+  const isAllSelected = useAppSelector(selectIsAllSelected);
+  const hasSelected = useAppSelector(({cart}) => !!cart.info.itemsCount);
+  const {isDownloading, download, askToWish, askToClear} = useCartActions();
+  const styles = getStyles(useIsDarkMode());
+  const toggleAll = () =>
+    dispatch(cartActions.changeCalculatedItemRequest({isSelected: !isAllSelected}));
+  return (
+    <View style={styles.actions}>
+      <TouchableOpacity
+        style={styles.all}
+        onPress={toggleAll}
+        accessibilityRole="checkbox"
+        accessibilityLabel="Выбрать все"
+        aria-checked={isAllSelected}
+        testID="selectAll"
+      >
+        <ItemCheckBox isSelected={isAllSelected} />
+        <FText style={styles.allText}>Выбрать все</FText>
+      </TouchableOpacity>
+      {hasSelected && (
+        <View style={styles.icons}>
+          {isDownloading ? (
+            <Loader size={20} />
+          ) : (
+            <Action Icon={Download} label="Скачать список товаров" onPress={download} />
+          )}
+          <Action Icon={Wish} label="Массовое добавление в избранное" onPress={askToWish} />
+          <Action Icon={Trash} label="Удалить" onPress={askToClear} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+type ActionProps = {Icon: IconComponent; label: string; onPress: () => void};
+
+const Action = ({Icon, label, onPress}: ActionProps) => (
+  <TouchableOpacity
+    onPress={onPress}
+    hitSlop={Metrics.hitSlopSize}
+    accessibilityRole="button"
+    accessibilityLabel={label}
+  >
+    <Icon color={useIsDarkMode() ? Colors.white : Colors.grey87} />
+  </TouchableOpacity>
+);
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    bar: {
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      right: 0,
+      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    },
+    titleBar: {
+      height: TITLE_HEIGHT,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      columnGap: 24,
+      paddingHorizontal: LAYOUT_INDENT,
+    },
+    title: {...Fonts.type.bold20, color},
+    subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    gone: {color: Colors.deepOrange},
+    sort: {flexShrink: 1},
+    actions: {
+      height: ACTIONS_HEIGHT - 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      paddingHorizontal: LAYOUT_INDENT,
+    },
+    all: {height: '100%', flexDirection: 'row', alignItems: 'center', columnGap: 12},
+    allText: {...Fonts.type.base14, color},
+    icons: {flexDirection: 'row', alignItems: 'center', columnGap: 24},
+  };
+});

@@ -1,0 +1,59 @@
+import type {CartNotice} from 'App/api/records/cart';
+import {InfoCircle} from 'App/components/icons';
+import {FText} from 'App/components/ui/text/FText';
+import {Notice} from 'App/components/ui/text/Notice';
+import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {cartNoticesSelector} from 'App/store/cart/notices';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+
+/** What the buyer should know of some of the rows. */
+export const CartNotices = () => {
+  const {availableCartNotices} = useAppSelector(cartNoticesSelector);
+  const push = usePushOnce();
+  const isDarkMode = useIsDarkMode();
+  const show = ({id, screenTitle}: CartNotice) =>
+    id === Constants.bumpChangedCartNotice.id
+      ? push('CartNotices')
+      : push('OtherItemList', {title: screenTitle, listType: id});
+  return (
+    availableCartNotices.length > 0 && (
+      <View style={styles.column}>
+        {availableCartNotices.map(notice => (
+          <Notice
+            key={notice.id}
+            svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
+            withoutTouchableSvg
+            style={styles.notice}
+            content={
+              <FText style={[styles.text, isDarkMode && styles.darkText]}>
+                {`${notice.text} `}
+                <FText
+                  style={[styles.link, isDarkMode && styles.darkLink]}
+                  onPress={() => show(notice)}
+                  accessibilityRole="link"
+                >
+                  Показать
+                </FText>
+              </FText>
+            }
+          />
+        ))}
+      </View>
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  column: {rowGap: 8, paddingHorizontal: LAYOUT_INDENT, paddingTop: 16},
+  notice: {marginBottom: 0},
+  text: {...Fonts.type.base14, color: Colors.grey87},
+  darkText: {color: Colors.white},
+  link: {...Fonts.type.bold14, color: Colors.taviBlue},
+  darkLink: {color: Colors.lightBlueSky},
+});

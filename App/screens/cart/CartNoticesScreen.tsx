@@ -1,0 +1,78 @@
+import type {CartNotice} from 'App/api/records/cart';
+import {PersonWithCurrency} from 'App/components/icons/people';
+import {BagCross} from 'App/components/icons/shop';
+import {Lock, Screamer} from 'App/components/icons/signs';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {cartNoticesSelector} from 'App/store/cart/notices';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {ScrollView, TouchableOpacity, View} from 'react-native';
+
+const ICONS = {PersonWithCurrency, Lock, Screamer};
+
+const getIcon = ({id}: CartNotice) => {
+  const kinds: Record<string, {Icon?: keyof typeof ICONS} | undefined> = Constants.cartNoticeTypes;
+  const name = kinds[id]?.Icon;
+  return name ? ICONS[name] : BagCross;
+};
+
+/** All that has changed in the cart without the buyer, with the goods concerned. */
+const CartNoticesScreen = () => {
+  const {availableChangedCartNotices: notices} = useAppSelector(cartNoticesSelector);
+  const push = usePushOnce();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  return (
+    <ScrollView style={styles.page}>
+      {notices.map((notice, index) => {
+        const Icon = getIcon(notice);
+        const {id, text, screenTitle} = notice;
+        return (
+          <View key={id}>
+            <View style={styles.notice} testID={`notice-${index}`}>
+              <View style={styles.icon} testID="iconLock">
+                <Icon color={isDarkMode ? Colors.white : Colors.grey87} />
+              </View>
+              <View style={styles.texts}>
+                <FText style={styles.text}>{text}</FText>
+                <TouchableOpacity
+                  onPress={() => push('OtherItemList', {title: screenTitle, listType: id})}
+                  accessibilityRole="button"
+                  accessibilityLabel={`Подробнее: ${text}`}
+                >
+                  <FText style={styles.link}>Подробнее</FText>
+                </TouchableOpacity>
+              </View>
+            </View>
+            <Separator />
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+};
+
+export default CartNoticesScreen;
+
+const getStyles = themed(isDarkMode => ({
+  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+  notice: {flexDirection: 'row', columnGap: 16, padding: LAYOUT_INDENT},
+  icon: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
+  },
+  texts: {flex: 1, rowGap: 8},
+  text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+  link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+}));

@@ -1,0 +1,85 @@
+import type {ApiResponse} from 'App/api/ApiResponse';
+import {renderInApp} from 'App/components/renderInApp';
+import {respond} from 'App/fixtures/respond';
+import {forget, memory} from 'App/fixtures/shop/memory';
+import {cartActions} from 'App/store/cart';
+import {stuffActions} from 'App/store/stuff';
+import {cartBindings} from 'App/workers/cart/cartBindings';
+import {itemStatusBindings} from 'App/workers/itemStatus';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen, within} from '@testing-library/react-native';
+import CartViewScreen from './CartViewScreen';
+
+const BROKEN: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
+
+/** The cart's screen on the sample shop, whose methods can be made to fail by their names. */
+const open = async (failing: string[] = []) => {
+  const api = new Proxy(
+    {},
+    {
+      get:
+        (_methods, name) =>
+        async (...args: unknown[]) =>
+          failing.includes(String(name)) ? BROKEN : respond(String(name), args),
+    },
+  );
+  const {store} = startTestStore(api, ...cartBindings, ...itemStatusBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  const navigation = {getParent: () => undefined} as never;
+  const route = {key: 'Cart-1', name: 'Cart', params: {}} as never;
+  renderInApp(<CartViewScreen navigation={navigation} route={route} />, {store});
+  const rest = (ms = 1000) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await rest();
+  return {store, failing, rest};
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  memory.cart = memory.cart.filter((_row, index) => index < 2 || index > 21);
+});
+afterEach(() => {
+  forget();
+  jest.useRealTimers();
+});
+
+test('the sum is that of the chosen rows, and never one from before the last press', async () => {
+  const {rest} = await open();
+  expect(screen.getByText(/2 товара на сумму/)).toBeTruthy();
+  const row = within(screen.getByTestId('itemRowBlock-0'));
+  fireEvent.press(row.getByTestId('cartItemCheckmark-true'));
+  expect(row.getByTestId('cartItemCheckmark-false')).toBeTruthy();
+  expect(screen.getByText('Считаем сумму…')).toBeTruthy();
+  await rest();
+  expect(screen.getByText(/1 товар на сумму/)).toBeTruthy();
+});
+
+test('goods that are gone stand below the others, whatever is known of them', async () => {
+  await open(['getItemStatus']);
+  expect(screen.getByText('Недоступные')).toBeTruthy();
+  expect(screen.getAllByTestId(/notInStockItem-/)).toHaveLength(2);
+});
+
+test('a cart that fails can be asked for again, and one on screen stays there', async () => {
+  const {failing, store, rest} = await open(['getCart']);
+  failing.length = 0;
+  fireEvent.press(screen.getByText('Обновить'));
+  await rest();
+  expect(screen.getByTestId('itemRowBlock-0')).toBeTruthy();
+
+  failing.push('getCart');
+  act(() => void store.dispatch(cartActions.cartRequest({page: 1})));
+  await rest(100);
+  expect(screen.getByTestId('itemRowBlock-0')).toBeTruthy();
+  expect(screen.getByText('Не удалось узнать сумму')).toBeTruthy();
+  failing.length = 0;
+  fireEvent.press(screen.getByText('Обновить корзину'));
+  await rest();
+  expect(screen.getByText(/на сумму/)).toBeTruthy();
+});
+
+test('an emptied cart says so', async () => {
+  const {store, rest} = await open();
+  act(() => void store.dispatch(cartActions.clearCartRequest()));
+  await rest(3000);
+  expect(screen.getByText('В корзине пока пусто')).toBeTruthy();
+});

@@ -1,0 +1,90 @@
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
+import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenProps} from 'App/navigation/screen';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect, useEffectEvent} from 'react';
+import {View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {CartFooter} from './CartFooter';
+import {CartList} from './CartList';
+import {CheckoutBar} from './CheckoutBar';
+import {OrderInfoModal} from './OrderInfoModal';
+import {useCart} from './useCart';
+import {useGiftOffer} from './useGiftOffer';
+import {useHeavyCartWarning} from './useHeavyCartWarning';
+
+type CartState = 'loading' | 'failed' | 'empty' | 'filled';
+
+const useCartState = (): CartState =>
+  useAppSelector(({cart}) => {
+    const {itemList, unavailableList, meta, info} = cart;
+    if (itemList.length || unavailableList.length) {
+      return 'filled';
+    }
+    if (cart.failedPage !== null || cart.unavailableLoad === 'failed') {
+      return 'failed';
+    }
+    // The number of rows is known before they are.
+    const isAnswered = meta?.currentPage !== undefined;
+    return isAnswered && !meta.totalCount && !info.notAvailableItemsCount ? 'empty' : 'loading';
+  });
+
+/** What the buyer has chosen, and the way to order it. */
+const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
+  const {top} = useSafeAreaInsets();
+  const isDarkMode = useIsDarkMode();
+  // Before anything is asked for: the workers keep the rows' statuses under the screen's key.
+  useEffect(() => {
+    MutableConstants.screens.cart = route.key;
+  }, [route.key]);
+  const cart = useCart();
+  const state = useCartState();
+  const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
+  useGiftOffer();
+  useHeavyCartWarning();
+
+  const refresh = useEffectEvent(cart.refresh);
+  useEffect(() => {
+    navigation.getParent()?.setParams({refreshCart: () => refresh()});
+  }, [navigation]);
+
+  const renderContent = () => {
+    switch (state) {
+      case 'loading':
+        return <SkeletonLoader screen={skeletonLayouts.cartViewScreen} />;
+      case 'failed':
+        return <RetryButton onPress={cart.refresh} withoutNavBar />;
+      case 'empty':
+        return <EmptyData type="cart" footer={<CartFooter />} />;
+      default:
+        return (
+          <>
+            <View style={[ApplicationStyles.flex, {overflow: 'hidden'}]}>
+              <CartList cart={cart} />
+              {hasSum && <OrderInfoModal />}
+            </View>
+            <CheckoutBar />
+          </>
+        );
+    }
+  };
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+        {paddingTop: top},
+      ]}
+      testID="cartScreen"
+    >
+      {renderContent()}
+    </View>
+  );
+};
+
+export default CartViewScreen;

@@ -1,0 +1,126 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {Button} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
+import {useBottomBar} from 'App/helpers/hooks/bottomBar';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {cartActions, cartInfoSelector} from 'App/store/cart';
+import {selectIsSumAwaited} from 'App/store/cart/sums';
+import type {SwipeActionsType} from 'App/store/sheets';
+import {isConnectedSelector, stuffActions} from 'App/store/stuff';
+import {selectCurrencyGrapheme, selectUser, selectUserIsAdult} from 'App/store/user';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {View} from 'react-native';
+
+/** Who may order in more than one way is asked first. */
+const useCheckout = () => {
+  const {dispatch, getState} = useAppStore();
+  const enter = () => dispatch(cartActions.checkoutRequest());
+  const ask = (type: SwipeActionsType, ...actions: (() => void)[]) =>
+    dispatch(stuffActions.showSwipeModal('Picker', {pickerData: {type, actions}}));
+
+  const report = () => {
+    const {info, meta} = getState().cart;
+    const {itemsCount = 0, sum = 0, sumCartNotCalculated = 0} = info;
+    if (info.partialPurchaseEnabled) {
+      IvuAnalytics.partialOrder([
+        `order:${itemsCount}`,
+        `order_sum:${sum}`,
+        `cart:${(meta?.totalCount ?? 0) - itemsCount}`,
+        `cart_sum:${sumCartNotCalculated}`,
+      ]);
+    }
+  };
+
+  return () => {
+    report();
+    const user = selectUser(getState());
+    if (user?.jp_can_self_purchase) {
+      ask('JPActions', enter, () => dispatch(cartActions.addToPurchaseRequest()));
+    } else if (user) {
+      enter();
+    } else {
+      ask(
+        'login',
+        () => getInstance()?.navigate('SignScreens', {screen: 'Login'}),
+        () => getInstance()?.navigate('SignUp', {pageType: 'registrate'}),
+        enter,
+      );
+    }
+  };
+};
+
+/** What is ordered, and for how much: by the server's answer to the last change. */
+const useSubtitle = () => {
+  const isAwaited = useAppSelector(selectIsSumAwaited);
+  const hasFailed = useAppSelector(({cart}) => cart.failedPage !== null);
+  const {itemsCount, enoughItemsCount, cart_summary_blocks} = useAppSelector(cartInfoSelector);
+  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  if (isAwaited) {
+    return hasFailed ? 'Не удалось узнать сумму' : 'Считаем сумму…';
+  }
+  return itemsCount
+    ? `${getItemsProfileDeclension(enoughItemsCount ?? itemsCount)} на сумму ${setDecimalPoint(cart_summary_blocks?.cartTotalSum)}${sign}`
+    : 'Товары не выбраны';
+};
+
+/** Leads from the cart to the checkout. */
+export const CheckoutBar = () => {
+  const {dispatch} = useAppStore();
+  const isConnected = useAppSelector(isConnectedSelector);
+  const isAwaited = useAppSelector(selectIsSumAwaited);
+  const hasFailed = useAppSelector(({cart}) => cart.isSumOutdated && cart.failedPage !== null);
+  const isEmpty = useAppSelector(({cart}) => !cart.info.cart_summary_blocks?.cartTotalSum);
+  const isBusy = useAppSelector(({cart}) => cart.isCheckingOut);
+  const confirmsAge = useAppSelector(
+    state => !!state.cart.info.hasAdultGoods && !selectUserIsAdult(state),
+  );
+  const [height, setHeight] = useState(0);
+  const subtitle = useSubtitle();
+  const enter = useCheckout();
+  const styles = getStyles(useIsDarkMode());
+  useBottomBar(height);
+
+  const reload = () => dispatch(cartActions.cartRequest({isChangeItems: true}));
+  return (
+    <View
+      style={styles.bar}
+      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+      testID="checkoutBar"
+    >
+      <Button
+        type="subtitle"
+        title={hasFailed ? 'Обновить корзину' : 'Перейти к оформлению заказа'}
+        subtitle={subtitle}
+        onPress={hasFailed ? reload : enter}
+        disabled={!isConnected || (!hasFailed && (isAwaited || isEmpty))}
+        isLoading={isBusy}
+        testID="checkoutButton"
+      />
+      {confirmsAge && (
+        <FText style={styles.age}>{'Нажимая, вы подтверждаете, что вам есть 18\u00A0лет'}</FText>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  bar: {
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 8,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+  },
+  age: {
+    ...Fonts.type.base12,
+    marginTop: 4,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
+  },
+}));

@@ -1,0 +1,122 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {CartDiscount} from 'App/api/records/cart';
+import {InfoCircle} from 'App/components/icons';
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+const WHOLESALE = 'Опт';
+
+/** The offers that apply to the cart. */
+export const DiscountsBlock = ({discounts}: {discounts: readonly CartDiscount[]}) => (
+  <View style={getStyles(false).cards} testID="discountBlockScreen">
+    {discounts.map((discount, index) => (
+      <DiscountBlock key={discount.id ?? index} discountItem={discount} />
+    ))}
+  </View>
+);
+
+/** An offer and how far the cart is from it: the ground fills from the left. */
+export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
+  const {id = 0, title, type, typeId, tooltip, description, hint, thumbnail} = discountItem;
+  const {currentValue = 0, targetValue = 0, progressColor, progressColorDark} = discountItem;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const condition = discountItem.discountConditionText || hint;
+  const color = isDarkMode ? progressColorDark : progressColor;
+  const progress = targetValue > 0 ? Math.min(100, (100 * currentValue) / targetValue) : 0;
+
+  const explain = () =>
+    dispatch(
+      type === WHOLESALE
+        ? stuffActions.showSwipeModal('Wholesale', {})
+        : stuffActions.showSwipeModal('HtmlView', {
+            titleModal: type,
+            text: description || tooltip,
+          }),
+    );
+  const press = () => {
+    explain();
+    IvuAnalytics.cartProgressBar(typeId ?? '');
+  };
+
+  return (
+    <TouchableOpacity
+      style={styles.card}
+      onPress={press}
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      testID={`discountBlock-${id}`}
+    >
+      <View
+        style={[
+          styles.progress,
+          {width: `${progress}%`, backgroundColor: color},
+          // Texts must be read on it.
+          color?.startsWith('#') && styles.sheer,
+        ]}
+        testID="progress"
+      />
+      {!!thumbnail?.uri && (
+        <View style={styles.thumbnail}>
+          {thumbnail.type === 'image' ? (
+            <ImageWithErrorHandler source={{uri: thumbnail.uri}} style={styles.picture} />
+          ) : (
+            <CustomSvgUri uri={thumbnail.uri} width={56} height={56} />
+          )}
+        </View>
+      )}
+      <View style={styles.texts}>
+        <FText style={styles.title} numberOfLines={2}>
+          {title}
+        </FText>
+        {!!discountItem.targetConditionText && (
+          <FText style={styles.target}>{discountItem.targetConditionText}</FText>
+        )}
+        {tooltip ? (
+          <TouchableOpacity style={styles.limit} onPress={explain} accessibilityRole="button">
+            <FText style={[styles.condition, styles.limitText]}>
+              {'При превышении лимита скидка не\u00A0предоставляется'}
+            </FText>
+            <InfoCircle isSmall color={Colors.grey38} />
+          </TouchableOpacity>
+        ) : (
+          !!condition && <FText style={styles.condition}>{condition}</FText>
+        )}
+      </View>
+      {!!description && <InfoCircle isSmall color={Colors.grey38} />}
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  cards: {rowGap: 8, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16},
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    padding: 16,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+  },
+  progress: {position: 'absolute', top: 0, bottom: 0, left: 0},
+  sheer: {opacity: 0.2},
+  limit: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+  limitText: {flexShrink: 1},
+  thumbnail: {width: 56, height: 56, borderRadius: 28, overflow: 'hidden'},
+  picture: {width: 56, height: 56},
+  texts: {flex: 1, rowGap: 4},
+  title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  target: {...Fonts.type.base14, color: Colors.teal},
+  condition: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+}));

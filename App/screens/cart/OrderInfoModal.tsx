@@ -1,0 +1,220 @@
+import type {CartSummaryLine} from 'App/api/records/cart';
+import {InfoCircle} from 'App/components/icons';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {type Amount, setDecimalPoint} from 'App/helpers/text/numbers';
+import {selectIsSumAwaited} from 'App/store/cart/sums';
+import {stuffActions} from 'App/store/stuff';
+import {selectCurrencyGrapheme} from 'App/store/user';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect} from 'react';
+import {Pressable, ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {GestureDetector} from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import {DiscountsBlock} from './DiscountsBlock';
+import {useDockedSheet} from './useDockedSheet';
+
+/** As high as the handle, which always covers the end of the list. */
+export const HANDLE_HEIGHT = 40;
+/** Of the screen: the cart stays in sight. */
+const MAX_SHARE = 0.6;
+
+/** What the order costs and what makes it cheaper, under a handle above the checkout's button. */
+export const OrderInfoModal = () => {
+  const {isOpen, isPresent, pull, toggle, close, measure, contentStyle, shadeStyle} =
+    useDockedSheet();
+  const {isLandscape, screen} = useOrientation();
+  const styles = getStyles(useIsDarkMode());
+  const discounts = useAppSelector(({cart}) => cart.discounts);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another screen leaves it another height
+  useEffect(close, [isLandscape]);
+  const title = isOpen ? 'Скрыть' : 'Подробнее';
+  return (
+    <View style={styles.place} pointerEvents="box-none">
+      {isPresent && (
+        <Animated.View
+          style={[StyleSheet.absoluteFill, styles.shade, shadeStyle]}
+          pointerEvents={isOpen ? 'auto' : 'none'}
+        >
+          <Pressable
+            style={ApplicationStyles.flex}
+            onPress={close}
+            accessibilityRole="button"
+            accessibilityLabel="Скрыть сумму и акции"
+          />
+        </Animated.View>
+      )}
+      <View style={styles.panel}>
+        <GestureDetector gesture={pull}>
+          <View style={styles.handle} testID="stockList">
+            <FText style={styles.handleTitle} numberOfLines={1}>
+              О сумме и акциях
+            </FText>
+            <TouchableOpacity
+              onPress={toggle}
+              style={styles.toggle}
+              accessibilityRole="button"
+              accessibilityLabel={title}
+              aria-expanded={isOpen}
+              testID="stockListButton"
+            >
+              <FText style={styles.toggleTitle}>{title}</FText>
+            </TouchableOpacity>
+          </View>
+        </GestureDetector>
+        <Separator />
+        {isPresent && (
+          <Animated.View style={contentStyle}>
+            <View
+              style={[styles.content, {maxHeight: MAX_SHARE * screen.height}]}
+              onLayout={measure}
+            >
+              <ScrollView showsVerticalScrollIndicator={false}>
+                <Summary />
+                {!!discounts?.length && <DiscountsBlock discounts={discounts} />}
+              </ScrollView>
+            </View>
+          </Animated.View>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const NO_TOTAL: CartSummaryLine[] = [{label: 'Итого', value: 0}];
+
+const Summary = () => {
+  const blocks = useAppSelector(({cart}) => cart.info.cart_summary_blocks);
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.summary} testID="cartInfoBlockHeader">
+      {blocks?.info?.map(line => (
+        <SummaryLine key={line.label} line={line} />
+      ))}
+      {(blocks?.total ?? NO_TOTAL).map(({label, value, description}) => (
+        <View key={label} style={styles.line}>
+          <View style={styles.label}>
+            <FText style={styles.totalLabel} testID="totalRow">
+              {label}
+            </FText>
+            {typeof description === 'string' && (
+              <FText style={styles.description} testID="countAndWeight">
+                {description}
+              </FText>
+            )}
+          </View>
+          <Sum value={value} isTotal />
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const SummaryLine = ({line}: {line: CartSummaryLine}) => {
+  const {label = '', value, description, withTooltip} = line;
+  const dispatch = useAppDispatch();
+  const discounts = useAppSelector(({cart}) => cart.cartDiscountInfo);
+  const styles = getStyles(useIsDarkMode());
+
+  const explain = () => {
+    if (description) {
+      const {title, text} =
+        typeof description === 'string' ? {title: undefined, text: description} : description;
+      dispatch(stuffActions.showSwipeModal('HtmlView', {titleModal: title || label, text}));
+    } else if (discounts) {
+      dispatch(
+        stuffActions.showSwipeModal('Discounts', {
+          discountItems: discounts.items ?? [],
+          discountTotal: discounts.total,
+        }),
+      );
+    }
+  };
+  const isExplained = !!description || (!!withTooltip && !!discounts);
+  return (
+    <TouchableOpacity
+      style={styles.line}
+      onPress={explain}
+      disabled={!isExplained}
+      accessibilityRole={isExplained ? 'button' : undefined}
+      testID={label}
+    >
+      <View style={[styles.label, styles.explained]}>
+        <FText style={styles.text}>{label}</FText>
+        {isExplained && <InfoCircle isSmall color={Colors.grey38} />}
+      </View>
+      <Sum value={value} isDiscount={withTooltip} />
+    </TouchableOpacity>
+  );
+};
+
+type SumProps = {value?: Amount; isTotal?: boolean; isDiscount?: boolean};
+
+/** Until the server has reckoned, no sum is shown rather than a wrong one. */
+const Sum = ({value, isTotal, isDiscount}: SumProps) => {
+  const isAwaited = useAppSelector(selectIsSumAwaited);
+  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const styles = getStyles(useIsDarkMode());
+  return isAwaited ? (
+    <FText style={styles.description}>{isTotal ? 'Считаем…' : '…'}</FText>
+  ) : (
+    <FText style={[styles.sum, isTotal && styles.total, isDiscount && styles.discount]}>
+      {`${setDecimalPoint(value)}${sign}`}
+    </FText>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const ground = isDarkMode ? Colors.darkSurface : Colors.white;
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    place: {...StyleSheet.absoluteFill, justifyContent: 'flex-end', overflow: 'hidden'},
+    shade: {backgroundColor: Colors.grey100},
+    panel: {
+      borderTopLeftRadius: 16,
+      borderTopRightRadius: 16,
+      backgroundColor: ground,
+      boxShadow: `0 -2px 8px ${Colors.black12}`,
+    },
+    handle: {
+      height: HANDLE_HEIGHT - 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      paddingLeft: LAYOUT_INDENT,
+    },
+    handleTitle: {...Fonts.type.base14, flexShrink: 1, color},
+    toggle: {height: '100%', justifyContent: 'center', paddingHorizontal: LAYOUT_INDENT},
+    toggleTitle: {
+      ...Fonts.type.bold14,
+      color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
+    },
+    // It has its own height while less of it can be seen.
+    content: {position: 'absolute', top: 0, left: 0, right: 0},
+    summary: {paddingHorizontal: LAYOUT_INDENT, paddingTop: 8},
+    line: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      columnGap: 16,
+      paddingVertical: 8,
+    },
+    label: {flexShrink: 1},
+    explained: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+    text: {...Fonts.type.base16, flexShrink: 1, color},
+    totalLabel: {...Fonts.type.extraBold16, color},
+    description: {
+      ...Fonts.type.base12,
+      color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
+    },
+    sum: {...Fonts.type.bold16, color},
+    total: Fonts.type.extraBold16,
+    discount: {color: Colors.teal},
+  };
+});

@@ -1,0 +1,109 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {ArrowTickRight} from 'App/components/icons';
+import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {selectUserID} from 'App/store/user';
+import {wishActions} from 'App/store/wish';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect, useState} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+/** Fewer wishes aren't worth a strip; with many there is more than it shows. */
+const MIN_COUNT = 4;
+const MANY = 20;
+
+/**
+ * The wishes as they were when the buyer came to the cart: one that leaves the wish list keeps its place
+ * until he comes again.
+ */
+const useShownWishes = () => {
+  const dispatch = useAppDispatch();
+  const isInSight = useIsScreenInSight();
+  const userId = useAppSelector(selectUserID);
+  const wishes = useAppSelector(({wish}) => wish.itemList.cart);
+  const [visit, setVisit] = useState<{shown: readonly Item[]; source: typeof wishes}>({
+    shown: Constants.array,
+    source: undefined,
+  });
+  const [isNew, setIsNew] = useState(true);
+  if (wishes && wishes !== visit.source) {
+    const renewed = visit.shown.map(item => wishes.find(({id}) => id === item.id) ?? item);
+    setVisit({shown: isNew ? wishes : renewed, source: wishes});
+    setIsNew(false);
+  }
+  useEffect(() => {
+    if (isInSight && userId) {
+      setIsNew(true);
+      dispatch(wishActions.smallWishListRequest());
+    }
+  }, [isInSight, userId, dispatch]);
+  return userId ? visit.shown : (Constants.array as readonly Item[]);
+};
+
+/** A strip of the buyer's wishes. */
+export const WishItemsBlock = () => {
+  const total = useAppSelector(({wish}) => wish.meta?.cart?.totalCount ?? 0);
+  const items = useShownWishes();
+  const styles = getStyles(useIsDarkMode());
+  if (total < MIN_COUNT || !items.length) {
+    return null;
+  }
+  const openWishes = () => {
+    getInstance()?.navigate('TabWish', {screen: 'WishList', initial: false});
+    IvuAnalytics.moreFromWishList();
+  };
+  return (
+    <View testID="wishItemsBlock">
+      <View style={styles.heading}>
+        <FText style={styles.title} accessibilityRole="header">
+          Ваше избранное
+        </FText>
+        {total >= MANY && (
+          <TouchableOpacity
+            style={styles.more}
+            onPress={openWishes}
+            accessibilityRole="button"
+            testID="moreWish"
+          >
+            <FText style={styles.moreText}>Ещё</FText>
+            <ArrowTickRight width={5} height={10} color={Colors.taviBlue} />
+          </TouchableOpacity>
+        )}
+      </View>
+      <RelatedItemsBlock
+        items={items}
+        isWishList
+        withCompare
+        rsId="cart_wishlist"
+        algo="wishlist"
+        isTrippleColumns={deviceConfig.isTablet}
+      />
+      <Separator />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: LAYOUT_INDENT,
+    marginTop: 24,
+    marginBottom: 16,
+  },
+  title: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.grey87},
+  more: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+  moreText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+}));

@@ -1,0 +1,86 @@
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {cartActions, selectNextCartPage} from 'App/store/cart';
+import {selectNextUnavailablePage} from 'App/store/cart/notices';
+import {selectSort} from 'App/store/catalog/sorts';
+import {giftActions} from 'App/store/gift';
+import {getSelectedCityId} from 'App/store/location';
+import {selectCurrencyName} from 'App/store/user';
+import {useEffect, useEffectEvent, useState} from 'react';
+
+/** Notices, offers and presents follow the rows. */
+const useFollowers = () => {
+  const dispatch = useAppDispatch();
+  const isInSight = useIsScreenInSight();
+  const {sum, itemsCount, unitsCount} = useAppSelector(({cart}) => cart.info);
+  const cityId = useAppSelector(getSelectedCityId);
+  const load = () => {
+    dispatch(cartActions.getCartNoticesRequest());
+    dispatch(cartActions.getDiscountsRequest());
+    dispatch(giftActions.getUserPromotionRequest());
+  };
+  const follow = useEffectEvent(load);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are the reasons
+  useEffect(() => {
+    if (isInSight) {
+      follow();
+    }
+  }, [isInSight, sum, itemsCount, unitsCount, cityId]);
+  return load;
+};
+
+/** The cart on its screen: in step with city, currency and sort, loaded as far as the buyer has scrolled. */
+export const useCart = () => {
+  const {dispatch, getState} = useAppStore();
+  const cityId = useAppSelector(getSelectedCityId);
+  const currency = useAppSelector(selectCurrencyName);
+  const sort = useAppSelector(state => selectSort(state, Constants.sortType.cart)?.selected);
+  const load = () => dispatch(cartActions.cartRequest({page: 1}));
+  useWhenInSight(load, `${cityId} ${currency} ${sort}`);
+  const loadFollowers = useFollowers();
+
+  const isBusy = useAppSelector(
+    ({cart}) =>
+      !!cart.fetchingCart || cart.unavailableLoad === 'running' || cart.removedRows.length > 0,
+  );
+  const hasFailed = useAppSelector(
+    ({cart}) => cart.failedPage !== null || cart.unavailableLoad === 'failed',
+  );
+  const hasMore = useAppSelector(
+    state => !!(selectNextCartPage(state) ?? selectNextUnavailablePage(state)),
+  );
+  /** Those that can be bought come first. */
+  const loadMore = () => {
+    const page = selectNextCartPage(getState());
+    dispatch(
+      page
+        ? cartActions.cartRequest({page})
+        : cartActions.getUnavailableCartRequest(selectNextUnavailablePage(getState())),
+    );
+  };
+
+  // The end may come near while something else loads: the next page follows that.
+  const [isEndNear, setIsEndNear] = useState(false);
+  const isDue = isEndNear && hasMore && !isBusy && !hasFailed;
+  const loadNext = useEffectEvent(loadMore);
+  useEffect(() => {
+    if (isDue) {
+      setIsEndNear(false);
+      loadNext();
+    }
+  }, [isDue]);
+
+  return {
+    /** Everything anew, by the buyer's wish. */
+    refresh: () => {
+      load();
+      loadFollowers();
+    },
+    hasMore,
+    hasFailed,
+    loadMore,
+    onEndReached: () => setIsEndNear(true),
+  };
+};

@@ -1,0 +1,31 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {stuffActions} from 'App/store/stuff';
+import {useEffect, useState} from 'react';
+
+/** Says once that the cart has become so long that its discounts aren't reckoned any more. */
+export const useHeavyCartWarning = () => {
+  const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
+  const isInSight = useIsScreenInSight();
+  const isOnboarding = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
+  const isHeavy = useAppSelector(({cart}) => cart.info.isHeavy);
+  const [wasHeavy, setWasHeavy] = useState(isHeavy);
+  const [isNews, setIsNews] = useState(false);
+  if (isHeavy !== wasHeavy) {
+    setWasHeavy(isHeavy);
+    // A cart that comes so long is no news.
+    setIsNews(!!isHeavy && wasHeavy === false);
+  }
+
+  const isDue = isNews && isInSight && !isOnboarding;
+  useEffect(() => {
+    if (isDue) {
+      setIsNews(false);
+      dispatch(stuffActions.showSwipeModal('HeavyCart'));
+      IvuAnalytics.curtainView('cart_less_600', ['view'], route);
+    }
+  }, [isDue, dispatch, route]);
+};

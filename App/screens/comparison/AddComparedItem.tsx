@@ -1,0 +1,52 @@
+import {Plus} from 'App/components/icons';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+type AddComparedItemProps = {
+  /** The category's page; absent until it is known. */
+  url?: string;
+  isStretched?: boolean;
+  width: number;
+};
+
+/** Stands in a free column and leads to the goods that can be compared with those beside it. */
+export const AddComparedItem = ({url, isStretched, width}: AddComparedItemProps) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={[styles.column, {width}]}>
+      <TouchableOpacity
+        style={[styles.box, isStretched && styles.stretched]}
+        disabled={!url}
+        onPress={() => url && dispatch(stuffActions.openUrl(url, {isOpenedFromUrl: true}))}
+        accessibilityRole="link"
+        accessibilityLabel="Добавить товар для сравнения"
+        testID="addItemToCompare"
+      >
+        <FText style={styles.text}>Добавить товар</FText>
+        <Plus size={16} color={styles.text.color} />
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  column: {paddingHorizontal: 16, paddingTop: 12},
+  box: {
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    rowGap: 8,
+    borderRadius: 8,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+  },
+  stretched: {aspectRatio: STRETCHED_ASPECT_RATIO},
+  text: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

@@ -1,0 +1,121 @@
+import type {ItemAttribute} from 'App/api/records/item';
+import {ArrowTickDown} from 'App/components/icons';
+import {ArrowTickUp} from 'App/components/icons/arrows';
+import {PropertyStar} from 'App/components/icons/signs';
+import {Row} from 'App/components/ui/layout/Row';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ComparisonSection} from 'App/helpers/item/comparison';
+import {pluralize} from 'App/helpers/text/plurals';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {View} from 'react-native';
+
+type CompareCharacteristicsProps = {
+  section: ComparisonSection;
+  /** As wide as the item above it. */
+  columnWidth: number;
+};
+
+const REVIEWS = 'Отзывы';
+
+const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: boolean}) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {value, url, comments_count: count} = attribute ?? {};
+  const open = url
+    ? () => dispatch(stuffActions.openUrl(url, {isOpenedFromUrl: true, trademarkSlug: url}))
+    : undefined;
+  return (
+    <View style={styles.value}>
+      {isRating && (
+        <PropertyStar starSize={16} isFilled={Number(value) > 0} isDarkMode={isDarkMode} />
+      )}
+      <FText
+        style={[styles.text, isRating && styles.rating, !!url && styles.link]}
+        onPress={open}
+        accessibilityRole={open && 'link'}
+      >
+        {value === undefined || value === '' ? '—' : String(value)}
+      </FText>
+      {isRating && !!count && (
+        <FText style={styles.count}>
+          {`${count} ${pluralize(count, 'отзыв', 'отзыва', 'отзывов')}`}
+        </FText>
+      )}
+    </View>
+  );
+};
+
+/** One section of a comparison; a press on its name folds it. */
+export const CompareCharacteristics = ({section, columnWidth}: CompareCharacteristicsProps) => {
+  const [isOpen, setIsOpen] = useState(true);
+  const styles = getStyles(useIsDarkMode());
+  const {sectionName, rows} = section;
+  const isRating = sectionName === REVIEWS;
+  const Tick = isOpen ? ArrowTickDown : ArrowTickUp;
+  return (
+    <View>
+      <Row
+        title={sectionName}
+        titleStyle={styles.title}
+        style={styles.header}
+        rightIcon={<Tick color={styles.tick.color} />}
+        onPress={() => setIsOpen(!isOpen)}
+        testID={`section-${sectionName}`}
+      />
+      {isOpen &&
+        rows.map(({name, cells}) => (
+          <View key={name} style={styles.row} testID={`row-${name}`}>
+            {!isRating && <FText style={styles.name}>{name}</FText>}
+            <View style={styles.cells}>
+              {cells.map((cell, column) => (
+                <View
+                  // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+                  key={column}
+                  style={[styles.cell, {width: columnWidth}]}
+                  testID={`${name}-${column}`}
+                >
+                  {(cell.length ? cell : [undefined]).map((attribute, index) => (
+                    <Value
+                      key={attribute?.value ?? index}
+                      attribute={attribute}
+                      isRating={isRating}
+                    />
+                  ))}
+                </View>
+              ))}
+            </View>
+          </View>
+        ))}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const text = isDarkMode ? Colors.white : Colors.grey87;
+  const quiet = isDarkMode ? Colors.darkSecondary : Colors.grey38;
+  return {
+    header: {paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8},
+    title: {...Fonts.type.bold16, color: text},
+    tick: {color: isDarkMode ? Colors.white : Colors.grey76},
+    row: {
+      paddingVertical: 12,
+      borderBottomWidth: 1,
+      borderBottomColor: isDarkMode ? Colors.white10 : Colors.grey8,
+    },
+    name: {...Fonts.type.base12, marginBottom: 4, paddingHorizontal: 16, color: quiet},
+    cells: {flexDirection: 'row'},
+    cell: {paddingHorizontal: 16, rowGap: 4},
+    value: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4},
+    text: {...Fonts.type.base16, color: text},
+    rating: {...Fonts.type.bold14, color: isDarkMode ? Colors.amber : Colors.deepOrange},
+    link: {...Fonts.type.bold16, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+    count: {...Fonts.type.base14, color: quiet},
+  };
+});

@@ -1,0 +1,101 @@
+import type {ComparisonItem} from 'App/api/records/item';
+import {Cart, CloseIcon} from 'App/components/icons';
+import {CardHeart, CardName, CardPrices} from 'App/components/items/card/cardParts';
+import {cornerStyles, ItemCard} from 'App/components/items/card/ItemCard';
+import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
+import {useOpenItem} from 'App/components/items/card/useOpenItem';
+import {MoreButton} from 'App/components/items/MoreButton';
+import {StockLine} from 'App/components/items/stockParts';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {catalogActions} from 'App/store/catalog';
+import {selectIsComparing} from 'App/store/catalog/comparison';
+import {selectStock} from 'App/store/itemStatus';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {useArrivalActions} from './useArrivalActions';
+import {useBuyCompared} from './useBuyCompared';
+
+type ComparisonItemCardProps = {
+  item: ComparisonItem;
+  /** Its place among the compared items, from 0, and how many they are. */
+  index: number;
+  count: number;
+  categoryId: number;
+  isStretched?: boolean;
+  testID?: string;
+};
+
+/** An item above the column of its properties. */
+export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
+  const {item, index, count, categoryId, isStretched, testID} = props;
+  const {id: itemId, sid: itemSid} = item;
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const openItem = useOpenItem(categoryId);
+  const buy = useBuyCompared();
+  const showActions = useArrivalActions(item);
+  const stock = useAppSelector(state => selectStock(state, itemId));
+  const isLeaving = useAppSelector(state => selectIsComparing(state, itemId));
+  const isInStock = stock === 'inStock';
+  const position = index + 1;
+  return (
+    <View style={[styles.card, isLeaving && styles.leaving]}>
+      <ItemCard
+        label={`Товар ${item.name ?? ''}`}
+        onPress={() => openItem(item, position)}
+        marks={
+          isInStock ? (
+            <CardHeart item={item} style={cornerStyles.right} />
+          ) : (
+            <MoreButton isOnPhoto style={cornerStyles.right} onPress={showActions} />
+          )
+        }
+        testID={testID}
+      >
+        <ItemPhoto item={item} isStretched={isStretched} isDimmed={!isInStock} />
+        {isInStock ? <CardPrices item={item} testID="itemPrice" /> : <StockLine stock={stock} />}
+        <CardName item={item} testID="itemName" />
+      </ItemCard>
+      <View style={styles.footer}>
+        <FText style={styles.position}>{`${position} из ${count}`}</FText>
+        {isInStock && (
+          <TouchableOpacity
+            hitSlop={Metrics.hitSlopCloseButton}
+            onPress={() => buy(item, position)}
+            accessibilityRole="button"
+            accessibilityLabel="Добавить в корзину"
+            testID="addToCart"
+          >
+            <Cart color={styles.icon.color} />
+          </TouchableOpacity>
+        )}
+      </View>
+      <TouchableOpacity
+        style={styles.remove}
+        onPress={() =>
+          dispatch(catalogActions.removeItemFromCompare({itemId, categoryId, itemSid}))
+        }
+        accessibilityRole="button"
+        accessibilityLabel="Убрать товар из списка"
+        testID="removeFromCompareButton"
+      >
+        <CloseIcon size={16} color={styles.position.color} />
+        <FText style={styles.position}>Убрать товар</FText>
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  card: {paddingHorizontal: 16, paddingTop: 12},
+  leaving: {opacity: 0.4, pointerEvents: 'none'},
+  footer: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+  icon: {color: isDarkMode ? Colors.white : Colors.grey87},
+  position: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  remove: {flexDirection: 'row', alignItems: 'center', columnGap: 4, height: 44},
+}));

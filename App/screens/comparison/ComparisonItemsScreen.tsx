@@ -1,0 +1,100 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {CompareDelete} from 'App/components/icons/lists';
+import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {useItemList} from 'App/components/itemList/useItemList';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import type {ScreenProps} from 'App/navigation/screen';
+import {catalogActions} from 'App/store/catalog';
+import {comparisonCategorySelector} from 'App/store/catalog/comparison';
+import {toComparisonKey} from 'App/store/catalog/state';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {View} from 'react-native';
+import {ComparisonTable} from './ComparisonTable';
+import {useRemoveComparison} from './useRemoveComparison';
+
+/** Closes the page when its last item has gone, as soon as it is in sight. */
+const useCloseWhenEmptied = (count: number | undefined, close: () => void) => {
+  const isInSight = useIsScreenInSight();
+  const hadItems = useRef(false);
+  const leave = useEffectEvent(close);
+  useEffect(() => {
+    if (count) {
+      hadItems.current = true;
+    } else if (count === 0 && hadItems.current && isInSight) {
+      hadItems.current = false;
+      leave();
+    }
+  }, [count, isInSight]);
+};
+
+/** The goods of one category side by side. */
+const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems'>) => {
+  const {categoryId} = route.params;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const category = useAppSelector(state => comparisonCategorySelector(state, categoryId));
+  const list = useItemList(toComparisonKey(categoryId), {comparisonId: categoryId});
+  const remove = useRemoveComparison();
+  const [onlyDifferences, setOnlyDifferences] = useState(true);
+  useForgetWhenClosed(list.listId);
+  useCloseWhenEmptied(list.items?.length, () => navigation.goBack());
+
+  const isCategoryKnown = !!category;
+  useEffect(() => {
+    if (!isCategoryKnown) {
+      dispatch(catalogActions.getComparisonListsRequest());
+    }
+  }, [dispatch, isCategoryKnown]);
+
+  const askToRemove = useEffectEvent(() => remove(categoryId));
+  const {subtitle} = route.params;
+  const name = category?.name ?? subtitle;
+  const hasItems = !!list.items?.length;
+  useEffect(() => {
+    const data = [{Icon: CompareDelete, label: 'Удалить список', onPress: () => askToRemove()}];
+    navigation.setParams({subtitle: name, data: hasItems ? data : []});
+  }, [navigation, name, hasItems]);
+
+  const renderContent = () => {
+    if (list.items?.length) {
+      return (
+        <ComparisonTable
+          items={list.items}
+          categoryId={categoryId}
+          category={category}
+          onlyDifferences={onlyDifferences}
+          onSwitch={isOn => {
+            setOnlyDifferences(isOn);
+            IvuAnalytics.onlyDifferences(isOn ? 'on' : 'off');
+          }}
+        />
+      );
+    }
+    if (list.failure) {
+      return <RetryButton onPress={list.retry} />;
+    }
+    return list.isAnswered ? (
+      <EmptyData type="comparison" />
+    ) : (
+      <Loader style={ApplicationStyles.flex} />
+    );
+  };
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      {renderContent()}
+    </View>
+  );
+};
+
+export default ComparisonItemsScreen;

@@ -1,0 +1,84 @@
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {type CollectionRecord, CollectionRow} from 'App/components/wish/CollectionRow';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {catalogActions} from 'App/store/catalog';
+import {selectIsComparing} from 'App/store/catalog/comparison';
+import {toComparisonKey} from 'App/store/catalog/state';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect} from 'react';
+import {FlatList, StyleSheet, View} from 'react-native';
+import {useRemoveComparison} from './useRemoveComparison';
+
+const ComparisonRow = ({item}: {item: CollectionRecord}) => {
+  const dispatch = useAppDispatch();
+  const remove = useRemoveComparison();
+  const isLeaving = useAppSelector(state => selectIsComparing(state, toComparisonKey(item.id)));
+  return (
+    <View style={isLeaving && styles.leaving}>
+      <CollectionRow
+        item={item}
+        onPress={category =>
+          dispatch(stuffActions.handlerAction('comparisonItemNavigate', {category}))
+        }
+        onPressIcon={({id}) => remove(id)}
+      />
+      <Separator />
+    </View>
+  );
+};
+
+/** The categories of which the buyer compares goods. */
+const ComparisonListScreen = () => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const isInSight = useIsScreenInSight();
+  const lists = useAppSelector(({catalog}) => catalog.comparisonLists);
+  const hasFailed = useAppSelector(({catalog}) => catalog.haveComparisonListsFailed);
+  const load = () => dispatch(catalogActions.getComparisonListsRequest());
+  useRetryWhenOnline(lists && hasFailed ? load : undefined);
+  useEffect(() => {
+    // Goods may have come or gone on the pages that were opened from here.
+    if (isInSight) {
+      dispatch(catalogActions.getComparisonListsRequest());
+    }
+  }, [dispatch, isInSight]);
+
+  const renderContent = () => {
+    if (!lists) {
+      return hasFailed ? <RetryButton onPress={load} /> : <Loader style={ApplicationStyles.flex} />;
+    }
+    return lists.length ? (
+      <FlatList
+        data={lists}
+        keyExtractor={({id}) => String(id)}
+        renderItem={({item}) => <ComparisonRow item={item} />}
+        refreshing={false}
+        onRefresh={load}
+        testID="comparisonListScreen"
+      />
+    ) : (
+      <EmptyData type="comparison" />
+    );
+  };
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      {renderContent()}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({leaving: {opacity: 0.4, pointerEvents: 'none'}});
+
+export default ComparisonListScreen;

@@ -1,0 +1,159 @@
+import type {ComparisonItem, ComparisonList} from 'App/api/records/item';
+import {Switch} from 'App/components/ui/buttons/Switch';
+import {Carousel} from 'App/components/ui/carousel/Carousel';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getComparisonData} from 'App/helpers/item/comparison';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {AddComparedItem} from './AddComparedItem';
+import {CompareCharacteristics} from './CompareCharacteristics';
+import {ComparedNames} from './ComparedNames';
+import {ComparisonItemCard} from './ComparisonItemCard';
+
+type ComparisonTableProps = {
+  items: readonly ComparisonItem[];
+  categoryId: number;
+  /** Absent while it loads. */
+  category?: ComparisonList;
+  onlyDifferences: boolean;
+  onSwitch: (isOn: boolean) => void;
+};
+
+/** Tablets have room for more columns than the two of a phone. */
+const TABLET_COLUMN = 200;
+
+/** The items in the columns: the chosen ones, and in place of those that have gone the first that aren't shown. */
+export const getShownItems = <Entry extends {id: number}>(
+  items: readonly Entry[],
+  chosen: readonly (number | undefined)[],
+): Entry[] => {
+  const kept = chosen.map(chosenId => items.find(({id}) => id === chosenId));
+  const others = items.filter(item => !kept.includes(item));
+  return kept.flatMap(item => item ?? others.shift() ?? []);
+};
+
+/** Goods side by side with their properties below them. Where there are more than columns, each column turns to another. */
+export const ComparisonTable = (props: ComparisonTableProps) => {
+  const {items, categoryId, category, onlyDifferences, onSwitch} = props;
+  const {width} = useOrientation().screen;
+  const styles = getStyles(useIsDarkMode());
+  const [chosen, setChosen] = useState<Record<number, number>>({});
+  const [cardsHeight, setCardsHeight] = useState(0);
+  const [areCardsGone, setAreCardsGone] = useState(false);
+
+  const places = deviceConfig.isTablet ? Math.max(2, Math.floor(width / TABLET_COLUMN)) : 2;
+  const columnWidth = width / places;
+  const columns = Array.from({length: Math.min(places, items.length)}, (_, place) => chosen[place]);
+  const shown = getShownItems(items, columns);
+  const hasMore = items.length > places;
+  const sections = getComparisonData(shown, onlyDifferences && shown.length > 1);
+
+  const renderCard = (item: ComparisonItem, column: number) => {
+    const index = items.indexOf(item);
+    return (
+      <ComparisonItemCard
+        key={item.id}
+        item={item}
+        index={index}
+        count={items.length}
+        categoryId={categoryId}
+        isStretched={category?.isStretchedImages}
+        testID={`comparisonItem-${index}-${column}`}
+      />
+    );
+  };
+
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        scrollEventThrottle={16}
+        onScroll={({nativeEvent}) =>
+          setAreCardsGone(cardsHeight > 0 && nativeEvent.contentOffset.y > cardsHeight)
+        }
+        testID="comparisonItemsScreen"
+      >
+        <View
+          style={styles.columns}
+          onLayout={({nativeEvent}) => setCardsHeight(nativeEvent.layout.height)}
+        >
+          {shown.map((item, column) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+            <View key={column} style={{width: columnWidth}}>
+              {hasMore ? (
+                <Carousel
+                  isLooped
+                  currentPage={items.indexOf(item)}
+                  onAnimateNextPage={page =>
+                    setChosen(known => ({...known, [column]: items[page]?.id ?? 0}))
+                  }
+                  testID={`carousel-${column}`}
+                >
+                  {items.map(other => renderCard(other, column))}
+                </Carousel>
+              ) : (
+                renderCard(item, column)
+              )}
+            </View>
+          ))}
+          {shown.length < places && (
+            <AddComparedItem
+              url={category?.url}
+              isStretched={category?.isStretchedImages}
+              width={columnWidth}
+            />
+          )}
+        </View>
+        {shown.length > 1 && (
+          <View style={styles.differences}>
+            <FText style={styles.title}>Только различия</FText>
+            <Switch
+              value={onlyDifferences}
+              onValueChange={onSwitch}
+              accessibilityLabel="Только различия"
+            />
+          </View>
+        )}
+        {sections.length ? (
+          sections.map(section => (
+            <CompareCharacteristics
+              key={section.sectionName}
+              section={section}
+              columnWidth={columnWidth}
+            />
+          ))
+        ) : (
+          <FText style={styles.same}>
+            {onlyDifferences && shown.length > 1 ? 'Различий нет' : 'Характеристики не указаны'}
+          </FText>
+        )}
+      </ScrollView>
+      {areCardsGone && <ComparedNames items={shown} columnWidth={columnWidth} />}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const text = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    page: {flex: 1},
+    columns: {flexDirection: 'row'},
+    differences: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      paddingHorizontal: 16,
+      paddingVertical: 16,
+      borderTopWidth: 1,
+      borderBottomWidth: 1,
+      borderColor: isDarkMode ? Colors.white10 : Colors.grey8,
+    },
+    title: {...Fonts.type.bold16, color: text},
+    same: {...Fonts.type.base16, padding: 16, color: text},
+  };
+});

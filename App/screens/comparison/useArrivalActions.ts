@@ -1,0 +1,37 @@
+import type {Item} from 'App/api/records/item';
+import {useWaitingList} from 'App/components/items/useWaitingList';
+import {useWishToggle} from 'App/components/wish/useWishToggle';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {stuffActions} from 'App/store/stuff';
+import {wishActions} from 'App/store/wish';
+
+/** Opens what can be done with an item that is out of stock. */
+export const useArrivalActions = (item: Item) => {
+  const dispatch = useAppDispatch();
+  const {id: itemId, sid: itemSid} = item;
+  const {isWaiting, toggle} = useWaitingList(item);
+  const heart = useWishToggle({
+    itemID: itemId,
+    onAction: () => dispatch(wishActions.addOrRemoveItemRequest({item})),
+  });
+  const showAnalogues = () =>
+    getInstance()?.push('OtherItemList', {
+      title: 'Аналоги',
+      listType: 'similar',
+      itemId,
+      itemSid,
+      rsID: 'compare_analogues',
+    });
+  return () =>
+    dispatch(
+      stuffActions.showSwipeModal('Picker', {
+        pickerData: {
+          type: 'arrivalItem',
+          inWish: heart.isWished,
+          inWaitingList: isWaiting,
+          actions: [heart.press, showAnalogues, toggle],
+        },
+      }),
+    );
+};

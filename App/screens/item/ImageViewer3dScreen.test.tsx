@@ -1,0 +1,43 @@
+import {renderInApp} from 'App/components/renderInApp';
+import type {ScreenProps} from 'App/navigation/screen';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {StyleSheet} from 'react-native';
+import {type PanGesture, State} from 'react-native-gesture-handler';
+import {fireGestureHandler, getByGestureTestId} from 'react-native-gesture-handler/jest-utils';
+import ImageViewer3dScreen from './ImageViewer3dScreen';
+
+jest.mock('App/components/ui/images/LottieView', () => ({LottieView: () => null}));
+
+const photos = ['0.jpg', '1.jpg', '2.jpg', '3.jpg'];
+
+const getShown = () =>
+  photos.findIndex(
+    (_photo, index) =>
+      StyleSheet.flatten(screen.getByTestId(`frame-${index}`).props.style).opacity !== 0,
+  );
+
+const drag = (...way: number[]) =>
+  act(async () =>
+    fireGestureHandler<PanGesture>(getByGestureTestId('turn'), [
+      {state: State.BEGAN},
+      {state: State.ACTIVE, translationX: 0},
+      ...way.map(translationX => ({state: State.ACTIVE, translationX})),
+      {state: State.END, translationX: way.at(-1)},
+    ]),
+  );
+
+test('a finger turns the item round, photo by photo, from where it was left', async () => {
+  const props = {route: {params: {photos}}, navigation: {goBack: jest.fn()}};
+  renderInApp(<ImageViewer3dScreen {...(props as unknown as ScreenProps<'ImageViewer3d'>)} />);
+  for (const [index] of photos.entries()) {
+    fireEvent(screen.getByTestId(`frame-${index}`), 'loadEnd');
+  }
+  const shown = [getShown()];
+  await drag(5);
+  shown.push(getShown());
+  await drag(6);
+  shown.push(getShown());
+  await drag(-4, -8, -12);
+  shown.push(getShown());
+  expect(shown).toEqual([0, 0, 3, 1]);
+});

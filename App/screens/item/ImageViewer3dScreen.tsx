@@ -1,0 +1,84 @@
+import {CloseIcon} from 'App/components/icons';
+import {LottieView} from 'App/components/ui/images/LottieView';
+import {NoFlickerImage} from 'App/components/ui/images/NoFlickerImage';
+import {Loader} from 'App/components/ui/loading/Loader';
+import type {ScreenProps} from 'App/navigation/screen';
+import {Animations} from 'App/theme/Animations';
+import {Colors} from 'App/theme/Colors';
+import {Metrics} from 'App/theme/Metrics';
+import {useState} from 'react';
+import {StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
+import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+
+/** The way of a finger from one photo to the next. */
+const STEP = 6;
+
+/** An item from all sides: a finger turns it. */
+const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) => {
+  const {photos} = route.params;
+  const {top} = useSafeAreaInsets();
+  const {width, height} = useWindowDimensions();
+  const [isReady, setIsReady] = useState(false);
+  /** In photos: before this touch, and by it. */
+  const [{turned, byFinger}, setTurn] = useState({turned: 0, byFinger: 0});
+  const way = turned + byFinger;
+  const index = ((way % photos.length) + photos.length) % photos.length;
+
+  const drag = Gesture.Pan()
+    .withTestId('turn')
+    .enabled(isReady)
+    .runOnJS(true)
+    .onUpdate(({translationX}) => {
+      const steps = -Math.trunc(translationX / STEP);
+      setTurn(known => (known.byFinger === steps ? known : {...known, byFinger: steps}));
+    })
+    .onFinalize(() => setTurn(known => ({turned: known.turned + known.byFinger, byFinger: 0})));
+  const side = Math.min(width, height);
+  return (
+    <View style={styles.screen}>
+      <GestureDetector gesture={drag}>
+        <View
+          style={styles.place}
+          accessible
+          accessibilityLabel="Товар со всех сторон"
+          testID="imageViewer3d"
+        >
+          <NoFlickerImage
+            uris={photos}
+            index={index}
+            onReady={() => setIsReady(true)}
+            style={[{width: side, height: side}, !isReady && styles.hidden]}
+          />
+          {isReady && way === 0 && (
+            <View style={styles.hint}>
+              <LottieView source={Animations.swipe360} autoPlay />
+            </View>
+          )}
+        </View>
+      </GestureDetector>
+      {!isReady && <Loader style={StyleSheet.absoluteFill} darkStyle={styles.clear} isDarkMode />}
+      <TouchableOpacity
+        style={[styles.close, {top: top + 16}]}
+        hitSlop={Metrics.hitSlopSize}
+        onPress={() => navigation.goBack()}
+        accessibilityRole="button"
+        accessibilityLabel="Закрыть"
+        testID="closeImageViewer3d"
+      >
+        <CloseIcon color={Colors.white} />
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+export default ImageViewer3dScreen;
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: Colors.grey100},
+  place: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  hidden: {opacity: 0},
+  hint: {position: 'absolute', width: 100, height: 100, pointerEvents: 'none'},
+  clear: {backgroundColor: 'transparent'},
+  close: {position: 'absolute', left: 16},
+});

@@ -1,0 +1,28 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {ShortRow} from 'App/components/cart/ShortRow';
+import {ItemList} from 'App/components/itemList/ItemList';
+import {useItemList} from 'App/components/itemList/useItemList';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {useReportClosing} from './useReportClosing';
+
+const PAGE_TYPE = 'other_item_list_gift';
+
+/** What others buy along with an item. */
+export const AccessoriesList = ({listId, itemSid}: {listId: string; itemSid: number}) => {
+  const list = useItemList(listId, {accessoriesOf: itemSid});
+  useReportClosing(() => IvuAnalytics.accessories('close', undefined, PAGE_TYPE));
+  return (
+    <ItemList
+      list={list}
+      renderItem={(item, index) => (
+        <ShortRow
+          item={item}
+          index={index}
+          onUpdateItemInCart={({sid}) => IvuAnalytics.accessories('add_to_cart', sid, PAGE_TYPE)}
+        />
+      )}
+      empty={<EmptyData type="accessories" testID="emptyCart" />}
+      testID="accessories"
+    />
+  );
+};

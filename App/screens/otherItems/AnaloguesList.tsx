@@ -1,0 +1,58 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {PureItemList} from 'App/components/itemList/PureItemList';
+import {useItemList} from 'App/components/itemList/useItemList';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Constants} from 'App/config/Constants';
+import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {selectStock} from 'App/store/itemStatus';
+import {useEffect, useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {useReportClosing} from './useReportClosing';
+
+const {algo} = Constants.recommendationTypes.otherAnalogues;
+
+type AnaloguesListProps = {
+  listId: string;
+  itemSid: number;
+  rsId?: string;
+  /** What is shown when there are none. */
+  emptyType: 'analogues' | 'similarWaitingList';
+};
+
+/** What can be bought in an item's place. */
+export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListProps) => {
+  const {route} = usePressOrigin();
+  const list = useItemList(listId, {similarTo: itemSid});
+  const {items = []} = list;
+  const [first] = items;
+  // A single one that is sold out too helps nobody.
+  const isSoldOut = useAppSelector(
+    state => items.length === 1 && !!first && selectStock(state, first.id) !== 'inStock',
+  );
+  useReportClosing(() => IvuAnalytics.closeAnalogues());
+
+  const reportedCount = useRef(0);
+  useEffect(() => {
+    const sids = items.slice(reportedCount.current).flatMap(({sid}) => sid ?? []);
+    reportedCount.current = items.length;
+    if (sids.length) {
+      IvuAnalytics.rsView(algo, sids, rsId, undefined, route);
+    }
+  }, [items, rsId, route]);
+
+  return (
+    <PressOriginProvider algo={algo} rsId={rsId}>
+      <PureItemList
+        list={isSoldOut ? {...list, items: []} : list}
+        customListType="cards"
+        isAnalog
+        header={<View style={styles.top} />}
+        empty={<EmptyData type={emptyType} testID="similar" />}
+        testID="similar"
+      />
+    </PressOriginProvider>
+  );
+};
+
+const styles = StyleSheet.create({top: {height: 16}});

@@ -1,0 +1,107 @@
+import {Button} from 'App/components/ui/buttons/Button';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemPhoto} from 'App/helpers/item/photos';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
+import {selectCurrencyGrapheme} from 'App/store/user';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {ScrollView, View} from 'react-native';
+import {getNoticeKind} from './noticeKinds';
+import {OtherItemListFooter} from './OtherItemListFooter';
+import {OtherItemListHeader} from './OtherItemListHeader';
+import {useNotice} from './useNotice';
+import {useNoticeItems} from './useNoticeItems';
+import {type NoticeProps, useNoticeSteps} from './useNoticeSteps';
+
+const MAX_PICTURES = 4;
+
+/** Medicines can't be ordered together with the rest: the buyer decides which part goes first. */
+export const DrugsNotice = (props: NoticeProps) => {
+  const {listId, noticeType, onClose} = props;
+  const styles = getStyles(useIsDarkMode());
+  const {text, data} = useNotice(noticeType, getNoticeKind(noticeType));
+  const {items = [], failure, isLoading, retry} = useNoticeItems(listId, noticeType);
+  const count = useAppSelector(({cart}) => cart.noticeItems[noticeType]?.meta?.totalCount);
+  const cost = useAppSelector(({cart}) => cart.info.selectionTotalCost);
+  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const {isBusy, leaveOut} = useNoticeSteps(props);
+  const {main, secondary} = data?.buttons ?? {};
+  const shown = items.length > MAX_PICTURES ? items.slice(0, MAX_PICTURES - 1) : items;
+  const toPress = (group?: number | string) => () => (group ? leaveOut(group) : onClose());
+
+  return (
+    <>
+      <ScrollView style={styles.page}>
+        <OtherItemListHeader headerType="notice" noticeText={text} />
+        <View style={styles.content}>
+          <FText style={styles.sum}>
+            {data?.sumText}
+            {!!cost && ` ${setDecimalPoint(cost)} ${sign}`}
+          </FText>
+          {!!count && <FText style={styles.count}>{getItemsProfileDeclension(count)}</FText>}
+          {failure && <RetryButton onPress={retry} isOnlyStub />}
+          {isLoading && !items.length && <Loader />}
+          <View style={styles.pictures}>
+            {shown.map(item => (
+              <ImageWithErrorHandler
+                key={item.id}
+                source={{uri: getItemPhoto(item)}}
+                style={styles.picture}
+              />
+            ))}
+            {items.length > shown.length && (
+              <View style={[styles.picture, styles.more]}>
+                <FText style={styles.count}>Ещё</FText>
+                <FText style={styles.count}>{`+${(count ?? items.length) - shown.length}`}</FText>
+              </View>
+            )}
+          </View>
+          {main && (
+            <Button
+              type={main.sum ? 'subtitle' : 'primaryM'}
+              title={main.text}
+              subtitle={main.sum ? String(main.sum) : undefined}
+              onPress={toPress(main.transferAction)}
+              disabled={isBusy}
+            />
+          )}
+        </View>
+      </ScrollView>
+      <OtherItemListFooter
+        buttons={[
+          {
+            title: secondary?.text ?? 'Готово',
+            sum: secondary?.sum,
+            onPress: toPress(secondary?.transferAction),
+            disabled: isBusy,
+          },
+        ]}
+      />
+    </>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    page: {flex: 1},
+    content: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16, rowGap: 8},
+    sum: {...Fonts.type.bold16, color},
+    count: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    pictures: {flexDirection: 'row', columnGap: 8, marginVertical: 8},
+    picture: {width: 60, height: 60, borderRadius: 4},
+    more: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey8,
+    },
+  };
+});

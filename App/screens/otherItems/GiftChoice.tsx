@@ -1,0 +1,68 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {ShortRow} from 'App/components/cart/ShortRow';
+import {ItemList} from 'App/components/itemList/ItemList';
+import {usePages} from 'App/components/itemList/usePages';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {
+  giftActions,
+  selectGiftPages,
+  selectGiftStat,
+  selectPromotion,
+  selectUserPromotionId,
+} from 'App/store/gift';
+import {selectUserID} from 'App/store/user';
+import {OtherItemListFooter} from './OtherItemListFooter';
+import {OtherItemListHeader} from './OtherItemListHeader';
+
+type GiftChoiceProps = {listId: string; promotionId?: number; onClose: () => void};
+
+/** The gifts of a promotion: those that the buyer takes are reserved one by one. */
+export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(selectUserID);
+  const waitingId = useAppSelector(selectUserPromotionId);
+  const id = promotionId ?? waitingId;
+  const promotion = useAppSelector(state => selectPromotion(state, id));
+  const stat = useAppSelector(state => selectGiftStat(state, id));
+  const pages = useAppSelector(state => selectGiftPages(state, id));
+  const question = JSON.stringify([listId, id, userId]);
+  const list = usePages(pages, {
+    question,
+    isReady: !!id,
+    load: () => {
+      if (id) {
+        dispatch(giftActions.getGiftsIdsRequest(id, question));
+        dispatch(giftActions.getStatGiftsRequest(id));
+      }
+    },
+  });
+  const choose = (sid = 0, qty = 0) => {
+    if (id) {
+      dispatch(giftActions.changeReserveGiftsRequest({set_id: id, item_sid: sid, qty}));
+      IvuAnalytics.gifts('chose', sid, 'other_item_list_gift');
+    }
+  };
+  return (
+    <>
+      <ItemList
+        list={list}
+        header={<OtherItemListHeader headerType="gift" promotion={promotion} stat={stat} />}
+        renderItem={(gift, index) => (
+          <ShortRow
+            item={gift}
+            index={index}
+            isGift
+            disabled={!gift.reserved_qty && (stat?.stock_gifts ?? 0) <= 0}
+            onUpdateItemInCart={({sid}, qty) => choose(sid, qty)}
+          />
+        )}
+        empty={<EmptyData type="noMatchingProducts" testID="emptyCart" />}
+        testID="gift"
+      />
+      <OtherItemListFooter
+        buttons={[{title: 'Готово', onPress: onClose, disabled: !stat?.gifts_in_cart}]}
+      />
+    </>
+  );
+};

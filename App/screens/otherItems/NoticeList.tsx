@@ -1,0 +1,89 @@
+import type {CartItem} from 'App/api/records/cart';
+import {ItemCartRow} from 'App/components/cart/ItemCartRow';
+import {UnavailableItemCartRow} from 'App/components/cart/UnavailableItemCartRow';
+import {ItemList} from 'App/components/itemList/ItemList';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Constants} from 'App/config/Constants';
+import {useRef} from 'react';
+import {getNoticeKind, type NoticeKind} from './noticeKinds';
+import {type FooterButton, OtherItemListFooter} from './OtherItemListFooter';
+import {OtherItemListHeader} from './OtherItemListHeader';
+import {useNotice} from './useNotice';
+import {useNoticeItems} from './useNoticeItems';
+import {type NoticeProps, useNoticeSteps} from './useNoticeSteps';
+import {useReportClosing} from './useReportClosing';
+
+const renderRow = ({row}: NoticeKind, item: CartItem, index: number) => {
+  const place = {index, testID: `itemRowBlock-${index}`};
+  switch (row) {
+    case 'unavailable':
+      return <UnavailableItemCartRow item={item} {...place} />;
+    case 'pyrotechnics':
+      return <ItemCartRow type="pyrotechnics" item={item} {...place} />;
+    default:
+      return <ItemCartRow type="cart" subType={row} item={item} {...place} />;
+  }
+};
+
+/** The rows of the cart that a notice is about, and what the buyer can do about them. */
+export const NoticeList = (props: NoticeProps) => {
+  const {listId, noticeType, onClose} = props;
+  const kind = getNoticeKind(noticeType);
+  const {text, weight, data, isMended} = useNotice(noticeType, kind);
+  const list = useNoticeItems(listId, noticeType);
+  const {isBusy, goOn, leaveOut, removeRestricted} = useNoticeSteps(props);
+  const isConfirmed = useRef(false);
+  useReportClosing(() => kind.report?.(isConfirmed.current ? 'ok' : 'back'));
+
+  const getButtons = (): FooterButton[] => {
+    const {text: title = 'Готово', transferAction: group} = data?.buttons?.secondary ?? {};
+    if (kind.isWithoutButtons || (list.isAnswered && !list.items?.length && !isMended)) {
+      return [];
+    }
+    if (noticeType === Constants.cartNoticeTypes.temperature.name) {
+      return [
+        {title: 'Удалить', onPress: removeRestricted, isLoading: isBusy},
+        {title: 'Оставить', onPress: goOn, disabled: isBusy},
+      ];
+    }
+    if (isMended || !text) {
+      return [{title, onPress: goOn}];
+    }
+    const confirm = () => {
+      isConfirmed.current = true;
+      if (group) {
+        leaveOut(group);
+      } else {
+        onClose();
+      }
+    };
+    return [{title: 'Понятно', onPress: confirm, isLoading: isBusy}];
+  };
+
+  return (
+    <>
+      <ItemList
+        list={list}
+        header={
+          <OtherItemListHeader
+            headerType="notice"
+            noticeText={text}
+            isMended={isMended}
+            pyrotechnicsWeight={weight}
+            onPressExpand={isExpanded => kind.report?.(isExpanded ? 'read_in_full' : 'collapse')}
+          />
+        }
+        renderItem={(item, index) => (
+          <>
+            {renderRow(kind, item, index)}
+            <Separator />
+          </>
+        )}
+        empty={<EmptyData type="noMatchingProducts" testID="emptyCart" />}
+        testID={noticeType}
+      />
+      <OtherItemListFooter buttons={getButtons()} />
+    </>
+  );
+};

@@ -1,0 +1,62 @@
+import {Button} from 'App/components/ui/buttons/Button';
+import {useBottomBar} from 'App/helpers/hooks/bottomBar';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+
+export type FooterButton = {
+  title: string;
+  /** Stands under the title. */
+  sum?: string | number;
+  onPress: () => void;
+  disabled?: boolean;
+  isLoading?: boolean;
+};
+
+/** What the buyer can do about the goods listed; the last button leads on. */
+export const OtherItemListFooter = ({buttons}: {buttons: readonly FooterButton[]}) => {
+  const styles = getStyles(useIsDarkMode());
+  const {bottom} = useSafeAreaInsets();
+  const [height, setHeight] = useState(0);
+  useBottomBar(buttons.length ? height : 0);
+  if (!buttons.length) {
+    return null;
+  }
+  return (
+    <View
+      style={[styles.bar, {paddingBottom: 8 + bottom}]}
+      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height - bottom)}
+    >
+      {buttons.map(({title, sum, ...button}, index) => {
+        const type = index < buttons.length - 1 ? 'secondaryM' : 'primaryM';
+        return (
+          <Button
+            key={title}
+            {...button}
+            type={sum ? 'subtitle' : type}
+            title={title}
+            subtitle={sum ? String(sum) : undefined}
+            style={styles.button}
+          />
+        );
+      })}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  bar: {
+    flexDirection: 'row',
+    columnGap: 8,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingTop: 8,
+    borderTopWidth: 1,
+    borderColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+  },
+  button: {flex: 1},
+}));

@@ -1,0 +1,138 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {GiftPromotion, GiftSetStat} from 'App/api/records/gift';
+import {usePromotionTerms} from 'App/components/cart/usePromotionTerms';
+import {ArrowTickRight} from 'App/components/icons';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {ExpandableText} from 'App/components/ui/text/ExpandableText';
+import {FText} from 'App/components/ui/text/FText';
+import {Notice} from 'App/components/ui/text/Notice';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {giftActions} from 'App/store/gift';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+const PAGE_TYPE = 'other_item_list_gift';
+
+type GiftHeaderProps = {promotion?: GiftPromotion; stat?: GiftSetStat};
+
+type NoticeHeaderProps = {
+  noticeText?: string;
+  /** The buyer has mended what the notice was about. */
+  isMended?: boolean;
+  pyrotechnicsWeight?: number | string;
+  onPressExpand?: (isExpanded: boolean) => void;
+};
+
+type OtherItemListHeaderProps =
+  ({headerType: 'gift'} & GiftHeaderProps) | ({headerType: 'notice'} & NoticeHeaderProps);
+
+/** Says why the goods below it are listed. */
+export const OtherItemListHeader = (props: OtherItemListHeaderProps) =>
+  props.headerType === 'gift' ? <GiftHeader {...props} /> : <NoticeHeader {...props} />;
+
+const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const showTerms = usePromotionTerms(promotion, PAGE_TYPE);
+  const {presents = 0, stock_gifts: left = 0, gifts_in_cart: taken = 0} = stat ?? {};
+  const giveBack = () => {
+    if (promotion?.id) {
+      dispatch(giftActions.removeAllReserveGiftsRequest(promotion.id));
+      IvuAnalytics.gifts('cancel', undefined, PAGE_TYPE);
+    }
+  };
+  return (
+    <View style={styles.header}>
+      {!!promotion?.name && (
+        <TouchableOpacity onPress={showTerms} disabled={!showTerms} accessibilityRole="button">
+          <Notice
+            text={promotion.name}
+            svg={showTerms && <ArrowTickRight width={6} color={styles.link.color} />}
+            withoutTouchableSvg
+            iconAlign="right"
+          />
+        </TouchableOpacity>
+      )}
+      {stat && (
+        <>
+          {left < presents && <FText style={styles.count}>{`Доступно подарков: ${left}`}</FText>}
+          <View style={styles.line}>
+            <FText style={styles.count}>{`Выбрано подарков: ${taken} из ${presents}`}</FText>
+            {taken > 0 && (
+              <TouchableOpacity
+                onPress={giveBack}
+                hitSlop={Metrics.hitSlopSize}
+                accessibilityRole="button"
+              >
+                <FText style={styles.link}>Отменить</FText>
+              </TouchableOpacity>
+            )}
+          </View>
+        </>
+      )}
+    </View>
+  );
+};
+
+const NoticeHeader = (props: NoticeHeaderProps) => {
+  const {noticeText, isMended, pyrotechnicsWeight: weight} = props;
+  const styles = getStyles(useIsDarkMode());
+  if (!noticeText) {
+    return isMended ? (
+      <View style={[styles.box, styles.allowed]} testID="infoText">
+        <FText style={styles.allowedText}>Заказ доступен к оформлению</FText>
+      </View>
+    ) : null;
+  }
+  return (
+    <>
+      <View style={styles.box} testID="infoText">
+        <ExpandableText
+          numberOfLines={4}
+          actionName="Подробнее"
+          textStyle={styles.text}
+          darkStyle={styles.plain}
+          onPressExpand={props.onPressExpand}
+        >
+          {weight ? (
+            <FText style={styles.text}>
+              {`${noticeText} Общий вес пиротехники в вашей корзине `}
+              <FText style={styles.weight}>{`${setDecimalPoint(weight, true)} кг.`}</FText>
+            </FText>
+          ) : (
+            noticeText
+          )}
+        </ExpandableText>
+      </View>
+      <Separator />
+    </>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const text = {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87};
+  return {
+    header: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16, rowGap: 8},
+    line: {flexDirection: 'row', justifyContent: 'space-between', columnGap: 16},
+    count: text,
+    link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+    box: {
+      margin: LAYOUT_INDENT,
+      padding: 16,
+      borderRadius: 4,
+      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    },
+    plain: {backgroundColor: Colors.transparent},
+    text,
+    weight: {...text, ...Fonts.type.bold14},
+    allowed: {backgroundColor: Colors.teal},
+    allowedText: {...Fonts.type.base14, color: Colors.white},
+  };
+});

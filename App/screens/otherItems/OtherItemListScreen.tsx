@@ -1,0 +1,103 @@
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenProps} from 'App/navigation/screen';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect} from 'react';
+import {View} from 'react-native';
+import {AccessoriesList} from './AccessoriesList';
+import {AnaloguesList} from './AnaloguesList';
+import {DrugsNotice} from './DrugsNotice';
+import {GiftChoice} from './GiftChoice';
+import {NoticeList} from './NoticeList';
+import {RestrictedDelivery} from './RestrictedDelivery';
+
+type Props = ScreenProps<'OtherItemList'>;
+
+/** The lists of similar goods, with how each is reported where the opener doesn't say. */
+const ANALOGUES: Record<string, string | undefined> = {
+  similar: undefined,
+  similarWaitingList: 'waitinglist_analogues',
+  orderSimilar: 'order_analogues',
+};
+
+/** Where the opener, or an address, gives no title. */
+const TITLES: Record<string, string | undefined> = {
+  similar: 'Аналоги',
+  accessories: 'С этим товаром берут',
+  gift: 'Выбор подарка',
+};
+
+/** The goods that a delivery service refuses. */
+const getRefused = ({params}: Props['route']) =>
+  params.isRussianPostRestricted ? params.restrictedRussianPostSids : params.deliveryRestrictions;
+
+const getTitle = (route: Props['route']) => {
+  const {listType = 'similar', isRussianPostRestricted, title} = route.params;
+  if (getRefused(route)?.length) {
+    return isRussianPostRestricted ? 'Почта России недоступна' : 'Недоступны для доставки';
+  }
+  return title ?? TITLES[listType];
+};
+
+const Content = ({navigation, route}: Props) => {
+  const {key: listId, params} = route;
+  const {listType = 'similar', itemSid = 0} = params;
+  const close = () => navigation.goBack();
+  const sids = getRefused(route);
+  if (listType in ANALOGUES) {
+    return (
+      <AnaloguesList
+        listId={listId}
+        itemSid={itemSid}
+        rsId={ANALOGUES[listType] ?? params.rsID}
+        emptyType={listType === 'similarWaitingList' ? listType : 'analogues'}
+      />
+    );
+  }
+  if (sids?.length) {
+    return <RestrictedDelivery listId={listId} sids={sids} />;
+  }
+  switch (listType) {
+    case 'accessories':
+      return <AccessoriesList listId={listId} itemSid={itemSid} />;
+    case 'gift':
+      return <GiftChoice listId={listId} promotionId={params.set_id} onClose={close} />;
+    case 'has-drugs':
+      return (
+        <DrugsNotice
+          {...{listId, noticeType: listType, accepted: params.accepted}}
+          onClose={close}
+        />
+      );
+    default:
+      return (
+        <NoticeList
+          {...{listId, noticeType: listType, accepted: params.accepted}}
+          onClose={close}
+        />
+      );
+  }
+};
+
+/** Goods that have to do with others: similar ones, gifts, those that stand in the way of an order. */
+const OtherItemListScreen = (props: Props) => {
+  const {navigation, route} = props;
+  const isDarkMode = useIsDarkMode();
+  const title = getTitle(route);
+  useEffect(() => {
+    if (title) {
+      navigation.setParams({title});
+    }
+  }, [navigation, title]);
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      <Content {...props} />
+    </View>
+  );
+};
+
+export default OtherItemListScreen;

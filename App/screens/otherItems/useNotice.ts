@@ -1,0 +1,47 @@
+import {getHtmlText} from 'App/components/ui/html/getHtmlText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {cartActions} from 'App/store/cart';
+import {getCartNoticeData, getCartNoticeText} from 'App/store/cart/notices';
+import {stuffActions} from 'App/store/stuff';
+import {useEffect, useState} from 'react';
+import type {NoticeKind} from './noticeKinds';
+
+/** The text of a page of the site, once it is there. */
+const usePageText = (pageId?: number) => {
+  const dispatch = useAppDispatch();
+  const page = useAppSelector(({stuff}) => (pageId ? stuff.infoPages[pageId] : undefined));
+  useEffect(() => {
+    if (pageId) {
+      dispatch(stuffActions.pageTextRequest(pageId));
+      return () => void dispatch(stuffActions.clearPageText(pageId));
+    }
+  }, [dispatch, pageId]);
+  return getHtmlText(String(page?.description ?? page?.content ?? ''));
+};
+
+/** What a notice says now: it changes with the cart. */
+export const useNotice = (noticeType: string, kind: NoticeKind) => {
+  const dispatch = useAppDispatch();
+  const noticeText = useAppSelector(state => getCartNoticeText(state, noticeType));
+  const data = useAppSelector(state => getCartNoticeData(state, noticeType));
+  const {selectionWeight: weight, sum} = useAppSelector(({cart}) => cart.info);
+  const pageText = usePageText(kind.pageId);
+  const [wasThere, setWasThere] = useState(false);
+  if (noticeText && !wasThere) {
+    setWasThere(true);
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the notice depends on is the reason
+  useEffect(() => {
+    if (kind.canBeMended || !noticeText) {
+      dispatch(cartActions.getCartNoticesRequest());
+    }
+  }, [dispatch, weight, sum]);
+
+  return {
+    text: kind.text ?? (kind.pageId ? pageText : noticeText),
+    weight: kind.row === 'pyrotechnics' ? weight : undefined,
+    data,
+    isMended: !!kind.canBeMended && wasThere && !noticeText,
+  };
+};

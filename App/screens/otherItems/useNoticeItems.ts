@@ -1,0 +1,56 @@
+import type {CartItem} from 'App/api/records/cart';
+import {usePages} from 'App/components/itemList/usePages';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {cartActions} from 'App/store/cart';
+import {getSelectedCityId} from 'App/store/location';
+import type {Pages} from 'App/store/pages';
+import {selectCurrencyName} from 'App/store/user';
+import {useEffect, useRef} from 'react';
+import {openCart} from './useNoticeSteps';
+
+const NOT_LOADED: Pages<CartItem> = {};
+
+/** The server answers to changes of the cart with what the notice on screen needs. */
+const useCurrentNotice = (noticeType: string) => {
+  const dispatch = useAppDispatch();
+  const isInSight = useIsScreenInSight();
+  useEffect(() => {
+    if (isInSight) {
+      dispatch(cartActions.setCurrentNoticeType(noticeType));
+      return () => void dispatch(cartActions.setCurrentNoticeType(null));
+    }
+  }, [dispatch, isInSight, noticeType]);
+};
+
+/** The rows of the cart that a notice is about, page after page. Without any the buyer is back in the cart. */
+export const useNoticeItems = (listId: string, noticeType: string) => {
+  const dispatch = useAppDispatch();
+  const pages = useAppSelector(({cart}) => cart.noticeItems[noticeType]) ?? NOT_LOADED;
+  const removedRows = useAppSelector(({cart}) => cart.removedRows);
+  const currency = useAppSelector(selectCurrencyName);
+  const cityId = useAppSelector(getSelectedCityId);
+  const question = JSON.stringify([listId, currency, cityId]);
+  useCurrentNotice(noticeType);
+  const list = usePages(pages, {
+    question,
+    load: page => dispatch(cartActions.cartNoticeItemsRequest({noticeType, page, question})),
+  });
+  useEffect(
+    () => () => void dispatch(cartActions.clearRestrictedItemsList(noticeType)),
+    [dispatch, noticeType],
+  );
+
+  const {items, meta} = pages;
+  const hadItems = useRef(false);
+  useEffect(() => {
+    if (items?.length) {
+      hadItems.current = true;
+    } else if (items && hadItems.current && !meta?.totalCount) {
+      dispatch(cartActions.getCartNoticesRequest());
+      openCart();
+    }
+  }, [dispatch, items, meta]);
+
+  return {...list, items: items?.filter(row => removedRows.every(({id}) => id !== row.id))};
+};

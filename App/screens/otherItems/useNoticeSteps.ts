@@ -1,0 +1,55 @@
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {cartActions} from 'App/store/cart';
+import {useState} from 'react';
+
+export type NoticeProps = {
+  listId: string;
+  /** The notice's id. */
+  noticeType: string;
+  /** On the way to the checkout: the notices that the buyer has accepted before. */
+  accepted?: string[];
+  onClose: () => void;
+};
+
+/** What a buyer can do about the rows of a notice. */
+export const useNoticeSteps = ({noticeType, accepted, onClose}: NoticeProps) => {
+  const dispatch = useAppDispatch();
+  const [isBusy, setIsBusy] = useState(false);
+  const end = () => setIsBusy(false);
+
+  const goOn = () => {
+    onClose();
+    if (accepted) {
+      dispatch(cartActions.checkoutRequest({accepted: [...accepted, noticeType]}));
+    }
+  };
+  return {
+    isBusy,
+    goOn,
+    /** Orders the rest of the cart without a group of rows. */
+    leaveOut: (group: number | string) => {
+      setIsBusy(true);
+      dispatch(
+        cartActions.changeCalculatedOrderRequest({
+          group,
+          isSelected: false,
+          onSuccess: goOn,
+          onFailure: end,
+        }),
+      );
+    },
+    removeRestricted: () => {
+      setIsBusy(true);
+      dispatch(
+        cartActions.clearAllRestrictedItems({
+          onSuccess: hasOthers => (hasOthers ? goOn() : openCart()),
+          onFailure: end,
+        }),
+      );
+    },
+  };
+};
+
+export const openCart = () =>
+  getInstance()?.popTo('Main', {screen: 'TabCart', params: {screen: 'Cart', initial: false}});

@@ -1,0 +1,45 @@
+import {renderInApp} from 'App/components/renderInApp';
+import type {ScreenProps} from 'App/navigation/screen';
+import {userActions} from 'App/store/user';
+import {questionBindings} from 'App/workers/questionBindings';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import CreateQuestionScreen from './CreateQuestionScreen';
+
+test('a question that didn’t arrive stays in the form; once it has, the form closes', async () => {
+  let postItemQuestions: jest.Mock = refuse();
+  const api = {postItemQuestions: (question: object) => postItemQuestions(question)};
+  const {store} = startTestStore(api, ...questionBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
+  const navigation = {goBack: jest.fn(), setParams: jest.fn()};
+  const screenProps = {navigation, route: {params: {itemId: 7}}};
+  renderInApp(
+    <CreateQuestionScreen {...(screenProps as unknown as ScreenProps<'CreateQuestion'>)} />,
+    {store},
+  );
+  const send = async () => {
+    const {data} = navigation.setParams.mock.calls.findLast(([params]) => params.data)?.[0] ?? {};
+    await act(async () => {
+      data[0].onPress();
+      data[0].onPress();
+      await settle();
+      await settle();
+    });
+  };
+
+  fireEvent(screen.getByTestId('questionInput'), 'changeText', 'Тёплый?');
+  await send();
+  expect(postItemQuestions).toHaveBeenCalledTimes(1);
+  expect(screen.getByTestId('questionInput').props.value).toBe('Тёплый?');
+  expect(screen.getByTestId('formMessage')).toBeTruthy();
+  expect(navigation.goBack).not.toHaveBeenCalled();
+
+  postItemQuestions = answer({id: 5});
+  await send();
+  expect(postItemQuestions).toHaveBeenCalledWith({
+    itemId: 7,
+    message: 'Тёплый?',
+    isAnonymously: false,
+  });
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});

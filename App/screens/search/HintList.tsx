@@ -1,0 +1,115 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import type {CategoryHint, SearchHintsData} from 'App/api/records/search';
+import {getLoadedList} from 'App/components/itemList/getLoadedList';
+import {PureItemList} from 'App/components/itemList/PureItemList';
+import {SearchHints} from 'App/components/search/SearchHints';
+import {SearchInfoLink} from 'App/components/search/SearchInfoLink';
+import {Chips} from 'App/components/ui/buttons/Chips';
+import {Constants} from 'App/config/Constants';
+import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {catalogActions} from 'App/store/catalog';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {useEffect} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+type HintListProps = {
+  hints: SearchHintsData;
+  query: string;
+  onSearch: (q: string) => void;
+  onRefresh: () => void;
+};
+
+const {algo} = Constants.recommendationTypes.searchContent;
+
+/** Longer queries, pages and goods that fit what is typed. */
+export const HintList = ({hints, query, onSearch, onRefresh}: HintListProps) => {
+  const dispatch = useAppDispatch();
+  const {listId = ''} = usePressOrigin();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: others have come
+  useEffect(() => void IvuAnalytics.viewSearchSuggest('catalog'), [hints]);
+
+  const open = (url = '', params?: object) => {
+    if (url) {
+      dispatch(stuffActions.openUrl(url, {...params}));
+    }
+  };
+  const openCategory = ({id, url}: CategoryHint) => {
+    logEvent('search_hint', {external: {how: 'category', what: id}});
+    open(url, {pageType: 'catalog', viewtype: 'list', isOpenedFromUrl: true});
+  };
+  const openTrademark = ({id, url}: CategoryHint) => {
+    logEvent('search_hint', {external: {how: 'trademark', what: id}});
+    open(url);
+  };
+
+  const header = (
+    <View style={styles.header}>
+      {hints.suggests.length > 0 && (
+        <View style={styles.suggests}>
+          {hints.suggests.map(({text, query: q = ''}, index) => (
+            <Chips
+              key={q}
+              type="square"
+              title={text}
+              item={q}
+              onPress={longer => dispatch(catalogActions.setSearchQuery(longer))}
+              testID={`chipItem-${index}`}
+            />
+          ))}
+        </View>
+      )}
+      <SearchHints
+        data={hints.popularRequests}
+        itemsShown={5}
+        testID="popularClick"
+        ivuType="searchHint"
+        query={query}
+        onPress={({name = ''}) => onSearch(name)}
+      />
+      <SearchHints
+        data={hints.categories}
+        itemsShown={2}
+        testID="categoryClick"
+        ivuType="categoryHint"
+        onPress={openCategory}
+      />
+      <SearchHints
+        data={hints.trademarks}
+        itemsShown={2}
+        testID="trademarkClick"
+        ivuType="brandHint"
+        onPress={openTrademark}
+      />
+      <SearchInfoLink infoLinks={hints.infoLinks} onPress={url => open(url)} />
+    </View>
+  );
+  return (
+    <PressOriginProvider algo={algo}>
+      <PureItemList
+        list={getLoadedList(listId, hints.products, onRefresh)}
+        customListType="cards"
+        header={header}
+        isSearch
+        hideRules
+        testID="searchHintsView"
+      />
+    </PressOriginProvider>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {paddingVertical: 16},
+  // As many as fit on one line.
+  suggests: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+    height: 32,
+    marginBottom: 8,
+    paddingHorizontal: LAYOUT_INDENT,
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,39 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {PureItemList} from 'App/components/itemList/PureItemList';
+import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {useItemList} from 'App/components/itemList/useItemList';
+import {RelatedHeader} from 'App/components/search/RelatedHeader';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useEffect, useEffectEvent} from 'react';
+
+/** In place of the results: goods that may do instead. */
+export const NothingFound = ({q, listId}: {q: string; listId: string}) => {
+  const {route} = usePressOrigin();
+  const ownId = `${listId} related`;
+  const list = useItemList(ownId, {recommendedFor: q});
+  useForgetWhenClosed(ownId);
+  const {items = []} = list;
+  const isThere = items.length > 0;
+
+  const report = useEffectEvent(() => {
+    if (isThere) {
+      const sids = items.flatMap(({sid}) => sid ?? []);
+      IvuAnalytics.rsView(items[0]?.algo ?? '', sids, undefined, {}, route);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: that they have come is the reason
+  useEffect(() => report(), [isThere]);
+
+  return list.isAnswered && !isThere ? (
+    <EmptyData type="search" testID="nothingFoundView" />
+  ) : (
+    <PureItemList
+      list={list}
+      header={<RelatedHeader />}
+      stickyHeader={<FilterAndSortBar />}
+      testID="nothingFoundScrollView"
+    />
+  );
+};

@@ -1,0 +1,120 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {SearchHistoryEntry} from 'App/api/records/user';
+import {SearchHistory} from 'App/components/search/SearchHistory';
+import {SearchBarContent} from 'App/components/search/searchBars';
+import {useSearchHints} from 'App/components/search/useSearchHints';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {catalogActions} from 'App/store/catalog';
+import {selectQuery} from 'App/store/catalog/search';
+import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useDeferredValue, useEffect} from 'react';
+import {Keyboard, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {HintList} from './HintList';
+import {useSearchRecommendations} from './useSearchRecommendations';
+
+const openResults = (q: string) =>
+  // Nothing stays of the search before it.
+  getInstance()?.navigate('SearchItemList', {q, selectedFilters: undefined, sort: undefined});
+
+/** What stands under the search field. It follows the typed text as soon as the text itself is drawn. */
+const SearchBody = () => {
+  const dispatch = useAppDispatch();
+  const query = useDeferredValue(useAppSelector(selectQuery));
+  const {hints, reload} = useSearchHints();
+  const {searchRecommendations, reload: recommendAnew} = useSearchRecommendations();
+  const searchHistory = useAppSelector(({user}) => user.searchHistory);
+  const isOffline = useAppSelector(isOfflineSelector);
+  const isOpeningLink = useAppSelector(({stuff}) => stuff.fetchingOpenUrl);
+
+  const search = (q: string) => {
+    dispatch(catalogActions.setSearchQuery(q));
+    openResults(q);
+  };
+  const openEntry = (entry: SearchHistoryEntry) => {
+    if (entry.type === 'search') {
+      search(entry.name);
+    } else if (entry.type === 'item') {
+      const {id: itemId, sid: itemSid} = entry;
+      getInstance()?.push('ItemView', {itemId, itemSid, pageType: 'item'});
+    } else if (entry.url) {
+      const ofCategory = entry.type === 'category' && {pageType: 'catalog', viewtype: 'list'};
+      dispatch(stuffActions.openUrl(entry.url, {...ofCategory, isOpenedFromUrl: true}));
+    }
+  };
+
+  if (isOpeningLink && !isOffline) {
+    return <Loader style={ApplicationStyles.flex} />;
+  }
+  if (!query) {
+    return (
+      <SearchHistory
+        searchHistory={searchHistory}
+        searchRecommendations={searchRecommendations}
+        clearHistory={index => dispatch(userActions.clearSearchHistory(index))}
+        onPress={openEntry}
+        onRefresh={recommendAnew}
+      />
+    );
+  }
+  if (hints) {
+    return <HintList hints={hints} query={query} onSearch={search} onRefresh={reload} />;
+  }
+  return isOffline ? (
+    <View style={ApplicationStyles.flex}>
+      <RetryButton onPress={reload} isOnlyStub />
+    </View>
+  ) : null;
+};
+
+/** Where a query is typed. */
+const SearchContentScreen = ({route, navigation}: ScreenProps<'SearchContent'>) => {
+  const isDarkMode = useIsDarkMode();
+  const isInSight = useIsScreenInSight();
+  const {top} = useSafeAreaInsets();
+  const isEmpty = !useAppSelector(selectQuery);
+  useEffect(() => {
+    if (isEmpty && isInSight) {
+      IvuAnalytics.viewSearchHistory('catalog');
+    }
+  }, [isEmpty, isInSight]);
+
+  const goBack = () => {
+    Keyboard.dismiss();
+    if (route.params.isOpenedFromMain) {
+      getInstance()?.navigate('TabCatalog');
+    }
+    navigation.goBack();
+  };
+  useHardwareBack(goBack);
+
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+        !deviceConfig.isIOS && {paddingTop: top},
+      ]}
+    >
+      <SearchBarContent
+        navigation={navigation}
+        focus={isInSight}
+        onPressBack={goBack}
+        onNavigateSearch={openResults}
+      />
+      <SearchBody />
+    </View>
+  );
+};
+
+export default SearchContentScreen;

@@ -1,0 +1,133 @@
+import type {CategoryChip} from 'App/api/records/itemList';
+import {PureItemList} from 'App/components/itemList/PureItemList';
+import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {useItemList} from 'App/components/itemList/useItemList';
+import {SearchListHeader} from 'App/components/search/SearchListHeader';
+import {SearchStickyHeader} from 'App/components/search/SearchStickyHeader';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import type {ScreenProps} from 'App/navigation/screen';
+import {useRouteChoice} from 'App/screens/catalog/useRouteChoice';
+import {catalogActions} from 'App/store/catalog';
+import {getSelectedFiltersItemList, selectOrderedFilters} from 'App/store/catalog/filters';
+import {toSearchListId} from 'App/store/catalog/itemLists';
+import type {RootState} from 'App/store/rootReducer';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect, useState} from 'react';
+import {View} from 'react-native';
+import {NothingFound} from './NothingFound';
+import {useResultsBar} from './useResultsBar';
+
+const {search} = Constants.sortType;
+const CATEGORY = 'category_tree';
+
+const getChosenCategory = (state: RootState, listId: string) => {
+  const chosen = getSelectedFiltersItemList(state, listId)[CATEGORY];
+  return [chosen].flat().at(-1) as number | string | undefined;
+};
+
+/** The chosen category is named by the list's filters, or by the chip that it was chosen with. */
+const useChosenCategory = (listId: string, chip?: CategoryChip) => {
+  const id = useAppSelector(state => getChosenCategory(state, listId));
+  const filters = useAppSelector(state => selectOrderedFilters(state, listId));
+  const {values = [], parents = []} = filters.find(({key}) => key === CATEGORY) ?? {};
+  const isIt = (category: {id?: number | string}) => String(category.id) === String(id);
+  const isChip = !!chip && isIt(chip);
+  return {
+    name:
+      id === undefined
+        ? undefined
+        : ([...values, ...parents].find(isIt) ?? (isChip ? chip : undefined))?.name,
+    isChip,
+  };
+};
+
+/** What one query found. */
+const Results = (props: ScreenProps<'SearchItemList'>) => {
+  const {key, params} = props.route;
+  const {q} = params;
+  const listId = toSearchListId(key, q);
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const isInSight = useIsScreenInSight();
+  const [chip, setChip] = useState<CategoryChip>();
+  const category = useChosenCategory(listId, chip);
+  const selectedFilters = useAppSelector(state => getSelectedFiltersItemList(state, listId));
+  // Until the buyer has chosen anything, the server may choose the category that fits best.
+  const hasChosen = useAppSelector(({catalog}) => listId in catalog.selectedFiltersItemList);
+  const isReady = useRouteChoice(props, search, listId);
+  const list = useItemList(
+    listId,
+    {q, isPreferredCategory: !hasChosen || undefined, isChips: category.isChip || undefined},
+    {sortType: search, isReady},
+  );
+  useForgetWhenClosed(listId);
+
+  const choose = (choice: typeof selectedFilters) =>
+    dispatch(catalogActions.setSelectedFiltersItemList(choice, listId));
+  const leaveCategory = () => dispatch(catalogActions.clearFiltersItemList(listId, CATEGORY));
+  useResultsBar(props, {listId, leaveCategory: category.isChip ? leaveCategory : undefined});
+
+  // Each search begins in the default order.
+  useEffect(() => () => void dispatch(catalogActions.setSort(undefined, search)), [dispatch]);
+  // Whoever returns to the search field from here finds the query there, whatever was typed since.
+  useEffect(() => {
+    if (isInSight) {
+      dispatch(catalogActions.setSearchQuery(q));
+    }
+  }, [dispatch, isInSight, q]);
+  // The server has another page for this query, which opens by itself.
+  const isElsewhere = list.isAnswered && !list.items;
+  const {goBack} = props.navigation;
+  useEffect(() => {
+    if (isElsewhere) {
+      goBack();
+    }
+  }, [isElsewhere, goBack]);
+
+  const hasFilters = Object.keys(selectedFilters).length > 0;
+  const isEmpty = !!list.items && !list.items.length && !list.isOutdated;
+  const isRefused = !!list.failure?.errors.q;
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      {(isEmpty && !hasFilters) || isRefused ? (
+        <NothingFound q={q} listId={listId} />
+      ) : (
+        <PureItemList
+          list={list}
+          shouldShowActions
+          header={
+            <SearchListHeader
+              itemListID={listId}
+              query={q}
+              selectedFilterName={category.name}
+              onClearFilters={leaveCategory}
+              onPressChips={pressed => {
+                setChip(pressed);
+                choose({...selectedFilters, [CATEGORY]: [pressed.id]});
+              }}
+            />
+          }
+          stickyHeader={<SearchStickyHeader itemListID={listId} />}
+          empty={<EmptyData type="emptyItemsWithThisFilters" onSubmit={() => choose({})} />}
+          testID="searchScreenFlatList"
+        />
+      )}
+    </View>
+  );
+};
+
+/** Another query is another list: nothing stays of the one before. */
+const SearchItemListScreen = (props: ScreenProps<'SearchItemList'>) => (
+  <Results key={props.route.params.q} {...props} />
+);
+
+export default SearchItemListScreen;

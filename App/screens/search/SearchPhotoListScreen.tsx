@@ -1,0 +1,56 @@
+import {ItemList} from 'App/components/itemList/ItemList';
+import {PureItemList} from 'App/components/itemList/PureItemList';
+import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {useItemList} from 'App/components/itemList/useItemList';
+import {SearchPhotoRow} from 'App/components/search/SearchPhotoRow';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setSubtitle} from 'App/helpers/text/plurals';
+import type {ScreenProps} from 'App/navigation/screen';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect, useEffectEvent} from 'react';
+import {View} from 'react-native';
+
+/** What a photo found, the likeliest first, or what is in a box. */
+const SearchPhotoListScreen = ({route, navigation}: ScreenProps<'SearchPhotoList'>) => {
+  const {foundIds, boxBarcode} = route.params;
+  const isDarkMode = useIsDarkMode();
+  const list = useItemList(route.key, {foundIds: foundIds?.split(',').map(Number), boxBarcode});
+  useForgetWhenClosed(route.key);
+
+  const subtitle = setSubtitle({}, list.meta?.totalCount);
+  const title = boxBarcode ? 'Товары в коробке' : undefined;
+  const describe = useEffectEvent(() => navigation.setParams({title, subtitle}));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another count is the reason
+  useEffect(() => describe(), [subtitle]);
+
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      {boxBarcode ? (
+        <ItemList
+          list={list}
+          listType="row"
+          renderItem={(item, index) => (
+            <SearchPhotoRow item={item} testID={`itemRowBlock-${index}`} />
+          )}
+          empty={<EmptyData type="emptyBarcode" testID="nothingFound" />}
+          testID="searchItems"
+        />
+      ) : (
+        <PureItemList
+          list={list}
+          customListType="row"
+          empty={<EmptyData type="search" testID="nothingFound" />}
+          testID="searchItems"
+        />
+      )}
+    </View>
+  );
+};
+
+export default SearchPhotoListScreen;

@@ -1,0 +1,328 @@
+import {
+  CameraComponent,
+  type CameraHandle,
+  type FlashMode,
+} from 'App/components/camera/CameraComponent';
+import {NotAuthorizedCameraScreen} from 'App/components/camera/NotAuthorizedCameraScreen';
+import {ScrollableTabBar} from 'App/components/camera/ScrollableTabBar';
+import {ArrowLeft, InfoCircle} from 'App/components/icons';
+import {
+  ChangeCamera,
+  FlashAuto,
+  FlashOff,
+  FlashOn,
+  Gallery,
+  Photo,
+} from 'App/components/icons/media';
+import {SearchFrame} from 'App/components/search/SearchFrame';
+import {SearchProgress} from 'App/components/search/SearchProgress';
+import {Button} from 'App/components/ui/buttons/Button';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {SearchField} from 'App/components/ui/fields/SearchField';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useNavBarBackground} from 'App/helpers/hooks/navBar';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import type {ScreenProps} from 'App/navigation/screen';
+import {showDialog} from 'App/platform/dialogs';
+import {Picture} from 'App/platform/Picture';
+import {getOnboardingById, onboardingActions} from 'App/store/onboarding';
+import {appManifestSelector, isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {
+  type ComponentProps,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {useBarcodeSearch} from './useBarcodeSearch';
+import {usePhotoSearch} from './usePhotoSearch';
+
+const {barcode, search} = Constants.cameraTypes;
+
+const FLASHES = {off: FlashOff, on: FlashOn, auto: FlashAuto};
+const NEXT_FLASH = {off: 'on', on: 'auto', auto: 'off'} as const;
+
+/** Keeps the system's bars readable over the camera's picture. */
+const useDarkBars = () => {
+  const isInSight = useIsScreenInSight();
+  const isOnboarding = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
+  const {setBarsStyle} = useNavBarBackground();
+  useEffect(() => {
+    if (isInSight && !isOnboarding) {
+      setBarsStyle({statusBar: 'light', navBar: 'light'});
+      return () => setBarsStyle({statusBar: 'auto', navBar: 'auto'});
+    }
+  }, [isInSight, isOnboarding, setBarsStyle]);
+};
+
+/** Nothing can be found without a connection. */
+const useLeaveOffline = (leave: () => void) => {
+  const isOffline = useAppSelector(isOfflineSelector);
+  const tell = useEffectEvent(() =>
+    showDialog('Отсутствует подключение к интернету', '', [
+      {text: 'Понятно', style: 'cancel', onPress: leave},
+    ]),
+  );
+  useEffect(() => {
+    if (isOffline) {
+      tell();
+    }
+  }, [isOffline]);
+};
+
+type IconButtonProps = Pick<ComponentProps<typeof TouchableOpacity>, 'disabled' | 'onPress'> & {
+  label: string;
+  children: ReactNode;
+};
+
+const IconButton = ({label, children, disabled, onPress}: IconButtonProps) => (
+  <TouchableOpacity
+    hitSlop={Metrics.hitSlopSize}
+    style={disabled && styles.disabled}
+    disabled={disabled}
+    onPress={onPress}
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    aria-disabled={!!disabled}
+  >
+    {children}
+  </TouchableOpacity>
+);
+
+/** What can be found without a camera: by a photo that is there already, or by a number that is typed. */
+const WithoutCamera = (props: {onPickPhoto?: () => void; onFindCode: (code: string) => void}) => {
+  const [code, setCode] = useState('');
+  return (
+    <>
+      <View style={styles.code}>
+        <SearchField
+          value={code}
+          onChangeText={setCode}
+          onSubmit={() => code.trim() && props.onFindCode(code.trim())}
+          placeholder="Номер под штрихкодом"
+          keyboardType="number-pad"
+          withLens
+          testID="barcodeInput"
+        />
+      </View>
+      {props.onPickPhoto && <Button title="Выбрать фото" onPress={props.onPickPhoto} />}
+    </>
+  );
+};
+
+/** The camera that finds goods: by a photo of them, by their barcode, or all that is in a box by that of the box. */
+const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
+  const dispatch = useAppDispatch();
+  const {top, bottom} = useSafeAreaInsets();
+  const {isCameraAuthorized, isCameraAvailable, typeCamera, isBoxBarcode} = useAppSelector(
+    ({stuff}) => stuff,
+  );
+  const canSearchPhotos = !!useAppSelector(appManifestSelector)?.imageSearch;
+  const {onboarding, type} = useAppSelector(state => getOnboardingById(state, 'camera'));
+  const [isBox] = useState(!!isBoxBarcode);
+  const [isBarcodeChosen, setIsBarcodeChosen] = useState(isBox || typeCamera === barcode);
+  const isBarcode = isBarcodeChosen || !canSearchPhotos;
+  const [flashMode, setFlashMode] = useState<FlashMode>('off');
+  const [isBackCamera, setIsBackCamera] = useState(true);
+  const camera = useRef<CameraHandle>(null);
+  const photos = usePhotoSearch();
+  const codes = useBarcodeSearch(isBox);
+  const {search: photo} = photos;
+  const leave = () => navigation.goBack();
+  useDarkBars();
+  useLeaveOffline(leave);
+
+  const openCamera = (typeOfCamera = isBarcode ? barcode : search) =>
+    dispatch(stuffActions.openCameraRequest(typeOfCamera));
+  const askFirst = useEffectEvent(() => {
+    // Opened by an address: nobody has asked for the camera yet.
+    if (isCameraAuthorized === null) {
+      openCamera();
+    }
+  });
+  useEffect(() => askFirst(), []);
+
+  const changeMode = (index: number) => {
+    setIsBarcodeChosen(index === 1);
+    setFlashMode('off');
+    setIsBackCamera(true);
+    openCamera(index === 1 ? barcode : search);
+  };
+  const closeFailure = () => {
+    photos.stop();
+    codes.scanOn();
+  };
+
+  if (isCameraAuthorized === false) {
+    return (
+      <>
+        <NotAuthorizedCameraScreen
+          isCameraAvailable={isCameraAvailable}
+          unavailableText="Здесь нет камеры. Найти товар можно и так:"
+          onCancel={leave}
+          onReturn={openCamera}
+        >
+          <WithoutCamera
+            onPickPhoto={canSearchPhotos && !isBox ? photos.findWithLibrary : undefined}
+            onFindCode={codes.find}
+          />
+        </NotAuthorizedCameraScreen>
+        {photo && <SearchProgress uploaded={photo.uploaded} />}
+        {photos.editor}
+      </>
+    );
+  }
+  const Flash = FLASHES[flashMode];
+  const color = isBarcode ? Colors.white54 : Colors.white;
+  return (
+    <View style={styles.screen}>
+      {photo ? (
+        <>
+          <Picture
+            source={{uri: photo.uri}}
+            style={StyleSheet.absoluteFill}
+            contentFit="contain"
+            blurRadius={10}
+          />
+          <SearchProgress uploaded={photo.uploaded} />
+        </>
+      ) : (
+        <>
+          <CameraComponent
+            ref={camera}
+            isBackCamera={isBackCamera}
+            isOther={isBarcode}
+            withBarcode
+            flashMode={flashMode}
+            onCodeScanned={codes.find}
+          />
+          {isBarcode && <SearchFrame />}
+        </>
+      )}
+
+      <View style={[styles.header, {paddingTop: top + 16}]}>
+        <IconButton label="Вернуться назад" onPress={leave}>
+          <ArrowLeft color={Colors.white} withShadow />
+        </IconButton>
+        {!photo && (
+          <>
+            <FText style={styles.prompt}>
+              {isBarcode ? 'Поместите штрихкод в рамку' : 'Поместите фото в центр экрана'}
+            </FText>
+            {!!onboarding && (
+              <IconButton
+                label="Информация"
+                disabled={isBarcode}
+                onPress={() =>
+                  dispatch(
+                    onboardingActions.showOnBoardingModal(onboarding.pages ?? [], {
+                      type,
+                      id: onboarding.id,
+                    }),
+                  )
+                }
+              >
+                <InfoCircle color={color} withShadow />
+              </IconButton>
+            )}
+            <IconButton
+              label="Вспышка"
+              disabled={isBarcode}
+              onPress={() => setFlashMode(NEXT_FLASH[flashMode])}
+            >
+              <Flash color={color} />
+            </IconButton>
+          </>
+        )}
+      </View>
+
+      {!photo && !isBox && (
+        <View style={[styles.panel, {paddingBottom: bottom + 24}]}>
+          {canSearchPhotos && (
+            <ScrollableTabBar
+              tabs={['По фото', 'По штрихкоду']}
+              selected={isBarcode ? 1 : 0}
+              onSelect={changeMode}
+            />
+          )}
+          <View style={styles.buttons}>
+            <IconButton
+              label="Галерея"
+              disabled={isBarcode || photos.isPicking}
+              onPress={photos.findWithLibrary}
+            >
+              <Gallery size={30} color={color} />
+            </IconButton>
+            <IconButton
+              label="Снимок"
+              disabled={isBarcode || photos.isPicking}
+              onPress={() => photos.findWith(async () => camera.current?.onPhoto())}
+            >
+              <Photo color={color} />
+            </IconButton>
+            <IconButton
+              label="Смена камеры"
+              disabled={isBarcode}
+              onPress={() => setIsBackCamera(!isBackCamera)}
+            >
+              <ChangeCamera color={color} />
+            </IconButton>
+          </View>
+        </View>
+      )}
+
+      <CustomSwipeModal visible={!!photo?.hasFailed || codes.hasFailed} onHideModal={closeFailure}>
+        <View style={styles.failure}>
+          <RetryButton onPress={photo ? photos.retry : codes.retry} isOnlyStub />
+        </View>
+      </CustomSwipeModal>
+      {photos.editor}
+    </View>
+  );
+};
+
+export default SearchPhotoScreen;
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: Colors.grey100},
+  header: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 16,
+  },
+  prompt: {
+    ...Fonts.type.base14,
+    flex: 1,
+    textAlign: 'center',
+    color: Colors.white,
+    // It stands over whatever the camera sees.
+    textShadowColor: Colors.black54,
+    textShadowRadius: 4,
+  },
+  panel: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    overflow: 'hidden',
+    backgroundColor: Colors.black54,
+  },
+  buttons: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly'},
+  disabled: {opacity: 0.54},
+  code: {width: '100%', maxWidth: 320, height: 40},
+  failure: {height: 465},
+});

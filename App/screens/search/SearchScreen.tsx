@@ -1,0 +1,57 @@
+import type {PageBlock} from 'App/components/blocks/blockTypes';
+import {BlocksCatalog} from 'App/components/catalogPage/BlocksCatalog';
+import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
+import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useScrollToTop} from '@react-navigation/native';
+import type {FlashListRef} from '@shopify/flash-list';
+import {useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+
+/** The catalogue tab: the search, and the page that the server composes of categories, brands and offers. */
+const SearchScreen = () => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const {top} = useSafeAreaInsets();
+  const list = useRef<FlashListRef<PageBlock>>(null);
+  useScrollToTop(useRef({scrollToTop: () => list.current?.scrollToTop({animated: true})}));
+
+  const openSearch = () => {
+    dispatch(catalogActions.setSearchQuery(''));
+    getInstance()?.navigate('SearchContent');
+  };
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+        {paddingTop: deviceConfig.isIOS ? Constants.defaultToastOffset : top},
+      ]}
+    >
+      <FakeSearchBar
+        isStub
+        onPress={openSearch}
+        blockTestID="searchBlockField"
+        style={styles.search}
+      />
+      <View style={ApplicationStyles.flex}>
+        <BlocksCatalog
+          page={{kind: 'root', id: 0}}
+          skeleton={skeletonLayouts.catalog}
+          listRef={list}
+        />
+      </View>
+    </View>
+  );
+};
+
+export default SearchScreen;
+
+const styles = StyleSheet.create({search: {marginVertical: 8}});

@@ -1,0 +1,123 @@
+import type {ItemListAnswer, ItemListRequestParams} from 'App/api/records/itemList';
+import {renderInApp} from 'App/components/renderInApp';
+import {Constants} from 'App/config/Constants';
+import type {ListParams} from 'App/navigation/routes';
+import {catalogActions} from 'App/store/catalog';
+import {itemListBindings} from 'App/workers/itemLists';
+import {settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import SearchItemListScreen from './SearchItemListScreen';
+
+type Params = ListParams & {q: string; onBack?: () => void};
+
+const CHIPS = [
+  {id: 3, name: 'Посуда'},
+  {id: 4, name: 'Игрушки'},
+];
+
+const open = async (getAnswer: (question: ItemListRequestParams) => ItemListAnswer) => {
+  const asked: ItemListRequestParams[] = [];
+  const api = {
+    getItemList: async (question: ItemListRequestParams) => {
+      asked.push(question);
+      return {ok: true, status: 200, data: getAnswer(question)};
+    },
+    getEmptySearchRecommendations: async () => ({
+      ok: true,
+      status: 200,
+      data: {items: [{id: 9, name: 'Похожий товар'}]},
+    }),
+  };
+  const {store, types} = startTestStore(api as never, ...itemListBindings);
+  const goBack = jest.fn();
+  let params: Params = {q: 'кружка'};
+  const setParams = (next: Partial<Params>) => {
+    params = {...params, ...next};
+  };
+  const draw = () => (
+    <SearchItemListScreen
+      route={{key: 'SearchItemList-1', name: 'SearchItemList', params}}
+      navigation={{setParams, goBack} as never}
+    />
+  );
+  const {rerender} = renderInApp(draw(), {store});
+  const run = async (change: () => void = () => undefined) => {
+    await act(async () => {
+      change();
+      await settle();
+    });
+    await act(settle);
+    rerender(draw());
+    await act(settle);
+  };
+  await run();
+  return {asked, goBack, run, store, types, setParams, getParams: () => params};
+};
+
+const find = (name: string): ItemListAnswer => ({items: [{id: 1, name}], meta: {totalCount: 1}});
+
+test('another query begins anew: no item, filter or sort stays of the one before', async () => {
+  const {asked, run, store, setParams} = await open(({q}) => find(`Нашлась ${q}`));
+  expect(asked).toEqual([
+    expect.objectContaining({q: 'кружка', page: 1, isPreferredCategory: true}),
+  ]);
+  expect(store.getState().user.searchHistory).toMatchObject([{type: 'item', id: 1}]);
+
+  const {itemLists} = store.getState().catalog;
+  const [listId = ''] = Object.keys(itemLists);
+  await run(() => {
+    store.dispatch(catalogActions.setSelectedFiltersItemList({has_stock: true}, listId));
+    store.dispatch(catalogActions.setSort('-price', Constants.sortType.search));
+  });
+  expect(asked.at(-1)).toMatchObject({selectedFilters: {has_stock: true}, sort: '-price'});
+  expect(asked.at(-1)?.isPreferredCategory).toBeUndefined();
+
+  await run(() => setParams({q: 'кукла', selectedFilters: undefined, sort: undefined}));
+  expect(asked.at(-1)).toMatchObject({q: 'кукла', selectedFilters: {}, sort: undefined});
+  expect(screen.getByText('Нашлась кукла')).toBeTruthy();
+  expect(screen.queryByText('Нашлась кружка')).toBeNull();
+  expect(Object.keys(store.getState().catalog.itemLists)).toHaveLength(1);
+});
+
+test('a chip narrows the search to its category; the way back leads to all of them first', async () => {
+  const {asked, goBack, run, getParams} = await open(() => ({
+    ...find('Кружка'),
+    categoryChips: CHIPS,
+  }));
+  await run(() => fireEvent.press(screen.getByLabelText('Посуда')));
+  expect(asked).toHaveLength(2);
+  expect(asked[1]).toMatchObject({selectedFilters: {category_tree: [3]}, isChips: true});
+  expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
+  expect(screen.queryByLabelText('Игрушки')).toBeNull();
+
+  await run(() => getParams().onBack?.());
+  expect(asked.at(-1)?.selectedFilters).toEqual({});
+  expect(goBack).not.toHaveBeenCalled();
+  await run(() => getParams().onBack?.());
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test('what was corrected is said', async () => {
+  await open(() => ({...find('Кружка'), suggest: {q: 'кружка', type: 'misspell'}}));
+  expect(screen.getByTestId('autocorrect')).toHaveTextContent(
+    'Запрос был исправлен на «кружка», по запросу «кружка» ничего не нашлось',
+  );
+});
+
+test('a search that finds nothing offers other goods; one whose filters leave nothing takes them back', async () => {
+  const {asked, run, store} = await open(() => ({items: [], meta: {totalCount: 0}}));
+  expect(screen.getByText('Этот товар закончился')).toBeTruthy();
+  expect(screen.getByText('Похожий товар')).toBeTruthy();
+
+  const [listId = ''] = Object.keys(store.getState().catalog.itemLists);
+  const filters = {has_stock: true};
+  await run(() => store.dispatch(catalogActions.setSelectedFiltersItemList(filters, listId)));
+  await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
+  expect(asked.at(-1)?.selectedFilters).toEqual({});
+});
+
+test('a search that the server answers by another page gives way to it', async () => {
+  const {goBack, types} = await open(() => ({redirectTo: '/all-offers/'}));
+  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(types()).toContain('OPEN_URL');
+});

@@ -1,0 +1,73 @@
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {showDialog} from 'App/platform/dialogs';
+import {catalogActions} from 'App/store/catalog';
+import {useEffect, useRef, useState} from 'react';
+
+/** Opens the item that a barcode stands on, or the list of what is in a box. The camera reads on all the while: one code at a time counts. */
+export const useBarcodeSearch = (isBox: boolean) => {
+  const dispatch = useAppDispatch();
+  const isInSight = useIsScreenInSight();
+  const [failedCode, setFailedCode] = useState<string>();
+  const isBusy = useRef(false);
+  const scanOn = () => {
+    isBusy.current = false;
+    setFailedCode(undefined);
+  };
+  useEffect(() => {
+    // What it has found is closed again.
+    isBusy.current = !isInSight;
+  }, [isInSight]);
+
+  const tellNothingFound = () =>
+    showDialog(
+      'Упс...',
+      'Ничего не нашлось',
+      [
+        {
+          text: 'В каталог',
+          onPress: () => getInstance()?.popTo('Main', {screen: 'TabSearch', initial: false}),
+        },
+        {text: 'Сканировать другой', style: 'cancel', onPress: scanOn},
+      ],
+      scanOn,
+    );
+
+  const find = (barcode: string) => {
+    if (isBusy.current) {
+      return;
+    }
+    isBusy.current = true;
+    if (isBox) {
+      getInstance()?.push('SearchPhotoList', {boxBarcode: barcode});
+      return;
+    }
+    dispatch(
+      catalogActions.searchByBarcodeRequest({
+        barcode,
+        onSuccess: item => {
+          if (!isBusy.current) {
+            return;
+          }
+          if (item) {
+            const {id: itemId, sid: itemSid} = item;
+            getInstance()?.push('ItemView', {itemId, itemSid, pageType: 'item'});
+          } else {
+            tellNothingFound();
+          }
+        },
+        onFailure: () => setFailedCode(barcode),
+      }),
+    );
+  };
+  return {
+    find,
+    hasFailed: failedCode !== undefined,
+    retry: () => {
+      scanOn();
+      find(failedCode ?? '');
+    },
+    scanOn,
+  };
+};

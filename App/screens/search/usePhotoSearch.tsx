@@ -1,0 +1,104 @@
+import {logEvent} from 'App/analytics/logEvent';
+import {usePhotoEditor} from 'App/components/ui/files/usePhotoEditor';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {showDialog} from 'App/platform/dialogs';
+import {PermissionError, type PickedPhoto, pickPhotos, preparePhoto} from 'App/platform/filePicker';
+import {openAppSettings} from 'App/platform/openLink';
+import {catalogActions} from 'App/store/catalog';
+import {useEffect, useRef, useState} from 'react';
+
+type Search = {uri: string; uploaded: number; hasFailed?: boolean};
+
+/** Of a JPEG; a slow network gets less of it. */
+const SLOW_QUALITY = 0.2;
+
+const handleFailure = (failure: unknown) => {
+  logEvent('uploadFileError', {external: String(failure)});
+  if (failure instanceof PermissionError) {
+    showDialog('', Constants.permissionsText.permissionErrorsText, [
+      {text: 'Вернуться назад', style: 'cancel'},
+      {text: 'Открыть настройки', onPress: openAppSettings},
+    ]);
+  }
+};
+
+/** Cuts a photo as the buyer wishes, sends it, and opens what it finds. Whoever has left the screen isn't called back. */
+export const usePhotoSearch = () => {
+  const {dispatch, getState} = useAppStore();
+  const [editPhoto, editor] = usePhotoEditor();
+  const [search, setSearch] = useState<Search>();
+  const [isPicking, setIsPicking] = useState(false);
+  /** The photo whose answer is waited for. */
+  const wanted = useRef<string>(undefined);
+
+  const stop = () => {
+    wanted.current = undefined;
+    setSearch(undefined);
+  };
+  useEffect(
+    () => () => {
+      wanted.current = undefined;
+    },
+    [],
+  );
+
+  const send = (uri: string) => {
+    const change = (next: Partial<Search>) => {
+      if (wanted.current === uri) {
+        setSearch({uri, uploaded: 0, ...next});
+      }
+    };
+    wanted.current = uri;
+    change({});
+    dispatch(
+      catalogActions.sendSearchPhotoRequest({
+        searchPhoto: {uri},
+        onProgress: ({loaded, total}) => change({uploaded: total ? loaded / total : 0}),
+        onSuccess: ids => {
+          if (wanted.current === uri) {
+            stop();
+            getInstance()?.push('SearchPhotoList', {foundIds: ids.join()});
+          }
+        },
+        onFailure: () => change({hasFailed: true}),
+      }),
+    );
+  };
+
+  const findWith = async (getPhoto: () => Promise<PickedPhoto | undefined>) => {
+    if (isPicking) {
+      return;
+    }
+    setIsPicking(true);
+    try {
+      const photo = await getPhoto();
+      const area = photo && (await editPhoto(photo, photo, 'Выделите предмет для поиска.'));
+      if (photo && area) {
+        const isSlow = getState().stuff.connectionType === '2g';
+        const options = {
+          maxSize: Constants.maxImageSize,
+          quality: isSlow ? SLOW_QUALITY : AppConfig.imageQuality,
+        };
+        const {path = photo.uri} = await preparePhoto(photo, options, area);
+        send(path);
+      }
+    } catch (failure) {
+      handleFailure(failure);
+    } finally {
+      setIsPicking(false);
+    }
+  };
+
+  return {
+    search,
+    isPicking,
+    editor,
+    findWith,
+    findWithLibrary: () => findWith(async () => (await pickPhotos('library', {}))?.[0]),
+    retry: () => search && send(search.uri),
+    stop,
+  };
+};

@@ -1,0 +1,46 @@
+import {Constants} from 'App/config/Constants';
+import {getListLink} from 'App/helpers/catalog/listLinks';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
+import type {ScreenProps} from 'App/navigation/screen';
+import {shareModal} from 'App/platform/shareModal';
+import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {listStateSelector} from 'App/store/catalog/itemLists';
+import {selectSortName} from 'App/store/catalog/sorts';
+import {useEffect, useEffectEvent} from 'react';
+
+type ResultsBar = {
+  listId: string;
+  /** Leads back from a category among the results to all of them. */
+  leaveCategory?: () => void;
+};
+
+/** Gives the bar above the results its way back, the link to share, and the address for reports. */
+export const useResultsBar = (
+  {route, navigation}: ScreenProps<'SearchItemList'>,
+  {listId, leaveCategory}: ResultsBar,
+) => {
+  const {getState} = useAppStore();
+  const {q} = route.params;
+  const selectedFilters = useAppSelector(state => getSelectedFiltersItemList(state, listId));
+  const chips = leaveCategory ? '&category-chips=search' : '';
+  const referer = `/search/?q=${q}${chips}&f=${JSON.stringify(selectedFilters)}`;
+  useHardwareBack(leaveCategory);
+
+  const share = useEffectEvent(() => {
+    const state = getState();
+    const shownQuery = listStateSelector(state, listId).suggest?.q || q;
+    const sort = selectSortName(state, Constants.sortType.search);
+    const filters = selectedFilters as Parameters<typeof getListLink>[2];
+    shareModal(getListLink('search', sort, filters, shownQuery));
+  });
+  const goBack = useEffectEvent(() => (leaveCategory ?? navigation.goBack)());
+  const prepare = useEffectEvent(() =>
+    navigation.setParams({onPressShare: () => share(), onBack: () => goBack()}),
+  );
+  useEffect(() => prepare(), []);
+
+  const report = useEffectEvent(() => navigation.setParams({referer}));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is the reason
+  useEffect(() => report(), [referer]);
+};

@@ -1,0 +1,218 @@
+import {logEvent} from 'App/analytics/logEvent';
+import type {Item} from 'App/api/records/item';
+import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {Search} from 'App/components/icons';
+import {More} from 'App/components/icons/actions';
+import {PureItemList} from 'App/components/itemList/PureItemList';
+import {ItemListSearchBar} from 'App/components/search/ItemListSearchBar';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {WishActionBar} from 'App/components/wish/WishActionBar';
+import {Constants} from 'App/config/Constants';
+import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {setSubtitle} from 'App/helpers/text/plurals';
+import {WishListNavBar} from 'App/navigation/bars/WishListNavBar';
+import type {HeaderParams} from 'App/navigation/header/NavBar';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {catalogActions} from 'App/store/catalog';
+import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {wishActions} from 'App/store/wish';
+import {useEffect, useEffectEvent} from 'react';
+import {BackHandler} from 'react-native';
+import {useWishChanges} from './useWishChanges';
+import {useWishList} from './useWishList';
+import {useWishMenus} from './useWishMenus';
+import {useWishSearch} from './useWishSearch';
+import {useWishSelection} from './useWishSelection';
+import {CollectionInfo, OwnLists} from './WishListHeader';
+import {WishRecommendations} from './WishRecommendations';
+
+/** Fewer need neither filters nor an order. */
+const FEW = 3;
+
+const openAnalogues = ({id, sid}: Item) =>
+  getInstance()?.push('OtherItemList', {
+    title: 'Аналоги',
+    listType: 'similar',
+    itemId: id,
+    itemSid: sid,
+    rsID: 'wishlist_analogues',
+  });
+
+/** The system's own way back ends the selection first. */
+const useWayBack = (isSelecting: boolean, end: () => void) => {
+  const isInSight = useIsScreenInSight();
+  const goBack = useEffectEvent(end);
+  useEffect(() => {
+    if (isInSight && isSelecting) {
+      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+        goBack();
+        return true;
+      });
+      return () => subscription.remove();
+    }
+  }, [isInSight, isSelecting]);
+};
+
+/** A press on the open tab shows the whole list anew. */
+const useTabRefresh = (navigation: ScreenProps<'WishList'>['navigation'], refresh: () => void) => {
+  const run = useEffectEvent(refresh);
+  useEffect(() => {
+    navigation.getParent()?.setParams({refresh: () => run()});
+  }, [navigation]);
+};
+
+/** The favourites of a signed-in user, or one of his own lists of them. */
+export const WishList = (props: ScreenProps<'WishList'>) => {
+  const {navigation, route} = props;
+  const {collectionId} = route.params;
+  const dispatch = useAppDispatch();
+  const collection = useAppSelector(({wish}) =>
+    wish.collections.find(({id}) => id === collectionId),
+  );
+  const search = useWishSearch();
+  const {list, isFound, count} = useWishList(collectionId, search.query);
+  const {listId, items = [], meta} = list;
+  const hasFilters = useAppSelector(
+    state => Object.keys(getSelectedFiltersItemList(state, listId)).length > 0,
+  );
+  const selection = useWishSelection();
+  const changes = useWishChanges(props);
+  const finish = () => {
+    selection.end();
+    search.close();
+  };
+  const menus = useWishMenus({route, selection, changes, collection, finish});
+  useWayBack(selection.isOn, selection.end);
+
+  const resetFilters = () => dispatch(catalogActions.setSelectedFiltersItemList({}, listId));
+  const loadCollections = () => dispatch(wishActions.wishCollectionsRequest());
+  useWhenInSight(loadCollections, true);
+  const refresh = () => {
+    list.refresh();
+    loadCollections();
+  };
+  useTabRefresh(navigation, () => {
+    search.close();
+    resetFilters();
+    refresh();
+  });
+
+  const isEmpty = list.isAnswered && !items.length && !hasFilters && !isFound;
+  const getHeader = (): HeaderParams => {
+    if (selection.isOn) {
+      return {
+        title: collectionId ? undefined : 'Избранное',
+        subtitle: `Выбрано: ${selection.marked.length}`,
+        headerLeftText: 'Отмена',
+        onBack: selection.end,
+        data: [{Icon: Search, label: 'Поиск', onPress: search.open}],
+      };
+    }
+    const more = {Icon: More, label: 'Меню', iconParams: {isVertical: true}};
+    return {
+      title: collectionId ? undefined : 'Избранное',
+      subtitle: collectionId ? undefined : setSubtitle(null, count),
+      hideLeftButtons: !collectionId,
+      hideBottomBorder: !!collectionId,
+      data: [
+        ...(isEmpty ? [] : [{Icon: Search, label: 'Поиск', onPress: search.open}]),
+        ...(isEmpty && !collectionId ? [] : [{...more, onPress: menus.openListMenu}]),
+      ],
+    };
+  };
+
+  const getNothing = () => {
+    if (isFound) {
+      return <EmptyData type="emtpyWishNotFound" onSubmit={search.close} />;
+    }
+    if (hasFilters) {
+      return <EmptyData type="emptyItemsWithFiltersWish" onSubmit={resetFilters} />;
+    }
+    return <EmptyData type={collectionId ? 'wishCollections' : 'wish'} testID="emptyWish" />;
+  };
+
+  const {currentPage = 1, pageCount = 1} = meta ?? {};
+  const recommendations =
+    selection.isOn || currentPage < pageCount ? null : (
+      <WishRecommendations isListLong={pageCount > 1} />
+    );
+  return (
+    <PressOriginProvider wishList={{collectionId}}>
+      {search.isOpen ? (
+        <ItemListSearchBar
+          query={search.text}
+          placeholder="Найдите нужное"
+          totalCount={count}
+          onChangeText={search.change}
+          onSubmit={search.submit}
+          onBlurInput={() => !search.text && search.close()}
+          onPressArrowLeft={search.close}
+          onPressCancel={search.close}
+          withoutDismissKeyboard
+        />
+      ) : (
+        <WishListNavBar navigation={navigation} route={{name: route.name, params: getHeader()}} />
+      )}
+      <PureItemList
+        // Another list begins at its top.
+        key={listId}
+        list={{...list, refresh}}
+        customListType="cards"
+        isWishList
+        selection={selection.selection}
+        onLongPress={() => {
+          selection.begin();
+          logEvent('handleLongPressInWishList', {external: {}});
+        }}
+        onShowModalPicker={menus.openItemMenu}
+        onPressAnalogs={openAnalogues}
+        header={
+          collectionId ? (
+            <CollectionInfo
+              name={collection?.name ?? route.params.collectionName}
+              count={list.isAnswered ? count : undefined}
+            />
+          ) : (
+            <OwnLists
+              hasItems={items.length > 0}
+              disabled={selection.isOn}
+              onPressCollection={menus.openCollection}
+              onPressCreate={menus.createCollection}
+            />
+          )
+        }
+        stickyHeader={
+          !selection.isOn && (items.length > FEW || hasFilters) ? (
+            <FilterAndSortBar
+              sortType={Constants.sortType.wish}
+              listId={listId}
+              hasTopLine={!!collectionId}
+              isHideListType
+            />
+          ) : null
+        }
+        footer={recommendations}
+        empty={
+          <>
+            {getNothing()}
+            {recommendations}
+          </>
+        }
+        testID="wishList"
+      />
+      {selection.isOn && (
+        <WishActionBar
+          disabled={!selection.marked.length}
+          isBusy={changes.isBusy}
+          onRemove={menus.removeMarked}
+          onBuy={menus.buyMarked}
+          onFile={menus.fileMarked}
+        />
+      )}
+    </PressOriginProvider>
+  );
+};

@@ -1,0 +1,110 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {Plus24} from 'App/components/icons/signs';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {FText} from 'App/components/ui/text/FText';
+import {WishCollections} from 'App/components/wish/WishCollections';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
+import {isConnectedSelector} from 'App/store/stuff';
+import {wishActions} from 'App/store/wish';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import type {ComponentProps} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+type OwnListsProps = Pick<
+  ComponentProps<typeof WishCollections>,
+  'disabled' | 'onPressCollection' | 'onPressCreate'
+> & {hasItems: boolean};
+
+/** Above the whole wish list: the user's own lists, or a way to make the first. */
+export const OwnLists = ({hasItems, ...strip}: OwnListsProps) => {
+  const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
+  const styles = getStyles(useIsDarkMode());
+  const isConnected = useAppSelector(isConnectedSelector);
+  const {collections, collectionsMeta, fetchingWishCollection, haveCollectionsFailed} =
+    useAppSelector(({wish}) => wish);
+  const load = (page?: number) => dispatch(wishActions.wishCollectionsRequest(page));
+
+  const {currentPage = 1, pageCount = 1} = collectionsMeta ?? {};
+  const loadMore = () => {
+    if (!fetchingWishCollection && isConnected && currentPage < pageCount) {
+      load(currentPage + 1);
+      IvuAnalytics.page(currentPage + 1, route);
+    }
+  };
+
+  if (haveCollectionsFailed && !collections.length) {
+    return (
+      <View style={styles.failure}>
+        <RetryLine text="Не удалось загрузить ваши списки." onPress={() => load()} />
+      </View>
+    );
+  }
+  if (collections.length || !collectionsMeta) {
+    return <WishCollections collections={collections} onEndReached={loadMore} {...strip} />;
+  }
+  return hasItems ? (
+    <TouchableOpacity
+      style={[styles.createRow, strip.disabled && styles.disabled]}
+      onPress={strip.onPressCreate}
+      disabled={strip.disabled}
+      accessibilityRole="button"
+      testID="addCollection"
+    >
+      <View style={styles.plus}>
+        <Plus24 color={styles.plusIcon.color} />
+      </View>
+      <FText style={styles.createTitle}>Создать список товаров</FText>
+    </TouchableOpacity>
+  ) : null;
+};
+
+/** Above one of the user's own lists. */
+export const CollectionInfo = ({name, count}: {name?: string; count?: number}) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.info}>
+      <FText style={styles.name} numberOfLines={2} accessibilityRole="header">
+        {name}
+      </FText>
+      <FText style={styles.count} testID="itemsCount">
+        {count === undefined ? ' ' : getItemsProfileDeclension(count)}
+      </FText>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const quiet = isDarkMode ? Colors.darkSecondary : Colors.grey38;
+  const text = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    failure: {padding: LAYOUT_INDENT},
+    createRow: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 16,
+      paddingHorizontal: LAYOUT_INDENT,
+      paddingVertical: 12,
+    },
+    disabled: {opacity: 0.4},
+    plus: {
+      width: 62,
+      height: 62,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: 8,
+      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    },
+    plusIcon: {color: quiet},
+    createTitle: {...Fonts.type.bold14, color: text},
+    info: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 12},
+    name: {...Fonts.type.bold20, color: text},
+    count: {...Fonts.type.base14, marginTop: 4, color: quiet},
+  };
+});

@@ -1,0 +1,48 @@
+import {useItemList} from 'App/components/itemList/useItemList';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {catalogActions} from 'App/store/catalog';
+import {toWishListKey} from 'App/store/catalog/state';
+import {selectIsWished, selectWishRevision} from 'App/store/wish';
+import {useEffect, useEffectEvent} from 'react';
+
+const {wish: sortType} = Constants.sortType;
+
+/**
+ * The wish list, or one of the user's own lists in it. What a search finds is a list beside it: the whole one
+ * stays on screen until there is an answer, and is there at once when the search ends.
+ */
+export const useWishList = (collectionId: number | undefined, query: string) => {
+  const dispatch = useAppDispatch();
+  const revision = useAppSelector(state => selectWishRevision(state, collectionId));
+  const source = {isWish: true, collectionId};
+  const whole = useItemList(toWishListKey(collectionId), source, {sortType, revision});
+  const foundId = toWishListKey(collectionId, true);
+  const found = useItemList(
+    foundId,
+    {...source, q: query},
+    {sortType, revision, isReady: query !== ''},
+  );
+  useEffect(() => {
+    if (!query) {
+      dispatch(catalogActions.clearItemList(foundId));
+    }
+  }, [dispatch, foundId, query]);
+
+  // Only those that were loaded have gone.
+  const isUsedUp = whole.items?.length === 0 && !!whole.meta?.totalCount && !whole.failure;
+  const reload = useEffectEvent(whole.refresh);
+  useEffect(() => {
+    if (isUsedUp) {
+      reload();
+    }
+  }, [isUsedUp]);
+
+  const list = query && (found.isAnswered || found.failure) ? found : whole;
+  const {items = [], meta} = list;
+  // An emptied heart stays in sight, but counts no more.
+  const emptied = useAppSelector(
+    state => items.filter(({id}) => !selectIsWished(state, id)).length,
+  );
+  return {list, isFound: list === found, count: Math.max(0, (meta?.totalCount ?? 0) - emptied)};
+};

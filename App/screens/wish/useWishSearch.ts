@@ -1,0 +1,32 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useEffect, useState} from 'react';
+
+const MIN_LENGTH = 2;
+
+/** The text that is typed, and what is searched for: once the typing rests, or at once by the keyboard's key. */
+export const useWishSearch = () => {
+  const [isOpen, setIsOpen] = useState(false);
+  const [text, setText] = useState('');
+  const [query, setQuery] = useState('');
+  const trimmed = text.trim();
+  const wanted = trimmed.length < MIN_LENGTH ? '' : trimmed;
+  useEffect(() => {
+    const timer = setTimeout(() => setQuery(wanted), TimeDelay.delay500);
+    return () => clearTimeout(timer);
+  }, [wanted]);
+
+  const close = () => {
+    setIsOpen(false);
+    setText('');
+    setQuery('');
+  };
+  return {
+    isOpen,
+    text,
+    query,
+    open: () => setIsOpen(true),
+    change: setText,
+    submit: () => setQuery(wanted),
+    close,
+  };
+};

@@ -1,0 +1,125 @@
+import type {ApiResponse} from 'App/api/ApiResponse';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {getTotals} from 'App/fixtures/answers/cart';
+import {respond} from 'App/fixtures/respond';
+import {goods} from 'App/fixtures/shop/goods';
+import {createId, forget, memory} from 'App/fixtures/shop/memory';
+import {isInStock} from 'App/fixtures/shop/records';
+import {cartActions, selectNextCartPage} from 'App/store/cart';
+import {selectIsRowSelected} from 'App/store/cart/selection';
+import {selectIsSumAwaited} from 'App/store/cart/sums';
+import {selectCartQty} from 'App/store/itemStatus';
+import {itemStatusBindings} from 'App/workers/itemStatus';
+import {startTestStore} from 'App/workers/testStore';
+import {cartBindings} from './cartBindings';
+
+const ROWS = 45;
+const CHANGES = 1000;
+
+type Outcome = {isDone: boolean; failure?: ApiResponse};
+const OUTCOMES: Outcome[] = [
+  {isDone: true},
+  {isDone: true},
+  {isDone: true},
+  {isDone: false, failure: {ok: false, status: 422, problem: 'CLIENT_ERROR'}},
+  {isDone: false, failure: {ok: false, status: 500, problem: 'SERVER_ERROR'}},
+  {isDone: false, failure: {ok: false, problem: 'TIMEOUT_ERROR'}},
+  {isDone: true, failure: {ok: false, problem: 'NETWORK_ERROR'}},
+];
+
+const createRandom = (start: number) => {
+  let seed = start;
+  return (below: number) => {
+    seed = (seed * 48271) % 2147483647;
+    return seed % below;
+  };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Object.assign(MutableConstants.screens, {activeScreen: 'cart', cart: 'cart', lastCleared: ''});
+  MutableConstants.idsUpdateItemStatus = [];
+  memory.cart = goods
+    .filter(isInStock)
+    .slice(0, ROWS)
+    .map(({id, step, isSoldByWeight}) => ({
+      id: createId(),
+      itemId: id,
+      qty: isSoldByWeight ? 3 : step,
+      isSelected: true,
+    }));
+});
+afterEach(() => {
+  forget();
+  jest.useRealTimers();
+});
+
+test('after 1,000 changes, refused, lost or late, the cart shows what the shop has', async () => {
+  const random = createRandom(7);
+  const shop = {isUnsteady: false};
+  const request = async (name: string, args: unknown[]) => {
+    const {isDone, failure} = OUTCOMES[shop.isUnsteady ? random(OUTCOMES.length) : 0] as Outcome;
+    const response = isDone ? await respond(name, args) : undefined;
+    await new Promise(resolve => setTimeout(resolve, shop.isUnsteady ? random(900) : 100));
+    return failure ?? response;
+  };
+  const api = new Proxy(
+    {},
+    {
+      get:
+        (_methods, name) =>
+        (...args: unknown[]) =>
+          request(String(name), args),
+    },
+  );
+  const {store} = startTestStore(api, ...cartBindings, ...itemStatusBindings);
+  const {dispatch, getState} = store;
+  const rest = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+  const loadMore = () => {
+    const page = selectNextCartPage(getState());
+    if (page && !getState().cart.fetchingCart) {
+      dispatch(cartActions.cartRequest({page}));
+    }
+  };
+
+  dispatch(cartActions.cartRequest({page: 1}));
+  await rest(1000);
+  shop.isUnsteady = true;
+  for (let change = 0; change < CHANGES; change++) {
+    const rows = getState().cart.itemList;
+    const item = rows[random(rows.length)];
+    const kind = random(40);
+    if (!item || kind === 0) {
+      loadMore();
+    } else if (kind === 1) {
+      dispatch(cartActions.changeCalculatedItemRequest({isSelected: random(2) > 0}));
+    } else if (kind === 2) {
+      dispatch(cartActions.cartRemoveItemRequest({item}));
+    } else if (kind < 20) {
+      const isSelected = !selectIsRowSelected(getState(), item);
+      dispatch(cartActions.changeCalculatedItemRequest({itemId: item.id, isSelected}));
+    } else {
+      const qty = selectCartQty(getState(), item.id) + 1;
+      dispatch(cartActions.cartUpdateItemRequest({item, qty}));
+    }
+    await rest(random(600));
+  }
+  shop.isUnsteady = false;
+  await rest(600_000);
+  while (selectNextCartPage(getState())) {
+    loadMore();
+    await rest(1000);
+  }
+
+  const {itemList, info} = getState().cart;
+  const shown = itemList.map(row => ({
+    itemId: row.id,
+    qty: selectCartQty(getState(), row.id),
+    isSelected: selectIsRowSelected(getState(), row),
+  }));
+  const there = memory.cart.map(({itemId, qty, isSelected}) => ({itemId, qty, isSelected}));
+  const byItem = (a: {itemId: number}, b: {itemId: number}) => a.itemId - b.itemId;
+  expect(shown.toSorted(byItem)).toEqual(there.toSorted(byItem));
+  expect(info.cart_summary_blocks?.cartTotalSum).toBe(getTotals().sum);
+  expect(selectIsSumAwaited(getState())).toBe(false);
+});

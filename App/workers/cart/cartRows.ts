@@ -1,0 +1,23 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {askForStatus} from 'App/workers/itemStatus';
+import {select} from 'typed-redux-saga';
+
+/** What the server has of the item in the cart now; undefined when it doesn't say. */
+export function* askForRow(api: Api, itemId: number) {
+  const status = yield* askForStatus(api, itemId);
+  return status && {id: status.cart_item?.id, qty: status.cart_item?.qty ?? 0};
+}
+
+/** The answer has been lost, but perhaps not the request. */
+export const isLost = ({ok, status}: ApiResponse) => !ok && !status;
+
+export function* findRow(api: Api, itemId: number) {
+  const {cart_item} = yield* select(selectItemStatus, itemId);
+  // An item that has been put into the cart since its last status has another row now.
+  return cart_item?.id && !MutableConstants.idsUpdateItemStatus.includes(itemId)
+    ? cart_item
+    : yield* askForRow(api, itemId);
+}

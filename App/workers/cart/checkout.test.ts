@@ -1,0 +1,88 @@
+import type {CartNotice} from 'App/api/records/cart';
+import type {UserRecord} from 'App/api/records/user';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import {cartActions} from 'App/store/cart';
+import {locationActions} from 'App/store/location';
+import {userActions} from 'App/store/user';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {cartBindings} from './cartBindings';
+
+const notice = (id: string, fields: Partial<CartNotice> = {}): CartNotice => ({
+  id,
+  text: id,
+  screenTitle: id,
+  isPreOrder: true,
+  ...fields,
+});
+
+type Case = {
+  notices?: CartNotice[];
+  /** Orders that can still take goods. */
+  orders?: object[];
+  conditions?: object;
+  isGuest?: boolean;
+  api?: object;
+};
+
+const ALLOWED = {checkout_allowed: true};
+const TOO_LITTLE = {checkout_allowed: false, min_order_sum: 500, order_sum: 300};
+
+const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, api}: Case) => {
+  const opened: string[] = [];
+  const open = (name: string, params?: {screen?: string; listType?: string}) =>
+    void opened.push(params?.screen ?? params?.listType ?? name);
+  setInstance({push: open, navigate: open} as unknown as NavigationHandle);
+  const {store} = startTestStore(
+    {
+      getOrderAdditional: answer({items: orders}) as never,
+      orderCondition: answer(conditions),
+      ...api,
+    },
+    ...cartBindings,
+  );
+  if (!isGuest) {
+    store.dispatch(userActions.userSuccess({id: 1} as UserRecord));
+  }
+  store.dispatch(locationActions.setCitySuccess({id: 1, min_order_sum: 500}));
+  store.dispatch(cartActions.getCartNoticesSuccess(notices));
+  const press = async (...request: Parameters<typeof cartActions.checkoutRequest>) => {
+    opened.length = 0;
+    store.dispatch(cartActions.checkoutRequest(...request));
+    expect(store.getState().cart.isCheckingOut).toBe(true);
+    // Its worker's module loads first.
+    await settle();
+    await settle();
+    expect(store.getState().cart.isCheckingOut).toBe(false);
+    const {type: sheet} = store.getState().stuff.swipeModal;
+    return sheet ? [...opened, sheet] : opened;
+  };
+  return {press, store};
+};
+
+afterEach(() => setInstance());
+
+test.each<Case & {leadsTo: string}>([
+  {leadsTo: 'OrderSteps'},
+  {orders: [{id: 5}], leadsTo: 'ActiveOrders'},
+  {orders: [{id: 5}], isGuest: true, leadsTo: 'OrderSteps'},
+  {conditions: {remote_allowed: true}, leadsTo: 'OrderSteps'},
+  {conditions: TOO_LITTLE, leadsTo: 'MinimumSum'},
+  {conditions: {checkout_allowed: false}, leadsTo: 'CheckoutFailure'},
+  {api: {getOrderAdditional: refuse()}, leadsTo: 'CheckoutFailure'},
+  {api: {orderCondition: refuse()}, leadsTo: 'CheckoutFailure'},
+])('the checkout leads to $leadsTo', async ({leadsTo, ...given}) => {
+  const {press} = await start(given);
+  expect(await press()).toEqual([leadsTo]);
+});
+
+test('each notice is shown once, and then what else stands before the checkout', async () => {
+  const {press} = await start({
+    notices: [notice('a'), notice('temperature'), notice('b', {isPreCheckoutNotice: true})],
+    orders: [{id: 5}],
+  });
+  expect(await press()).toEqual(['b']);
+  expect(await press({accepted: ['b']})).toEqual(['a']);
+  expect(await press({accepted: ['b', 'a']})).toEqual(['temperature']);
+  expect(await press({accepted: ['b', 'a', 'temperature']})).toEqual(['ActiveOrders']);
+  expect(await press({isNewOrder: true})).toEqual(['OrderSteps']);
+});

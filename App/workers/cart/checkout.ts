@@ -1,0 +1,128 @@
+import {YMetrica} from 'App/analytics/YMetrica';
+import type {Api} from 'App/api/Api';
+import type {CartNotice} from 'App/api/records/cart';
+import {Constants} from 'App/config/Constants';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {cartActions, cartInfoSelector} from 'App/store/cart';
+import {cartNoticesSelector} from 'App/store/cart/notices';
+import {selectedCity} from 'App/store/location';
+import {stuffActions} from 'App/store/stuff';
+import {selectCurrencyName, selectUser, selectUserIsAdult, userActions} from 'App/store/user';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, put, select} from 'typed-redux-saga';
+
+type CheckoutRequest = ReturnType<typeof cartActions.checkoutRequest>;
+
+/** The press on the button, which says so, confirms the age. */
+function* confirmAge(userId: number) {
+  const {hasAdultGoods} = yield* select(cartInfoSelector);
+  if (hasAdultGoods && !(yield* select(selectUserIsAdult))) {
+    yield* put(userActions.setIsMatureRequest(userId));
+  }
+}
+
+function* reportStart() {
+  const {cart_summary_blocks, enoughItemsCount, itemsCount = 0} = yield* select(cartInfoSelector);
+  YMetrica.beginCheckout(cart_summary_blocks?.cartTotalSum ?? 0, enoughItemsCount ?? itemsCount);
+}
+
+function* findNotice(accepted: readonly string[]) {
+  const {preOrderNotices} = yield* select(cartNoticesSelector);
+  const left = preOrderNotices.filter(({id}) => !accepted.includes(id));
+  return left.find(({isPreCheckoutNotice}) => isPreCheckoutNotice) ?? left[0];
+}
+
+const openNotice = ({id, screenTitle}: CartNotice, accepted: string[]) =>
+  getInstance()?.push('OtherItemList', {listType: id, title: screenTitle, accepted});
+
+/** Undefined when nobody knows whether there are any. */
+function* hasActiveOrders(api: Api) {
+  const response = yield* call(api.getOrderAdditional);
+  return response.ok ? !!response.data?.items?.length : undefined;
+}
+
+function* askConditions(api: Api) {
+  const city = yield* select(selectedCity);
+  const {onlyRemoteGoods, sum = 0} = yield* select(cartInfoSelector);
+  const currency = yield* select(selectCurrencyName);
+  const isRemote = onlyRemoteGoods ? 1 : 0;
+  const {ok, data} = yield* call(() => api.orderCondition(city.id, 0, isRemote, currency));
+  if (!ok || !data) {
+    return 'unknown';
+  }
+  const {checkout_allowed, remote_allowed, min_order_sum = 0, order_sum = 0} = data;
+  if (checkout_allowed || remote_allowed) {
+    return 'allowed';
+  }
+  const hasMinimum = !!city.min_order_sum_rur || !!city.min_order_sum;
+  const isBelow = [sum, order_sum].some(amount => amount > 0 && amount < min_order_sum);
+  return hasMinimum && isBelow ? {minOrderSum: min_order_sum} : 'unknown';
+}
+
+/** What stands between the cart and the checkout, one thing after the other; the last is the checkout itself. */
+function* goOn(api: Api, request: CheckoutRequest) {
+  const {accepted = [], isNewOrder} = request;
+  const notice = isNewOrder ? undefined : yield* findNotice(accepted);
+  if (notice) {
+    openNotice(notice, accepted);
+    return;
+  }
+  const isAsked = !isNewOrder && !!(yield* select(selectUser));
+  const hasOrders = isAsked && (yield* hasActiveOrders(api));
+  if (hasOrders) {
+    getInstance()?.navigate('StepsOrder', {screen: 'ActiveOrders', initial: true});
+    return;
+  }
+  const conditions = hasOrders === undefined ? 'unknown' : yield* askConditions(api);
+  if (conditions === 'allowed') {
+    getInstance()?.push('StepsOrder', {
+      screen: 'OrderSteps',
+      params: {pageType: 'order_checkout'},
+    });
+  } else if (conditions === 'unknown') {
+    yield* put(stuffActions.showSwipeModal('CheckoutFailure', {request}));
+  } else {
+    yield* put(stuffActions.showSwipeModal('MinimumSum', conditions));
+  }
+}
+
+export function* enterCheckout(api: Api, request: CheckoutRequest) {
+  try {
+    const user = yield* select(selectUser);
+    if (user && !request.accepted && !request.isNewOrder) {
+      yield* reportStart();
+      yield* confirmAge(user.id);
+    }
+    yield* goOn(api, request);
+  } finally {
+    yield* put(cartActions.checkoutEnd());
+  }
+}
+
+export function* addToPurchase(api: Api) {
+  try {
+    const user = yield* select(selectUser);
+    if (!user) {
+      return;
+    }
+    const order: Parameters<Api['createOrder']>[0] = {
+      type: 'jp-request',
+      contact_email: user.email,
+      contact_name: user.jp_organizer_name,
+      contact_phone: user.phone,
+      deliveryTypeId: Constants.deliveryTypes.manager,
+      paymentTypeId: Constants.paymentTypes.manager,
+      jp_purchase_id: user.active_jp_purchase?.id,
+      settlementId: user.settlement_id,
+    };
+    const response = yield* call(api.createOrder, order);
+    if (response.ok && response.data) {
+      yield* put(cartActions.cartRequest({page: 1}));
+      getInstance()?.navigate('JP', {screen: 'JPMain'});
+    } else {
+      yield* tellFailure(response, 'Не удалось добавить товары в совместную покупку');
+    }
+  } finally {
+    yield* put(cartActions.checkoutEnd());
+  }
+}

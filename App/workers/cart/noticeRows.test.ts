@@ -1,0 +1,88 @@
+import type {CartItem} from 'App/api/records/cart';
+import {cartActions} from 'App/store/cart';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {cartBindings} from './cartBindings';
+
+const {cartNoticeItemsRequest, clearAllRestrictedItems} = cartActions;
+
+/** So many rows, two on a page; the item 5 has the row 50. */
+const serve = (ids: number[]) => ({
+  getCartNoticeItems: jest.fn(async (page = 1) => ({
+    ok: true as const,
+    status: 200,
+    data: {
+      itemList: ids.slice(2 * page - 2, 2 * page).map((id): CartItem => ({id})),
+      meta: {
+        currentPage: page,
+        perPage: 2,
+        pageCount: Math.ceil(ids.length / 2),
+        totalCount: ids.length,
+      },
+    },
+  })),
+  getItemStatus: answer({items: ids.map(id => ({id, cart_item: {id: 10 * id}}))}),
+  removeItemsFromCart: answer({}),
+});
+
+const start = (server: Parameters<typeof startTestStore>[0]) => {
+  const {store} = startTestStore(server, ...cartBindings);
+  return {
+    dispatch: async (...actions: Parameters<typeof store.dispatch>[0][]) => {
+      for (const action of actions) {
+        store.dispatch(action);
+        await settle();
+      }
+      return store.getState().cart.noticeItems.qty;
+    },
+  };
+};
+
+test('a row that has left the cart leaves the notice; none behind it is lost', async () => {
+  const noticeType = 'qty';
+  const cart = start(serve([1, 2, 3]));
+  await cart.dispatch(cartNoticeItemsRequest({noticeType}));
+  const left = await cart.dispatch(cartActions.cartRemoveItemSuccess({item: {id: 1}}));
+  expect(left?.items?.map(({id}) => id)).toEqual([2]);
+  // The row 3 has moved up to the first page.
+  expect(left?.meta).toMatchObject({currentPage: 0, pageCount: 1, totalCount: 2});
+});
+
+test('a failure belongs to the list that it concerns', async () => {
+  const cart = start({getCartNoticeItems: refuse()});
+  const failed = await cart.dispatch(
+    cartNoticeItemsRequest({noticeType: 'nspt'}),
+    cartNoticeItemsRequest({noticeType: 'qty', page: 2}),
+  );
+  expect(failed?.failure).toEqual({page: 2});
+});
+
+describe('the rows that do not bear the cold', () => {
+  const ids = [1, 2, 3];
+
+  test.each([
+    {itemsCount: 3, hasOthers: false},
+    {itemsCount: 5, hasOthers: true},
+  ])('go together; of $itemsCount others are left: $hasOthers', async ({itemsCount, hasOthers}) => {
+    const server = serve(ids);
+    const onSuccess = jest.fn();
+    await start(server).dispatch(
+      cartActions.getCartInfoSuccess({itemsCount}),
+      clearAllRestrictedItems({onSuccess}),
+    );
+    await settle();
+    expect(server.removeItemsFromCart).toHaveBeenCalledWith([10, 20, 30]);
+    expect(onSuccess).toHaveBeenCalledWith(hasOthers);
+  });
+
+  test.each([
+    {why: 'a page', failing: {getCartNoticeItems: refuse()}},
+    {why: 'their statuses', failing: {getItemStatus: refuse()}},
+    {why: 'one of the statuses', failing: {getItemStatus: answer({items: [{id: 1}]})}},
+  ])('stay when $why cannot be had', async ({failing}) => {
+    const server = {...serve(ids), ...failing};
+    const onFailure = jest.fn();
+    await start(server).dispatch(clearAllRestrictedItems({onFailure}));
+    expect(server.removeItemsFromCart).not.toHaveBeenCalled();
+    expect(onFailure).toHaveBeenCalledTimes(1);
+  });
+});

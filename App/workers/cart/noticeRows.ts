@@ -1,0 +1,90 @@
+import type {Api} from 'App/api/Api';
+import type {CartAnswer, CartItem} from 'App/api/records/cart';
+import {Constants} from 'App/config/Constants';
+import {getFormErrors} from 'App/helpers/server/errors';
+import {cartActions, cartInfoSelector} from 'App/store/cart';
+import {sortSelector} from 'App/store/catalog/sorts';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {getSelectedCityId} from 'App/store/location';
+import {selectCurrencyName} from 'App/store/user';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, put, select, take} from 'typed-redux-saga';
+
+type Request<Name extends keyof typeof cartActions> = ReturnType<(typeof cartActions)[Name]>;
+
+export function* getCartNoticeItems(
+  api: Api,
+  {page, noticeType}: Request<'cartNoticeItemsRequest'>,
+) {
+  const sort = yield* select(sortSelector, Constants.sortType.cart);
+  const currency = yield* select(selectCurrencyName);
+  const response = yield* call(api.getCartNoticeItems, page, noticeType, sort, currency);
+  if (!response.ok) {
+    yield* put(cartActions.cartNoticeItemsFailure(noticeType));
+    return;
+  }
+  const {data = {}} = response;
+  yield* put(cartActions.cartNoticeItemsSuccess(noticeType, data));
+  const ids = (data.itemList ?? []).map(({id}) => id);
+  if (ids.length) {
+    yield* put(itemStatusActions.itemStatusRequest({ids}));
+  }
+}
+
+/** All rows that the notice is about; undefined when a page is missing. */
+function* loadNoticeRows(api: Api, noticeType: string) {
+  const rows: CartItem[] = [];
+  let pageCount = 1;
+  for (let page = 1; page <= pageCount; page++) {
+    const response = yield* call(api.getCartNoticeItems, page, noticeType);
+    if (!response.ok) {
+      return;
+    }
+    const {itemList = [], meta}: CartAnswer = response.data ?? {};
+    rows.push(...itemList);
+    pageCount = meta?.pageCount ?? 1;
+  }
+  return rows;
+}
+
+/** The ids of the items' rows in the cart; undefined when one of them isn't known. */
+function* findRowIds(api: Api, itemIds: number[]) {
+  const response = yield* call(
+    api.getItemStatus,
+    itemIds.join(','),
+    yield* select(getSelectedCityId),
+  );
+  const statuses = response.ok ? (response.data?.items ?? []) : [];
+  const rowIds = statuses.flatMap(({cart_item}) => cart_item?.id ?? []);
+  return rowIds.length === itemIds.length ? rowIds : undefined;
+}
+
+/** Takes all rows out that don't bear the cold, or none when one of them isn't known. */
+export function* clearAllRestrictedItems(
+  api: Api,
+  {onSuccess, onFailure}: Request<'clearAllRestrictedItems'>,
+) {
+  const rows = yield* loadNoticeRows(api, Constants.cartNoticeTypes.temperature.name);
+  const rowIds =
+    rows &&
+    (yield* findRowIds(
+      api,
+      rows.map(({id}) => id),
+    ));
+  if (!rowIds) {
+    yield* tellFailure(undefined, 'Не удалось удалить товары. Попробуйте ещё раз');
+    onFailure?.(getFormErrors());
+    return;
+  }
+  const {itemsCount = 0} = yield* select(cartInfoSelector);
+  if (rowIds.length) {
+    yield* put(cartActions.clearCartRequest(rowIds));
+    const {clearCartSuccess, clearCartFailure} = cartActions;
+    const {type} = yield* take([clearCartSuccess.type, clearCartFailure.type]);
+    if (type === clearCartFailure.type) {
+      onFailure?.(getFormErrors());
+      return;
+    }
+  }
+  onSuccess?.(itemsCount > rowIds.length);
+}

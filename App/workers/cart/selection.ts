@@ -1,0 +1,78 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import {Constants} from 'App/config/Constants';
+import {cartActions} from 'App/store/cart';
+import type {RootState} from 'App/store/rootReducer';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, put, select} from 'typed-redux-saga';
+import {getCartNotices, reloadCartPages} from './cart';
+import {findRow} from './cartRows';
+
+type ItemSelection = ReturnType<typeof cartActions.changeCalculatedItemRequest>;
+type GroupSelection = ReturnType<typeof cartActions.changeCalculatedOrderRequest>;
+export type Selection = ItemSelection | GroupSelection;
+
+export const isSelection = (change: {type: string}): change is Selection =>
+  change.type === cartActions.changeCalculatedItemRequest.type ||
+  change.type === cartActions.changeCalculatedOrderRequest.type;
+
+const NOT_CHANGED = 'Не удалось изменить состав заказа. Попробуйте еще раз';
+
+function* send(api: Api, change: Selection) {
+  const {isSelected} = change;
+  if ('group' in change) {
+    return yield* call(api.changeCalculatedCartItem, change.group, isSelected);
+  }
+  if (change.itemId === undefined) {
+    return yield* call(api.changeCalculatedCartItem, undefined, isSelected);
+  }
+  const row = yield* findRow(api, change.itemId);
+  return row?.id ? yield* call(api.changeCalculatedCartItem, row.id, isSelected) : undefined;
+}
+
+/** Until the answer the row shows the buyer's wish, and after a refusal what it was before. */
+export function* changeSelection(api: Api, change: Selection) {
+  let response: ApiResponse | undefined;
+  try {
+    response = yield* send(api, change);
+  } finally {
+    yield* put(
+      response?.ok
+        ? cartActions.changeCalculatedItemSuccess(change)
+        : cartActions.changeCalculatedItemFailure(change),
+    );
+  }
+  if (!response?.ok) {
+    yield* tellFailure(response, NOT_CHANGED);
+  }
+  if ('group' in change) {
+    if (response?.ok) {
+      yield* call(getCartNotices, api);
+      yield* call(reloadCartPages, api);
+      change.onSuccess?.();
+    } else {
+      change.onFailure?.();
+    }
+  }
+}
+
+/**
+ * What the order costs now, and what has become of changes whose answer was lost, stands in the rows'
+ * pages: in one where all changes concern it.
+ */
+export function* reloadSelected(changes: readonly Selection[]) {
+  const {itemList, meta} = yield* select(({cart}: RootState) => cart);
+  const getPage = (change: Selection) => {
+    const itemId = 'itemId' in change ? change.itemId : undefined;
+    const index = itemList.findIndex(({id}) => id === itemId);
+    return index < 0 ? undefined : Math.floor(index / (meta?.perPage ?? Constants.perPage)) + 1;
+  };
+  const [page, ...others] = new Set(changes.map(getPage));
+  yield* put(
+    cartActions.cartRequest({
+      page: others.length ? undefined : page,
+      isCalculated: true,
+      isChangeItems: true,
+    }),
+  );
+}

@@ -1,0 +1,104 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Api} from 'App/api/Api';
+import type {SearchHintsData, SearchRecommendation, SearchTips} from 'App/api/records/search';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {catalogActions} from 'App/store/catalog';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {getABSegmentSelector} from 'App/store/settings';
+import {selectCurrencyName} from 'App/store/user';
+import {call, delay, put, select} from 'typed-redux-saga';
+
+type Actions = typeof catalogActions;
+
+const NOT_FOUND = 404;
+
+function* requestStatuses(items: readonly {id: number}[]) {
+  if (items.length) {
+    const {activeScreen} = MutableConstants.screens;
+    const ids = items.map(({id}) => id);
+    yield* put(itemStatusActions.itemStatusRequest({ids, listId: activeScreen}));
+  }
+}
+
+/** The server gives a group as a list, or as a record that holds it. */
+const toGroup = <Hint>(group?: Hint[] | {items?: Hint[] | null} | null): Hint[] =>
+  (Array.isArray(group) ? group : group?.items) ?? [];
+
+const toHints = (tips: SearchTips): SearchHintsData => ({
+  products: toGroup(tips.products),
+  categories: toGroup(tips.categories).map(({category, ...hint}) => ({
+    categoryPath: category,
+    ...hint,
+  })),
+  trademarks: toGroup(tips.trademarks),
+  popularRequests: toGroup(tips.popularRequests),
+  suggests: toGroup(tips.suggests),
+  infoLinks: toGroup(tips.infoLinks),
+  manualRedirect: tips.manualRedirect ?? undefined,
+});
+
+export function* getSearchHints(api: Api, {q, atOnce}: ReturnType<Actions['searchHintsRequest']>) {
+  if (!atOnce) {
+    // The search field itself has waited for a short pause already.
+    yield* delay(TimeDelay.delay300);
+  }
+  const {ok, data} = yield* call(api.getSearchHints, q);
+  if (!ok) {
+    yield* put(catalogActions.searchHintsFailure());
+    return;
+  }
+  const hints = toHints(data ?? {});
+  yield* put(catalogActions.searchHintsSuccess(hints));
+  yield* requestStatuses(hints.products);
+}
+
+export function* getSearchRecommendations(
+  api: Api,
+  {isEmptyHistory}: ReturnType<Actions['searchRecommendationsRequest']>,
+) {
+  const currency = yield* select(selectCurrencyName);
+  const {ok, data} = yield* call(api.getSearchRecommendations, isEmptyHistory, currency);
+  if (!ok) {
+    yield* put(catalogActions.searchRecommendationsFailure());
+    return;
+  }
+  const blocks = (data ?? []).map(block => ({
+    ...block,
+    items: block.items ?? [],
+  })) as SearchRecommendation[];
+  yield* put(catalogActions.searchRecommendationsSuccess(blocks));
+  yield* requestStatuses(blocks.flatMap(block => (block.type === 'items' ? block.items : [])));
+}
+
+/** The service takes the photo first, and needs a while to look at it. */
+export function* sendSearchPhoto(
+  api: Api,
+  {searchPhoto, onProgress, ...reply}: ReturnType<Actions['sendSearchPhotoRequest']>,
+) {
+  const segment = (yield* select(getABSegmentSelector))?.value ?? '';
+  const uid = IvuAnalytics.ivuUid ?? null;
+  IvuAnalytics.searchPhoto();
+  const sent = yield* call(api.requestItemsFromPhoto, searchPhoto, uid, onProgress, segment);
+  if (sent.ok && !sent.data?.errors?.length) {
+    yield* delay(TimeDelay.delay2000);
+    const {ok, data} = yield* call(api.getItemsFromPhoto, uid);
+    if (ok && data?.ids?.length && !data.errors?.length) {
+      reply.onSuccess(data.ids);
+      return;
+    }
+  }
+  reply.onFailure();
+}
+
+export function* searchByBarcode(
+  api: Api,
+  {barcode, onSuccess, onFailure}: ReturnType<Actions['searchByBarcodeRequest']>,
+) {
+  const {ok, status, data} = yield* call(api.searchByBarcode, barcode);
+  if (ok || status === NOT_FOUND) {
+    onSuccess(ok ? data?.items?.[0] : undefined);
+  } else {
+    onFailure();
+  }
+}

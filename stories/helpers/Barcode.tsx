@@ -1,0 +1,54 @@
+import {FText} from 'App/components/ui/text/FText';
+import {Colors} from 'App/theme/Colors';
+import {StyleSheet, View} from 'react-native';
+
+/** How the digits look on the left; on the right black and white change places. */
+const ODD = [
+  '0001101',
+  '0011001',
+  '0010011',
+  '0111101',
+  '0100011',
+  '0110001',
+  '0101111',
+  '0111011',
+  '0110111',
+  '0001011',
+];
+/** Which of the left digits are mirrored, by the first digit, which isn't drawn. */
+const MIRRORED = ['', '245', '235', '234', '145', '125', '123', '135', '134', '124'];
+
+const invert = (bars: string) => [...bars].map(bar => (bar === '0' ? '1' : '0')).join('');
+const mirror = (bars: string) => [...invert(bars)].toReversed().join('');
+
+const toBars = (code: string): string => {
+  const [first = '0', ...digits] = code;
+  const left = digits.slice(0, 6).map((digit, place) => {
+    const bars = ODD[Number(digit)] ?? '';
+    return MIRRORED[Number(first)]?.includes(String(place)) ? mirror(bars) : bars;
+  });
+  const right = digits.slice(6).map(digit => invert(ODD[Number(digit)] ?? ''));
+  return ['101', ...left, '01010', ...right, '101'].join('');
+};
+
+/** Thirteen digits as a camera reads them. */
+export const Barcode = ({code, title}: {code: string; title: string}) => (
+  <View style={styles.paper}>
+    <View style={styles.bars}>
+      {[...toBars(code)].map((bar, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
+        <View key={place} style={[styles.bar, bar === '1' && styles.black]} />
+      ))}
+    </View>
+    <FText>
+      {title}: {code}
+    </FText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  paper: {alignItems: 'center', gap: 8, padding: 24, backgroundColor: Colors.white},
+  bars: {flexDirection: 'row'},
+  bar: {width: 3, height: 80},
+  black: {backgroundColor: Colors.grey100},
+});

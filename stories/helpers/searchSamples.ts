@@ -1,0 +1,55 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+import type {SortComponent} from 'App/api/records/list';
+import type {MockState} from './MockStore';
+
+export const SEARCH_LIST = 'search';
+
+const toCategory = (id: number, name: string, count: number, selected = false) => ({
+  id,
+  name,
+  total_count: count,
+  count,
+  selectable: true,
+  selected,
+});
+
+/** The category that a search was narrowed to, and what is in it. */
+export const categoryTree: CatalogFilter = {
+  name: 'В категориях',
+  class_name: 'Tree',
+  type: 'tree',
+  key: 'category_tree',
+  values: [toCategory(4804, 'Детская одежда', 128), toCategory(22887, 'Мужская одежда', 127)],
+  parents: [toCategory(3515, 'Одежда и обувь', 0, true)],
+};
+
+const searchSort: SortComponent = {
+  component: 'Search',
+  param: 'sort',
+  default: 'rank',
+  selected: 'rank',
+  items: [
+    {
+      name: 'rank',
+      label: 'По популярности',
+      asc: {label: 'По популярности', value: 'rank'},
+      default: 'asc',
+    },
+    {
+      name: '-price',
+      label: 'Сначала дорогие',
+      desc: {label: 'Сначала дорогие', value: '-price'},
+      default: 'desc',
+    },
+  ],
+};
+
+/** A search narrowed to a category. */
+export const narrowedSearch: MockState = {
+  stuff: {isConnected: true},
+  catalog: {
+    filters: {[SEARCH_LIST]: [categoryTree]},
+    selectedFiltersItemList: {[SEARCH_LIST]: {category_tree: [3515]}},
+    sorts: [searchSort],
+  },
+};

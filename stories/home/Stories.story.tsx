@@ -1,0 +1,42 @@
+import {Stories} from 'App/components/stories/Stories';
+import {getPagesPlace} from 'App/components/stories/storyBanners';
+import {Constants} from 'App/config/Constants';
+import {View} from 'react-native';
+import {action, noop} from '../helpers/action';
+import {withStore} from '../helpers/MockStore';
+import type {StoryFile} from '../helpers/story';
+import {getStoryPages, storyGroups} from '../helpers/storySamples';
+import {storyStyles} from '../helpers/storyStyles';
+
+const [group = {}, empty = {}] = storyGroups;
+const {pageId, pageType} = Constants.banners;
+const places = {[getPagesPlace(group) ?? 0]: getStoryPages(group)};
+
+export default {
+  title: 'Stories',
+  decorators: withStore({
+    catalog: {banners: {[pageType.mainScreen]: {[pageId.catalog]: places}}},
+  }),
+} satisfies StoryFile;
+
+const show = (shown: typeof group, page: number, isHeld?: boolean) => () => (
+  <View style={storyStyles.flex}>
+    <Stories
+      group={shown}
+      page={page}
+      progress={0.4}
+      isHeld={isHeld}
+      onLoad={noop}
+      onStep={action('onStep')}
+      onHold={action('onHold')}
+      onLink={action('onLink')}
+      onMute={action('onMute')}
+      onClose={action('onClose')}
+    />
+  </View>
+);
+
+export const RegularPages = show(group, 0);
+export const SecondPage = show(group, 1);
+export const Held = show(group, 0, true);
+export const WithoutPages = show(empty, 0);

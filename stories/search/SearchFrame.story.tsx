@@ -1,0 +1,25 @@
+import {SearchFrame} from 'App/components/search/SearchFrame';
+import {BOX_BARCODE, getBarcode} from 'App/fixtures/shop/barcodes';
+import {listedGoods} from 'App/fixtures/shop/goods';
+import {View} from 'react-native';
+import {Barcode} from '../helpers/Barcode';
+import type {StoryFile} from '../helpers/story';
+import {storyStyles} from '../helpers/storyStyles';
+
+export default {title: 'SearchFrame', args: storyStyles.backgroundBlack} satisfies StoryFile;
+
+const mug = listedGoods.find(({picture}) => picture === 'mug');
+
+export const Regular = () => (
+  <View style={{height: 480}}>
+    <SearchFrame />
+  </View>
+);
+
+/** To hold before the camera of another device: the sample shop knows them. */
+export const Barcodes = () => (
+  <>
+    <Barcode title="Товар" code={getBarcode(mug?.sid ?? 0)} />
+    <Barcode title="Коробка" code={BOX_BARCODE} />
+  </>
+);

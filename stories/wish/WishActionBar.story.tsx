@@ -1,0 +1,14 @@
+import {WishActionBar} from 'App/components/wish/WishActionBar';
+import {noop} from '../helpers/action';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'WishActionBar'} satisfies StoryFile;
+
+const show = (state: {disabled: boolean; isBusy: boolean}) => () => (
+  <WishActionBar onRemove={noop} onBuy={noop} onFile={noop} {...state} />
+);
+
+export const Regular = show({disabled: false, isBusy: false});
+export const RegularDark = Regular;
+export const NothingMarked = show({disabled: true, isBusy: false});
+export const Busy = show({disabled: false, isBusy: true});

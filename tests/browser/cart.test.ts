@@ -1,0 +1,40 @@
+import {openApp} from './openApp';
+
+test('a buyer leaves goods out of the order, orders more of others and goes on to the checkout', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  const button = page.getByTestId('checkoutButton');
+  await button.getByText('22 товара на сумму').waitFor();
+
+  const row = page.getByTestId('itemRowBlock-0');
+  await row.getByTestId('cartItemCheckmark-true').tap();
+  await button.getByText('21 товар на сумму').waitFor();
+  await row.getByTestId('plusButton').tap();
+  await button.getByText('Считаем сумму…').waitFor();
+  await button.getByText('21 товар на сумму').waitFor();
+
+  await row.getByTestId('trash').tap();
+  await page.getByRole('alertdialog').getByText('Удалить').tap();
+  await page.getByTestId('tabCart-badge').filter({hasText: '23'}).waitFor();
+  await button.getByText('21 товар на сумму').waitFor();
+
+  // A notice about plants stands before the checkout.
+  await button.tap();
+  await page.getByText('Температурные ограничения').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('the goods that are gone are listed at the end of a long cart, and go together', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  const heading = page.getByText('Недоступные');
+  await page.getByTestId('itemRowBlock-0').waitFor();
+  while (!(await heading.isVisible())) {
+    await page.mouse.move(200, 400);
+    await page.mouse.wheel(0, 1500);
+    await page.waitForTimeout(100);
+  }
+  await page.getByTestId('removeUnavailable').tap();
+  await page.getByRole('alertdialog').getByText('Удалить').tap();
+  await heading.waitFor({state: 'detached'});
+  await page.getByTestId('cartSubtitle').filter({hasText: '22 товара'}).waitFor();
+  expect(errors).toEqual([]);
+});

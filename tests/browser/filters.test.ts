@@ -1,0 +1,63 @@
+import type {Page} from 'playwright-core';
+import {openApp} from './openApp';
+import {swipe} from './swipe';
+
+const seen = (page: Page, testID: string) =>
+  page.getByTestId(testID).filter({visible: true}).first();
+
+const getAddress = (page: Page) => decodeURIComponent(page.url());
+
+test('a buyer narrows a list, sees the count beforehand, and finds the same list at its address', async () => {
+  const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
+  const apply = page.getByTestId('applyFilters');
+  await seen(page, 'filter').tap();
+  await page.getByLabel('В наличии').tap();
+  await apply.filter({hasText: /Показать \d+ товар/}).waitFor();
+  await seen(page, 'headerRightButton').tap();
+  await page.getByTestId('filterList').waitFor({state: 'detached'});
+  expect(getAddress(page)).not.toContain('selectedFilters');
+
+  await seen(page, 'filter').tap();
+  await page.getByLabel('В наличии').tap();
+  await apply.waitFor();
+  const before = await apply.textContent();
+  const slider = page.getByTestId('rangeSlider').first();
+  await slider.scrollIntoViewIfNeeded();
+  const {x = 0, y = 0, height = 0, width = 0} = (await slider.boundingBox()) ?? {};
+  await swipe(page, {x: x + width - 12, y: y + height / 2}, {x: -width / 2});
+  await apply
+    .filter({hasNotText: before ?? ''})
+    .filter({hasText: 'Показать'})
+    .waitFor();
+  const count = /\d+/.exec((await apply.textContent()) ?? '')?.[0];
+  await apply.tap();
+  await page.waitForURL(/selectedFilters=/);
+  expect(getAddress(page)).toMatch(/"has_stock".*"price"|"price".*"has_stock"/);
+
+  await page.reload();
+  await page.getByTestId('selected-Цена-true').filter({visible: true}).first().waitFor();
+  await page
+    .getByText(count ?? 'no count', {exact: true})
+    .filter({visible: true})
+    .first()
+    .waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a filtered list is seen from its beginning, and its next page can be reached', async () => {
+  const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
+  const card = (index: number) => seen(page, `itemBlock-${index}`);
+  const scrollTo = async (index: number) => {
+    while (!(await card(index).isVisible())) {
+      await page.mouse.move(200, 600);
+      await page.mouse.wheel(0, 600);
+      await page.waitForTimeout(100);
+    }
+  };
+  await card(0).waitFor();
+  await scrollTo(30);
+  await page.getByTestId('В наличии-false').filter({visible: true}).last().click();
+  await card(0).waitFor();
+  await scrollTo(30);
+  expect(errors).toEqual([]);
+});
