@@ -9,6 +9,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {toList} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
 import {useRouteChoice} from 'App/screens/catalog/useRouteChoice';
 import {catalogActions} from 'App/store/catalog';
@@ -31,8 +32,8 @@ const getChosenCategory = (state: RootState, listId: string) => {
 
 const useCategoryTree = (listId: string) => {
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
-  const {values = [], parents = []} = filters.find(({key}) => key === CATEGORY) ?? {};
-  return [...parents, ...values];
+  const {values, parents} = filters.find(({key}) => key === CATEGORY) ?? {};
+  return [...toList(parents), ...toList(values)];
 };
 
 /** The chosen category is named by the list's filters, or by the chip that it was chosen with. */
