@@ -130,7 +130,8 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
       const bySid = keyBy(entries ?? Constants.array, ({sid}) => sid ?? 0);
       const items = data.map(item => {
         const entry = bySid[item.sid ?? 0];
-        return reserve({...item, ...entry, id: item.id, set_id: promoId}, entry?.reserved_qty);
+        const own = {id: item.id, set_id: promoId, is_gift: true};
+        return reserve({...item, ...entry, ...own}, entry?.reserved_qty);
       });
       const others = state.userAllPromotions.filter(({id}) => id !== promoId);
       return {
