@@ -59,10 +59,14 @@ const useWayBack = (isSelecting: boolean, end: () => void) => {
 
 /** A press on the open tab shows the whole list anew. */
 const useTabRefresh = (navigation: ScreenProps<'WishList'>['navigation'], refresh: () => void) => {
+  const isInSight = useIsScreenInSight();
   const run = useEffectEvent(refresh);
   useEffect(() => {
-    navigation.getParent()?.setParams({refresh: () => run()});
-  }, [navigation]);
+    // Another list of wishes may have been open over this one.
+    if (isInSight) {
+      navigation.getParent()?.setParams({refresh: () => run()});
+    }
+  }, [navigation, isInSight]);
 };
 
 /** The favourites of a signed-in user, or one of his own lists of them. */
