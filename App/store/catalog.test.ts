@@ -133,9 +133,9 @@ describe('filters', () => {
     expect(choose(set({a: [1]}), set({}))).toEqual({});
   });
 
-  const receive = (data: CatalogFilter[], itemListID = 'list') => [
+  const receive = (data: CatalogFilter[], itemListID = 'list', filterMeta = {}) => [
     actions.filtersRequest({itemListID, question: 'which?'}),
-    actions.filtersSuccess({data, itemListID, filterMeta: {count: 5}}),
+    actions.filtersSuccess({data, itemListID, filterMeta}),
   ];
 
   test('a choice reaches the list when it is applied; a failed count takes nothing away', () => {
@@ -227,10 +227,10 @@ describe('filters', () => {
       {key: 'has_stock', class_name: 'Toggle', values: [{count: 9}]},
       {key: 'has_discount', class_name: 'Toggle', values: [{count: 6}]},
     ];
-    const count = (choice: object) =>
+    const count = (choice: object, filterMeta?: object) =>
       selectFilterItemsTotal(
         reduce(
-          ...receive(facets, 'wishList'),
+          ...receive(facets, 'wishList', filterMeta),
           actions.setFilter({selectedFilters: {...choice}, itemListID: 'wishList'}),
         ),
         'wishList',
@@ -238,6 +238,7 @@ describe('filters', () => {
     expect([count({category: ['1', 2]}), count({}), count({has_discount: true})]).toEqual([
       5, 9, 6,
     ]);
+    expect(count({}, {count: 7})).toBe(7);
   });
 });
 

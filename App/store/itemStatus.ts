@@ -272,8 +272,6 @@ const findWhere = (list: ItemStatusState['list'], isWanted: (status: ItemStatus)
   }
 };
 
-export const selectItemStatusByWishID = ({itemStatus}: RootState, wishItemId: number) =>
-  findWhere(itemStatus.list, ({wish_item}) => wish_item === wishItemId);
 export const selectItemStatusBySid = (list: ItemStatusState['list'], itemSid: number) =>
   findWhere(list, ({sid}) => sid === itemSid);
 

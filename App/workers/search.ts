@@ -13,11 +13,10 @@ type Actions = typeof catalogActions;
 
 const NOT_FOUND = 404;
 
-function* requestStatuses(items: readonly {id: number}[]) {
+function* requestStatuses(items: readonly {id: number}[], listId: string) {
   if (items.length) {
-    const {activeScreen} = MutableConstants.screens;
     const ids = items.map(({id}) => id);
-    yield* put(itemStatusActions.itemStatusRequest({ids, listId: activeScreen}));
+    yield* put(itemStatusActions.itemStatusRequest({ids, listId}));
   }
 }
 
@@ -39,6 +38,7 @@ const toHints = (tips: SearchTips): SearchHintsData => ({
 });
 
 export function* getSearchHints(api: Api, {q, atOnce}: ReturnType<Actions['searchHintsRequest']>) {
+  const {activeScreen} = MutableConstants.screens;
   if (!atOnce) {
     // The search field itself has waited for a short pause already.
     yield* delay(TimeDelay.delay300);
@@ -50,13 +50,14 @@ export function* getSearchHints(api: Api, {q, atOnce}: ReturnType<Actions['searc
   }
   const hints = toHints(data ?? {});
   yield* put(catalogActions.searchHintsSuccess(hints));
-  yield* requestStatuses(hints.products);
+  yield* requestStatuses(hints.products, activeScreen);
 }
 
 export function* getSearchRecommendations(
   api: Api,
   {isEmptyHistory}: ReturnType<Actions['searchRecommendationsRequest']>,
 ) {
+  const {activeScreen} = MutableConstants.screens;
   const currency = yield* select(selectCurrencyName);
   const {ok, data} = yield* call(api.getSearchRecommendations, isEmptyHistory, currency);
   if (!ok) {
@@ -68,7 +69,8 @@ export function* getSearchRecommendations(
     items: block.items ?? [],
   })) as SearchRecommendation[];
   yield* put(catalogActions.searchRecommendationsSuccess(blocks));
-  yield* requestStatuses(blocks.flatMap(block => (block.type === 'items' ? block.items : [])));
+  const items = blocks.flatMap(block => (block.type === 'items' ? block.items : []));
+  yield* requestStatuses(items, activeScreen);
 }
 
 /** The service takes the photo first, and needs a while to look at it. */

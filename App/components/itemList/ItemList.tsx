@@ -161,6 +161,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       onEndReachedThreshold={2}
       refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
       keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
     />
   );

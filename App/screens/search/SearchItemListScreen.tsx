@@ -48,7 +48,7 @@ const useChosenCategory = (listId: string, chip?: CategoryChip) => {
 /** What one query found. */
 const Results = (props: ScreenProps<'SearchItemList'>) => {
   const {key, params} = props.route;
-  const {q} = params;
+  const {q, isOpenedFromLink} = params;
   const listId = toSearchListId(key, q);
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
@@ -56,12 +56,16 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   const [chip, setChip] = useState<CategoryChip>();
   const category = useChosenCategory(listId, chip);
   const selectedFilters = useAppSelector(state => getSelectedFiltersItemList(state, listId));
-  // Until the buyer has chosen anything, the server may choose the category that fits best.
+  // Until the buyer or a link has chosen anything, the server may choose the category that fits best.
   const hasChosen = useAppSelector(({catalog}) => listId in catalog.selectedFiltersItemList);
   const isReady = useRouteChoice(props, search, listId);
   const list = useItemList(
     listId,
-    {q, isPreferredCategory: !hasChosen || undefined, isChips: category.isChip || undefined},
+    {
+      q,
+      isPreferredCategory: !(hasChosen || isOpenedFromLink) || undefined,
+      isChips: category.isChip || undefined,
+    },
     {sortType: search, isReady},
   );
   useForgetWhenClosed(listId);

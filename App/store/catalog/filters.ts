@@ -251,10 +251,11 @@ export const selectOrderedFilters = createSelector(selectFilters, filters =>
   orderBy(filters, [({priority = 0}) => priority], ['desc']),
 );
 
-/** How many items the choice leaves. The wish list's answer names no total: its filters count the items. */
+/** How many items the choice leaves. Where a wish list's answer doesn't say so, its filters count them. */
 export const selectFilterItemsTotal = (state: RootState, itemListID: string): number => {
-  if (!itemListID.startsWith(WISH_LIST)) {
-    return state.catalog.filterMetas?.[itemListID]?.count ?? 0;
+  const total = state.catalog.filterMetas?.[itemListID]?.count;
+  if (total !== undefined || !itemListID.startsWith(WISH_LIST)) {
+    return total ?? 0;
   }
   const filters = selectFilters(state, itemListID);
   const {category, has_discount} = selectSelectedFiltersByKey(state, itemListID);
