@@ -69,22 +69,18 @@ function* loadPage(api: Api, page: number | undefined, sort: string, currency: s
 
 type PageRequest = Partial<Omit<Request<'cartRequest'>, 'type'>>;
 
-function* loadCart(
-  api: Api,
-  {page, sort, isItemAddedToCart, isCalculated, isChangeItems}: PageRequest,
-) {
-  const oldSort = yield* select(sortSelector, cartSort);
-  const newSort = sort || oldSort;
-  if (sort) {
+function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}: PageRequest) {
+  if (newSort) {
     // Chosen before the answer: another request may come in between.
-    yield* put(catalogActions.setSort(sort, cartSort));
+    yield* put(catalogActions.setSort(newSort, cartSort));
   }
+  const sort = yield* select(sortSelector, cartSort);
   const currency = yield* select(selectCurrencyName);
 
-  let response = yield* loadPage(api, page, newSort, currency);
+  let response = yield* loadPage(api, page, sort, currency);
   if (response.ok && hasRowsLeftOut(response.data?.info)) {
     const included = yield* call(api.changeCalculatedCartItem, undefined, true);
-    response = included.ok ? yield* loadPage(api, page, newSort, currency) : included;
+    response = included.ok ? yield* loadPage(api, page, sort, currency) : included;
   }
   if (!response.ok) {
     yield* put(cartActions.cartFailure(page));
@@ -96,10 +92,7 @@ function* loadCart(
   const ids = idsOf(itemList);
   const {cart: listId} = MutableConstants.screens;
   yield* put(catalogActions.setTypeBadges(toTypeBadges(meta?.badges)));
-  const isNewSort = newSort !== oldSort;
-  yield* put(
-    cartActions.cartSuccess({data, isNewSort, isItemAddedToCart, page: page ?? 1, isChangeItems}),
-  );
+  yield* put(cartActions.cartSuccess({data, page, isChangeItems}));
   if (ids.length) {
     yield* put(itemStatusRequest({ids, listId}));
   }
