@@ -228,6 +228,7 @@ export function* massAdditionToCart(
   } else {
     onFailure?.(getFormErrors(response));
     yield* tellFailure(response, 'Не удалось добавить товары в корзину. Попробуйте ещё раз');
+    onFailure?.(getFormErrors());
   }
 }
 
