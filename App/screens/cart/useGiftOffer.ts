@@ -50,8 +50,8 @@ export const useGiftOffer = (isReadingOn: boolean) => {
     return () => void hide();
   }, [isInSight, promotionId, dispatch]);
   useEffect(() => {
-    if (isReadingOn) {
+    if (isInSight && promotionId && isReadingOn) {
       dispatch(stuffActions.hideToastMessage(TOAST_ID));
     }
-  }, [isReadingOn, dispatch]);
+  }, [isInSight, promotionId, isReadingOn, dispatch]);
 };
