@@ -9,6 +9,7 @@ import {toRecord, toRecords} from 'App/helpers/server/answers';
 import {blockActions, getListKey} from 'App/store/block';
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect} from 'react';
+import {SHOWN} from './BlockCarousel';
 import {Block, BlockSurroundingsProvider} from './NestedBlocks';
 
 type CarouselWithTemplateProps = {
@@ -60,10 +61,13 @@ export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
       data={shown}
       renderItem={({position, record}) => (
         <BlockSurroundingsProvider listKey={key} indexItem={position}>
-          <Block record={record} />
+          <Block record={record} givenProps={SHOWN} />
         </BlockSurroundingsProvider>
       )}
-      style={[getTransformBlockStyle(props.blockStyle), deviceConfig.isTablet && props.tabletStyle]}
+      style={[
+        getTransformBlockStyle(props.blockStyle),
+        deviceConfig.isTablet && getTransformBlockStyle(props.tabletStyle),
+      ]}
       contentContainerStyle={getTransformBlockStyle(props.containerStyle)}
       testID={id}
     />

@@ -77,9 +77,10 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
   if (!variables?.length) {
     return <FText style={[textStyle, isDarkMode && darkTextStyle]}>{text}</FText>;
   }
-  return variables.map(variable => (
+  return variables.map((variable, index) => (
     <TextFromTemplate
-      key={variable.name}
+      // biome-ignore lint/suspicious/noArrayIndexKey: they follow the server's text, and keep no state
+      key={index}
       template={text}
       data={{[toText(variable.name)]: {value: variable.value}}}
       isWhiteSpace={false}
