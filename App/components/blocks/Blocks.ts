@@ -23,6 +23,7 @@ import {List} from './List';
 import {ModalActions} from './ModalActions';
 import {NoticeBlock} from './NoticeBlock';
 import {OrderAddressBlock} from './OrderAddressBlock';
+import {OrderQRCode} from './OrderQRCode';
 import {PasswordInputBlock} from './PasswordInputBlock';
 import {PictureBlock} from './PictureBlock';
 import {PropertyLabelBlock} from './PropertyLabelBlock';
@@ -80,4 +81,5 @@ export const Blocks = {
   ModalActions: draw(ModalActions, 'actions'),
   AddToCartButton: draw(AddToCartButton, 'itemId'),
   AddToWaitingListButton: draw(AddToWaitingListButton, 'itemId'),
+  OrderQRCode: draw(OrderQRCode, 'orderID'),
 } satisfies Record<string, BlockType<never>>;
