@@ -1,4 +1,4 @@
-import {OrderQRCode} from 'App/components/blocks/OrderQRCode';
+import {OrderQRCode} from 'App/components/blocks/order/OrderQRCode';
 import {CenterView} from '../helpers/CenterView';
 import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';

@@ -1,8 +1,8 @@
 import type {ServerStyle} from 'App/api/records/block';
+import {Block, useDrawnBlocks} from 'App/components/blocks/NestedBlocks';
 import {Carousel} from 'App/components/ui/carousel/Carousel';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {Block, useDrawnBlocks} from './NestedBlocks';
 
 type BlockCarouselProps = {
   components?: unknown;

@@ -1,4 +1,5 @@
 import type {BlockRecord, ServerStyle} from 'App/api/records/block';
+import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBlocks';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {setBlockComponent} from 'App/helpers/block/blockTemplates';
@@ -10,7 +11,6 @@ import {blockActions, getListKey} from 'App/store/block';
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect} from 'react';
 import {SHOWN} from './BlockCarousel';
-import {Block, BlockSurroundingsProvider} from './NestedBlocks';
 
 type CarouselWithTemplateProps = {
   id?: string;

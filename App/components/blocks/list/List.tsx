@@ -1,5 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BlockRecord, ServerStyle} from 'App/api/records/block';
+import {
+  Block,
+  BlockSurroundingsProvider,
+  useBlockSurroundings,
+} from 'App/components/blocks/NestedBlocks';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Separator} from 'App/components/ui/layout/Separator';
@@ -17,7 +22,6 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList} from '@shopify/flash-list';
 import {type ReactNode, useRef} from 'react';
 import {KeyboardAvoidingView, RefreshControl, StyleSheet, View} from 'react-native';
-import {Block, BlockSurroundingsProvider, useBlockSurroundings} from './NestedBlocks';
 import {useServerList} from './useServerList';
 
 type ListProps = {

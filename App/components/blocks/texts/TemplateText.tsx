@@ -1,4 +1,5 @@
 import type {ServerStyle} from 'App/api/records/block';
+import {useHandler} from 'App/components/blocks/useHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {TextFromTemplate} from 'App/components/ui/text/TextFromTemplate';
 import {
@@ -15,7 +16,6 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, type TextStyle} from 'react-native';
-import {useHandler} from './useHandler';
 
 type Variable = {
   /** Of the placeholder. */
