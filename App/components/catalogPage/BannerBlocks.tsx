@@ -71,6 +71,7 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
         banners={[...banners]}
         pageType={pageType}
         categoryId={categoryId}
+        pageId={pageId}
         isVisible={isVisible}
         delay={TimeDelay.delay3000}
         // A phone that is held sideways shows, too, that the page goes on below.
