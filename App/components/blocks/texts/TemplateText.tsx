@@ -9,7 +9,7 @@ import {
 } from 'App/helpers/block/serverStyles';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getUtmLink, processLink} from 'App/helpers/navigation/links';
+import {addUtm, processLink} from 'App/helpers/navigation/links';
 import {type Fields, toRecords, toText} from 'App/helpers/server/answers';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -43,10 +43,9 @@ type TemplateTextProps = {
   blockStyle?: ServerStyle;
 };
 
-const getSiteLink = (link: string, campaign = '') => {
-  const address = processLink(link);
-  return `${address}${address.includes('?') ? '&' : '?'}${getUtmLink(campaign)}&content_only=1`;
-};
+/** The site leaves out its own header and footer. */
+const getSiteLink = (link: string, campaign = '') =>
+  addUtm(processLink(link), `${campaign}&content_only=1`);
 
 const usePressValue = () => {
   const dispatch = useAppDispatch();
