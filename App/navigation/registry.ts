@@ -90,7 +90,7 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
     () => import('App/screens/catalog/PromoCategoryScreen'),
     CatalogNavBar,
     {},
-    LIST,
+    {...LIST, q: 'text?'},
   ),
   Trademarks: screen(
     () => import('App/screens/trademarks/TrademarkListNavigator'),

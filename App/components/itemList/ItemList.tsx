@@ -7,9 +7,15 @@ import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {renderListScroll} from 'App/platform/listScroll';
 import type {ListType} from 'App/store/user/state';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
-import {type ReactElement, type ReactNode, useEffect, useRef} from 'react';
+import {
+  FlashList,
+  type FlashListProps,
+  type FlashListRef,
+  type ListRenderItemInfo,
+} from '@shopify/flash-list';
+import {type ReactElement, type ReactNode, useEffect, useRef, useState} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
+import {createHeaderPlace, HidingHeader} from './HidingHeader';
 import {ItemsLoader} from './ItemsLoader';
 import type {PagesData} from './usePages';
 
@@ -25,7 +31,7 @@ type ItemListProps<Item> = Pick<
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
   /** Scrolls away with the items. */
   header?: ReactElement | null;
-  /** Stays at the top of the list. */
+  /** Stays at the top of the list, out of the way of whoever scrolls on. */
   stickyHeader?: ReactElement | null;
   footer?: ReactElement | null;
   /** Stands in place of the items when there are none. */
@@ -87,6 +93,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   }
   const entries: (Item | Header)[] = [...headers, ...items];
   const flashList = useStart<Item | Header>(list, headers.length);
+  const [headerPlace] = useState(createHeaderPlace);
   const sight = useItemsInSight(
     entries,
     getKey,
@@ -95,9 +102,14 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   );
 
   // Cells are used again for other items: parts with a state of their own have their item's key.
-  const renderEntry = ({item: entry, index: place}: {item: Item | Header; index: number}) => {
+  const renderEntry = ({item: entry, index: place, target}: ListRenderItemInfo<Item | Header>) => {
     if (!isItem(entry)) {
-      return props[entry] ?? null;
+      const content = props[entry] ?? null;
+      return target === 'StickyHeader' ? (
+        <HidingHeader place={headerPlace}>{content}</HidingHeader>
+      ) : (
+        content
+      );
     }
     const index = place - headers.length;
     const column = index % columns;
@@ -146,6 +158,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
       drawDistance={DRAW_AHEAD}
       viewabilityConfigCallbackPairs={sight}
+      onScroll={({nativeEvent}) => headerPlace.follow(nativeEvent.contentOffset.y)}
       onMomentumScrollBegin={props.onMomentumScrollBegin}
       onMomentumScrollEnd={props.onMomentumScrollEnd}
       onEndReached={list.loadMore}
