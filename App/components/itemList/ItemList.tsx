@@ -17,6 +17,7 @@ import {type ReactElement, type ReactNode, useEffect, useRef, useState} from 're
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {createHeaderPlace, HidingHeader} from './HidingHeader';
 import {ItemsLoader} from './ItemsLoader';
+import {ListUpdate} from './ListUpdate';
 import type {PagesData} from './usePages';
 
 type ItemListProps<Item> = Pick<
@@ -122,8 +123,11 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     );
   };
 
+  const hasFailedUpdate = !!items.length && failure?.page === 1;
+  const isUpdating = !!items.length && list.isLoading && !list.isLoadingMore;
+
   const renderEnd = () => {
-    if (failure) {
+    if (failure && !hasFailedUpdate) {
       return (
         <View style={styles.failure}>
           <RetryButton onPress={list.retry} isOnlyStub />
@@ -137,36 +141,41 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   };
 
   return (
-    <FlashList
-      ref={flashList}
-      // Another layout is another list.
-      key={listType}
-      testID={props.testID}
-      data={entries}
-      keyExtractor={getKey}
-      getItemType={entry => (isItem(entry) ? 'item' : entry)}
-      renderItem={renderEntry}
-      CellRendererComponent={RaisableCell}
-      numColumns={columns}
-      overrideItemLayout={(layout, entry) => {
-        layout.span = isItem(entry) ? 1 : columns;
-      }}
-      stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
-      ListFooterComponent={renderEnd()}
-      renderScrollComponent={renderListScroll}
-      // In a browser the list's reckoning takes its time from the frames themselves.
-      scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
-      drawDistance={DRAW_AHEAD}
-      viewabilityConfigCallbackPairs={sight}
-      onScroll={({nativeEvent}) => headerPlace.follow(nativeEvent.contentOffset.y)}
-      onMomentumScrollBegin={props.onMomentumScrollBegin}
-      onMomentumScrollEnd={props.onMomentumScrollEnd}
-      onEndReached={list.loadMore}
-      onEndReachedThreshold={2}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
-      keyboardDismissMode="on-drag"
-      showsVerticalScrollIndicator={false}
-    />
+    <>
+      <FlashList
+        ref={flashList}
+        // Another layout is another list.
+        key={listType}
+        testID={props.testID}
+        data={entries}
+        keyExtractor={getKey}
+        getItemType={entry => (isItem(entry) ? 'item' : entry)}
+        renderItem={renderEntry}
+        CellRendererComponent={RaisableCell}
+        numColumns={columns}
+        overrideItemLayout={(layout, entry) => {
+          layout.span = isItem(entry) ? 1 : columns;
+        }}
+        stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
+        ListFooterComponent={renderEnd()}
+        renderScrollComponent={renderListScroll}
+        // In a browser the list's reckoning takes its time from the frames themselves.
+        scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
+        drawDistance={DRAW_AHEAD}
+        viewabilityConfigCallbackPairs={sight}
+        onScroll={({nativeEvent}) => headerPlace.follow(nativeEvent.contentOffset.y)}
+        onMomentumScrollBegin={props.onMomentumScrollBegin}
+        onMomentumScrollEnd={props.onMomentumScrollEnd}
+        onEndReached={list.loadMore}
+        onEndReachedThreshold={2}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+      />
+      {(isUpdating || hasFailedUpdate) && (
+        <ListUpdate hasFailed={hasFailedUpdate} onRetry={list.retry} />
+      )}
+    </>
   );
 };
 

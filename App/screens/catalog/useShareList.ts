@@ -30,11 +30,11 @@ export const useShareList = ({route, navigation}: ListScreenProps, sortType: str
     }
   });
 
-  const prepare = useEffectEvent(() => {
-    const referer = params.referer ?? getFullSlug(params);
-    // An address in a browser may bring less than a link to the site needs.
-    const hasLink = !!referer || !!params.categoryId;
-    navigation.setParams({onPressShare: hasLink ? () => share() : undefined, referer});
-  });
+  const prepare = useEffectEvent(() =>
+    navigation.setParams({
+      onPressShare: () => share(),
+      referer: params.referer ?? getFullSlug(params),
+    }),
+  );
   useEffect(() => prepare(), []);
 };
