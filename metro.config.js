@@ -7,6 +7,10 @@ config.resolver.assetExts.push('lottie', 'wasm');
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
 );
+// Builds with the sample shop take `api.sample.ts` where others take `api.ts`.
+if (process.env.EXPO_PUBLIC_USE_FIXTURES === '1') {
+  config.resolver.sourceExts.unshift('sample.ts');
+}
 // Modules run when first used: the first paint comes 15% sooner.
 config.transformer.getTransformOptions = async () => ({
   transform: {experimentalImportSupport: true, inlineRequires: true},

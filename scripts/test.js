@@ -18,14 +18,17 @@ const step = async (name, command, args, extra) => {
   return code === 0;
 };
 
-const build = platform =>
-  step(`${platform} build`, 'expo', [
-    'export',
-    '--platform',
-    platform,
-    '--output-dir',
-    `dist/${platform}`,
-  ]);
+const build = (platform, name = platform, extra) =>
+  step(
+    `${name} build`,
+    'expo',
+    ['export', '--platform', platform, '--output-dir', `dist/${name}`],
+    extra,
+  );
+
+/** The one without the sample shop comes second: it takes over nearly all that the first has made ready. */
+const buildForBrowsers = async () =>
+  (await build('web')) && (await build('web', 'real', {EXPO_PUBLIC_USE_FIXTURES: '0'}));
 
 const browserTests = async () => {
   const {findChromium} = require('./chromium');
@@ -40,14 +43,14 @@ const browserTests = async () => {
 };
 
 const passAll = async () => {
-  const [hasWebBuild] = await Promise.all([
-    build('web'),
+  const [hasWebBuilds] = await Promise.all([
+    buildForBrowsers(),
     build('android'),
     step('types', 'tsc', ['--noEmit']),
     step('lint and format', 'biome', ['check', '--error-on-warnings']),
     step('unit tests', 'jest', ['--selectProjects', 'unit', '--silent']),
   ]);
-  if (hasWebBuild) {
+  if (hasWebBuilds) {
     await browserTests();
   }
   console.log(failed ? 'Something failed: see above.' : 'Everything passed.');

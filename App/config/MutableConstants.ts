@@ -7,7 +7,6 @@ export const MutableConstants = {
     activeScreen: '',
     lastCleared: '',
     cart: '',
-    wish: {all: ''} as {all: string; [collectionId: string]: string},
   },
   /** Items whose quantity in the cart is being changed. */
   idsUpdateItemStatus: [] as Id[],

@@ -69,6 +69,7 @@ export const getLinkTarget = (
   const query = getDecodedLinkParams(link, true);
   const sortAndFilters = {
     ...getSortAndFilters(query),
+    ...(query.q && {q: query.q}),
     ...(query.priority_sids && {prioritySids: query.priority_sids}),
   };
   const target = getRouteNameFromUrl(

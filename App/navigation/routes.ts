@@ -312,7 +312,7 @@ export type SocialRoutes = {
 export type SearchRoutes = {
   Search: object;
   SearchContent: {isOpenedFromMain?: boolean};
-  SearchItemList: ListParams & {q: string};
+  SearchItemList: ListParams & {q: string; isOpenedFromLink?: boolean};
 };
 
 export type SearchPhotoRoutes = {

@@ -1,4 +1,4 @@
-export type RemoteFile = {address: string; name: string; mime: string};
+export type RemoteFile = {address: string; name: string; mime?: string};
 
 /** Whoever isn't signed in any more is sent a page in place of the document. */
 const isPage = ({headers}: Response) => !!headers.get('content-type')?.includes('text/html');

@@ -130,7 +130,8 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
       const bySid = keyBy(entries ?? Constants.array, ({sid}) => sid ?? 0);
       const items = data.map(item => {
         const entry = bySid[item.sid ?? 0];
-        return reserve({...item, ...entry, id: item.id, set_id: promoId}, entry?.reserved_qty);
+        const own = {id: item.id, set_id: promoId, is_gift: true};
+        return reserve({...item, ...entry, ...own}, entry?.reserved_qty);
       });
       const others = state.userAllPromotions.filter(({id}) => id !== promoId);
       return {
@@ -196,15 +197,13 @@ export const selectUserPromotionId = ({gift}: RootState) => gift.userPromotion.i
 export const selectPromotion = ({gift}: RootState, promoId?: number) =>
   findPromotion(gift, promoId);
 export const selectGiftStat = ({gift}: RootState, promoId = 0) => gift.statGifts[promoId];
-/** A gift waits to be chosen, and none is in the cart yet. */
-export const selectIsGiftOffered = ({gift, cart}: RootState) =>
-  !!gift.userPromotion.id && !gift.reserveGifts.length && !cart.reserved.length;
+/** The promotion whose gift waits to be chosen, while none is in the cart. */
+export const selectOfferedPromotionId = ({gift, cart}: RootState) =>
+  gift.reserveGifts.length || cart.reserved.length ? undefined : gift.userPromotion.id;
 /** Stands in the cart until a gift is chosen. */
 export const selectTemplateGift = createSelector(
-  selectIsGiftOffered,
-  state => selectGiftStat(state, selectUserPromotionId(state))?.presents,
-  (isOffered, presents): TemplateGift[] =>
-    isOffered && presents ? [{...Constants.templateGift, presents}] : [],
+  state => selectGiftStat(state, selectOfferedPromotionId(state))?.presents,
+  (presents): TemplateGift[] => (presents ? [{...Constants.templateGift, presents}] : []),
 );
 /** The server is still to answer to a change of the gift. */
 export const selectIsGiftChanging = ({gift}: RootState, sid = 0) => gift.changingSids.includes(sid);

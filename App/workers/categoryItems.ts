@@ -50,7 +50,8 @@ const reportFirstPage = (params: ItemListRequest, {items, meta, suggest}: ItemLi
   IvuAnalytics.filterEvent(
     {
       sid: (items ?? []).map(({sid}) => sid),
-      'items-found': meta?.totalCount ?? 0,
+      'items-found': meta?.totalCount ?? items?.length ?? 0,
+      ...(params.comparisonId && {category_tree: params.comparisonId}),
       ...(q && {q: suggest?.q || q}),
       ...(q && isCorrected && {[suggest?.type === 'searchWithOr' ? 'pss_q' : 'raw_q']: q}),
       filters: toReportedFilters(params),

@@ -7,7 +7,7 @@ import {
   giftActions,
   selectGiftPages,
   selectGiftStat,
-  selectIsGiftOffered,
+  selectOfferedPromotionId,
   selectUserPromotionId,
 } from 'App/store/gift';
 import {stuffActions} from 'App/store/stuff';
@@ -49,8 +49,9 @@ export function* getUserPromotion(api: Api) {
   }
   yield* put(giftActions.getUserPromotionSuccess(promotion));
   const id = yield* select(selectUserPromotionId);
-  if (id && (yield* select(selectIsGiftOffered))) {
-    yield* put(giftActions.getStatGiftsRequest(id));
+  const offeredId = yield* select(selectOfferedPromotionId);
+  if (offeredId) {
+    yield* put(giftActions.getStatGiftsRequest(offeredId));
   }
   if (id && !(yield* select(selectGiftPages, id)).items) {
     yield* put(giftActions.getGiftsIdsRequest(id));

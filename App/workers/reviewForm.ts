@@ -5,6 +5,7 @@ import type {AttachedFile} from 'App/api/records/file';
 import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {toRecord} from 'App/helpers/server/answers';
 import {type FieldErrors, getFormErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
@@ -95,6 +96,18 @@ const isSame = (photo: AttachedFile, other: AttachedFile) =>
 const without = <Photo extends AttachedFile>(photos: Photo[], others: AttachedFile[]) =>
   photos.filter(photo => !others.some(other => isSame(photo, other)));
 
+/** Of a photo whose answer was lost. */
+const UNKNOWN = 0;
+
+/** Photos whose answers were lost are among those on the server now, or else they go again. */
+const findLost = (stored: ReviewPhoto[], onServer: ReviewPhoto[]): ReviewPhoto[] => {
+  const found = without(onServer, stored);
+  return stored.flatMap(photo => {
+    const known = photo.id === UNKNOWN ? found.shift() : photo;
+    return known ? {...known, path: photo.path} : [];
+  });
+};
+
 /** One after the other; answers with the last failure, if there was one. */
 function* sendPhotos(api: Api, itemId: number, photos: AttachedFile[], review: ItemReview) {
   let stored = review.photos ?? [];
@@ -105,9 +118,10 @@ function* sendPhotos(api: Api, itemId: number, photos: AttachedFile[], review: I
   };
   for (const photo of without(photos, stored)) {
     const response = yield* sendPatiently(() => api.addPhotoToReview(review.id, photo));
-    if (response.ok) {
-      yield* put(keep([...stored, {id: 0, ...response.data, path: photo.path}]));
-    } else {
+    if (response.ok || !response.status) {
+      yield* put(keep([...stored, {id: UNKNOWN, ...toRecord(response.data), path: photo.path}]));
+    }
+    if (!response.ok) {
       failure = response;
     }
   }
@@ -125,15 +139,15 @@ function* sendPhotos(api: Api, itemId: number, photos: AttachedFile[], review: I
 /** Sends what the server doesn't have yet, and answers why it doesn't have all of it now. */
 function* sendRest(api: Api, itemId: number, {values, sent: known, wasTried}: ReviewDraft) {
   let sent = known;
-  if (!sent && wasTried) {
-    // Its answer may have been lost on the way, not the review.
+  if (wasTried) {
+    // Answers may have been lost on the way, not what they were about.
     const {response, review} = yield* findOwnReview(api, itemId);
     if (!response.ok) {
       return getFormErrors(response);
     }
-    sent = review;
+    sent = known ? {...known, photos: findLost(known.photos ?? [], review?.photos ?? [])} : review;
   }
-  if (!sent || !hasTexts(sent, values)) {
+  if (!sent || !wasTried || !hasTexts(sent, values)) {
     const response = yield* sendTexts(api, itemId, values, sent);
     const id = sent?.id ?? (response.ok ? response.data?.id : undefined);
     if (!response.ok || !id) {

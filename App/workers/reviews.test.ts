@@ -1,4 +1,4 @@
-import type {ItemReview} from 'App/api/records/review';
+import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
 import {catalogActions} from 'App/store/catalog';
 import type {ReviewValues} from 'App/store/catalog/reviews';
 import {userActions} from 'App/store/user';
@@ -25,6 +25,7 @@ const openShop = () => {
   const requests: string[] = [];
   const failures = new Map<string, typeof BROKEN | typeof LOST>();
   let written: ItemReview | undefined;
+  let photos: ReviewPhoto[] = [];
   const exchange = async <Data>(name: string, work: () => Data) => {
     requests.push(name);
     const failure = failures.get(name);
@@ -38,12 +39,20 @@ const openShop = () => {
   };
   const {store, types} = startTestStore(
     {
-      getItemReviews: () => exchange('find', () => ({items: written ? [written] : []})),
+      getItemReviews: () =>
+        exchange('find', () => ({items: written ? [{...written, photos}] : []})),
       postItemReview: (_item, stars, _user, text) => exchange('post', () => write(stars, text)),
       updateItemReview: (_id, stars, text) => exchange('put', () => write(stars, text)),
       addPhotoToReview: (_id, {path}) =>
-        exchange(`+${path}`, () => ({id: Number(path), file_path_url: 'stored'})),
-      deletePhotoToReview: id => exchange(`-${id}`, () => undefined),
+        exchange(`+${path}`, () => {
+          const photo = {id: Number(path), file_path_url: 'stored'};
+          photos = [photo, ...photos];
+          return photo;
+        }),
+      deletePhotoToReview: id =>
+        exchange(`-${id}`, () => {
+          photos = photos.filter(photo => photo.id !== id);
+        }),
     },
     ...reviewBindings,
   );
@@ -72,7 +81,7 @@ test('a photo that failed is told, and sent again alone', async () => {
   expect(first).toMatchObject({requests: 'post +1 +2 +3', isSent: false});
   expect(first.errors.photos).toContain('не все фото');
 
-  expect(await send({photos})).toEqual({requests: '+2', isSent: true});
+  expect(await send({photos})).toEqual({requests: 'find +2', isSent: true});
   expect(store.getState().catalog.reviewDrafts).toEqual({});
 });
 
@@ -81,15 +90,22 @@ test('what changes between two attempts is sent, and a photo taken out meanwhile
   failures.set('+3', BROKEN);
   await send({photos});
   const {requests, isSent} = await send({message: 'Отлично', photos: photos.slice(1, 2)});
-  expect([requests, isSent]).toEqual(['put -1', true]);
+  expect([requests, isSent]).toEqual(['find put -1', true]);
 });
 
-test('a review whose answer was lost isn’t written twice', async () => {
+test('neither a review nor a photo whose answer was lost is sent twice', async () => {
   const {failures, send, types} = openShop();
-  failures.set('post', LOST);
-  expect((await send({})).errors.error).toContain('Нет связи');
-  expect(await send({})).toEqual({requests: 'find', isSent: true});
+  failures.set('post', LOST).set('+2', LOST);
+  expect((await send({photos})).errors.error).toContain('Нет связи');
+  expect(await send({photos})).toMatchObject({requests: 'find +1 +2 +3', isSent: false});
+  expect(await send({photos})).toEqual({requests: 'find', isSent: true});
   expect(types()).toContain(catalogActions.postItemReviewSuccess.type);
+});
+
+test('a review that wasn’t changed goes to the moderators again all the same', async () => {
+  const {send} = openShop();
+  const review = {id: 8, ratingId: 5, message: 'Хорошо'} as ItemReview;
+  expect(await send({}, review)).toEqual({requests: 'put', isSent: true});
 });
 
 test('a lost purchase check is a failure, not a refusal', async () => {

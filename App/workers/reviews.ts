@@ -80,8 +80,8 @@ export function* declineItemEvaluation(
   api: Api,
   {id, withoutApi}: Request<'declineItemEvaluationRequest'>,
 ) {
-  if (!withoutApi && (yield* call(api.declineItemEvaluation, id)).ok) {
-    yield* put(catalogActions.declineItemEvaluationSuccess());
+  if (!withoutApi) {
+    yield* call(api.declineItemEvaluation, id);
   }
 }
 
@@ -90,12 +90,9 @@ export function* declineItemWidgetEvaluation(
   {id, withUpdateProfile}: Request<'declineItemWidgetEvaluationRequest'>,
 ) {
   const {ok} = yield* call(api.declineItemEvaluation, id);
-  if (ok) {
-    yield* put(catalogActions.declineItemWidgetEvaluationSuccess());
-    if (withUpdateProfile) {
-      const {reviewAndQuestions} = Constants.profileDataComponent;
-      yield* put(userActions.updateProfileData({screen: reviewAndQuestions, countChange: -1}));
-    }
+  if (ok && withUpdateProfile) {
+    const {reviewAndQuestions} = Constants.profileDataComponent;
+    yield* put(userActions.updateProfileData({screen: reviewAndQuestions, countChange: -1}));
   }
 }
 

@@ -1,4 +1,4 @@
-import type {Api} from 'App/api/Api';
+import {api} from './api';
 import {bannerBindings} from './banners';
 import {joined} from './bindings';
 import {blockBindings} from './blocks';
@@ -56,12 +56,6 @@ const bindings = joined([
   ...notificationBindings,
   ...developerBindings,
 ]);
-
-/** Required in place, and the setting written out in full: so each build holds only the one that it uses. */
-const api: Api =
-  process.env.EXPO_PUBLIC_USE_FIXTURES === '1'
-    ? require('App/fixtures/FixtureApi').FixtureApi
-    : require('App/api/Api').Api;
 
 /** All the app's workers, and the actions that have one. */
 export const root = Object.assign(() => bindings(api), {types: bindings.types});

@@ -3,6 +3,7 @@ import type {Api} from 'App/api/Api';
 import type {SearchHintsData, SearchRecommendation, SearchTips} from 'App/api/records/search';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {withoutNulls} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {getABSegmentSelector} from 'App/store/settings';
@@ -13,11 +14,10 @@ type Actions = typeof catalogActions;
 
 const NOT_FOUND = 404;
 
-function* requestStatuses(items: readonly {id: number}[]) {
+function* requestStatuses(items: readonly {id: number}[], listId: string) {
   if (items.length) {
-    const {activeScreen} = MutableConstants.screens;
     const ids = items.map(({id}) => id);
-    yield* put(itemStatusActions.itemStatusRequest({ids, listId: activeScreen}));
+    yield* put(itemStatusActions.itemStatusRequest({ids, listId}));
   }
 }
 
@@ -39,6 +39,7 @@ const toHints = (tips: SearchTips): SearchHintsData => ({
 });
 
 export function* getSearchHints(api: Api, {q, atOnce}: ReturnType<Actions['searchHintsRequest']>) {
+  const {activeScreen} = MutableConstants.screens;
   if (!atOnce) {
     // The search field itself has waited for a short pause already.
     yield* delay(TimeDelay.delay300);
@@ -48,27 +49,29 @@ export function* getSearchHints(api: Api, {q, atOnce}: ReturnType<Actions['searc
     yield* put(catalogActions.searchHintsFailure());
     return;
   }
-  const hints = toHints(data ?? {});
+  const hints = toHints(withoutNulls(data ?? {}) as SearchTips);
   yield* put(catalogActions.searchHintsSuccess(hints));
-  yield* requestStatuses(hints.products);
+  yield* requestStatuses(hints.products, activeScreen);
 }
 
 export function* getSearchRecommendations(
   api: Api,
   {isEmptyHistory}: ReturnType<Actions['searchRecommendationsRequest']>,
 ) {
+  const {activeScreen} = MutableConstants.screens;
   const currency = yield* select(selectCurrencyName);
   const {ok, data} = yield* call(api.getSearchRecommendations, isEmptyHistory, currency);
   if (!ok) {
     yield* put(catalogActions.searchRecommendationsFailure());
     return;
   }
-  const blocks = (data ?? []).map(block => ({
+  const blocks = ((withoutNulls(data) ?? []) as SearchRecommendation[]).map(block => ({
     ...block,
     items: block.items ?? [],
   })) as SearchRecommendation[];
   yield* put(catalogActions.searchRecommendationsSuccess(blocks));
-  yield* requestStatuses(blocks.flatMap(block => (block.type === 'items' ? block.items : [])));
+  const items = blocks.flatMap(block => (block.type === 'items' ? block.items : []));
+  yield* requestStatuses(items, activeScreen);
 }
 
 /** The service takes the photo first, and needs a while to look at it. */

@@ -8,7 +8,6 @@ export const cartItem: CartItem = {
   ...(getTransformedCartItems([
     {item_id: 29455, item_sid: 123, item: {...itemSamples.items[0], badges: [{type: 'b-hit'}]}},
   ])[0] as CartItem),
-  name: 'Ножницы портновские, 26 см, цвет чёрный',
   has_accessory_items: true,
   wholesale: {name: 'Опт'},
   price: 241,

@@ -20,9 +20,7 @@ export const Regular = () => <WishButton itemID={wishedId} onAction={onAction} /
 export const RegularDark = Regular;
 export const Unchecked = () => <WishButton itemID={52107} onAction={onAction} />;
 export const UncheckedDark = Unchecked;
-export const StyledContainer = () => (
-  <WishButton itemID={52107} onAction={onAction} style={storyStyles.paddingSmall} />
-);
+export const StyledContainer = Unchecked;
 export const StyledContainerDark = StyledContainer;
 export const Disabled = () => <WishButton itemID={52107} onAction={onAction} disabled />;
 export const OnItemPage = () => <WishButton itemID={52107} onAction={onAction} color="#1B1D23" />;

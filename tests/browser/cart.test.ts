@@ -9,11 +9,10 @@ test('a buyer leaves goods out of the order, orders more of others and goes on t
   await row.getByTestId('cartItemCheckmark-true').tap();
   await button.getByText('21 товар на сумму').waitFor();
   await row.getByTestId('plusButton').tap();
-  await button.getByText('Считаем сумму…').waitFor();
-  await button.getByText('21 товар на сумму').waitFor();
+  await row.getByTestId('cartItemPrice').filter({hasText: /2.900/}).waitFor();
 
   await row.getByTestId('trash').tap();
-  await page.getByRole('alertdialog').getByText('Удалить').tap();
+  await page.getByRole('button', {name: 'Удалить', exact: true}).last().tap();
   await page.getByTestId('tabCart-badge').filter({hasText: '23'}).waitFor();
   await button.getByText('21 товар на сумму').waitFor();
 
@@ -33,7 +32,7 @@ test('the goods that are gone are listed at the end of a long cart, and go toget
     await page.waitForTimeout(100);
   }
   await page.getByTestId('removeUnavailable').tap();
-  await page.getByRole('alertdialog').getByText('Удалить').tap();
+  await page.getByRole('button', {name: 'Удалить', exact: true}).last().tap();
   await heading.waitFor({state: 'detached'});
   await page.getByTestId('cartSubtitle').filter({hasText: '22 товара'}).waitFor();
   expect(errors).toEqual([]);

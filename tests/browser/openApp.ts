@@ -1,9 +1,11 @@
 import {existsSync, statSync} from 'node:fs';
 import {join} from 'node:path';
-import {type Browser, chromium, type Page} from 'playwright-core';
+import {type Browser, chromium, type Page, type Route} from 'playwright-core';
 
-/** The exported app. */
+/** The exported app, with the sample shop. */
 export const dist = join(__dirname, '../../dist/web');
+/** Without it. */
+const realDist = join(__dirname, '../../dist/real');
 
 jest.setTimeout(120000); // for slow machines
 
@@ -17,14 +19,20 @@ type Options = {
   size?: {width: number; height: number};
   colorScheme?: 'light' | 'dark';
   answers?: Answers;
+  /** Opens the app without its sample shop, and sends its requests to this address. */
+  server?: string;
 };
 
-/** Opens the exported app on a phone, without any server. Errors of the page fail the test at its end. */
+const forward = async (route: Route, url: string) =>
+  route.fulfill({response: await route.fetch({url})});
+
+/** Opens the exported app on a phone, without any server but the given one. Errors of the page fail the test at its end. */
 export const openApp = async ({
   address = '/',
   size = {width: 390, height: 844},
   colorScheme,
   answers,
+  server,
 }: Options = {}): Promise<{page: Page; errors: string[]}> => {
   browser ??= await chromium.launch({executablePath: process.env.CHROMIUM || '/usr/bin/chromium'});
   const context = await browser.newContext({
@@ -40,13 +48,14 @@ export const openApp = async ({
   page.on('pageerror', error => errors.push(error.message));
   await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), answers ?? {});
   await page.route('**', route => {
-    const {hostname, pathname} = new URL(route.request().url());
+    const {hostname, pathname, search} = new URL(route.request().url());
     if (hostname !== 'localhost') {
-      return route.abort();
+      return server ? forward(route, `${server}${pathname}${search}`) : route.abort();
     }
-    const file = join(dist, pathname);
+    const build = server ? realDist : dist;
+    const file = join(build, pathname);
     const isFile = existsSync(file) && statSync(file).isFile();
-    return route.fulfill({path: isFile ? file : join(dist, 'index.html')});
+    return route.fulfill({path: isFile ? file : join(build, 'index.html')});
   });
   await page.goto(`http://localhost${address}`);
   return {page, errors};

@@ -4,7 +4,7 @@ import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {prepareBarcodeReader} from 'App/platform/barcodeReader';
 import type {PickedPhoto} from 'App/platform/filePicker';
 import {getFileSize} from 'App/platform/fileSize';
-import {type BarcodeType, CameraView} from 'expo-camera';
+import {type BarcodeType, CameraView, useMicrophonePermissions} from 'expo-camera';
 import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 
@@ -52,6 +52,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   const isInSight = useIsScreenInSight();
   const isForeground = useIsForeground();
   const camera = useRef<CameraView>(null);
+  const [microphone] = useMicrophonePermissions();
   const isScanning = !!props.withBarcode && !!isOther;
   const hasReader = useHasReader(isScanning);
 
@@ -82,6 +83,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
       style={StyleSheet.absoluteFill}
       facing={isBackCamera ? 'back' : 'front'}
       flash={props.flashMode}
+      mute={!microphone?.granted}
       mode={withVideo && isOther ? 'video' : 'picture'}
       barcodeScannerSettings={{barcodeTypes: CODES}}
       onBarcodeScanned={

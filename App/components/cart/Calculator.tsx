@@ -125,7 +125,10 @@ export const Calculator = withComparator(cardComparators.calculator, DrawnCalcul
 const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   const {item, isGift} = props;
   const isDarkMode = useIsDarkMode();
-  const deliveryDate = useAppSelector(state => selectItemDeliveryDate(state, item.id));
+  // A gift comes with the order.
+  const deliveryDate = useAppSelector(state =>
+    isGift ? undefined : selectItemDeliveryDate(state, item.id),
+  );
   const isQtyAwaited = useAppSelector(state => selectIsQtyAwaited(state, item.id));
   const disabled = !useAppSelector(isConnectedSelector) || props.disabled;
   if (props.switchToAnalog && deliveryDate === undefined) {

@@ -6,6 +6,7 @@ import {RatingAndComments} from 'App/components/items/RatingAndComments';
 import {useWholesaleSheet} from 'App/components/items/useWholesaleSheet';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
+import {lighten} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -210,8 +211,11 @@ const getStyles = themed(isDarkMode => {
     facts: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 6},
     rating: {marginBottom: 0},
     text: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    discount: {...Fonts.type.bold12, color: Colors.teal},
-    restriction: {...Fonts.type.base12, color: isDarkMode ? Colors.deepOrange : Colors.darkRed},
+    discount: {...Fonts.type.bold12, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
+    restriction: {
+      ...Fonts.type.base12,
+      color: isDarkMode ? Colors.progressBarOrange : Colors.darkRed,
+    },
     accessories: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
     unitPrice: {...Fonts.type.base12, lineHeight: 20, color},
     controls: {

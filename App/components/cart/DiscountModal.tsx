@@ -2,6 +2,7 @@ import type {CartDiscountLine} from 'App/api/records/cart';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
+import {lighten} from 'App/helpers/colors/colors';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
@@ -55,6 +56,6 @@ const getStyles = themed(isDarkMode => {
     title: {...Fonts.type.base16, flex: 1, color},
     totalTitle: Fonts.type.bold16,
     sum: {...Fonts.type.bold16, color},
-    total: {...Fonts.type.bold24, color: Colors.teal},
+    total: {...Fonts.type.bold24, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
   };
 });

@@ -8,6 +8,7 @@ import {useRestriction} from 'App/components/items/useRestriction';
 import {useWaitingList} from 'App/components/items/useWaitingList';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {lighten} from 'App/helpers/colors/colors';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {selectItemStatus} from 'App/store/itemStatus';
@@ -118,7 +119,10 @@ const getStyles = themed(isDarkMode => {
   return {
     photo: {opacity: 0.52},
     texts: {rowGap: 6},
-    reason: {...Fonts.type.bold14, color: Colors.deepOrange},
+    reason: {
+      ...Fonts.type.bold14,
+      color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+    },
     name: {...Fonts.type.base14, color: grey},
     text: {...Fonts.type.base12, color: grey},
     actions: {
@@ -135,6 +139,6 @@ const getStyles = themed(isDarkMode => {
     },
     icons: {flexDirection: 'row', alignItems: 'center', columnGap: 20},
     waiting: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-    waitingText: {...Fonts.type.bold14, color: Colors.teal},
+    waitingText: {...Fonts.type.bold14, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
   };
 });

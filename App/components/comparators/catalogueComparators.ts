@@ -47,12 +47,6 @@ export const catalogueComparators = {
     strict: 'isDarkMode autoplay shouldShowVideo shouldHideBullets video isLandscape',
     deep: 'photos photos3d imageCarouselStyle imageStyle',
   },
-  reviewsScreen: {
-    strict: `
-      fetching isConnected fetchingLikeDislikeReviewId isDarkMode sort isLandscape defaultSort
-      isEmptyPhotosReviews currency`,
-    deep: 'reviews user item itemStatus',
-  },
   blockCatalog: {
     strict: 'currencySign isAdult isDarkMode isLandscape isPrivatePerson',
     deep: 'data meta productBlocks',

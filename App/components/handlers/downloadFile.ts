@@ -16,6 +16,12 @@ type Download = {
   callback?: () => void;
 };
 
+/** Of other files the system makes out by their names what opens them. */
+const MIME_TYPES: Record<string, string | undefined> = {
+  pdf: Constants.mimePdf,
+  xlsx: Constants.mimeXlsx,
+};
+
 const getLastPart = (address: string) => {
   const {pathname} = new URL(address);
   try {
@@ -32,7 +38,7 @@ export const toFileName = (name: string | undefined, address: string, type = 'pd
     .replace(/^\.+/, '_');
 
 export const downloadFile = async (
-  {value, filename, type, withToast, callback}: Download,
+  {value, filename, type = 'pdf', withToast, callback}: Download,
   {dispatch, getState}: HandlerStore,
 ) => {
   try {
@@ -53,7 +59,7 @@ export const downloadFile = async (
     await openRemoteFile({
       address,
       name: toFileName(filename, address, type),
-      mime: type === 'xlsx' ? Constants.mimeXlsx : Constants.mimePdf,
+      mime: MIME_TYPES[type.toLowerCase()],
     });
   } catch {
     dispatch(

@@ -62,21 +62,30 @@ const getCellPadding = (column: number, columns: number) => {
 const getKey = (entry: WithId | Header) => (isItem(entry) ? String(entry.id) : entry);
 const ignoreSight = () => undefined;
 
-/** Whoever has chosen another order or other filters reads what came of it from its start. */
-const useStart = <Entry,>({isOutdated, question}: PagesData<unknown>, headerCount: number) => {
-  const flashList = useRef<FlashListRef<Entry>>(null);
-  const shown = useRef(question);
+/**
+ * Whoever has chosen another order or other filters reads what came of it from its start. The same
+ * entries, asked for anew because the city or the user has become known, leave the buyer where he is.
+ */
+const useStart = <Item extends WithId>(list: PagesData<Item>, headerCount: number) => {
+  const {isOutdated, question, items = Constants.array} = list;
+  const flashList = useRef<FlashListRef<Item | Header>>(null);
+  const shown = useRef({question, items});
   useEffect(() => {
     const {current} = flashList;
-    if (isOutdated || shown.current === question) {
+    const before = shown.current;
+    if (isOutdated) {
       return;
     }
-    shown.current = question;
-    const start = (headerCount && current?.getLayout(headerCount - 1)?.y) || 0;
-    if (current && current.getAbsoluteLastScrollOffset() > start) {
+    shown.current = {question, items};
+    const isSame = items.every(({id}, index) => id === before.items[index]?.id);
+    if (!current || before.question === question || isSame) {
+      return;
+    }
+    const start = (headerCount && current.getLayout(headerCount - 1)?.y) || 0;
+    if (current.getAbsoluteLastScrollOffset() > start) {
       current.scrollToOffset({offset: start, animated: false});
     }
-  }, [isOutdated, question, headerCount]);
+  }, [isOutdated, question, items, headerCount]);
   return flashList;
 };
 
@@ -93,7 +102,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     headers.push('stickyHeader');
   }
   const entries: (Item | Header)[] = [...headers, ...items];
-  const flashList = useStart<Item | Header>(list, headers.length);
+  const flashList = useStart(list, headers.length);
   const [headerPlace] = useState(createHeaderPlace);
   const sight = useItemsInSight(
     entries,
@@ -170,6 +179,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         onEndReachedThreshold={2}
         refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
         keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
       />
       {(isUpdating || hasFailedUpdate) && (

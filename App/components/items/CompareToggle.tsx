@@ -5,10 +5,11 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {catalogActions} from 'App/store/catalog';
+import {selectIsComparing} from 'App/store/catalog/comparison';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {Metrics} from 'App/theme/Metrics';
-import {type StyleProp, TouchableOpacity, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle} from 'react-native';
 
 type CompareToggleProps = {
   item: Item;
@@ -25,6 +26,7 @@ export const CompareToggle = ({item, isBeside, style}: CompareToggleProps) => {
   const categoryId = useAppSelector(
     state => selectItemStatus(state, item.id).comparison_category_id,
   );
+  const isBusy = useAppSelector(state => selectIsComparing(state, item.id));
   const press = () => {
     const {id: itemId, sid: itemSid} = item;
     if (!categoryId) {
@@ -40,7 +42,9 @@ export const CompareToggle = ({item, isBeside, style}: CompareToggleProps) => {
   const nextLabel = isBeside ? 'Убрать из сравнения' : 'Открыть сравнение';
   return (
     <TouchableOpacity
-      style={style}
+      style={[style, isBusy && styles.busy]}
+      disabled={isBusy}
+      aria-busy={isBusy}
       activeOpacity={1}
       hitSlop={Metrics.hitSlopWishSize}
       onPress={press}
@@ -55,3 +59,5 @@ export const CompareToggle = ({item, isBeside, style}: CompareToggleProps) => {
     </TouchableOpacity>
   );
 };
+
+const styles = StyleSheet.create({busy: {opacity: 0.4}});

@@ -40,7 +40,8 @@ export const GoodReview = ({item, width}: {item: EvaluationItem; width?: Dimensi
     <TouchableOpacity
       style={[styles.card, {width}]}
       onPress={() => open(0)}
-      accessibilityRole="button"
+      // A screen reader finds the stars in it, which lead there too.
+      accessible={false}
       testID={`goodReview-${item.itemId}`}
     >
       <ImageWithErrorHandler source={{uri: item.imgUrl}} style={styles.photo} />

@@ -11,8 +11,8 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
-export const IMAGE_SIZE = deviceConfig.isTablet ? 196 : 160;
-export const MARGIN_RIGHT = 16;
+const IMAGE_SIZE = deviceConfig.isTablet ? 196 : 160;
+const MARGIN_RIGHT = 16;
 
 /** The first photos of all that buyers have taken of an item. */
 export const PhotosReviews = ({itemId}: {itemId: number}) => {

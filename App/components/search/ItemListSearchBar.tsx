@@ -115,7 +115,8 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
       Keyboard.dismiss();
     }
     props.onPressCancel?.();
-    if (!text.trimStart()) {
+    // The list still has its query where the owner wasn't told.
+    if (props.withoutDismissKeyboard && !text.trimStart()) {
       reset();
     }
   };

@@ -38,7 +38,7 @@ export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hin
     >
       {testID === 'popularClick' ? (
         <>
-          <Search size={13} color={styles.name.color} />
+          <Search width={13} height={14} color={styles.name.color} />
           <View style={styles.text}>
             <EditedTitle
               hintName={name}

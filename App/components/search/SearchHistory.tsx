@@ -127,7 +127,7 @@ export const SearchHistory = (props: SearchHistoryProps) => {
               testID={`searchRecommendation-${label}`}
             >
               <View style={[styles.icon, styles.lens]}>
-                <Search size={13} color={styles.text.color} />
+                <Search width={13} height={14} color={styles.text.color} />
               </View>
               <FText style={styles.text} numberOfLines={1}>
                 {label}

@@ -66,7 +66,7 @@ const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategor
         </>
       )}
       <TouchableOpacity style={styles.all} onPress={seeAll} accessibilityRole="button">
-        <Search size={20} color={styles.allText.color} />
+        <Search color={styles.allText.color} />
         <FText style={styles.allText}>Искать во всех категориях</FText>
         <FText style={styles.count}>
           {setSubtitle({}, total, undefined, false, undefined, true)}

@@ -124,5 +124,8 @@ test('the bar of a list keeps its own text until its owner says otherwise', () =
   redraw({query: 'шарф', updateInput: 2});
   expect(getText()).toBe('');
   fireEvent.press(screen.getByText('Отмена'));
+  expect([getText(), onChangeText.mock.lastCall]).toEqual(['', ['']]);
+  redraw({query: 'шарф', withoutDismissKeyboard: true});
+  fireEvent.press(screen.getByText('Отмена'));
   expect(getText()).toBe('шарф');
 });

@@ -11,7 +11,6 @@ export const media = {
     search: 'searchItems',
     claim: 'claim',
   },
-  typeSearchPhoto: {local: 'local'},
   addPhotoButtonsLabel: {
     camera: 'Сделать снимок',
     video: 'Сделать снимок/видео',

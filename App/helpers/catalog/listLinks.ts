@@ -13,7 +13,8 @@ export type SortAndFilters = {
 export type LinkParams = Record<string, string | undefined>;
 
 // encodeURI fails on half of a surrogate pair, which is what cutting a text inside an emoji leaves.
-const encodeLink = (text: string): string => encodeURI(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
+export const encodeLink = (text: string): string =>
+  encodeURI(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
 
 /** Encodes a value so that it can't end its parameter or the query, and leaves other marks readable. */
 const encodeValue = (text: string): string =>

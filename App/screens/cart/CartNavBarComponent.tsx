@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {SortList} from 'App/components/filters/SortList';
 import type {IconComponent} from 'App/components/icons';
-import {Wish} from 'App/components/icons';
+import {WishItem} from 'App/components/icons';
 import {Download, Trash} from 'App/components/icons/actions';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {Separator} from 'App/components/ui/layout/Separator';
@@ -115,7 +115,7 @@ const ActionBar = () => {
           ) : (
             <Action Icon={Download} label="Скачать список товаров" onPress={download} />
           )}
-          <Action Icon={Wish} label="Массовое добавление в избранное" onPress={askToWish} />
+          <Action Icon={WishItem} label="Массовое добавление в избранное" onPress={askToWish} />
           <Action Icon={Trash} label="Удалить" onPress={askToClear} />
         </View>
       )}
@@ -156,7 +156,7 @@ const getStyles = themed(isDarkMode => {
     },
     title: {...Fonts.type.bold20, color},
     subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    gone: {color: Colors.deepOrange},
+    gone: {color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange},
     sort: {flexShrink: 1},
     actions: {
       height: ACTIONS_HEIGHT - 1,

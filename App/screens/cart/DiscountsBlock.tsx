@@ -4,6 +4,7 @@ import {InfoCircle} from 'App/components/icons';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
+import {lighten} from 'App/helpers/colors/colors';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
@@ -117,6 +118,6 @@ const getStyles = themed(isDarkMode => ({
   picture: {width: 56, height: 56},
   texts: {flex: 1, rowGap: 4},
   title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  target: {...Fonts.type.base14, color: Colors.teal},
+  target: {...Fonts.type.base14, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
   condition: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
 }));

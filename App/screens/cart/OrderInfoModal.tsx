@@ -2,6 +2,7 @@ import type {CartSummaryLine} from 'App/api/records/cart';
 import {InfoCircle} from 'App/components/icons';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
+import {lighten} from 'App/helpers/colors/colors';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -215,6 +216,6 @@ const getStyles = themed(isDarkMode => {
     },
     sum: {...Fonts.type.bold16, color},
     total: Fonts.type.extraBold16,
-    discount: {color: Colors.teal},
+    discount: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
   };
 });

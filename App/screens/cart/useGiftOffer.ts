@@ -3,7 +3,7 @@ import {openGiftChoice} from 'App/components/cart/openGiftChoice';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {selectIsGiftOffered} from 'App/store/gift';
+import {selectOfferedPromotionId} from 'App/store/gift';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
@@ -15,15 +15,15 @@ const report = (action: string) => IvuAnalytics.gifts(action, undefined, 'cart')
 export const useGiftOffer = () => {
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
-  const isOffered = useAppSelector(selectIsGiftOffered);
+  const promotionId = useAppSelector(selectOfferedPromotionId);
   useEffect(() => {
-    if (!isInSight || !isOffered) {
+    if (!isInSight || !promotionId) {
       return;
     }
     const hide = () => dispatch(stuffActions.hideToastMessage(TOAST_ID));
     const choose = () => {
       hide();
-      openGiftChoice();
+      openGiftChoice(promotionId);
       report('notes');
     };
     const onHide = (isClosedByUser: boolean) => {
@@ -45,5 +45,5 @@ export const useGiftOffer = () => {
       }),
     );
     return () => void hide();
-  }, [isInSight, isOffered, dispatch]);
+  }, [isInSight, promotionId, dispatch]);
 };

@@ -25,6 +25,9 @@ type ComparisonTableProps = {
   onSwitch: (isOn: boolean) => void;
 };
 
+/** What stands below the names on the cards. */
+const CARD_END = 84;
+
 /** Tablets have room for more columns than the two of a phone. */
 const TABLET_COLUMN = 200;
 
@@ -45,7 +48,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
   const styles = getStyles(useIsDarkMode());
   const [chosen, setChosen] = useState<Record<number, number>>({});
   const [cardsHeight, setCardsHeight] = useState(0);
-  const [areCardsGone, setAreCardsGone] = useState(false);
+  const [areNamesGone, setAreNamesGone] = useState(false);
 
   const places = deviceConfig.isTablet ? Math.max(2, Math.floor(width / TABLET_COLUMN)) : 2;
   const columnWidth = width / places;
@@ -74,7 +77,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
       <ScrollView
         scrollEventThrottle={16}
         onScroll={({nativeEvent}) =>
-          setAreCardsGone(cardsHeight > 0 && nativeEvent.contentOffset.y > cardsHeight)
+          setAreNamesGone(cardsHeight > 0 && nativeEvent.contentOffset.y > cardsHeight - CARD_END)
         }
         testID="comparisonItemsScreen"
       >
@@ -133,7 +136,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
           </FText>
         )}
       </ScrollView>
-      {areCardsGone && <ComparedNames items={shown} columnWidth={columnWidth} />}
+      {areNamesGone && <ComparedNames items={shown} columnWidth={columnWidth} />}
     </View>
   );
 };

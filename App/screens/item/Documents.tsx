@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {SVGFileType} from 'App/components/ui/files/SVGFileType';
 import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
@@ -16,13 +17,17 @@ type Files = NonNullable<Item['files']>;
 const getCaption = (type: string, size?: number) =>
   size ? `${type}, ${Math.round(size / 10) / 100} КБ` : type;
 
-/** Instructions and certificates, each opened by the system. */
+/** Instructions and certificates. iPhones show them, others keep them. */
 export const Documents = ({files}: {files: Files}) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
-  const open = ({url, title = ''}: Files[number]) => {
-    if (url) {
+  const open = ({url, title = '', filename}: Files[number], type: string) => {
+    if (url && deviceConfig.isIOS) {
       dispatch(stuffActions.openUrl(url));
+    } else if (url) {
+      const name = title ? `${title}.${type}` : filename;
+      const file = {value: url, filename: name, type, withToast: true};
+      dispatch(stuffActions.handlerAction('download', file));
     }
     IvuAnalytics.pdfCatalog(title);
   };
@@ -34,7 +39,7 @@ export const Documents = ({files}: {files: Files}) => {
           <TouchableOpacity
             key={file.id ?? index}
             style={styles.row}
-            onPress={() => open(file)}
+            onPress={() => open(file, type)}
             accessibilityRole="link"
             accessibilityLabel={file.title || `Открыть ${type.toUpperCase()}`}
           >

@@ -4,12 +4,14 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {LAYOUT_INDENT, STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import {useDeferredValue} from 'react';
 import {TouchableOpacity} from 'react-native';
 
 /** An item's pictures, as wide as the page. */
@@ -19,6 +21,8 @@ export const Gallery = ({item}: {item: Item}) => {
   const {id: itemId, sid: itemSid, hasStretchedPhoto} = item;
   const width = deviceConfig.isTablet ? screen.width - 2 * LAYOUT_INDENT : screen.width;
   const aspectRatio = hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
+  // Many pages can lie one over the other: those below keep one large picture.
+  const isCovered = !useDeferredValue(useIsScreenInSight());
   // The page's own button to buy must stay in sight beside a picture.
   const height = Math.min(width / aspectRatio, screen.height * 0.6);
 
@@ -39,6 +43,7 @@ export const Gallery = ({item}: {item: Item}) => {
       photos3d={item.photo3dUrls}
       itemSid={itemSid}
       bigPhoto
+      isCovered={isCovered}
       isStretched={hasStretchedPhoto}
       imageCarouselStyle={[styles.gallery, {width, height}]}
       imageStyle={{width, height}}

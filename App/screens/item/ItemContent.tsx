@@ -76,7 +76,11 @@ export const ItemContent = (props: ItemContentProps) => {
     <ModifiersBlock
       item={item}
       isSwitching={isSwitching}
-      onItemSelected={chooseVariant}
+      onItemSelected={variantId => {
+        // Whoever has chosen it wants to see it, be it sold out.
+        setIsFull(true);
+        chooseVariant(variantId);
+      }}
       hideMarkdownReason={isSoldOut && !isFull}
     />
   );

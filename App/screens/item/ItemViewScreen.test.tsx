@@ -2,6 +2,8 @@ import type {ServerItem} from 'App/api/records/item';
 import {renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {userActions} from 'App/store/user';
 import {itemPageBindings} from 'App/workers/itemPageBindings';
 import {itemStatusBindings} from 'App/workers/itemStatus';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
@@ -93,4 +95,14 @@ test('a page that fails leaves the card in place, and tries again', async () => 
   fireEvent.press(await screen.findByTestId('retryLine'));
   expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
   expect(await screen.findByTestId('itemViewTab-specification')).toBeOnTheScreen();
+});
+
+test('whoever signs in on the page can buy the item', async () => {
+  const {store} = openPage(answer(toItem(1)));
+  expect(await screen.findByTestId('addToCart')).toBeOnTheScreen();
+  await act(async () => {
+    store.dispatch(itemStatusActions.clearItemStatusList());
+    store.dispatch(userActions.userSuccess({id: 5} as never));
+  });
+  expect(await screen.findByTestId('addToCart')).toBeOnTheScreen();
 });

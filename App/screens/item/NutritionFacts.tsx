@@ -25,7 +25,10 @@ export const NutritionFacts = ({nutritionFacts}: NutritionFactsProps) => {
         Пищевая ценность на 100 г
       </FText>
       {nutritionFacts.map(({label, text}) => (
-        <CharacteristicRow key={label} characteristic={{label, values: [{value: text}]}} />
+        <CharacteristicRow
+          key={label}
+          characteristic={{label: `${label}:`, values: [{value: text}]}}
+        />
       ))}
     </View>
   );

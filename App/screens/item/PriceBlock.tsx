@@ -1,14 +1,13 @@
-import type {Item} from 'App/api/records/item';
+import type {ItemPrices, ItemStatus, ServerItem} from 'App/api/records/item';
 import {InfoCircle} from 'App/components/icons';
 import {Price} from 'App/components/items/Price';
 import {SplitInfoBar} from 'App/components/items/SplitInfoBar';
-import {WholesaleRow} from 'App/components/items/WholesaleRow';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPrice} from 'App/helpers/item/prices';
-import {formatNumber, setDecimalPoint} from 'App/helpers/text/numbers';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -17,11 +16,21 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {RetailFeeLines} from './RetailFeeLines';
+import {UnitPrice} from './UnitPrice';
+import {Wholesale} from './Wholesale';
 
 type PriceBlockProps = {
-  item: Item;
+  item: ServerItem;
   /** Of the currency that the item's amounts are in. */
   currencySign: string;
+};
+
+/** Until the item's status tells how it is sold, the price is that of what the server counts it in. */
+const getPriceSign = (currencySign: string, status: ItemStatus, {unit}: ItemPrices) => {
+  if (status.is_weighted_goods) {
+    return Constants.weightedItemParams.value(currencySign);
+  }
+  return status.id || !unit || /^шт/.test(unit) ? currencySign : `${currencySign} / ${unit}`;
 };
 
 /** All that an item can cost: its price, that of a unit, the wholesale and the retail one. */
@@ -34,6 +43,9 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
   const isInStock = itemInStockSelector(status);
   // Both are those of a whole set.
   const isPersonal = (status.retailPrice ?? 0) > (getItemPrice(item).price ?? 0);
+
+  const prices: ItemPrices = (!Array.isArray(item.prices) && item.prices) || {};
+  const sign = getPriceSign(currencySign, status, prices);
 
   const explainFinalPrice = () =>
     dispatch(
@@ -63,26 +75,26 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
         price={price}
         oldPrice={discount ? maxPrice : undefined}
         discount={discount}
-        currencySign={
-          status.is_weighted_goods ? Constants.weightedItemParams.value(currencySign) : currencySign
-        }
+        currencySign={sign}
         isHorizontal
         withoutSpace
         style={styles.price}
         priceStyle={[styles.amount, !!discount && styles.reduced, !isInStock && styles.gone]}
         testID="itemViewPriceBlock"
       />
-      <WholesaleRow item={item} postfix={currencySign} />
+      <UnitPrice
+        price={prices.ref === prices.main ? undefined : prices.ref}
+        unit={prices.refUnit}
+        currencySign={currencySign}
+        testID="itemViewUnitPrice"
+      />
+      <Wholesale item={item} currencySign={currencySign} isInStock={isInStock} />
       {isPersonal && (
         <>
           <FText style={styles.retail}>
             {`${setDecimalPoint(status.retailPrice)} ${currencySign} / розничная`}
           </FText>
-          {!!retailPriceUnit && (
-            <FText style={styles.unit}>
-              {`${formatNumber(retailPriceUnit)} ${currencySign} / шт.`}
-            </FText>
-          )}
+          <UnitPrice price={retailPriceUnit} unit={prices.refUnit} currencySign={currencySign} />
         </>
       )}
       {isInStock && <RetailFeeLines item={item} />}
@@ -101,7 +113,6 @@ const getStyles = themed(isDarkMode => {
     amount: {...Fonts.type.extraBold32, color},
     reduced: {color: isDarkMode ? Colors.lightGreen : Colors.teal},
     gone: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-    unit: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
     retail: {...Fonts.type.base14, marginTop: 8, color},
     partner: {marginTop: 12},
   };

@@ -6,7 +6,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {selectDeliveryPlace, selectItemById, selectItemPage} from 'App/store/catalog/itemPage';
 import {isConnectedSelector, stuffActions, tellOffline} from 'App/store/stuff';
-import {selectCurrencyGrapheme, selectCurrencyName, selectUserID} from 'App/store/user';
+import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useState} from 'react';
 
 type ItemPageProps = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'>;
@@ -19,7 +19,6 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const {key} = route;
   const {itemId} = route.params;
   const {dispatch, getState} = useAppStore();
-  const currency = useAppSelector(selectCurrencyName);
   const sign = useAppSelector(selectCurrencyGrapheme);
   const place = useAppSelector(selectDeliveryPlace);
   const userId = useAppSelector(selectUserID);
@@ -40,8 +39,10 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
     dispatch(catalogActions.itemBreadcrumbsRequest(itemId));
   };
   const loadDelivery = () => dispatch(catalogActions.itemDeliveryRequest(itemId, true));
-  useWhenInSight(load, `${itemId} ${currency}`);
-  useWhenInSight(loadDelivery, `${itemId} ${place} ${userId}`);
+  useWhenInSight(() => {
+    load();
+    loadDelivery();
+  }, `${itemId} ${place} ${userId}`);
 
   useEffect(() => {
     dispatch(catalogActions.itemPageOpened(itemId, key));

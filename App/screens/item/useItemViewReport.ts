@@ -1,4 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {YMetrica} from 'App/analytics/YMetrica';
 import type {Item} from 'App/api/records/item';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {getItemPrice} from 'App/helpers/item/prices';
@@ -63,6 +64,8 @@ export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
     if (item.isOnlyForLegalEntities) {
       IvuAnalytics.itemLegalEntityView(route);
     }
+    const {price = 0, maxPrice = 0} = getItemPrice(item);
+    YMetrica.showProductDetails(item.sid ?? 0, item.name ?? '', price, maxPrice);
   });
   useEffect(() => {
     if (isLoaded && hasStatus) {

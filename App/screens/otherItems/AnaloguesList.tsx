@@ -32,11 +32,13 @@ export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListP
   );
   useReportClosing(() => IvuAnalytics.closeAnalogues());
 
-  const reportedCount = useRef(0);
+  const reported = useRef(new Set<number>());
   useEffect(() => {
-    const sids = items.slice(reportedCount.current).flatMap(({sid}) => sid ?? []);
-    reportedCount.current = items.length;
+    const sids = items.flatMap(({sid}) => (sid && !reported.current.has(sid) ? sid : []));
     if (sids.length) {
+      for (const sid of sids) {
+        reported.current.add(sid);
+      }
       IvuAnalytics.rsView(algo, sids, rsId, undefined, route);
     }
   }, [items, rsId, route]);

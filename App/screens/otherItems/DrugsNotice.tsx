@@ -44,7 +44,7 @@ export const DrugsNotice = (props: NoticeProps) => {
         <View style={styles.content}>
           <FText style={styles.sum}>
             {data?.sumText}
-            {!!cost && ` ${setDecimalPoint(cost)} ${sign}`}
+            {!!cost && ` ${setDecimalPoint(cost)}${sign}`}
           </FText>
           {!!count && <FText style={styles.count}>{getItemsProfileDeclension(count)}</FText>}
           {failure && <RetryButton onPress={retry} isOnlyStub />}

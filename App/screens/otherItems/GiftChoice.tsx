@@ -43,26 +43,32 @@ export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
       IvuAnalytics.gifts('chose', sid, 'other_item_list_gift');
     }
   };
-  return (
+  const hasNoneLeft = !!stat && (stat.stock_gifts ?? 0) <= 0;
+  const empty = <EmptyData type="noMatchingProducts" testID="emptyCart" />;
+  return id ? (
     <>
       <ItemList
         list={list}
-        header={<OtherItemListHeader headerType="gift" promotion={promotion} stat={stat} />}
+        header={
+          <OtherItemListHeader headerType="gift" promotion={{...promotion, id}} stat={stat} />
+        }
         renderItem={(gift, index) => (
           <ShortRow
             item={gift}
             index={index}
             isGift
-            disabled={!gift.reserved_qty && (stat?.stock_gifts ?? 0) <= 0}
+            disabled={!gift.reserved_qty && hasNoneLeft}
             onUpdateItemInCart={({sid}, qty) => choose(sid, qty)}
           />
         )}
-        empty={<EmptyData type="noMatchingProducts" testID="emptyCart" />}
+        empty={empty}
         testID="gift"
       />
       <OtherItemListFooter
-        buttons={[{title: 'Готово', onPress: onClose, disabled: !stat?.gifts_in_cart}]}
+        buttons={[{title: 'Готово', onPress: onClose, disabled: stat?.gifts_in_cart === 0}]}
       />
     </>
+  ) : (
+    empty
   );
 };

@@ -8,7 +8,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {giftActions} from 'App/store/gift';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -104,7 +103,7 @@ const NoticeHeader = (props: NoticeHeaderProps) => {
           {weight ? (
             <FText style={styles.text}>
               {`${noticeText} Общий вес пиротехники в вашей корзине `}
-              <FText style={styles.weight}>{`${setDecimalPoint(weight, true)} кг.`}</FText>
+              <FText style={styles.weight}>{`${weight} кг.`}</FText>
             </FText>
           ) : (
             noticeText

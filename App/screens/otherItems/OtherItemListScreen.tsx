@@ -1,3 +1,5 @@
+import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -43,6 +45,9 @@ const Content = ({navigation, route}: Props) => {
   const {listType = 'similar', itemSid = 0} = params;
   const close = () => navigation.goBack();
   const sids = getRefused(route);
+  if (!itemSid && (listType in ANALOGUES || listType === 'accessories')) {
+    return <EmptyData type="analogues" />;
+  }
   if (listType in ANALOGUES) {
     return (
       <AnaloguesList
@@ -83,6 +88,7 @@ const OtherItemListScreen = (props: Props) => {
   const {navigation, route} = props;
   const isDarkMode = useIsDarkMode();
   const title = getTitle(route);
+  useForgetWhenClosed(route.key);
   useEffect(() => {
     if (title) {
       navigation.setParams({title});

@@ -16,7 +16,7 @@ export type NoticeKind = {
 
 /** How the rows of a notice are shown, by the notice's id. */
 const KINDS: Record<string, NoticeKind> = {
-  qty: {row: 'few', isWithoutButtons: true},
+  qty: {row: 'few', text: '', isWithoutButtons: true},
   temperature: {row: 'restrict', pageId: Constants.pageId.restricted},
   pyrotechnics: {row: 'pyrotechnics', canBeMended: true},
   'jewelry-sum-limit': {canBeMended: true},
@@ -24,8 +24,8 @@ const KINDS: Record<string, NoticeKind> = {
     row: 'unavailable',
     text: 'Общая сумма товаров в корзине пересчитана с учётом изменений.',
   },
-  saturn: {report: IvuAnalytics.saturnMarking},
-  mercury: {report: IvuAnalytics.mercuryMarking},
+  saturn: {report: action => IvuAnalytics.saturnMarking(action)},
+  mercury: {report: action => IvuAnalytics.mercuryMarking(action)},
   nspt: {pageId: Constants.pageId.nspt, isWithoutButtons: true},
 };
 

@@ -1,4 +1,5 @@
 import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
+import {PinchableBox} from 'App/components/items/gallery/PinchableBox';
 import {ReviewText} from 'App/components/reviews/ReviewText';
 import {StarRating} from 'App/components/reviews/StarRating';
 import {useReview} from 'App/components/reviews/useReview';
@@ -88,14 +89,16 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
       style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
       testID="photosReviewsScreen"
     >
-      <ImageSwiper
-        photos={addresses}
-        // A turned device shows the photo that was in sight.
-        initialPhoto={index}
-        onPageChanged={setIndex}
-        imageCarouselStyle={{width: screen.width, height}}
-        imageStyle={{width: screen.width, height}}
-      />
+      <PinchableBox>
+        <ImageSwiper
+          photos={addresses}
+          // A turned device shows the photo that was in sight.
+          initialPhoto={index}
+          onPageChanged={setIndex}
+          imageCarouselStyle={{width: screen.width, height}}
+          imageStyle={{width: screen.width, height}}
+        />
+      </PinchableBox>
       <View style={styles.review} accessibilityLabel="Отзыв о товаре">
         <PhotoReview itemId={itemId} reviewId={items[index]?.reviewId} />
       </View>

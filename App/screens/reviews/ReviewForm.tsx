@@ -23,7 +23,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {type ReviewValues, selectReviewDraft} from 'App/store/catalog/reviews';
-import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -56,7 +56,7 @@ const ClaimNotice = ({
   };
   return (
     <Notice
-      svg={<InfoCircle size={18} />}
+      svg={<InfoCircle size={18} isDarkMode={isDarkMode} />}
       withoutTouchableSvg
       style={styles.notice}
       content={
@@ -80,7 +80,6 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
   const {id: itemId = 0, sid} = item;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const isOffline = useAppSelector(isOfflineSelector);
   const draft = useAppSelector(state => selectReviewDraft(state, itemId));
   const [isPicking, setIsPicking] = useState(false);
 
@@ -142,13 +141,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
       footer={
         <>
           <FormMessage message={message} />
-          <Button
-            {...button}
-            title="Отправить"
-            disabled={isPicking}
-            onPress={isOffline ? () => dispatch(tellOffline()) : button.onPress}
-            testID="Отправить"
-          />
+          <Button {...button} title="Отправить" disabled={isPicking} testID="Отправить" />
         </>
       }
     >

@@ -23,7 +23,7 @@ import {isOfflineSelector} from 'App/store/stuff';
 import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {RatingSummary, ReviewedItemBar} from './ReviewsHeader';
 
 const WORDS = {one: 'отзыв', two: 'отзыва', five: 'отзывов'};
@@ -104,7 +104,7 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
             <Separator />
           </View>
         )}
-        loader={<Loader />}
+        loader={<Loader style={styles.loader} />}
         empty={<EmptyData type="reviews" onSubmit={pressWrite} />}
         testID="reviewScrollView"
       />
@@ -116,3 +116,5 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
 };
 
 export default ReviewsScreen;
+
+const styles = StyleSheet.create({loader: {paddingVertical: 48}});

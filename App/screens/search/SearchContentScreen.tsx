@@ -25,7 +25,12 @@ import {useSearchRecommendations} from './useSearchRecommendations';
 
 const openResults = (q: string) =>
   // Nothing stays of the search before it.
-  getInstance()?.navigate('SearchItemList', {q, selectedFilters: undefined, sort: undefined});
+  getInstance()?.navigate('SearchItemList', {
+    q,
+    selectedFilters: undefined,
+    sort: undefined,
+    isOpenedFromLink: undefined,
+  });
 
 /** What stands under the search field. It follows the typed text as soon as the text itself is drawn. */
 const SearchBody = () => {

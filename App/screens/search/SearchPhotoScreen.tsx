@@ -23,7 +23,7 @@ import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useNavBarBackground} from 'App/helpers/hooks/navBar';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import type {ScreenProps} from 'App/navigation/screen';
 import {showDialog} from 'App/platform/dialogs';
@@ -121,15 +121,17 @@ const WithoutCamera = (props: {onPickPhoto?: () => void; onFindCode: (code: stri
 
 /** The camera that finds goods: by a photo of them, by their barcode, or all that is in a box by that of the box. */
 const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const {top, bottom} = useSafeAreaInsets();
-  const {isCameraAuthorized, isCameraAvailable, typeCamera, isBoxBarcode} = useAppSelector(
-    ({stuff}) => stuff,
-  );
+  const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
+  const isCameraAvailable = useAppSelector(({stuff}) => stuff.isCameraAvailable);
   const canSearchPhotos = !!useAppSelector(appManifestSelector)?.imageSearch;
   const {onboarding, type} = useAppSelector(state => getOnboardingById(state, 'camera'));
-  const [isBox] = useState(!!isBoxBarcode);
-  const [isBarcodeChosen, setIsBarcodeChosen] = useState(isBox || typeCamera === barcode);
+  // What the camera was opened for; later on the buyer changes it here.
+  const [isBox] = useState(() => !!getState().stuff.isBoxBarcode);
+  const [isBarcodeChosen, setIsBarcodeChosen] = useState(
+    () => getState().stuff.typeCamera === barcode,
+  );
   const isBarcode = isBarcodeChosen || !canSearchPhotos;
   const [flashMode, setFlashMode] = useState<FlashMode>('off');
   const [isBackCamera, setIsBackCamera] = useState(true);
@@ -162,6 +164,23 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
     codes.scanOn();
   };
 
+  const overlays = (
+    <>
+      <CustomSwipeModal
+        visible={!!photo?.hasFailed || codes.hasFailed}
+        onHideModal={closeFailure}
+        showHeader
+        headerRightText="Закрыть"
+        onPressHeaderRightButton={closeFailure}
+      >
+        <View style={styles.failure}>
+          <RetryButton onPress={photo ? photos.retry : codes.retry} isOnlyStub />
+        </View>
+      </CustomSwipeModal>
+      {photos.editor}
+    </>
+  );
+
   if (isCameraAuthorized === false) {
     return (
       <>
@@ -177,7 +196,7 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
           />
         </NotAuthorizedCameraScreen>
         {photo && <SearchProgress uploaded={photo.uploaded} />}
-        {photos.editor}
+        {overlays}
       </>
     );
   }
@@ -192,6 +211,11 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
             style={StyleSheet.absoluteFill}
             contentFit="contain"
             blurRadius={10}
+            onError={() =>
+              showDialog('Некорректное изображение', '', [
+                {text: 'Понятно', style: 'cancel', onPress: photos.stop},
+              ])
+            }
           />
           <SearchProgress uploaded={photo.uploaded} />
         </>
@@ -280,12 +304,7 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
         </View>
       )}
 
-      <CustomSwipeModal visible={!!photo?.hasFailed || codes.hasFailed} onHideModal={closeFailure}>
-        <View style={styles.failure}>
-          <RetryButton onPress={photo ? photos.retry : codes.retry} isOnlyStub />
-        </View>
-      </CustomSwipeModal>
-      {photos.editor}
+      {overlays}
     </View>
   );
 };

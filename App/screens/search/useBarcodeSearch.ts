@@ -15,10 +15,14 @@ export const useBarcodeSearch = (isBox: boolean) => {
     isBusy.current = false;
     setFailedCode(undefined);
   };
-  useEffect(() => {
-    // What it has found is closed again.
-    isBusy.current = !isInSight;
-  }, [isInSight]);
+  // Whoever leaves the screen waits for nothing any more; whoever comes back scans anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: going and coming are the reason
+  useEffect(
+    () => () => {
+      isBusy.current = false;
+    },
+    [isInSight],
+  );
 
   const tellNothingFound = () =>
     showDialog(

@@ -1,5 +1,6 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {Constants} from 'App/config/Constants';
-import {getListLink} from 'App/helpers/catalog/listLinks';
+import {encodeLink, getListLink} from 'App/helpers/catalog/listLinks';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -40,7 +41,11 @@ export const useResultsBar = (
   );
   useEffect(() => prepare(), []);
 
-  const report = useEffectEvent(() => navigation.setParams({referer}));
+  const report = useEffectEvent(() => {
+    navigation.setParams({referer});
+    // What is reported from here on comes from this address; a header can't hold Cyrillic.
+    IvuAnalytics.setReferer(encodeLink(referer));
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another address is the reason
   useEffect(() => report(), [referer]);
 };

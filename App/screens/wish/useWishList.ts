@@ -1,3 +1,4 @@
+import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -23,6 +24,8 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
     {...source, q: query},
     {sortType, revision, isReady: query !== ''},
   );
+  useForgetWhenClosed(whole.listId);
+  useForgetWhenClosed(foundId);
   useEffect(() => {
     if (!query) {
       dispatch(catalogActions.clearItemList(foundId));

@@ -27,8 +27,12 @@ export const useWishMenus = (menus: WishMenus) => {
 
   const report = (action: string, name = collectionName) =>
     IvuAnalytics.wishList([action, name, 'click'], pageType);
-  const offer = (pickerData: SwipeActionList, titleModal?: string) =>
-    dispatch(stuffActions.showSwipeModal('Picker', {pickerData, ...(titleModal && {titleModal})}));
+  const offer = (pickerData: SwipeActionList, titleModal?: string) => {
+    if (!changes.isBusy) {
+      const title = titleModal && {titleModal};
+      dispatch(stuffActions.showSwipeModal('Picker', {pickerData, ...title}));
+    }
+  };
   const askForName = (updateCollection?: WishCollection) => {
     dispatch(
       stuffActions.showSwipeModal('WishCollections', {

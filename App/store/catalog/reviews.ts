@@ -103,12 +103,10 @@ export const reviewActions = createActions({
   itemsForWidgetEvaluationSuccess: (data: {items?: EvaluationItem[]}) => ({data}),
   clearItemsForWidgetEvaluation: () => undefined,
   declineItemEvaluationRequest: (id: number, withoutApi?: boolean) => ({id, withoutApi}),
-  declineItemEvaluationSuccess: () => undefined,
   declineItemWidgetEvaluationRequest: (id: number, withUpdateProfile?: boolean) => ({
     id,
     withUpdateProfile,
   }),
-  declineItemWidgetEvaluationSuccess: () => undefined,
   showReviewDialogLater: () => undefined,
 });
 

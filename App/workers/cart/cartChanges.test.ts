@@ -2,6 +2,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartAnswer, CartItemAnswer} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
@@ -346,6 +347,23 @@ describe('a removal', () => {
     await shop.settle();
     expect([shop.qtyShown(), shop.qtyThere()]).toEqual([2, 2]);
     expect(shop.rows()).toEqual([5, 6]);
+  });
+
+  test.each([
+    {way: 'its button', takeOut: () => remove()},
+    {way: 'minus', takeOut: () => set(0)},
+  ])('in the cart by $way can be undone', async ({takeOut}) => {
+    setInstance({getCurrentRoute: () => ({name: 'Cart'})} as NavigationHandle);
+    const shop = openShop({is_enough: true, is_available_in_settlement: true}, {5: 2});
+    shop.dispatch(cartActions.cartRequest({page: 1}));
+    await shop.settle();
+    shop.dispatch(takeOut());
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(shop.qtyThere()).toBe(0);
+    shop.getState().stuff.snackbarData?.buttonParams?.onPress?.();
+    await shop.settle();
+    expect([shop.qtyThere(), shop.qtyShown()]).toEqual([2, 2]);
+    setInstance();
   });
 
   test('of an item whose row cannot be found out fails too', async () => {

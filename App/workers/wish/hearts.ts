@@ -104,8 +104,8 @@ export function* watchWishToggles(api: Api) {
     if (!wishList) {
       yield* put(wishActions.wishListChanged());
     } else if (isAdded && collectionId && wishItemId) {
-      const itemWishIds = wishItemId;
-      yield* put(wishActions.addItemsToCollectionRequest({itemWishIds, collectionId}));
+      const returned = {itemWishIds: wishItemId, itemIds: [item.id], collectionId};
+      yield* put(wishActions.addItemsToCollectionRequest(returned));
     }
     yield* delay(TimeDelay.delay500);
     if (pending.get(item.id)?.last === toggle) {

@@ -8,6 +8,7 @@ import {getFormErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
+import {selectItemInItemLists} from 'App/store/catalog/itemLists';
 import {sortSelector} from 'App/store/catalog/sorts';
 import {toWishListKey, WISH_LIST} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
@@ -134,6 +135,10 @@ export function* addItemsToCartFromCollection(
   onSuccess?.();
 }
 
+/** What comes back to an open list hasn't left its screen. */
+const selectHasAll = (state: RootState, listId: string, itemIds: number[]) =>
+  itemIds.length > 0 && itemIds.every(id => selectItemInItemLists(state, listId, id));
+
 /** Adds items to a collection, or moves them there from another one. */
 export function* addItemsToCollection(api: Api, request: Request<'addItemsToCollectionRequest'>) {
   const {itemWishIds, collectionId, oldCollectionId, itemIds = []} = request;
@@ -151,7 +156,9 @@ export function* addItemsToCollection(api: Api, request: Request<'addItemsToColl
   if (oldCollectionId) {
     yield* put(catalogActions.removeFromItemList(toWishListKey(oldCollectionId), itemIds));
   }
-  yield* put(wishActions.wishListChanged(collectionId));
+  if (!(yield* select(selectHasAll, toWishListKey(collectionId), itemIds))) {
+    yield* put(wishActions.wishListChanged(collectionId));
+  }
   const linked = response.data?.wish_item_id;
   request.onSuccess?.(Array.isArray(linked) ? linked.length : ids.length);
   yield* put(wishActions.wishCollectionsRequest());

@@ -40,7 +40,7 @@ type ImageSwiperProps = Pick<
   ComponentProps<typeof ImagePreview>,
   'imageStyle' | 'imageContainerStyle' | 'isRounded' | 'withCacheParams' | 'withoutStub'
 > &
-  Pick<ComponentProps<typeof Carousel>, 'autoplay' | 'isLooped' | 'renderButton'> & {
+  Pick<ComponentProps<typeof Carousel>, 'autoplay' | 'isLooped' | 'isCovered' | 'renderButton'> & {
     ref?: Ref<ImageSwiperHandle>;
     photos?: ItemPhoto[];
     /** The only photo of an item without `photos`. */
@@ -234,6 +234,7 @@ const Gallery = (props: ImageSwiperProps) => {
         testID={props.testID}
         containerBulletStyle={isRounded && styles.dots}
         renderButton={props.renderButton}
+        isCovered={props.isCovered}
         // The list plays the cover, so that must be there.
         readyPages={props.withLoading ? startPage : undefined}
         onScrollBeginDrag={() => {

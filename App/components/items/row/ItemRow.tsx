@@ -25,8 +25,6 @@ import {ItemRowFrame, type ItemRowProps, RowDescription, RowName} from './rowPar
 /** An item of a list whose items stand one below the other, for as long as the server wants this design. */
 export const ItemRow = (
   props: ItemRowProps & {
-    /** Among what a photo has found: without the heart. */
-    isSearchPhoto?: boolean;
     isSinglePhoto?: boolean;
   },
 ) => {
@@ -49,7 +47,7 @@ export const ItemRow = (
           isInStock={isInStock}
           isSinglePhoto={props.isSinglePhoto}
           isStretched={isStretched}
-          showWish={!props.isSearchPhoto}
+          showWish
         />
       }
     >

@@ -35,6 +35,8 @@ type CarouselProps = {
   withoutRemoveClipped?: boolean;
   /** Pages on either side that are drawn before any is turned: 0 keeps long lists of carousels quick. */
   readyPages?: number;
+  /** Keeps no page but the one in sight. */
+  isCovered?: boolean;
   /** Lies over the pages. */
   renderButton?: () => ReactNode;
   /** The carousel has come to rest, maybe where it was before. */
@@ -122,7 +124,7 @@ export const Carousel = ({
 
   // In a loop of two each page is the next on both sides.
   const places = isLooped && count === 2 ? [...pages, ...pages] : pages;
-  const reach = state.isLeafedThrough ? READY_PAGES : readyPages;
+  const reach = props.isCovered ? 0 : state.isLeafedThrough ? READY_PAGES : readyPages;
   const drawnPages = places.flatMap((content, index) => {
     const place = slot + getDistance(index, toPage(slot, places.length), places.length, isLooped);
     const isNear =

@@ -1,0 +1,78 @@
+import type {ItemReview} from 'App/api/records/review';
+import {renderInApp} from 'App/components/renderInApp';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {Review} from './Review';
+import {StarRating} from './StarRating';
+
+const REVIEW: ItemReview = {
+  id: 5,
+  item: {id: 7, sid: 70},
+  ratingId: 4,
+  userName: 'Игорь',
+  itemCommentStatusId: 4,
+  itemCommentStatus: 'Отклонён',
+  moderatorComment: 'Не о товаре',
+  modifier_info: {text: 'Цвет: синий'},
+  hasItemPurchased: true,
+};
+
+const draw = (review: Partial<ItemReview> = {}, isOwn = false, itemId = 7) => {
+  const calls = {onReact: jest.fn(), onEdit: jest.fn()};
+  return {
+    ...calls,
+    ...renderInApp(<Review review={{...REVIEW, ...review}} {...{isOwn, itemId}} {...calls} />),
+  };
+};
+const OWN = ['Ваш отзыв', 'Отклонён', 'Не о товаре', 'Редактировать'];
+const OTHERS = ['Игорь', 'Автор отзыва купил этот товар.'];
+
+test.each([
+  {name: 'another’s', isOwn: false, shown: OTHERS, hidden: OWN},
+  {name: 'the user’s own', isOwn: true, shown: OWN, hidden: OTHERS},
+  {
+    name: 'an anonymous one of the user, which doesn’t count',
+    isOwn: true,
+    review: {isAnonymously: true, notRated: true},
+    shown: ['Аноним', 'Не влияет на рейтинг', 'Редактировать'],
+    hidden: ['Ваш отзыв', 'Отклонён'],
+  },
+])('$name review says what its reader may know', ({isOwn, review, shown, hidden}) => {
+  draw(review, isOwn);
+  expect(shown.filter(text => !screen.queryByText(text))).toEqual([]);
+  expect(hidden.filter(text => screen.queryByText(text))).toEqual([]);
+  expect(!!screen.queryByTestId('likeDislikeRow-5')).toBe(!isOwn);
+});
+
+test('a review takes no second reaction before the first is answered', () => {
+  const {onReact, dispatch} = draw();
+  fireEvent.press(screen.getByTestId('like'));
+  expect(onReact).toHaveBeenCalledWith(REVIEW, true);
+  act(() => {
+    dispatch(catalogActions.processReviewReactionRequest({reviewId: 5, isLike: true}));
+  });
+  fireEvent.press(screen.getByTestId('dislike'));
+  expect(onReact).toHaveBeenCalledTimes(1);
+});
+
+test('another variant leads to its own page, the one on screen nowhere', () => {
+  const push = jest.fn();
+  setInstance({push} as never);
+  draw();
+  fireEvent.press(screen.getByText('Цвет: синий'));
+  expect(push).not.toHaveBeenCalled();
+  screen.unmount();
+  draw({}, false, 8);
+  fireEvent.press(screen.getByText('Цвет: синий'));
+  expect(push).toHaveBeenCalledWith('ItemView', {itemId: 7, itemSid: 70});
+  setInstance(undefined);
+});
+
+test('a pressed star tells its number', () => {
+  const onPress = jest.fn();
+  renderInApp(<StarRating average={3.2} onPress={onPress} />);
+  fireEvent.press(screen.getByLabelText('Рейтинг товара 2 звезды'));
+  expect(onPress.mock.calls).toEqual([[2]]);
+  expect(screen.getAllByTestId(/star-\d-true/)).toHaveLength(3);
+});

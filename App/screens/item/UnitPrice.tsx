@@ -1,0 +1,20 @@
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {formatNumber} from 'App/helpers/text/numbers';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+
+type UnitPriceProps = {price?: number; unit?: string; currencySign: string; testID?: string};
+
+/** What a piece, a litre or a square metre costs. */
+export const UnitPrice = ({price, unit, currencySign, testID}: UnitPriceProps) => {
+  const isDarkMode = useIsDarkMode();
+  return price ? (
+    <FText
+      style={{...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38}}
+      testID={testID}
+    >
+      {`${formatNumber(price)} ${currencySign} / ${unit || 'шт.'}`}
+    </FText>
+  ) : null;
+};

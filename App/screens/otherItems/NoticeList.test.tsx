@@ -1,0 +1,79 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {CartNotice} from 'App/api/records/cart';
+import {renderInApp} from 'App/components/renderInApp';
+import {cartActions} from 'App/store/cart';
+import {cartBindings} from 'App/workers/cart/cartBindings';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {NoticeList} from './NoticeList';
+
+const getPage = (name: string) => ({
+  itemList: [{id: name.length, name}],
+  meta: {totalCount: 2, pageCount: 2, perPage: 1},
+});
+
+const show = async (notice: CartNotice, accepted?: string[]) => {
+  const getCartNoticeItems = answer(getPage('Петарда'));
+  const getCartNotices = answer([notice]);
+  const changeCalculatedCartItem = answer({});
+  const {store, actions} = startTestStore(
+    {
+      getCartNotices,
+      changeCalculatedCartItem,
+      getCartNoticeItems,
+    },
+    ...cartBindings,
+  );
+  const onClose = jest.fn();
+  renderInApp(<NoticeList {...{listId: 'a', noticeType: notice.id, accepted, onClose}} />, {store});
+  await screen.findByText('Петарда');
+  const press = async (title: string) => {
+    fireEvent.press(await screen.findByText(title));
+    await act(async () => undefined);
+  };
+  return {
+    store,
+    actions,
+    onClose,
+    press,
+    getCartNotices,
+    getCartNoticeItems,
+    changeCalculatedCartItem,
+  };
+};
+
+test('whoever has mended the cause of a notice goes on to the checkout', async () => {
+  const notice = {id: 'pyrotechnics', text: 'Не больше 1 кг.'};
+  const {store, actions, onClose, press, getCartNotices} = await show(notice, ['temperature']);
+  await screen.findByText('Понятно');
+  getCartNotices.mockResolvedValue({ok: true, status: 200, data: []});
+  act(() => void store.dispatch(cartActions.getCartInfoSuccess({sum: 100})));
+  await screen.findByText('Заказ доступен к оформлению');
+  await press('Готово');
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(actions).toContainEqual(
+    cartActions.checkoutRequest({accepted: ['temperature', 'pyrotechnics']}),
+  );
+});
+
+test('goods are left out of the order by a press, not by looking at them', async () => {
+  const report = jest.spyOn(IvuAnalytics, 'saturnMarking');
+  const buttons = {secondary: {text: 'Без них', transferAction: 'marked'}};
+  const notice = {id: 'saturn', text: 'Нужен номер КИЗ', popupData: {buttons}};
+  const {press, changeCalculatedCartItem} = await show(notice);
+  await screen.findByText('Понятно');
+  expect(changeCalculatedCartItem).not.toHaveBeenCalled();
+  await press('Понятно');
+  expect(changeCalculatedCartItem.mock.calls).toEqual([['marked', false]]);
+  screen.unmount();
+  expect(report.mock.calls).toEqual([['ok']]);
+});
+
+test('when all rows on screen have left the cart, the next ones take their place', async () => {
+  const {store, getCartNoticeItems} = await show({id: 'qty'});
+  getCartNoticeItems.mockResolvedValue({ok: true, status: 200, data: getPage('Свеча')});
+  const item = {id: 'Петарда'.length};
+  act(() => void store.dispatch(cartActions.cartRemoveItemSuccess({item})));
+  await screen.findByText('Свеча');
+  expect(screen.queryByText('Петарда')).toBeNull();
+});

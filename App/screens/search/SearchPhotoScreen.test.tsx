@@ -1,0 +1,78 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import type {DialogButton} from 'App/platform/dialogs';
+import {stuffActions} from 'App/store/stuff';
+import {searchBindings} from 'App/workers/searchBindings';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {Alert} from 'react-native';
+import SearchPhotoScreen from './SearchPhotoScreen';
+
+type Camera = {onBarcodeScanned?: (code: {data: string}) => void};
+let mockCamera: Camera = {};
+jest.mock('expo-camera', () => ({
+  CameraView: (props: Camera) => {
+    mockCamera = props;
+    return null;
+  },
+  useMicrophonePermissions: () => [null],
+}));
+
+const open = async (typeCamera: string, searchByBarcode = answer<object>({items: []})) => {
+  const push = jest.fn();
+  setInstance({push} as Partial<NavigationHandle> as NavigationHandle);
+  const alert = jest.spyOn(Alert, 'alert').mockReset();
+  const {store} = startTestStore({searchByBarcode} as never, ...searchBindings);
+  store.dispatch(stuffActions.openCameraRequest(typeCamera));
+  store.dispatch(stuffActions.openCameraSuccess(typeCamera));
+  renderInApp(
+    <SearchPhotoScreen
+      route={{key: 'SearchPhoto-1', name: 'SearchPhoto', params: {}}}
+      navigation={{goBack: jest.fn()} as never}
+    />,
+    {store},
+  );
+  await act(settle);
+  /** A camera tells of a code again and again, as long as it sees it. */
+  const scan = async (data: string) => {
+    await act(async () => {
+      mockCamera.onBarcodeScanned?.({data});
+      mockCamera.onBarcodeScanned?.({data});
+      await settle();
+    });
+    await act(settle);
+  };
+  const pressInDialog = (title: string) => {
+    const buttons = (alert.mock.lastCall?.[2] ?? []) as DialogButton[];
+    act(() => buttons.find(({text}) => text === title)?.onPress?.());
+  };
+  return {alert, push, scan, searchByBarcode, pressInDialog};
+};
+
+test('a code is searched for once, and again when the buyer scans on', async () => {
+  const {alert, push, scan, searchByBarcode, pressInDialog} = await open('barcode');
+  await scan('200');
+  await scan('200');
+  expect(searchByBarcode.mock.calls).toEqual([['200']]);
+  expect(alert).toHaveBeenCalledTimes(1);
+
+  pressInDialog('Сканировать другой');
+  searchByBarcode.mockResolvedValue({ok: true, status: 200, data: {items: [{id: 1, sid: 2}]}});
+  await scan('200');
+  expect(push.mock.calls).toEqual([['ItemView', {itemId: 1, itemSid: 2, pageType: 'item'}]]);
+});
+
+test('a search that fails can be tried again', async () => {
+  const {scan, searchByBarcode} = await open('barcode', refuse() as never);
+  await scan('200');
+  fireEvent.press(await screen.findByText('Обновить'));
+  await act(settle);
+  expect(searchByBarcode.mock.calls).toEqual([['200'], ['200']]);
+});
+
+test('the code of a box opens what is in it', async () => {
+  const {push, scan, searchByBarcode} = await open('boxBarcode');
+  await scan('299');
+  expect(push.mock.calls).toEqual([['SearchPhotoList', {boxBarcode: '299'}]]);
+  expect(searchByBarcode).not.toHaveBeenCalled();
+});

@@ -1,0 +1,148 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {userActions} from 'App/store/user';
+import {cartBindings} from 'App/workers/cart/cartBindings';
+import {itemListBindings} from 'App/workers/itemLists';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {wishBindings} from 'App/workers/wish/wishBindings';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import WishListViewScreen from './WishListViewScreen';
+
+const ITEMS = [
+  {id: 1, sid: 11, name: 'Кружка'},
+  {id: 2, sid: 12, name: 'Чайник'},
+];
+const found = (items: object[]) =>
+  answer({items, meta: {currentPage: 1, pageCount: 1, totalCount: items.length}});
+
+type Options = {api?: object; collectionId?: number; isGuest?: boolean};
+
+const open = async ({api, collectionId, isGuest}: Options = {}) => {
+  const server = {
+    getWishItems: found(ITEMS),
+    getWishCollections: answer({items: [{id: 5, name: 'Дача', items_count: 2}], _meta: {}}),
+    ...api,
+  };
+  const bindings = [...itemListBindings, ...wishBindings, ...cartBindings];
+  const {store, actions} = startTestStore(server as never, ...bindings);
+  if (!isGuest) {
+    store.dispatch(userActions.userSuccess({id: 3} as never));
+  }
+  const items = ITEMS.map(({id}) => ({id, wish_item: 70 + id}));
+  store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list'));
+  const navigation = {
+    goBack: jest.fn(),
+    isFocused: () => true,
+    getParent: () => undefined,
+    setParams: jest.fn(),
+  };
+  const route = {key: 'WishList-1', name: 'WishList', params: {collectionId}};
+  renderInApp(<WishListViewScreen route={route} navigation={navigation as never} />, {store});
+  const wait = async () => {
+    await act(settle);
+    await act(settle);
+  };
+  await wait();
+  const press = async (name: string) => {
+    // The cards have a button of the same name.
+    const texts = screen.getAllByText(name);
+    fireEvent.press(texts.at(-1) as (typeof texts)[number]);
+    await wait();
+  };
+  const mark = async (...names: string[]) => {
+    fireEvent(screen.getByTestId('itemBlock-0'), 'longPress');
+    for (const name of names) {
+      await press(name);
+    }
+  };
+  const find = (type: string) => actions.filter(action => action.type === type);
+  return {store, server, navigation, press, mark, find, wait};
+};
+
+const navigate = jest.fn();
+beforeEach(() => setInstance({navigate, getCurrentRoute: () => undefined} as never));
+afterEach(() => setInstance(undefined));
+
+test('marks stay until the server has removed what is marked', async () => {
+  const removeItemsFromWishList = refuse();
+  const {press, mark} = await open({api: {removeItemsFromWishList}});
+  await mark('Кружка');
+  screen.getByText('Выбрано: 1');
+  await press('Удалить');
+  screen.getByText('Выбрано: 1');
+  screen.getByText('Кружка');
+
+  removeItemsFromWishList.mockImplementation(answer() as never);
+  await press('Удалить');
+  expect(removeItemsFromWishList).toHaveBeenCalledWith([1]);
+  expect(screen.queryByText('Кружка')).toBeNull();
+  screen.getByText('1 товар');
+});
+
+test('what is in stock goes into the cart, and the cart opens only then', async () => {
+  const massAdditionToCart = refuse();
+  const {store, press, mark} = await open({api: {massAdditionToCart}});
+  const soldOut = {id: 2, wish_item: 72, is_available_in_settlement: true, balance: 0};
+  const inStock = {id: 1, wish_item: 71, is_available_in_settlement: true, is_enough: true};
+  act(() => {
+    store.dispatch(itemStatusActions.itemStatusSuccess({items: [inStock, soldOut]}, 'list'));
+  });
+  await mark('Кружка', 'Чайник');
+  await press('В корзину');
+  expect(massAdditionToCart).toHaveBeenCalledWith([{item_sid: 11}]);
+  expect(navigate).not.toHaveBeenCalled();
+  massAdditionToCart.mockImplementation(answer() as never);
+  await press('В корзину');
+  expect(navigate).toHaveBeenCalledWith('Cart');
+});
+
+test('an item without a heart has no entry that could leave a list', async () => {
+  const removeItemsFromCollection = answer();
+  const {store, find, press, mark} = await open({
+    collectionId: 5,
+    api: {removeItemsFromCollection},
+  });
+  act(() => void store.dispatch(itemStatusActions.updateWish(1, 0)));
+  await mark('Кружка', 'Чайник');
+  await press('Удалить');
+  const {pickerData} = store.getState().stuff.swipeModal.params as {
+    pickerData: {actions: (() => void)[]};
+  };
+  await act(async () => pickerData.actions[1]?.());
+  await act(settle);
+  expect(removeItemsFromCollection).toHaveBeenCalledWith(5, '72');
+  expect(find(catalogActions.removeFromItemList.type)).toMatchObject([{itemIds: [2]}]);
+});
+
+test.each<[string, string, Options]>([
+  ['a guest', 'Войти', {isGuest: true}],
+  ['an empty list', 'В избранном пока пусто', {api: {getWishItems: found([])}}],
+  ['an empty collection', 'Список пока пуст', {api: {getWishItems: found([])}, collectionId: 5}],
+  ['a failure', 'Обновить', {api: {getWishItems: refuse()}}],
+  [
+    'collections that failed to load',
+    'Не удалось загрузить ваши списки. Попробовать ещё раз',
+    {api: {getWishCollections: refuse()}},
+  ],
+])('%s: "%s"', async (_case, text, options) => {
+  await open(options);
+  screen.getByText(text);
+});
+
+test('a search finds at once by the keyboard’s key, and leaves the whole list as it was', async () => {
+  const getWishItems = found(ITEMS);
+  const {press, wait} = await open({api: {getWishItems}});
+  fireEvent.press(screen.getByLabelText('Поиск'));
+  getWishItems.mockImplementation(found(ITEMS.slice(1)) as never);
+  fireEvent.changeText(screen.getByTestId('itemListSearchInput'), 'чай');
+  fireEvent(screen.getByTestId('itemListSearchInput'), 'submitEditing');
+  await wait();
+  expect(getWishItems.mock.lastCall?.[5]).toBe('чай');
+  expect(screen.queryByText('Кружка')).toBeNull();
+  const asked = getWishItems.mock.calls.length;
+  await press('Отмена');
+  screen.getByText('Кружка');
+  expect(getWishItems).toHaveBeenCalledTimes(asked);
+});

@@ -1,0 +1,4 @@
+import type {Api} from 'App/api/Api';
+import {FixtureApi} from 'App/fixtures/FixtureApi';
+
+export const api: Api = FixtureApi;

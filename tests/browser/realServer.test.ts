@@ -1,0 +1,74 @@
+import {createServer} from 'node:http';
+import type {AddressInfo} from 'node:net';
+import {openApp} from './openApp';
+
+const ITEM = {id: 5, sid: 50, name: 'Чайник', price: 990, img: null, title: null};
+
+/** A shop with one item: its answers hold no more than they must, and null in place of the rest. */
+const startShop = async () => {
+  let qty = 0;
+  const requests: string[] = [];
+  const getCart = () => ({
+    _cart: {
+      items_count: qty ? 1 : 0,
+      units_count: qty,
+      total_items_count: qty ? 1 : 0,
+      sum: qty * 990,
+    },
+    _meta: {currentPage: 1, pageCount: 1, perPage: 20, totalCount: qty ? 1 : 0, badges: null},
+    items: qty
+      ? [{id: 500, item_id: 5, item_sid: 50, qty, price: 990, is_calculated_cart: true, item: ITEM}]
+      : [],
+  });
+  const answers: Record<string, (body: {qty?: number}) => unknown> = {
+    'GET /mapi/product-list/v1/items': () => ({items: [ITEM], meta: {totalCount: 1, badges: null}}),
+    'GET /mapi/goods/v1/items-status': () => ({
+      items: [
+        {
+          id: 5,
+          sid: 50,
+          is_enough: true,
+          is_available_in_settlement: true,
+          cart_item: qty ? {id: 500, qty} : null,
+        },
+      ],
+    }),
+    'GET /mapi/cart/v1/info': () => ({itemsCount: qty ? 1 : 0, sum: qty * 990}),
+    'GET /api/v3/cart-item/': getCart,
+    'POST /api/v3/cart-item/': body => {
+      qty = body.qty ?? 0;
+      const {items, ...summary} = getCart();
+      return {...summary, ...items[0]};
+    },
+  };
+  const server = createServer(async (request, response) => {
+    const chunks: Buffer[] = [];
+    for await (const chunk of request) {
+      chunks.push(chunk);
+    }
+    const {pathname} = new URL(request.url ?? '', 'http://localhost');
+    const name = `${request.method} ${pathname}`;
+    requests.push(name);
+    const body = Buffer.concat(chunks).toString();
+    response.setHeader('Content-Type', 'application/json');
+    response.end(JSON.stringify(answers[name]?.(body ? JSON.parse(body) : {}) ?? null));
+  });
+  await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
+  server.unref();
+  return {url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`, requests};
+};
+
+test('on a real server the app starts and fills a cart, which is there after a reload', async () => {
+  const shop = await startShop();
+  const {page, errors} = await openApp({server: shop.url, address: '/home/Category?categoryId=1'});
+  await page.getByText('В корзину').tap();
+  await page.getByTestId('tabCart-badge').getByText('1').waitFor();
+  await page.getByTestId('TabCart').tap();
+  // Without a session each request would open one of its own, and the cart might stay in the first.
+  expect(shop.requests[0]).toBe('GET /api/v3/identify/');
+  const row = page.getByTestId('itemRowBlock-0').getByText('Чайник');
+  await row.waitFor();
+  await page.reload();
+  await row.waitFor();
+  expect(errors).toEqual([]);
+});

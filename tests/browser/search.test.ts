@@ -1,0 +1,55 @@
+import {openApp} from './openApp';
+
+test('a buyer searches, narrows what was found, searches anew, and finds his way back', async () => {
+  const {page, errors} = await openApp({address: '/catalog'});
+  const field = page.getByRole('textbox', {name: 'Найти в Тавимарт'});
+  const found = page.getByTestId('catalogFakeInput').filter({visible: true});
+  await page.getByTestId('searchBlockField').tap();
+  await field.fill('наб');
+  await page.getByTestId('searchHintsView').getByText('Набор инструментов').first().waitFor();
+
+  await field.fill('набор');
+  await page.getByTestId('searchButton').tap();
+  await page.waitForURL(/SearchItemList\?q=/);
+  await found.getByText('183 товара').waitFor();
+  await page.getByRole('button', {name: 'Инструменты'}).tap();
+  await page.getByText('в категории «Инструменты»').waitFor();
+  await found.getByText('14 товаров').waitFor();
+
+  // The address leads to the same list.
+  await page.reload();
+  await found.getByText('14 товаров').waitFor();
+  await page.getByText('Искать во всех категориях').tap();
+  await found.getByText('183 товара').waitFor();
+
+  await found.tap();
+  await field.fill('кружжка');
+  await field.press('Enter');
+  await page.getByText('Запрос был исправлен на «кружка»').waitFor();
+  await found.tap();
+  await field.fill('передумал');
+  await page.getByRole('button', {name: 'Отмена'}).tap();
+  await found.getByText('кружка').waitFor();
+
+  await found.tap();
+  await field.fill('');
+  await page.getByTestId('searchHistoryRow-1').getByText('набор').tap();
+  await found.getByText('183 товара').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('without a camera a number finds the item, and a photo finds similar ones', async () => {
+  const {page, errors} = await openApp({address: '/catalog'});
+  await page.getByTestId('searchByPhoto').tap();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('Выбрать фото').tap();
+  await (await chooser).setFiles('assets/icon.png');
+  await page.getByText('Готово').tap();
+  await page.getByText('45 товаров').waitFor();
+  await page.getByRole('button', {name: 'Вернуться назад'}).filter({visible: true}).tap();
+
+  await page.getByTestId('barcodeInput').fill('2000071000006');
+  await page.getByTestId('barcodeInput').press('Enter');
+  await page.getByText('Медвежонок Тёма').filter({visible: true}).first().waitFor();
+  expect(errors).toEqual([]);
+});
