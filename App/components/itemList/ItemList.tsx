@@ -77,7 +77,10 @@ const useStart = <Item extends WithId>(list: PagesData<Item>, headerCount: numbe
       return;
     }
     shown.current = {question, items};
-    const isSame = items.every(({id}, index) => id === before.items[index]?.id);
+    // Of a longer list only the start has come again: the buyer's place may be gone.
+    const isSame =
+      items.length === before.items.length &&
+      items.every(({id}, index) => id === before.items[index]?.id);
     if (!current || before.question === question || isSame) {
       return;
     }
