@@ -9,6 +9,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
@@ -29,13 +30,17 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
       message: question?.message ?? '',
       isAnonymously: question?.isAnonymously ?? false,
     },
-    send: (fields, reply) =>
+    send: (fields, reply) => {
+      const asked = {...fields, itemId, id: question?.id};
       dispatch(
         catalogActions.postItemQuestionRequest({
-          question: {...fields, itemId, id: question?.id},
+          question: asked,
+          formKey: route.key,
+          reopen: () => getInstance()?.push('CreateQuestion', {itemId, question: asked}),
           ...reply,
         }),
-      ),
+      );
+    },
     onSuccess: navigation.goBack,
   });
 

@@ -5,7 +5,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toReviewedItem} from 'App/helpers/item/reviews';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
-import type {OwnReview} from 'App/store/catalog/reviews';
+import {type OwnReview, selectReviewDraft} from 'App/store/catalog/reviews';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -29,8 +29,14 @@ const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
       }),
     );
   };
-  const loadFirst = useEffectEvent(load);
-  useEffect(() => loadFirst(), []);
+  // What was sent from an earlier form has to arrive first, or it would be sent twice.
+  const isOnItsWay = useAppSelector(state => !!selectReviewDraft(state, item.id ?? 0)?.isSending);
+  const loadFirst = useEffectEvent(() => own ?? load());
+  useEffect(() => {
+    if (!isOnItsWay) {
+      loadFirst();
+    }
+  }, [isOnItsWay]);
 
   if (!own) {
     return <Loader style={ApplicationStyles.flex} />;
