@@ -29,6 +29,9 @@ const sortType = Constants.sortType.itemComment;
 const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
+  if (!items.length) {
+    return null;
+  }
   const rate = (item: EvaluationItem) =>
     getInstance()?.push('CreateReview', {item, addTabProfileToClaim: true});
   const decline = (itemId: number) => {
@@ -73,7 +76,8 @@ export const UserReviewsScreen = () => {
   return (
     <ItemList
       list={list}
-      header={waiting.length ? <WaitingItems items={waiting} /> : null}
+      // What is put above the first entry later would stay out of sight.
+      header={<WaitingItems items={waiting} />}
       stickyHeader={
         list.items?.length ? <FilterAndSortBar sortType={sortType} isHideListType /> : null
       }

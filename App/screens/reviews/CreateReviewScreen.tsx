@@ -1,3 +1,4 @@
+import {UserForm} from 'App/components/forms/UserForm';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -6,7 +7,6 @@ import {toReviewedItem} from 'App/helpers/item/reviews';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {type OwnReview, selectReviewDraft} from 'App/store/catalog/reviews';
-import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ReviewForm} from './ReviewForm';
@@ -53,9 +53,10 @@ const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
 };
 
 /** Lets a buyer say what he thinks of an item, or say it differently. */
-const CreateReviewScreen = (props: ScreenProps<'CreateReview'>) => {
-  const userId = useAppSelector(selectUserID);
-  return userId ? <OwnReviewScreen key={userId} {...props} /> : <RetryButton needLogin />;
-};
+const CreateReviewScreen = (props: ScreenProps<'CreateReview'>) => (
+  <UserForm>
+    <OwnReviewScreen {...props} />
+  </UserForm>
+);
 
 export default CreateReviewScreen;
