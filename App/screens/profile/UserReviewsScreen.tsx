@@ -43,6 +43,7 @@ const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
       <ListCarousel
         data={items}
         style={styles.carousel}
+        contentContainerStyle={ApplicationStyles.layoutPadding}
         renderItem={item => (
           <ItemsForEvaluation
             item={item}
@@ -106,5 +107,5 @@ const getStyles = themed(isDarkMode => ({
     paddingHorizontal: LAYOUT_INDENT,
     color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
   },
-  carousel: {backgroundColor: Colors.transparent},
+  carousel: {paddingHorizontal: 0, backgroundColor: Colors.transparent},
 }));
