@@ -83,7 +83,7 @@ export const UserReviewsScreen = () => {
         list.items?.length ? <FilterAndSortBar sortType={sortType} isHideListType /> : null
       }
       renderItem={review => (
-        <View style={ApplicationStyles.layoutPadding}>
+        <View key={review.id} style={ApplicationStyles.layoutPadding}>
           <UserReview review={review} />
           <Separator />
         </View>
