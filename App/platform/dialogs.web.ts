@@ -1,15 +1,18 @@
 import {Colors} from 'App/theme/Colors';
 import type {showDialog as showNativeDialog} from './dialogs';
 
+/** That of the app's own texts. */
+const FONT = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
+
 const CSS = `
   dialog.alert {
     box-sizing: border-box; width: min(340px, calc(100vw - 32px)); padding: 0;
     border: 0; border-radius: 16px;
-    font: 400 16px/22px system-ui, sans-serif; color: ${Colors.grey87}; background: ${Colors.white};
+    font: 400 16px/22px ${FONT}; color: ${Colors.grey87}; background: ${Colors.white};
   }
   .alert::backdrop { background: ${Colors.black54}; }
   .alert > div { padding: 24px 24px 12px; }
-  .alert h2 { margin: 0 0 8px; font: 600 18px/24px system-ui, sans-serif; }
+  .alert h2 { margin: 0 0 8px; font: 600 18px/24px ${FONT}; }
   .alert p { margin: 0; white-space: pre-line; overflow-wrap: anywhere; }
   .alert :is(h2, p):empty { display: none; }
   .alert .buttons { display: flex; flex-wrap: wrap; gap: 4px; justify-content: end; margin: 12px -12px 0; }

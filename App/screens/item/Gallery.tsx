@@ -1,13 +1,12 @@
 import type {Item} from 'App/api/records/item';
 import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
 import {FText} from 'App/components/ui/text/FText';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {LAYOUT_INDENT, STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
+import {STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -16,15 +15,14 @@ import {TouchableOpacity} from 'react-native';
 
 /** An item's pictures, as wide as the page. */
 export const Gallery = ({item}: {item: Item}) => {
-  const {screen} = useOrientation();
+  const {width, height: screenHeight} = useOrientation().screen;
   const styles = getStyles(useIsDarkMode());
   const {id: itemId, sid: itemSid, hasStretchedPhoto} = item;
-  const width = deviceConfig.isTablet ? screen.width - 2 * LAYOUT_INDENT : screen.width;
   const aspectRatio = hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
   // Many pages can lie one over the other: those below keep one large picture.
   const isCovered = !useDeferredValue(useIsScreenInSight());
   // The page's own button to buy must stay in sight beside a picture.
-  const height = Math.min(width / aspectRatio, screen.height * 0.6);
+  const height = Math.min(width / aspectRatio, screenHeight * 0.6);
 
   const openAnalogues = () =>
     getInstance()?.push('OtherItemList', {
