@@ -106,13 +106,14 @@ test('a category that the server has chosen is named, and can be left', async ()
     filters: [{key: 'category_tree', name: 'Категории', class_name: 'Tree', values}],
   });
   await run();
-  expect(asked.at(-1)).toMatchObject({selectedFilters: {category_tree: [3]}});
+  // Its goods are there already.
+  expect(asked).toHaveLength(1);
   expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
   await run(() => fireEvent.press(screen.getByText('Искать во всех категориях')));
   await run();
   expect(asked.at(-1)).toMatchObject({selectedFilters: {}});
   expect(asked.at(-1)?.isPreferredCategory).toBeUndefined();
-  expect(asked).toHaveLength(3);
+  expect(asked).toHaveLength(2);
 });
 
 test('what was corrected is said', async () => {
