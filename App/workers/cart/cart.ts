@@ -4,6 +4,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartAnswer, CartInfo} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {getFormErrors} from 'App/helpers/server/errors';
 import {
   cartActions,
   cartDiscountsSelector,
@@ -218,14 +219,16 @@ export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrde
 
 export function* massAdditionToCart(
   api: Api,
-  {items, onSuccess}: Request<'massAdditionToCartRequest'>,
+  {items, onSuccess, onFailure}: Request<'massAdditionToCartRequest'>,
 ) {
   const response = yield* call(api.massAdditionToCart, items);
   if (response.ok) {
     yield* put(cartActions.cartRequest({page: 1}));
     onSuccess?.();
   } else {
+    onFailure?.(getFormErrors(response));
     yield* tellFailure(response, 'Не удалось добавить товары в корзину. Попробуйте ещё раз');
+    onFailure?.(getFormErrors());
   }
 }
 
