@@ -1,5 +1,5 @@
 import type {FilterPageRecord} from 'App/api/records/catalog';
-import type {CatalogFilter} from 'App/api/records/filters';
+import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
 import type {FilterSelection, ListSource} from 'App/api/records/itemList';
 import type {CurrencyRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
@@ -73,6 +73,15 @@ export const filterActions = createActions({
 export const isChosen = (value: unknown) =>
   value !== undefined && value !== null && value !== '' && !(Array.isArray(value) && !value.length);
 
+/** Some values have a `key` for their id, and say in a record of their own whether they can be chosen. */
+type ServerFilterValue = FilterValue & {key?: Id; values?: {selectable?: boolean} | null};
+
+const readValue = ({key, values, ...value}: ServerFilterValue): FilterValue => ({
+  ...value,
+  id: key ?? value.id,
+  selectable: values?.selectable ?? value.selectable,
+});
+
 /** The category that the server prefers, where it was left the choice. */
 const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilter[]) => {
   const {source} = state.listStates[listId] ?? {};
@@ -94,7 +103,11 @@ const storeFilters = (
     // The list was closed meanwhile.
     return state;
   }
-  const filters = data.map(filter => ({...filter}));
+  const filters = data.map(filter => ({
+    ...filter,
+    // A range may come as it is, without a list around it.
+    values: [filter.values ?? []].flat().map(readValue),
+  }));
   transformFilters(filters);
   const stored: CatalogState = {
     ...state,
