@@ -162,5 +162,5 @@ export const isOpenSwipeModal = ({stuff}: RootState) => stuff.swipeModal.visible
 export const getMindboxUUID = ({stuff}: RootState) => stuff.mindboxUUID;
 export const socialNetworkUrlSelector = ({stuff}: RootState, name: string) =>
   stuff.socialNetworks?.find(network => network.const === name)?.url ?? '';
-export const socialNetworkConstSelector = ({stuff}: RootState, id: number) =>
+export const socialNetworkConstSelector = ({stuff}: RootState, id?: number) =>
   stuff.socialNetworks?.find(network => network.id === id)?.const ?? '';
