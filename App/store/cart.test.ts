@@ -81,20 +81,6 @@ describe('a page of the cart', () => {
     expect(state.meta?.totalCount).toBe(60);
   });
 
-  test('in another sort leaves the rows their places, the added one first', () => {
-    const answer = {...page([9, 2, 4]), itemList: [row(9), row(2, {price: 5}), row(4)]};
-    const state = reduce(
-      loaded(1, 2),
-      cartSuccess({data: answer, isNewSort: true, isItemAddedToCart: true}),
-    );
-    expect(state.itemList.map(({id, price}) => [id, price])).toEqual([
-      [9, 10],
-      [1, 10],
-      [2, 5],
-      [4, 10],
-    ]);
-  });
-
   test('that still lists removed rows does not bring them back', () => {
     const removed = reduce(loaded(1, 2, 3), cartRemoveItemRequest({item: row(1)}));
     const stale = reduce(removed, cartSuccess({data: page([1, 2, 3])}));

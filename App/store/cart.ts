@@ -39,21 +39,13 @@ const rowActions = createActions({
       /** The first page replaces all that are loaded, later ones add to them. */
       page?: number;
       sort?: string;
-      /** The first row of the answer is new and goes to the top. */
-      isItemAddedToCart?: boolean;
       /** Only the selection has changed: delivery dates aren't asked for. */
       isCalculated?: boolean;
       /** The answer takes the place of that page, or of every loaded one when none is named. */
       isChangeItems?: boolean;
     } = {},
   ) => fields,
-  cartSuccess: (fields: {
-    data: CartAnswer;
-    isNewSort?: boolean;
-    isItemAddedToCart?: boolean;
-    page?: number;
-    isChangeItems?: boolean;
-  }) => fields,
+  cartSuccess: (fields: {data: CartAnswer; page?: number; isChangeItems?: boolean}) => fields,
   cartFailure: (page?: number) => ({page}),
 
   /** `qty` is the new total; the rest is for analytics, but for `isItemView`: the item's own page asks. */
@@ -170,17 +162,6 @@ const putBack = (state: CartState, itemId: number): CartState => {
     : {...countRow(next, row, 1), itemList: restore(state.itemList)};
 };
 
-/** After a change of the sort the rows keep their places; those with another price are replaced. */
-const mergeSorted = (rows: CartItem[], page: CartItem[], isItemAdded?: boolean) => {
-  const news = new Map(page.map(row => [row.id, row]));
-  const merged = rows.map(row => {
-    const newRow = news.get(row.id);
-    return newRow && newRow.price !== row.price ? newRow : row;
-  });
-  const isFirstNew = isItemAdded && rows[0] && rows[0].id !== page[0]?.id;
-  return appendNew(isFirstNew ? [...page.slice(0, 1), ...merged] : merged, page);
-};
-
 /** Also when they were being loaded: their answer is no longer waited for. */
 const NO_UNAVAILABLE = {unavailableList: [], unavailableMeta: null, unavailableLoad: null};
 
@@ -194,7 +175,7 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     // The next page only adds to what is known.
     isSumOutdated: state.isSumOutdated || page === 1 || !!isChangeItems,
   }),
-  CART_SUCCESS: (state, {data, isNewSort, isItemAddedToCart, page = 1, isChangeItems}) => {
+  CART_SUCCESS: (state, {data, page = 1, isChangeItems}) => {
     const {removedRows} = state;
     const {info = Constants.object, itemList: listed = Constants.array} = data;
     const {badges: _badges, ...meta} = data.meta ?? {};
@@ -208,7 +189,7 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     const rows = info.partialPurchaseEnabled
       ? received
       : received.filter(row => row.is_calculated_cart);
-    const isWhole = page === 1 && !isNewSort && !isChangeItems;
+    const isWhole = page === 1 && !isChangeItems;
     const next: CartState = {
       ...state,
       fetchingCart: false,
@@ -222,9 +203,6 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
       // They follow the last page.
       ...(isWhole && (!info.notAvailableItemsCount || (meta.pageCount ?? 0) > 1) && NO_UNAVAILABLE),
     };
-    if (isNewSort) {
-      return {...next, itemList: mergeSorted(state.itemList, rows, isItemAddedToCart)};
-    }
     if (isChangeItems) {
       const {perPage = Constants.perPage} = meta;
       const start = (page - 1) * perPage;

@@ -118,11 +118,11 @@ const beginChange = (state: ItemStatusState, change: CartChange): ItemStatusStat
 /** The first page replaces the list of the cart's rows, unless it only brings some of them up to date. */
 const readRows = (
   state: ItemStatusState,
-  {data, page = 1, isNewSort, isChangeItems}: ReturnType<typeof cartActions.cartSuccess>,
+  {data, page = 1, isChangeItems}: ReturnType<typeof cartActions.cartSuccess>,
 ): ItemStatusState => ({
   ...state,
   rowQty: {
-    ...((page > 1 || isNewSort || isChangeItems) && state.rowQty),
+    ...((page > 1 || isChangeItems) && state.rowQty),
     ...Object.fromEntries((data.itemList ?? []).map(({id, qty = 0}) => [id, qty])),
   },
 });

@@ -15,8 +15,6 @@ import {mapValues} from 'es-toolkit/object/mapValues';
 import {put, select} from 'typed-redux-saga';
 import {askForPage} from './askForPage';
 
-const _NOT_FOUND = 404;
-
 /** A search that finds one item is remembered as that item. */
 const toHistoryEntry = (
   query: string,

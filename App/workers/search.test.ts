@@ -1,4 +1,5 @@
 import type {ItemListRequestParams} from 'App/api/records/itemList';
+import type {SearchTips} from 'App/api/records/search';
 import {catalogActions} from 'App/store/catalog';
 import {itemListBindings} from './itemLists';
 import {searchBindings} from './searchBindings';
@@ -11,7 +12,10 @@ const pass = async (milliseconds: number) => {
 };
 
 test('while one types, only the last text is asked about', async () => {
-  const getSearchHints = answer({});
+  const getSearchHints = answer<SearchTips>({
+    infoLinks: null,
+    trademarks: {items: [null as never, {name: 'Очаг'}]},
+  });
   const {store} = startTestStore({getSearchHints}, ...searchBindings);
   for (const q of ['к', 'кр', 'кру']) {
     store.dispatch(catalogActions.setSearchQuery(q));
@@ -20,7 +24,10 @@ test('while one types, only the last text is asked about', async () => {
   }
   await pass(1000);
   expect(getSearchHints.mock.calls).toEqual([['кру']]);
-  expect(store.getState().catalog.searchHint.answered).toBe('кру');
+  expect(store.getState().catalog.searchHint).toMatchObject({
+    answered: 'кру',
+    data: {infoLinks: [], trademarks: [{name: 'Очаг'}]},
+  });
 });
 
 test.each([

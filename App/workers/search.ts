@@ -3,6 +3,7 @@ import type {Api} from 'App/api/Api';
 import type {SearchHintsData, SearchRecommendation, SearchTips} from 'App/api/records/search';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {withoutNulls} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {getABSegmentSelector} from 'App/store/settings';
@@ -48,7 +49,7 @@ export function* getSearchHints(api: Api, {q, atOnce}: ReturnType<Actions['searc
     yield* put(catalogActions.searchHintsFailure());
     return;
   }
-  const hints = toHints(data ?? {});
+  const hints = toHints(withoutNulls(data ?? {}) as SearchTips);
   yield* put(catalogActions.searchHintsSuccess(hints));
   yield* requestStatuses(hints.products, activeScreen);
 }
@@ -64,7 +65,7 @@ export function* getSearchRecommendations(
     yield* put(catalogActions.searchRecommendationsFailure());
     return;
   }
-  const blocks = (data ?? []).map(block => ({
+  const blocks = ((withoutNulls(data) ?? []) as SearchRecommendation[]).map(block => ({
     ...block,
     items: block.items ?? [],
   })) as SearchRecommendation[];

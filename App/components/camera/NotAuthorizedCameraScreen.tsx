@@ -51,11 +51,11 @@ export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps)
       <FText style={styles.message}>
         {isCameraAvailable ? searchCameraNotAuthorized : unavailableText}
       </FText>
+      {props.children}
       <View style={styles.links}>
         {renderLink('Вернуться назад', onCancel)}
         {isCameraAvailable && hasSettings && renderLink('Открыть настройки', openSettings)}
       </View>
-      {props.children}
     </View>
   );
 };

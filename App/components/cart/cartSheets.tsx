@@ -12,6 +12,8 @@ import {selectCurrencyGrapheme} from 'App/store/user';
 import {Images} from 'App/theme/Images';
 import {StyleSheet, View} from 'react-native';
 
+const PICTURE_HEIGHT = deviceConfig.isTablet ? 264 : 172;
+
 const useHide = () => {
   const dispatch = useAppDispatch();
   return () => dispatch(stuffActions.hideSwipeModal());
@@ -70,7 +72,7 @@ export const CheckoutFailure = ({request}: SheetParams['CheckoutFailure']) => {
 };
 
 const styles = StyleSheet.create({
-  picture: {width: '100%', height: deviceConfig.isTablet ? 264 : 172, marginBottom: 16},
+  picture: {width: 1.5 * PICTURE_HEIGHT, height: PICTURE_HEIGHT, marginBottom: 16},
   content: {paddingBottom: 24},
   failure: {flex: 1},
 });

@@ -7,10 +7,17 @@ import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {renderListScroll} from 'App/platform/listScroll';
 import type {ListType} from 'App/store/user/state';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
-import {type ReactElement, type ReactNode, useEffect, useRef} from 'react';
+import {
+  FlashList,
+  type FlashListProps,
+  type FlashListRef,
+  type ListRenderItemInfo,
+} from '@shopify/flash-list';
+import {type ReactElement, type ReactNode, useEffect, useRef, useState} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
+import {createHeaderPlace, HidingHeader} from './HidingHeader';
 import {ItemsLoader} from './ItemsLoader';
+import {ListUpdate} from './ListUpdate';
 import type {PagesData} from './usePages';
 
 type ItemListProps<Item> = Pick<
@@ -25,7 +32,7 @@ type ItemListProps<Item> = Pick<
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
   /** Scrolls away with the items. */
   header?: ReactElement | null;
-  /** Stays at the top of the list. */
+  /** Stays at the top of the list, out of the way of whoever scrolls on. */
   stickyHeader?: ReactElement | null;
   footer?: ReactElement | null;
   /** Stands in place of the items when there are none. */
@@ -55,21 +62,33 @@ const getCellPadding = (column: number, columns: number) => {
 const getKey = (entry: WithId | Header) => (isItem(entry) ? String(entry.id) : entry);
 const ignoreSight = () => undefined;
 
-/** Whoever has chosen another order or other filters reads what came of it from its start. */
-const useStart = <Entry,>({isOutdated, question}: PagesData<unknown>, headerCount: number) => {
-  const flashList = useRef<FlashListRef<Entry>>(null);
-  const shown = useRef(question);
+/**
+ * Whoever has chosen another order or other filters reads what came of it from its start. The same
+ * entries, asked for anew because the city or the user has become known, leave the buyer where he is.
+ */
+const useStart = <Item extends WithId>(list: PagesData<Item>, headerCount: number) => {
+  const {isOutdated, question, items = Constants.array} = list;
+  const flashList = useRef<FlashListRef<Item | Header>>(null);
+  const shown = useRef({question, items});
   useEffect(() => {
     const {current} = flashList;
-    if (isOutdated || shown.current === question) {
+    const before = shown.current;
+    if (isOutdated) {
       return;
     }
-    shown.current = question;
-    const start = (headerCount && current?.getLayout(headerCount - 1)?.y) || 0;
-    if (current && current.getAbsoluteLastScrollOffset() > start) {
+    shown.current = {question, items};
+    // Of a longer list only the start has come again: the buyer's place may be gone.
+    const isSame =
+      items.length === before.items.length &&
+      items.every(({id}, index) => id === before.items[index]?.id);
+    if (!current || before.question === question || isSame) {
+      return;
+    }
+    const start = (headerCount && current.getLayout(headerCount - 1)?.y) || 0;
+    if (current.getAbsoluteLastScrollOffset() > start) {
       current.scrollToOffset({offset: start, animated: false});
     }
-  }, [isOutdated, question, headerCount]);
+  }, [isOutdated, question, items, headerCount]);
   return flashList;
 };
 
@@ -86,7 +105,8 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     headers.push('stickyHeader');
   }
   const entries: (Item | Header)[] = [...headers, ...items];
-  const flashList = useStart<Item | Header>(list, headers.length);
+  const flashList = useStart(list, headers.length);
+  const [headerPlace] = useState(createHeaderPlace);
   const sight = useItemsInSight(
     entries,
     getKey,
@@ -95,9 +115,14 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   );
 
   // Cells are used again for other items: parts with a state of their own have their item's key.
-  const renderEntry = ({item: entry, index: place}: {item: Item | Header; index: number}) => {
+  const renderEntry = ({item: entry, index: place, target}: ListRenderItemInfo<Item | Header>) => {
     if (!isItem(entry)) {
-      return props[entry] ?? null;
+      const content = props[entry] ?? null;
+      return target === 'StickyHeader' ? (
+        <HidingHeader place={headerPlace}>{content}</HidingHeader>
+      ) : (
+        content
+      );
     }
     const index = place - headers.length;
     const column = index % columns;
@@ -110,8 +135,11 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     );
   };
 
+  const hasFailedUpdate = !!items.length && failure?.page === 1;
+  const isUpdating = !!items.length && list.isLoading && !list.isLoadingMore;
+
   const renderEnd = () => {
-    if (failure) {
+    if (failure && !hasFailedUpdate) {
       return (
         <View style={styles.failure}>
           <RetryButton onPress={list.retry} isOnlyStub />
@@ -125,36 +153,42 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   };
 
   return (
-    <FlashList
-      ref={flashList}
-      // Another layout is another list.
-      key={listType}
-      testID={props.testID}
-      data={entries}
-      keyExtractor={getKey}
-      getItemType={entry => (isItem(entry) ? 'item' : entry)}
-      renderItem={renderEntry}
-      CellRendererComponent={RaisableCell}
-      numColumns={columns}
-      overrideItemLayout={(layout, entry) => {
-        layout.span = isItem(entry) ? 1 : columns;
-      }}
-      stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
-      ListFooterComponent={renderEnd()}
-      renderScrollComponent={renderListScroll}
-      // In a browser the list's reckoning takes its time from the frames themselves.
-      scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
-      drawDistance={DRAW_AHEAD}
-      viewabilityConfigCallbackPairs={sight}
-      onMomentumScrollBegin={props.onMomentumScrollBegin}
-      onMomentumScrollEnd={props.onMomentumScrollEnd}
-      onEndReached={list.loadMore}
-      onEndReachedThreshold={2}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
-      keyboardDismissMode="on-drag"
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-    />
+    <>
+      <FlashList
+        ref={flashList}
+        // Another layout is another list.
+        key={listType}
+        testID={props.testID}
+        data={entries}
+        keyExtractor={getKey}
+        getItemType={entry => (isItem(entry) ? 'item' : entry)}
+        renderItem={renderEntry}
+        CellRendererComponent={RaisableCell}
+        numColumns={columns}
+        overrideItemLayout={(layout, entry) => {
+          layout.span = isItem(entry) ? 1 : columns;
+        }}
+        stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
+        ListFooterComponent={renderEnd()}
+        renderScrollComponent={renderListScroll}
+        // In a browser the list's reckoning takes its time from the frames themselves.
+        scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
+        drawDistance={DRAW_AHEAD}
+        viewabilityConfigCallbackPairs={sight}
+        onScroll={({nativeEvent}) => headerPlace.follow(nativeEvent.contentOffset.y)}
+        onMomentumScrollBegin={props.onMomentumScrollBegin}
+        onMomentumScrollEnd={props.onMomentumScrollEnd}
+        onEndReached={list.loadMore}
+        onEndReachedThreshold={2}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      />
+      {(isUpdating || hasFailedUpdate) && (
+        <ListUpdate hasFailed={hasFailedUpdate} onRetry={list.retry} />
+      )}
+    </>
   );
 };
 

@@ -7,14 +7,20 @@ import {answer, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {NoticeList} from './NoticeList';
 
+const getPage = (name: string) => ({
+  itemList: [{id: name.length, name}],
+  meta: {totalCount: 2, pageCount: 2, perPage: 1},
+});
+
 const show = async (notice: CartNotice, accepted?: string[]) => {
+  const getCartNoticeItems = answer(getPage('Петарда'));
   const getCartNotices = answer([notice]);
   const changeCalculatedCartItem = answer({});
   const {store, actions} = startTestStore(
     {
       getCartNotices,
       changeCalculatedCartItem,
-      getCartNoticeItems: answer({itemList: [{id: 5, name: 'Петарда'}], meta: {totalCount: 1}}),
+      getCartNoticeItems,
     },
     ...cartBindings,
   );
@@ -25,7 +31,15 @@ const show = async (notice: CartNotice, accepted?: string[]) => {
     fireEvent.press(await screen.findByText(title));
     await act(async () => undefined);
   };
-  return {store, actions, onClose, press, getCartNotices, changeCalculatedCartItem};
+  return {
+    store,
+    actions,
+    onClose,
+    press,
+    getCartNotices,
+    getCartNoticeItems,
+    changeCalculatedCartItem,
+  };
 };
 
 test('whoever has mended the cause of a notice goes on to the checkout', async () => {
@@ -53,4 +67,13 @@ test('goods are left out of the order by a press, not by looking at them', async
   expect(changeCalculatedCartItem.mock.calls).toEqual([['marked', false]]);
   screen.unmount();
   expect(report.mock.calls).toEqual([['ok']]);
+});
+
+test('when all rows on screen have left the cart, the next ones take their place', async () => {
+  const {store, getCartNoticeItems} = await show({id: 'qty'});
+  getCartNoticeItems.mockResolvedValue({ok: true, status: 200, data: getPage('Свеча')});
+  const item = {id: 'Петарда'.length};
+  act(() => void store.dispatch(cartActions.cartRemoveItemSuccess({item})));
+  await screen.findByText('Свеча');
+  expect(screen.queryByText('Петарда')).toBeNull();
 });

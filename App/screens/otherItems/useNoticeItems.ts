@@ -6,7 +6,7 @@ import {cartActions} from 'App/store/cart';
 import {getSelectedCityId} from 'App/store/location';
 import type {Pages} from 'App/store/pages';
 import {selectCurrencyName} from 'App/store/user';
-import {useEffect, useRef} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {openCart} from './useNoticeSteps';
 
 const NOT_LOADED: Pages<CartItem> = {};
@@ -42,15 +42,25 @@ export const useNoticeItems = (listId: string, noticeType: string) => {
   );
 
   const {items, meta} = pages;
-  const hadItems = useRef(false);
-  useEffect(() => {
-    if (items?.length) {
-      hadItems.current = true;
-    } else if (items && hadItems.current && !meta?.totalCount) {
+  const isInSight = useIsScreenInSight();
+  const [hadItems, setHadItems] = useState(false);
+  if (items?.length && !hadItems) {
+    setHadItems(true);
+  }
+  const isEmptied = hadItems && isInSight && items?.length === 0;
+  const goOn = useEffectEvent(() => {
+    if (meta?.totalCount) {
+      list.loadMore();
+    } else {
       dispatch(cartActions.getCartNoticesRequest());
       openCart();
     }
-  }, [dispatch, items, meta]);
+  });
+  useEffect(() => {
+    if (isEmptied) {
+      goOn();
+    }
+  }, [isEmptied]);
 
   return {...list, items: items?.filter(row => removedRows.every(({id}) => id !== row.id))};
 };

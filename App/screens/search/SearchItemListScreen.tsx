@@ -9,6 +9,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {toList} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
 import {useRouteChoice} from 'App/screens/catalog/useRouteChoice';
 import {catalogActions} from 'App/store/catalog';
@@ -29,20 +30,40 @@ const getChosenCategory = (state: RootState, listId: string) => {
   return [chosen].flat().at(-1) as number | string | undefined;
 };
 
+const useCategoryTree = (listId: string) => {
+  const filters = useAppSelector(state => selectOrderedFilters(state, listId));
+  const {values, parents} = filters.find(({key}) => key === CATEGORY) ?? {};
+  return [...toList(parents), ...toList(values)];
+};
+
 /** The chosen category is named by the list's filters, or by the chip that it was chosen with. */
 const useChosenCategory = (listId: string, chip?: CategoryChip) => {
   const id = useAppSelector(state => getChosenCategory(state, listId));
-  const filters = useAppSelector(state => selectOrderedFilters(state, listId));
-  const {values = [], parents = []} = filters.find(({key}) => key === CATEGORY) ?? {};
+  const categories = useCategoryTree(listId);
   const isIt = (category: {id?: number | string}) => String(category.id) === String(id);
   const isChip = !!chip && isIt(chip);
   return {
     name:
-      id === undefined
-        ? undefined
-        : ([...values, ...parents].find(isIt) ?? (isChip ? chip : undefined))?.name,
+      id === undefined ? undefined : (categories.find(isIt) ?? (isChip ? chip : undefined))?.name,
     isChip,
   };
+};
+
+/**
+ * Until the buyer or a link has chosen anything, the server may choose the category that fits best. It counts
+ * as chosen then, and can be taken back like any other.
+ */
+const usePreferredCategory = (listId: string, isOpenedFromLink?: boolean) => {
+  const dispatch = useAppDispatch();
+  const hasChosen = useAppSelector(({catalog}) => listId in catalog.selectedFiltersItemList);
+  const isOpen = !hasChosen && !isOpenedFromLink;
+  const id = useCategoryTree(listId).findLast(({selected}) => selected)?.id;
+  useEffect(() => {
+    if (isOpen && id !== undefined) {
+      dispatch(catalogActions.setSelectedFiltersItemList({[CATEGORY]: [id]}, listId));
+    }
+  }, [dispatch, isOpen, id, listId]);
+  return isOpen;
 };
 
 /** What one query found. */
@@ -56,14 +77,13 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   const [chip, setChip] = useState<CategoryChip>();
   const category = useChosenCategory(listId, chip);
   const selectedFilters = useAppSelector(state => getSelectedFiltersItemList(state, listId));
-  // Until the buyer or a link has chosen anything, the server may choose the category that fits best.
-  const hasChosen = useAppSelector(({catalog}) => listId in catalog.selectedFiltersItemList);
+  const isPreferredCategory = usePreferredCategory(listId, isOpenedFromLink);
   const isReady = useRouteChoice(props, search, listId);
   const list = useItemList(
     listId,
     {
       q,
-      isPreferredCategory: !(hasChosen || isOpenedFromLink) || undefined,
+      isPreferredCategory: isPreferredCategory || undefined,
       isChips: category.isChip || undefined,
     },
     {sortType: search, isReady},

@@ -1,10 +1,10 @@
-import type {ItemListAnswer, ItemListRequestParams} from 'App/api/records/itemList';
+import type {FiltersAnswer, ItemListAnswer, ItemListRequestParams} from 'App/api/records/itemList';
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import type {ListParams} from 'App/navigation/routes';
 import {catalogActions} from 'App/store/catalog';
 import {itemListBindings} from 'App/workers/itemLists';
-import {settle, startTestStore} from 'App/workers/testStore';
+import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import SearchItemListScreen from './SearchItemListScreen';
 
@@ -15,13 +15,16 @@ const CHIPS = [
   {id: 4, name: 'Игрушки'},
 ];
 
-const open = async (getAnswer: (question: ItemListRequestParams) => ItemListAnswer) => {
+type GetAnswer = (question: ItemListRequestParams) => ItemListAnswer;
+
+const open = async (getAnswer: GetAnswer, filters: FiltersAnswer = {}) => {
   const asked: ItemListRequestParams[] = [];
   const api = {
     getItemList: async (question: ItemListRequestParams) => {
       asked.push(question);
       return {ok: true, status: 200, data: getAnswer(question)};
     },
+    getItemListFilters: answer(filters),
     getEmptySearchRecommendations: async () => ({
       ok: true,
       status: 200,
@@ -95,6 +98,21 @@ test('a chip narrows the search to its category; the way back leads to all of th
   expect(goBack).not.toHaveBeenCalled();
   await run(() => getParams().onBack?.());
   expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a category that the server has chosen is named, and can be left', async () => {
+  const values = [{id: 3, name: 'Посуда', selected: true}];
+  const {asked, run} = await open(() => find('Кружка'), {
+    filters: [{key: 'category_tree', name: 'Категории', class_name: 'Tree', values}],
+  });
+  await run();
+  expect(asked.at(-1)).toMatchObject({selectedFilters: {category_tree: [3]}});
+  expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
+  await run(() => fireEvent.press(screen.getByText('Искать во всех категориях')));
+  await run();
+  expect(asked.at(-1)).toMatchObject({selectedFilters: {}});
+  expect(asked.at(-1)?.isPreferredCategory).toBeUndefined();
+  expect(asked).toHaveLength(3);
 });
 
 test('what was corrected is said', async () => {

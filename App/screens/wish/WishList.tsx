@@ -57,12 +57,16 @@ const useWayBack = (isSelecting: boolean, end: () => void) => {
   }, [isInSight, isSelecting]);
 };
 
-/** A press on the open tab shows the whole list anew. */
+/** A press on the open tab ends a search, or else shows the whole list anew. */
 const useTabRefresh = (navigation: ScreenProps<'WishList'>['navigation'], refresh: () => void) => {
+  const isInSight = useIsScreenInSight();
   const run = useEffectEvent(refresh);
   useEffect(() => {
-    navigation.getParent()?.setParams({refresh: () => run()});
-  }, [navigation]);
+    // Another list of wishes may have been open over this one.
+    if (isInSight) {
+      navigation.getParent()?.setParams({refresh: () => run()});
+    }
+  }, [navigation, isInSight]);
 };
 
 /** The favourites of a signed-in user, or one of his own lists of them. */
@@ -96,9 +100,12 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
     loadCollections();
   };
   useTabRefresh(navigation, () => {
-    search.close();
-    resetFilters();
-    refresh();
+    if (search.isOpen) {
+      search.close();
+    } else {
+      resetFilters();
+      refresh();
+    }
   });
 
   const isEmpty = list.isAnswered && !items.length && !hasFilters && !isFound;

@@ -4,6 +4,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartAnswer, CartInfo} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {getFormErrors} from 'App/helpers/server/errors';
 import {
   cartActions,
   cartDiscountsSelector,
@@ -68,22 +69,18 @@ function* loadPage(api: Api, page: number | undefined, sort: string, currency: s
 
 type PageRequest = Partial<Omit<Request<'cartRequest'>, 'type'>>;
 
-function* loadCart(
-  api: Api,
-  {page, sort, isItemAddedToCart, isCalculated, isChangeItems}: PageRequest,
-) {
-  const oldSort = yield* select(sortSelector, cartSort);
-  const newSort = sort || oldSort;
-  if (sort) {
+function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}: PageRequest) {
+  if (newSort) {
     // Chosen before the answer: another request may come in between.
-    yield* put(catalogActions.setSort(sort, cartSort));
+    yield* put(catalogActions.setSort(newSort, cartSort));
   }
+  const sort = yield* select(sortSelector, cartSort);
   const currency = yield* select(selectCurrencyName);
 
-  let response = yield* loadPage(api, page, newSort, currency);
+  let response = yield* loadPage(api, page, sort, currency);
   if (response.ok && hasRowsLeftOut(response.data?.info)) {
     const included = yield* call(api.changeCalculatedCartItem, undefined, true);
-    response = included.ok ? yield* loadPage(api, page, newSort, currency) : included;
+    response = included.ok ? yield* loadPage(api, page, sort, currency) : included;
   }
   if (!response.ok) {
     yield* put(cartActions.cartFailure(page));
@@ -95,10 +92,7 @@ function* loadCart(
   const ids = idsOf(itemList);
   const {cart: listId} = MutableConstants.screens;
   yield* put(catalogActions.setTypeBadges(toTypeBadges(meta?.badges)));
-  const isNewSort = newSort !== oldSort;
-  yield* put(
-    cartActions.cartSuccess({data, isNewSort, isItemAddedToCart, page: page ?? 1, isChangeItems}),
-  );
+  yield* put(cartActions.cartSuccess({data, page, isChangeItems}));
   if (ids.length) {
     yield* put(itemStatusRequest({ids, listId}));
   }
@@ -225,13 +219,14 @@ export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrde
 
 export function* massAdditionToCart(
   api: Api,
-  {items, onSuccess}: Request<'massAdditionToCartRequest'>,
+  {items, onSuccess, onFailure}: Request<'massAdditionToCartRequest'>,
 ) {
   const response = yield* call(api.massAdditionToCart, items);
   if (response.ok) {
     yield* put(cartActions.cartRequest({page: 1}));
     onSuccess?.();
   } else {
+    onFailure?.(getFormErrors(response));
     yield* tellFailure(response, 'Не удалось добавить товары в корзину. Попробуйте ещё раз');
   }
 }

@@ -2,6 +2,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartAnswer, CartItemAnswer} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
@@ -79,6 +80,7 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
           ? ok({})
           : {ok: false, status: 404, problem: 'CLIENT_ERROR'};
       }),
+    changeCalculatedCartItem: jest.fn(async () => ok({})),
     clearCart: () =>
       exchange('clear', () => {
         cart.clear();
@@ -346,6 +348,34 @@ describe('a removal', () => {
     await shop.settle();
     expect([shop.qtyShown(), shop.qtyThere()]).toEqual([2, 2]);
     expect(shop.rows()).toEqual([5, 6]);
+  });
+
+  test.each([
+    {way: 'its button', takeOut: () => remove()},
+    {way: 'minus', takeOut: () => set(0)},
+  ])('in the cart by $way can be undone', async ({takeOut}) => {
+    setInstance({getCurrentRoute: () => ({name: 'Cart'})} as NavigationHandle);
+    const shop = openShop({is_enough: true, is_available_in_settlement: true}, {5: 2});
+    shop.dispatch(cartActions.cartRequest({page: 1}));
+    await shop.settle();
+    shop.dispatch(takeOut());
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(shop.qtyThere()).toBe(0);
+    shop.getState().stuff.snackbarData?.buttonParams?.onPress?.();
+    await shop.settle();
+    expect([shop.qtyThere(), shop.qtyShown()]).toEqual([2, 2]);
+    setInstance();
+  });
+
+  test('that is undone leaves a row out of the order that was left out before', async () => {
+    setInstance({getCurrentRoute: () => ({name: 'Cart'})} as NavigationHandle);
+    const shop = openShop({is_enough: true, is_available_in_settlement: true}, {5: 2});
+    shop.dispatch(cartRemoveItemRequest({item: {id: 5, is_calculated_cart: false}}));
+    await jest.advanceTimersByTimeAsync(2000);
+    shop.getState().stuff.snackbarData?.buttonParams?.onPress?.();
+    await shop.settle();
+    expect(shop.api.changeCalculatedCartItem).toHaveBeenCalledWith(101, false);
+    setInstance();
   });
 
   test('of an item whose row cannot be found out fails too', async () => {
