@@ -1,23 +1,29 @@
 import {NavigationContext} from '@react-navigation/native';
-import {useCallback, useContext, useSyncExternalStore} from 'react';
+import {startTransition, useContext, useEffect, useState} from 'react';
 
-/** Whether the screen around is in sight. What stands outside all screens always is. */
+/**
+ * Whether the screen around is in sight. What stands outside all screens always is. The screen that comes
+ * into sight is drawn first; then those that it covers learn of it.
+ */
 export const useIsScreenInSight = () => {
   const navigation = useContext(NavigationContext);
-  const subscribe = useCallback(
-    (onChange: () => void) => {
-      const subscriptions = [
-        navigation?.addListener('focus', onChange),
-        navigation?.addListener('blur', onChange),
-      ];
-      return () => {
-        for (const unsubscribe of subscriptions) {
-          unsubscribe?.();
-        }
-      };
-    },
-    [navigation],
-  );
-  const isFocused = () => navigation?.isFocused() ?? true;
-  return useSyncExternalStore(subscribe, isFocused, isFocused);
+  const [isInSight, setIsInSight] = useState(() => navigation?.isFocused() ?? true);
+  useEffect(() => {
+    if (!navigation) {
+      return;
+    }
+    const learn = () => startTransition(() => setIsInSight(navigation.isFocused()));
+    // It may have changed since it was drawn.
+    learn();
+    const subscriptions = [
+      navigation.addListener('focus', learn),
+      navigation.addListener('blur', learn),
+    ];
+    return () => {
+      for (const unsubscribe of subscriptions) {
+        unsubscribe();
+      }
+    };
+  }, [navigation]);
+  return isInSight;
 };

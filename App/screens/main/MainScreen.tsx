@@ -4,13 +4,14 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {MainScreenSkeleton} from 'App/components/ui/skeletons/MainScreenSkeleton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {lazyPart} from 'App/helpers/lazyPart';
 import type {ScreenProps} from 'App/navigation/screen';
 import {getItemsForEvaluation} from 'App/store/catalog/reviews';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useIsFocused, useScrollToTop} from '@react-navigation/native';
+import {useScrollToTop} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
 import {Suspense, useEffect, useEffectEvent, useRef} from 'react';
 import {AppState, BackHandler, View} from 'react-native';
@@ -61,7 +62,7 @@ const useRefreshBehindCamera = (refresh: () => void) => {
 /** The home page, which the server composes. */
 const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   const isDarkMode = useIsDarkMode();
-  const isFocused = useIsFocused();
+  const isFocused = useIsScreenInSight();
   const isManifestLoading = useAppSelector(({stuff}) => stuff.appManifestFetching);
   const {blocks, isLoading, hasFailedOffline, load, refresh, loadMore} = useHomeBlocks(isFocused);
   const isAskedToRate = useAppSelector(
