@@ -15,6 +15,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {call, delay, put, select} from 'typed-redux-saga';
+import {sendPatiently} from './sendPatiently';
 
 type Request<Name extends keyof typeof catalogActions> = ReturnType<(typeof catalogActions)[Name]>;
 type Sending = Request<'postItemReviewRequest'>;
@@ -74,18 +75,6 @@ function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemR
         feedbackCount: 1,
       }),
     );
-  }
-  return response;
-}
-
-const MAX_ATTEMPTS = 4;
-
-/** The server takes only so many photos in a while. */
-function* sendPatiently<Answer>(send: () => Promise<ApiResponse<Answer>>) {
-  let response = yield* call(send);
-  for (let attempt = 1; response.status === 429 && attempt < MAX_ATTEMPTS; attempt++) {
-    yield* delay(attempt * TimeDelay.delay1000);
-    response = yield* call(send);
   }
   return response;
 }
