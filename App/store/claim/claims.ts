@@ -14,6 +14,7 @@ import {mapValues} from 'es-toolkit/object/mapValues';
 import {
   type ClaimHandlers,
   changeClaim,
+  changePages,
   outdateLists,
   toClaimQuestion,
   withoutClaim,
@@ -98,16 +99,15 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
   CLAIM_INFO_SUCCESS: (state, {claimId, data}) =>
     changeClaim(state, claimId, () => ({claimInfo: data})),
   CLAIM_REQUEST: (state, {claimId}) =>
-    changeClaim(state, claimId, ({claimItems}) => ({
-      claimItems: askPage(claimItems, {question: toClaimQuestion()}),
-    })),
+    changePages(state, claimId, 'claimItems', pages =>
+      askPage(pages, {question: toClaimQuestion()}),
+    ),
   CLAIM_SUCCESS: (state, {claimId, data}) =>
     changeClaim(state, claimId, ({claimItems}) => ({
       claimItems: storePage(claimItems, data),
       cancelReasons: data.cancelReasons ?? [],
     })),
-  CLAIM_FAILURE: (state, {claimId}) =>
-    changeClaim(state, claimId, ({claimItems}) => ({claimItems: failPage(claimItems)})),
+  CLAIM_FAILURE: (state, {claimId}) => changePages(state, claimId, 'claimItems', failPage),
   // The answer has no pictures.
   CLAIM_CANCEL_SUCCESS: (state, {claimId, data}) =>
     outdateLists({
@@ -117,7 +117,7 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
       ),
     }),
   ADD_ITEM_COMMENT_SUCCESS: (state, {claimId, itemId, comments}) =>
-    changeClaim(state, claimId, ({claimItems}) => ({
-      claimItems: changeEntry(claimItems, itemId, item => ({...item, comments})),
-    })),
+    changePages(state, claimId, 'claimItems', pages =>
+      changeEntry(pages, itemId, item => ({...item, comments})),
+    ),
 };

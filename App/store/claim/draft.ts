@@ -9,18 +9,13 @@ import type {AttachedFile} from 'App/api/records/file';
 import type {PageAnswer} from 'App/api/records/list';
 import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
+import {askPage, changeEntry, failPage, outdate, storePage, withoutEntry} from 'App/store/pages';
 import {
-  askPage,
-  changeEntry,
-  failPage,
-  outdate,
-  type Pages,
-  storePage,
-  withoutEntry,
-} from 'App/store/pages';
-import {
+  type ClaimData,
   type ClaimHandlers,
+  type ClaimState,
   changeClaim,
+  changePages,
   type OrderedItem,
   outdateLists,
   toClaimQuestion,
@@ -89,32 +84,38 @@ export const claimDraftActions = createActions({
   deletePhotoFromItemFailure: (fields: OfItem & {photo: ClaimFile}) => fields,
 });
 
-const storeItem = (pages: Pages<ClaimedItem>, item: ClaimedItem): Pages<ClaimedItem> =>
-  pages.items?.some(({id}) => id === item.id)
-    ? changeEntry(pages, item.id, () => item)
-    : {...pages, items: [...(pages.items ?? []), item]};
+const selectOrder = (state: ClaimState, {claimId, orderId, selected}: OrderChoice) =>
+  changePages(state, claimId, 'claimOrders', pages =>
+    changeEntry(pages, orderId, order => ({...order, selected})),
+  );
 
-const selectOrder = ({orderId, selected}: OrderChoice, orders: Pages<ClaimOrder>) => ({
-  claimOrders: changeEntry(orders, orderId, order => ({...order, selected})),
-});
-
-const selectItem = ({orderId, itemId, selected}: ItemChoice, items: Pages<OrderedItem>) => ({
-  claimOrderItems: changeEntry(items, toOrderedItemId(orderId, itemId), item => ({
-    ...item,
-    isSelected: selected,
-  })),
-});
+const selectItem = (state: ClaimState, {claimId, orderId, itemId, selected}: ItemChoice) =>
+  changePages(state, claimId, 'claimOrderItems', pages =>
+    changeEntry(pages, toOrderedItemId(orderId, itemId), item => ({
+      ...item,
+      isSelected: selected,
+    })),
+  );
 
 const changeFiles = (
-  pages: Pages<ClaimedItem>,
-  claimItemId: number,
+  state: ClaimState,
+  {claimId, claimItemId}: OfItem,
   change: (files: ClaimFile[]) => ClaimFile[],
-) => ({
-  actualClaim: changeEntry(pages, claimItemId, item => ({
-    ...item,
-    files: change(item.files ?? []),
-  })),
-});
+) =>
+  changePages(state, claimId, 'actualClaim', pages =>
+    changeEntry(pages, claimItemId, item => ({...item, files: change(item.files ?? [])})),
+  );
+
+/** Other goods have other reasons, and other pictures in the lists of claims. */
+const changeGoods = (
+  state: ClaimState,
+  claimId: number,
+  change: (claim: ClaimData) => Partial<ClaimData>,
+) =>
+  changeClaim(outdateLists(state), claimId, claim => ({
+    actualClaim: outdate(claim.actualClaim),
+    ...change(claim),
+  }));
 
 export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
   // A claim that was sent is no draft any more: lists that want it have it again when they ask.
@@ -122,52 +123,43 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
     step === 'createdClaim' ? outdateLists(withoutClaim(state, claimId)) : state,
 
   CLAIM_ORDERS_REQUEST: (state, {claimId, page, query}) =>
-    changeClaim(state, claimId, ({claimOrders}) => ({
-      claimOrders: askPage(claimOrders, {question: toClaimQuestion(query), page}),
-    })),
+    changePages(state, claimId, 'claimOrders', pages =>
+      askPage(pages, {question: toClaimQuestion(query), page}),
+    ),
   CLAIM_ORDERS_SUCCESS: (state, {claimId, data, selectedOrdersCount}) =>
     changeClaim(state, claimId, ({claimOrders}) => ({
       claimOrders: storePage(claimOrders, data),
       selectedOrdersCount,
     })),
-  CLAIM_ORDERS_FAILURE: (state, {claimId}) =>
-    changeClaim(state, claimId, ({claimOrders}) => ({claimOrders: failPage(claimOrders)})),
+  CLAIM_ORDERS_FAILURE: (state, {claimId}) => changePages(state, claimId, 'claimOrders', failPage),
   // Ticks follow the press, and go back when refused. What is counted comes from the server.
-  SET_ORDER_IN_CLAIM_REQUEST: (state, choice) =>
-    changeClaim(state, choice.claimId, ({claimOrders}) => selectOrder(choice, claimOrders)),
+  SET_ORDER_IN_CLAIM_REQUEST: selectOrder,
   SET_ORDER_IN_CLAIM_SUCCESS: (state, {claimId, selectedOrdersCount}) =>
-    changeClaim(outdateLists(state), claimId, ({claimOrderItems}) => ({
+    changeGoods(state, claimId, ({claimOrderItems}) => ({
       selectedOrdersCount,
       claimOrderItems: outdate(claimOrderItems),
     })),
   SET_ORDER_IN_CLAIM_FAILURE: (state, choice) =>
-    changeClaim(state, choice.claimId, ({claimOrders}) =>
-      selectOrder({...choice, selected: !choice.selected}, claimOrders),
-    ),
+    selectOrder(state, {...choice, selected: !choice.selected}),
 
   CLAIM_ITEMS_REQUEST: (state, {claimId, page, sid}) =>
-    changeClaim(state, claimId, ({claimOrderItems}) => ({
-      claimOrderItems: askPage(claimOrderItems, {question: toClaimQuestion(sid), page}),
-    })),
+    changePages(state, claimId, 'claimOrderItems', pages =>
+      askPage(pages, {question: toClaimQuestion(sid), page}),
+    ),
   CLAIM_ITEMS_SUCCESS: (state, {type: _type, claimId, data, ...counts}) =>
     changeClaim(state, claimId, ({claimOrderItems}) => ({
       ...counts,
       claimOrderItems: storePage(claimOrderItems, data),
     })),
   CLAIM_ITEMS_FAILURE: (state, {claimId}) =>
-    changeClaim(state, claimId, ({claimOrderItems}) => ({
-      claimOrderItems: failPage(claimOrderItems),
-    })),
-  CHANGE_SELECTED_ITEM_REQUEST: (state, choice) =>
-    changeClaim(state, choice.claimId, ({claimOrderItems}) => selectItem(choice, claimOrderItems)),
+    changePages(state, claimId, 'claimOrderItems', failPage),
+  CHANGE_SELECTED_ITEM_REQUEST: selectItem,
   CHANGE_SELECTED_ITEM_SUCCESS: (state, {type: _type, claimId, ...counts}) =>
-    changeClaim(outdateLists(state), claimId, () => counts),
+    changeGoods(state, claimId, () => counts),
   CHANGE_SELECTED_ITEM_FAILURE: (state, choice) =>
-    changeClaim(state, choice.claimId, ({claimOrderItems}) =>
-      selectItem({...choice, selected: !choice.selected}, claimOrderItems),
-    ),
+    selectItem(state, {...choice, selected: !choice.selected}),
   CHANGE_ALL_ITEMS_SELECTED_SUCCESS: (state, {type: _type, claimId, ...counts}) =>
-    changeClaim(outdateLists(state), claimId, ({claimOrderItems}) => ({
+    changeGoods(state, claimId, ({claimOrderItems}) => ({
       ...counts,
       claimOrderItems: {
         ...claimOrderItems,
@@ -177,40 +169,36 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
       },
     })),
   ADD_ANOTHER_ITEMS_IN_CLAIM_SUCCESS: (state, {claimId}) =>
-    changeClaim(outdateLists(state), claimId, ({claimOrderItems}) => ({
+    changeGoods(state, claimId, ({claimOrderItems}) => ({
       claimOrderItems: outdate(claimOrderItems),
     })),
 
   GET_CLAIM_ITEMS_REQUEST: (state, {claimId}) =>
-    changeClaim(state, claimId, ({actualClaim}) => ({
-      actualClaim: askPage(actualClaim, {question: toClaimQuestion()}),
-    })),
+    changePages(state, claimId, 'actualClaim', pages =>
+      askPage(pages, {question: toClaimQuestion()}),
+    ),
   GET_CLAIM_ITEMS_SUCCESS: (state, {claimId, items, needRefundDetails}) =>
     changeClaim(state, claimId, ({actualClaim}) => ({
       actualClaim: storePage(actualClaim, {items}),
       needRefundDetails,
     })),
   GET_CLAIM_ITEMS_FAILURE: (state, {claimId}) =>
-    changeClaim(state, claimId, ({actualClaim}) => ({actualClaim: failPage(actualClaim)})),
+    changePages(state, claimId, 'actualClaim', failPage),
   // In a claim that was sent the item has other fields besides.
   UPDATE_CLAIM_ITEM_SUCCESS: (state, {claimId, item, needRefundDetails}) =>
     changeClaim(state, claimId, claim => ({
-      actualClaim: storeItem(claim.actualClaim, item),
+      actualClaim: changeEntry(claim.actualClaim, item.id, () => item),
       claimItems: changeEntry(claim.claimItems, item.id, known => ({...known, ...item})),
       needRefundDetails: needRefundDetails ?? claim.needRefundDetails,
     })),
   DELETE_ITEM_IN_CLAIM_SUCCESS: (state, {claimId, claimItemId}) =>
-    changeClaim(outdateLists(state), claimId, ({actualClaim, claimOrderItems}) => ({
+    changeGoods(state, claimId, ({actualClaim, claimOrderItems}) => ({
       actualClaim: withoutEntry(actualClaim, claimItemId),
       claimOrderItems: outdate(claimOrderItems),
     })),
 
-  DELETE_PHOTO_FROM_ITEM_REQUEST: (state, {claimId, claimItemId, photo}) =>
-    changeClaim(state, claimId, ({actualClaim}) =>
-      changeFiles(actualClaim, claimItemId, files => files.filter(({id}) => id !== photo.id)),
-    ),
-  DELETE_PHOTO_FROM_ITEM_FAILURE: (state, {claimId, claimItemId, photo}) =>
-    changeClaim(state, claimId, ({actualClaim}) =>
-      changeFiles(actualClaim, claimItemId, files => [...files, photo]),
-    ),
+  DELETE_PHOTO_FROM_ITEM_REQUEST: (state, {photo, ...place}) =>
+    changeFiles(state, place, files => files.filter(({id}) => id !== photo.id)),
+  DELETE_PHOTO_FROM_ITEM_FAILURE: (state, {photo, ...place}) =>
+    changeFiles(state, place, files => [...files, photo]),
 };

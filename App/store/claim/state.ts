@@ -86,6 +86,16 @@ export const changeClaim = (
   return {...state, claims: {...state.claims, [claimId]: {...claim, ...change(claim)}}};
 };
 
+type ListName = 'claimItems' | 'claimOrders' | 'claimOrderItems' | 'actualClaim';
+
+/** Takes a step with one of a claim's lists. */
+export const changePages = <Name extends ListName>(
+  state: ClaimState,
+  claimId: number,
+  name: Name,
+  change: (pages: ClaimData[Name]) => ClaimData[Name],
+): ClaimState => changeClaim(state, claimId, claim => ({[name]: change(claim[name])}));
+
 export const withoutClaim = (state: ClaimState, claimId: number): ClaimState => ({
   ...state,
   claimLists: mapValues(state.claimLists, pages => withoutEntry(pages, claimId)),

@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {FixtureApi} from 'App/fixtures/FixtureApi';
 import {claimActions, selectClaim, selectClaimData, selectClaimPages} from 'App/store/claim';
+import {OUTDATED} from 'App/store/pages';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {claimBindings} from './claimBindings';
 
@@ -63,11 +64,16 @@ test('a claim goes from its first order to its cancellation', async () => {
     actualClaim: {items: [{isFilled: true, files: [{url: 'a.jpg'}, {url: 'b.jpg'}]}]},
   });
 
+  const other = claimActions.changeAllItemsSelectedRequest(claimId, true);
+  expect((await run(other)).actualClaim.answered).toBe(OUTDATED);
+  await run(claimActions.changeAllItemsSelectedRequest(claimId, false));
+  await run(claimActions.changeSelectedItemRequest(choice));
+
   await run(claimActions.setStepClaimRequest({claimId, step: 'createdClaim'}));
   await run(claimActions.claimListRequest());
   const sent = await run(claimActions.claimRequest(claimId));
   expect(sent.listed).toMatchObject({canCancel: true, images: [expect.any(String)]});
-  expect(sent.claimItems.items).toMatchObject([{id: claimItemId}]);
+  expect(sent.claimItems.items).toMatchObject([{orderId}]);
   const cancelled = await run(claimActions.claimCancelRequest({claimId, cancelReasonId: 1}));
   expect(cancelled.listed).toMatchObject({canCancel: false, claim_status: {title: 'Отменена'}});
 });
