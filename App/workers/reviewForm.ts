@@ -4,7 +4,6 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {AttachedFile} from 'App/api/records/file';
 import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
-import {TimeDelay} from 'App/config/TimeDelay';
 import {toRecord} from 'App/helpers/server/answers';
 import {type FieldErrors, getFormErrors, toMessage} from 'App/helpers/server/errors';
 import {removeHtmlTags} from 'App/helpers/text/texts';
@@ -14,7 +13,7 @@ import {type ReviewDraft, type ReviewValues, selectReviewDraft} from 'App/store/
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
-import {call, delay, put, select} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import {isInSight, tellUnsent} from './leftForm';
 import {sendPatiently} from './sendPatiently';
 
