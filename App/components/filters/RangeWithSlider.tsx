@@ -2,12 +2,8 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {CatalogFilter} from 'App/api/records/filters';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import type {Range} from 'App/components/ui/fields/RangeSlider';
-import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/answers';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {themed} from 'App/theme/themed';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -39,7 +35,6 @@ export const RangeWithSlider = ({
   onChange,
   isAlone,
 }: Omit<FilterControlProps, 'onPressAll'> & {isAlone?: boolean}) => {
-  const styles = getStyles(useIsDarkMode());
   const track = getTrack(filter);
   const [trackMin, trackMax] = track;
   const range = toRange(chosen, track);
@@ -75,18 +70,18 @@ export const RangeWithSlider = ({
           {filter.ranges.map(({id, name = '', count, selectable, value = track}) => {
             const isChecked = isEqual(toRange(value, track), shown);
             return (
-              <View key={id}>
-                <BooleanRow
-                  type="radioButton"
-                  title={name}
-                  isChecked={isChecked}
-                  disabled={!selectable && !isChecked}
-                  onCheckedChange={() => commit(value, 'radiobutton')}
-                  style={fixed.preset}
-                  testID="range"
-                />
-                <FText style={styles.count}>{count ?? 0}</FText>
-              </View>
+              <BooleanRow
+                key={id}
+                type="radioButton"
+                title={name}
+                description={`(${count ?? 0})`}
+                descriptionStyle={Fonts.type.base16}
+                isChecked={isChecked}
+                disabled={!selectable && !isChecked}
+                onCheckedChange={() => commit(value, 'radiobutton')}
+                style={styles.preset}
+                testID="range"
+              />
             );
           })}
         </View>
@@ -95,19 +90,5 @@ export const RangeWithSlider = ({
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  // At the row's end, as the counts of categories, and a press on it is one on the row.
-  count: {
-    ...Fonts.type.base14,
-    position: 'absolute',
-    right: 0,
-    top: 10,
-    pointerEvents: 'none',
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
-}));
-
 // The button stands before the name.
-const fixed = StyleSheet.create({
-  preset: {flexDirection: 'row-reverse', minHeight: 40, paddingRight: 48},
-});
+const styles = StyleSheet.create({preset: {flexDirection: 'row-reverse', minHeight: 40}});
