@@ -7,7 +7,7 @@ import type {SearchHistoryEntry} from 'App/api/records/user';
 import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {type ItemListRequest, isSearchList, listStateSelector} from 'App/store/catalog/itemLists';
+import {type ItemListRequest, isSearchList, selectGoodsPages} from 'App/store/catalog/itemLists';
 import {categoryActions} from 'App/store/category';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -82,7 +82,7 @@ export function* getCategoryItems(
 
   const {data = {}} = response;
   yield* put(catalogActions.itemListSuccess(data, itemListID));
-  if ((yield* select(listStateSelector, itemListID)).answered === undefined) {
+  if ((yield* select(selectGoodsPages, itemListID)).answered === undefined) {
     // The list was closed meanwhile: its answer leads nowhere.
     return;
   }

@@ -1,6 +1,6 @@
 import type {ItemListAnswer} from 'App/api/records/itemList';
 import {catalogActions} from 'App/store/catalog';
-import {listStateSelector} from 'App/store/catalog/itemLists';
+import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {itemListBindings} from './itemLists';
@@ -28,8 +28,11 @@ test('only the newest question of a list is answered; other lists load beside it
   answers[1]?.({items: [{id: 3}]});
   await settle();
   const state = store.getState();
-  expect(state.catalog.itemLists).toEqual({'Search-1': [{id: 2}], other: [{id: 3}]});
-  expect(listStateSelector(state, 'Search-1')).toMatchObject({answered: 'new', asked: undefined});
+  expect(state.catalog.itemLists).toMatchObject({
+    'Search-1': {items: [{id: 2}]},
+    other: {items: [{id: 3}]},
+  });
+  expect(selectGoodsPages(state, 'Search-1')).toMatchObject({answered: 'new', asked: undefined});
 });
 
 test('a page brings dates and statuses of its items; the first one of a search is remembered', async () => {
@@ -62,7 +65,7 @@ test.each([
   store.dispatch(catalogActions.itemsByIdsRequest('5,6', 'list'));
   await settle();
   expect(api).toHaveBeenCalledWith('id', '5,6', 'RUB');
-  expect(store.getState().catalog.itemLists.list).toEqual(items);
+  expect(store.getState().catalog.itemLists.list?.items).toEqual(items);
   const request = itemStatusActions.itemStatusRequest({ids: '5,6', listId: 'list'});
   expect(actions.filter(({type}) => type === request.type)).toEqual(items ? [request] : []);
 });

@@ -68,10 +68,8 @@ test('what a photo found comes page by page in its order, without what is sold n
   for (const page of [1, 2, 3]) {
     await load(page);
   }
-  const {itemLists, metas} = store.getState().catalog;
-  expect(itemLists['SearchPhotoList-1']?.map(({id}) => id)).toEqual(
-    foundIds.filter(id => id !== 99),
-  );
+  const list = store.getState().catalog.itemLists['SearchPhotoList-1'];
+  expect(list?.items?.map(({id}) => id)).toEqual(foundIds.filter(id => id !== 99));
   expect(getItemsByField.mock.lastCall?.[1]).toHaveLength(5);
-  expect(metas['SearchPhotoList-1']).toMatchObject({pageCount: 3, totalCount: 45});
+  expect(list?.meta).toMatchObject({pageCount: 3, totalCount: 45});
 });

@@ -128,7 +128,10 @@ describe('another variant', () => {
     expect(store.getState().catalog.loadingVariants).toEqual({1: 2});
     await waitFor(() => expect(store.getState().catalog.loadingVariants).toEqual({}));
     await act(async () => undefined);
-    return {types: actions.map(({type}) => type), items: store.getState().catalog.itemLists.list};
+    return {
+      types: actions.map(({type}) => type),
+      items: store.getState().catalog.itemLists.list?.items,
+    };
   };
 
   test('takes the item’s place with its own dates and stock', async () => {

@@ -12,6 +12,7 @@ import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import {getSelectedCityId} from 'App/store/location';
+import {changeEntry, changeList} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import type {CatalogHandlers, CatalogState, Id, ItemPageState} from './state';
@@ -92,11 +93,12 @@ const storeModification = (
   if (!itemListID) {
     return {...next, items: {...state.items, [id]: variant}};
   }
-  const list = state.itemLists[itemListID];
-  const index = list?.findIndex(item => item.id === itemId) ?? -1;
-  return !list || index < 0
-    ? next
-    : {...next, itemLists: {...state.itemLists, [itemListID]: list.with(index, variant)}};
+  return {
+    ...next,
+    itemLists: changeList(state.itemLists, itemListID, list =>
+      changeEntry(list, Number(itemId), () => variant),
+    ),
+  };
 };
 
 /** Drops what a closed page has shown, except what other open pages still show. */
@@ -116,7 +118,6 @@ const closeItemPage = (
     productLinks: state.productLinks && withoutKeys(state.productLinks, ...ids),
     photosReviews: withoutKeys(state.photosReviews, ...ids),
     itemsViewDelivery: withoutKeys(state.itemsViewDelivery, ...ids),
-    metas: withoutKeys(state.metas, ...ids),
     reviews: withoutKeys(state.reviews, ...ids),
     breadcrumbs: state.breadcrumbs && withoutKeys(state.breadcrumbs, ...ids),
     counters: withoutKeys(state.counters, ...sids),

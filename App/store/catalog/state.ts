@@ -67,15 +67,11 @@ export const toWishListKey = (collectionId?: number, isSearch?: boolean) =>
 
 export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
 
-/** How far a list of items has come, and what its answer told besides the items. */
-export type ListState = {
-  /** Where its items come from: its filters are asked for by the same. */
+/** A list of goods, and what its answer told besides them. */
+export type GoodsPages = Pages<Item> & {
+  meta?: ItemListMeta;
+  /** Where its goods come from: its filters are asked for by the same. */
   source?: ListSource;
-  /** The question under way: a newer one takes its place, and only its own answer counts. */
-  asked?: {question: string; page: number};
-  /** The question that the items answer. */
-  answered?: string;
-  failure?: {page: number; problem?: Problem; errors: FieldErrors};
   /** The query that the server searched for in place of the buyer's. */
   suggest?: SearchSuggest;
   /** Among the results of a search. */
@@ -109,10 +105,7 @@ export type CatalogState = {
   error: boolean | FieldErrors | null;
 
   /** Those of comparisons and of the search by photo too. */
-  itemLists: Record<string, Item[]>;
-  /** The last loaded page of item lists, reviews … */
-  metas: Record<string, ItemListMeta | undefined>;
-  listStates: Record<string, ListState | undefined>;
+  itemLists: Record<string, GoodsPages>;
   categoryId?: Id | null;
   personalRecommendations: Item[] | null;
   fetchingPersonalRecommendations: boolean;
@@ -245,8 +238,6 @@ export const INITIAL_STATE: CatalogState = {
   error: null,
 
   itemLists: {},
-  metas: {},
-  listStates: {},
   categoryId: null,
   personalRecommendations: null,
   fetchingPersonalRecommendations: false,

@@ -29,13 +29,13 @@ const openList = (count: number) => {
     dispatch(catalogActions.itemListRequest({itemListID: WISH_LIST, isWish: true, page}));
     await settle();
     await settle();
-    const {itemLists, metas} = getState().catalog;
-    const items = (itemLists[WISH_LIST] ?? []).map(({id}) => ({
+    const {items: listed = [], meta} = getState().catalog.itemLists[WISH_LIST] ?? {};
+    const items = listed.map(({id}) => ({
       id,
       wish_item: entries.includes(id) ? id : 0,
     }));
     dispatch(itemStatusActions.itemStatusSuccess({items}, WISH_LIST));
-    return [items.length, metas[WISH_LIST]?.totalCount];
+    return [items.length, meta?.totalCount];
   };
   const emptyHearts = (...ids: number[]) => {
     entries = entries.filter(id => !ids.includes(id));

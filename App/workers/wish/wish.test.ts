@@ -79,7 +79,7 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
     types,
     hearts: () => [1, 2, 3].filter(id => selectItemStatus(getState(), id).wish_item),
     entries: () => [...entries].toSorted(),
-    listed: () => getState().catalog.itemLists[WISH_LIST]?.map(({id}) => id),
+    listed: () => getState().catalog.itemLists[WISH_LIST]?.items?.map(({id}) => id),
     settle: () => jest.advanceTimersByTimeAsync(5000),
   };
 };
