@@ -21,10 +21,10 @@ test('the promotions of another city are nobody’s when they come late', async 
   await ask();
   deliverLate([{id: 1}]);
   await settle();
-  expect(store.getState().catalog.promoExtraPages).toEqual({});
+  expect(store.getState().catalog.promoExtraPages.Gift?.items).toBeUndefined();
   deliver([{id: 2}]);
   await settle();
-  expect(store.getState().catalog.promoExtraPages).toEqual({Gift: [{id: 2}]});
+  expect(store.getState().catalog.promoExtraPages).toMatchObject({Gift: {items: [{id: 2}]}});
 });
 
 test('what fails is told where it belongs, and takes nothing away', async () => {
@@ -39,6 +39,6 @@ test('what fails is told where it belongs, and takes nothing away', async () => 
     offers: [{type: 'Gift'}],
     hasOffersFailed: true,
     offer: {},
-    promoStates: {Gift: {failure: {page: 2, problem: 'SERVER_ERROR'}}},
+    promoExtraPages: {Gift: {failure: {page: 2}}},
   });
 });

@@ -40,10 +40,10 @@ export function* getPromoPage(
   {offerType, url, page}: ReturnType<Catalog['promoPageRequest']>,
 ) {
   const address = toAddress(url, yield* select(serverUrlSelector));
-  const {ok, data, problem} = yield* call(api.customGetRequest, address, {page});
+  const {ok, data} = yield* call(api.customGetRequest, address, {page});
   yield* put(
     ok
       ? catalogActions.promoPageSuccess((data ?? {}) as ListAnswer<PromotionRecord>, offerType)
-      : catalogActions.promoPageFailure(problem, offerType),
+      : catalogActions.promoPageFailure(offerType),
   );
 }

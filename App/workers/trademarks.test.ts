@@ -13,16 +13,16 @@ test('a page that fails can be asked for again, and one that is not full is the 
     await settle();
     return store.getState().trademarks.others;
   };
-  expect(await load(1)).toMatchObject({page: 1, hasMore: true, isLoading: false});
+  expect(await load(1)).toMatchObject({meta: {currentPage: 1, pageCount: 2}});
 
   getTrademarks.mockImplementationOnce(refuse());
   const failed = await load(2);
-  expect(failed).toMatchObject({page: 1, hasMore: true, hasFailed: true});
+  expect(failed).toMatchObject({meta: {currentPage: 1}, failure: {page: 2}});
   expect(failed.items).toHaveLength(50);
 
   getTrademarks.mockImplementationOnce(answer({trademarks: [{id: 51}]}));
   const whole = await load(2);
-  expect(whole).toMatchObject({page: 2, hasMore: false, hasFailed: false});
+  expect(whole).toMatchObject({meta: {currentPage: 2, pageCount: 2}, failure: undefined});
   expect(whole.items).toHaveLength(51);
   expect(getTrademarks).toHaveBeenLastCalledWith(2, undefined, 2);
 });
@@ -33,13 +33,13 @@ test('what is typed last is what is found, and the whole list stays apart', asyn
     return {ok: true as const, status: 200, data: {trademarks: [{id: 1, title: name}]}};
   });
   const {store} = startTestStore({getTrademarks}, ...trademarkBindings);
-  store.dispatch(trademarksRequest({page: 2, name: 'о'}));
-  store.dispatch(trademarksRequest({page: 1, name: 'оч'}));
+  store.dispatch(trademarksRequest({page: 2, name: 'о', question: 'о'}));
+  store.dispatch(trademarksRequest({page: 1, name: 'оч', question: 'оч'}));
   await settle();
   await settle();
   await settle();
   const {found, others} = store.getState().trademarks;
-  expect(found).toMatchObject({name: 'оч', items: [{title: 'оч'}]});
+  expect(found).toMatchObject({answered: 'оч', items: [{title: 'оч'}]});
   expect(others.items).toBeUndefined();
 });
 

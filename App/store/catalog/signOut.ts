@@ -51,7 +51,7 @@ const KEPT: (keyof CatalogState)[] = [
   'reviews', 'photosReviews', 'questions',
   'q', 'searchHint', 'searchRecommendations',
   'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',
-  'promoExtraPages', 'promoMetas', 'promoStates', 'hasOffersFailed', 'itemsDelivery', 'fetchingDelivery',
+  'promoExtraPages', 'hasOffersFailed', 'itemsDelivery', 'fetchingDelivery',
   'banners', 'bannersRequestsCount', 'fetchingBanners',
 ];
 

@@ -1,6 +1,4 @@
-import type {Problem} from 'App/api/ApiResponse';
 import type {BannerRecord} from 'App/api/records/banner';
-import type {PageMeta} from 'App/api/records/cart';
 import type {
   FilterPageRecord,
   OfferType,
@@ -78,6 +76,8 @@ export type GoodsPages = Pages<Item> & {
   banner?: BannerRecord;
   categoryChips?: CategoryChip[];
 };
+
+export type PromotionPages = Pages<PromotionRecord>;
 
 /** How far the filters of a list have come with the last question. */
 export type FiltersState = {question: string; isLoading?: boolean; hasFailed?: boolean};
@@ -177,12 +177,7 @@ export type CatalogState = {
   giftsDiscount: GiftDiscount[] | null;
   volumeDiscounts: VolumeDiscountRecord[] | null;
   /** By the tab's type. */
-  promoExtraPages: Record<string, PromotionRecord[]>;
-  promoMetas: Record<string, PageMeta | undefined>;
-  promoStates: Record<
-    string,
-    {askedPage?: number; failure?: {page: number; problem?: Problem}} | undefined
-  >;
+  promoExtraPages: Record<string, PromotionPages>;
 
   /** By the list's and the item's id. */
   itemsDelivery: Record<string, Record<string, ItemDelivery>>;
@@ -281,8 +276,6 @@ export const INITIAL_STATE: CatalogState = {
   giftsDiscount: null,
   volumeDiscounts: null,
   promoExtraPages: {},
-  promoMetas: {},
-  promoStates: {},
 
   itemsDelivery: {},
   fetchingDelivery: false,
