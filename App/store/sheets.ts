@@ -48,7 +48,7 @@ export type SheetParams = {
   TextWithLinks: {text: string};
   Picker: {
     pickerData?: SwipeActionList;
-    /** The flag in the store that says that the actions are still loading, such as "catalog.fetchingCompareInfo". */
+    /** The flag in the store that says that the actions are still loading, such as "cart.fetchingCart". */
     fetchingPath?: string;
   };
   /** A question and one or two buttons, which close the sheet themselves. */

@@ -1,10 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
+import {askToSignIn} from 'App/components/auth/askToSignIn';
 import {SHEETS} from 'App/components/sheets/sheets';
 import {openCollection} from 'App/components/wish/openCollection';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
-import {getAuthDialogAction} from 'App/helpers/app/dialogs';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {type Fields, toRecord, toText} from 'App/helpers/server/answers';
@@ -219,7 +219,6 @@ export const handlerData = {
   addToWaitingList: handler(
     {itemId: 'number', itemSid: 'number?'},
     (item, {dispatch, getState}) => {
-      const navigation = getInstance();
       const add = () =>
         dispatch(
           catalogActions.addItemToWaitingListRequest({
@@ -242,8 +241,8 @@ export const handlerData = {
         );
       if (selectUserID(getState())) {
         add();
-      } else if (navigation) {
-        getAuthDialogAction(navigation, undefined, undefined, Constants.alertWaitingListText, add);
+      } else {
+        askToSignIn(Constants.alertWaitingListText, add);
       }
     },
   ),
