@@ -9,8 +9,8 @@ import {openRemoteFile} from 'App/platform/remoteFile';
 import {shareMessage} from 'App/platform/shareModal';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
+import {waitingListBindings} from 'App/workers/item/waitingList';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
-import {waitingListBindings} from 'App/workers/waitingList';
 import {toFileName} from './downloadFile';
 import {handlerAction} from './handlerData';
 

@@ -4,7 +4,7 @@ import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {showDialog} from 'App/platform/dialogs';
 import {catalogActions} from 'App/store/catalog';
-import {itemListBindings} from 'App/workers/itemLists';
+import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {ItemCards} from './ItemCards';

@@ -3,7 +3,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import type {ListParams} from 'App/navigation/routes';
 import {catalogActions} from 'App/store/catalog';
-import {itemListBindings} from 'App/workers/itemLists';
+import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import SearchItemListScreen from './SearchItemListScreen';

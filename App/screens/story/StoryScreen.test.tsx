@@ -3,7 +3,7 @@ import type {BannerRecord} from 'App/api/records/banner';
 import {renderInApp} from 'App/components/renderInApp';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
-import {bannerBindings} from 'App/workers/banners';
+import {bannerBindings} from 'App/workers/catalog/banners';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import StoryScreen from './StoryScreen';

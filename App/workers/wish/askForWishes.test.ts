@@ -2,7 +2,7 @@ import type {Item} from 'App/api/records/item';
 import {catalogActions} from 'App/store/catalog';
 import {WISH_LIST} from 'App/store/catalog/state';
 import {itemStatusActions} from 'App/store/itemStatus';
-import {itemListBindings} from 'App/workers/itemLists';
+import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {settle, startTestStore} from 'App/workers/testStore';
 import {range} from 'es-toolkit/math/range';
 

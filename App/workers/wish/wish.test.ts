@@ -4,7 +4,7 @@ import {WISH_LIST} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
 import {selectWishRevision, wishActions} from 'App/store/wish';
-import {itemStatusBindings} from 'App/workers/itemStatus';
+import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
 import {wishBindings} from './wishBindings';
 
