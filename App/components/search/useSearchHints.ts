@@ -1,8 +1,7 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useInStep} from 'App/helpers/hooks/useInStep';
 import {catalogActions} from 'App/store/catalog';
 import {selectHintsQuestion, selectQuery, selectSearchHint} from 'App/store/catalog/search';
-import {useEffect, useEffectEvent} from 'react';
 
 /**
  * Hints for what stands in the search field, in step with the city, the currency and the user. Older ones
@@ -10,25 +9,14 @@ import {useEffect, useEffectEvent} from 'react';
  */
 export const useSearchHints = () => {
   const dispatch = useAppDispatch();
-  const isInSight = useIsScreenInSight();
   const q = useAppSelector(selectQuery);
   const question = useAppSelector(selectHintsQuestion);
-  const {asked, answered, hasFailed, data} = useAppSelector(selectSearchHint);
+  const hint = useAppSelector(selectSearchHint);
 
   const load = (atOnce?: boolean) => {
     dispatch(catalogActions.searchHintsRequest({q, question, atOnce}));
   };
-  const keepInStep = useEffectEvent(() => {
-    if (q && (asked ?? answered) !== question) {
-      load();
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed question is asked again by a retry, not by itself
-  useEffect(() => {
-    if (isInSight) {
-      keepInStep();
-    }
-  }, [isInSight, question]);
+  useInStep(hint, question, load, !!q);
 
-  return {hints: data, hasFailed: !!hasFailed, reload: () => load(true)};
+  return {hints: hint.data, hasFailed: !!hint.hasFailed, reload: () => load(true)};
 };

@@ -38,6 +38,7 @@ import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search
 import {Constants} from 'App/config/Constants';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import type {Creators, HandlersOf} from 'App/store/actions';
+import type {Answer} from 'App/store/answer';
 import type {Pages} from 'App/store/pages';
 import type {ReviewDraft} from './reviews';
 
@@ -45,14 +46,6 @@ export type Id = number | string;
 
 /** Lists by page type, page id and place id. */
 export type Banners = Record<string, Record<string, Record<string, BannerRecord[]>>>;
-
-/** What was loaded last, and for which question. It stays while something newer loads or fails. */
-export type Answer<Data> = {
-  asked?: string;
-  answered?: string;
-  hasFailed?: boolean;
-  data?: Data;
-};
 
 /** The user's own lists stand among those of the items. */
 export const USER_REVIEWS = 'userReview';
