@@ -236,8 +236,6 @@ export const selectLoadingVariant = ({catalog}: RootState, itemId: Id): Id | und
   catalog.loadingVariants[itemId];
 export const selectItemById = ({catalog}: RootState, itemId: Id): Partial<Item> =>
   catalog.items[itemId] ?? Constants.object;
-export const selectItemBySid = ({catalog}: RootState, itemSid: Id): Partial<Item> =>
-  Object.values(catalog.items).find(({sid}) => sid === itemSid) ?? Constants.object;
 export const selectItemPage = ({catalog}: RootState, itemId: Id): ItemPageState =>
   catalog.itemPages[itemId] ?? Constants.object;
 
