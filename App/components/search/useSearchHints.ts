@@ -1,5 +1,7 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {catalogActions} from 'App/store/catalog';
 import {selectHintsQuestion, selectQuery, selectSearchHint} from 'App/store/catalog/search';
 
@@ -9,6 +11,7 @@ import {selectHintsQuestion, selectQuery, selectSearchHint} from 'App/store/cata
  */
 export const useSearchHints = () => {
   const dispatch = useAppDispatch();
+  const isInSight = useIsScreenInSight();
   const q = useAppSelector(selectQuery);
   const question = useAppSelector(selectHintsQuestion);
   const hint = useAppSelector(selectSearchHint);
@@ -18,5 +21,8 @@ export const useSearchHints = () => {
   };
   useInStep(hint, question, load, !!q);
 
-  return {hints: hint.data, hasFailed: !!hint.hasFailed, reload: () => load(true)};
+  // Those of an earlier text may stand there meanwhile.
+  useRetryWhenOnline(q && hint.data && hint.hasFailed && isInSight ? () => load(true) : undefined);
+
+  return {hints: hint.data, reload: () => load(true)};
 };

@@ -65,6 +65,8 @@ export type GoodsPages = Pages<Item> & {
   source?: ListSource;
   /** The query that the server searched for in place of the buyer's. */
   suggest?: SearchSuggest;
+  /** What the server has chosen by itself of the list's filters: its items are those of this choice. */
+  preferred?: FilterSelection;
   /** Among the results of a search. */
   banner?: BannerRecord;
   categoryChips?: CategoryChip[];

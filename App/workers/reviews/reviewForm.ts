@@ -216,8 +216,6 @@ export function* postItemReview(api: Api, action: Sending) {
   yield* renewItem(action);
   onSuccess?.();
   if (!hasThanks || !isFormOpen) {
-    // The form closes now, and another screen takes away what was said on the last one.
-    yield* delay(TimeDelay.delay500);
     const text = `Спасибо! Мы ${review ? 'снова ' : ''}отправили ваш отзыв на модерацию.`;
     yield* put(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));
   }
