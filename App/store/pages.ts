@@ -17,6 +17,7 @@ export type Pages<Entry> = {
 };
 
 type Failure = {problem?: Problem; errors?: FieldErrors};
+type WithId = {id: number | string};
 
 /** Answers no question. */
 export const OUTDATED = '';
@@ -28,7 +29,7 @@ export const askPage = <List extends Pages<unknown>>(
 ): List => ({...pages, asked: {question, page}, failure: undefined});
 
 /** Nobody waits any more for the answer of a list that was closed. */
-export const storePage = <Entry extends {id: number}, List extends Pages<Entry>>(
+export const storePage = <Entry extends WithId, List extends Pages<Entry>>(
   pages: List & Pages<Entry>,
   {items = [], meta}: {items?: Entry[]; meta?: PageMeta},
 ): List => {
@@ -49,9 +50,9 @@ export const failPage = <List extends Pages<unknown>>(pages: List, failure?: Fai
   pages.asked ? {...pages, asked: undefined, failure: {page: pages.asked.page, ...failure}} : pages;
 
 /** Changes one entry, if it is there. */
-export const changeEntry = <Entry extends {id: number}, List extends Pages<Entry>>(
+export const changeEntry = <Entry extends WithId, List extends Pages<Entry>>(
   pages: List & Pages<Entry>,
-  entryId: number | undefined,
+  entryId: Entry['id'] | undefined,
   change: (entry: Entry) => Entry,
 ): List => {
   const index = pages.items?.findIndex(({id}) => id === entryId) ?? -1;
@@ -60,9 +61,9 @@ export const changeEntry = <Entry extends {id: number}, List extends Pages<Entry
 };
 
 /** The entries of later pages move up: the page that they come to stand on is the next to be asked for. */
-export const withoutEntry = <Entry extends {id: number}>(
+export const withoutEntry = <Entry extends WithId>(
   pages: Pages<Entry>,
-  entryId: number,
+  entryId: Entry['id'],
 ): Pages<Entry> => {
   const items = withoutIds(pages.items ?? [], entryId);
   if (!pages.items || items.length === pages.items.length) {

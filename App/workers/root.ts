@@ -8,6 +8,7 @@ import {itemListBindings} from './catalog/itemLists';
 import {offerBindings} from './catalog/offerBindings';
 import {searchBindings} from './catalog/searchBindings';
 import {trademarkBindings} from './catalog/trademarkBindings';
+import {claimBindings} from './claim/claimBindings';
 import {customRequestBindings} from './customRequests';
 import {daDataBindings} from './daDataBindings';
 import {developerBindings} from './developer';
@@ -53,6 +54,7 @@ const bindings = joined([
   ...comparisonBindings,
   ...waitingListBindings,
   ...orderBindings,
+  ...claimBindings,
   ...itemStatusBindings,
   ...daDataBindings,
   ...notificationBindings,

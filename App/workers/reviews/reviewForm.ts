@@ -4,7 +4,6 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {AttachedFile} from 'App/api/records/file';
 import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
-import {TimeDelay} from 'App/config/TimeDelay';
 import {toRecord} from 'App/helpers/server/answers';
 import {type FieldErrors, getFormErrors, toMessage} from 'App/helpers/server/errors';
 import {removeHtmlTags} from 'App/helpers/text/texts';
@@ -15,7 +14,8 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {isInSight, tellUnsent} from 'App/workers/leftForm';
-import {call, delay, put, select} from 'typed-redux-saga';
+import {sendPatiently} from 'App/workers/sendPatiently';
+import {call, put, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof catalogActions> = ReturnType<(typeof catalogActions)[Name]>;
 type Sending = Request<'postItemReviewRequest'>;
@@ -76,18 +76,6 @@ function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemR
         feedbackCount: 1,
       }),
     );
-  }
-  return response;
-}
-
-const MAX_ATTEMPTS = 4;
-
-/** The server takes only so many photos in a while. */
-function* sendPatiently<Answer>(send: () => Promise<ApiResponse<Answer>>) {
-  let response = yield* call(send);
-  for (let attempt = 1; response.status === 429 && attempt < MAX_ATTEMPTS; attempt++) {
-    yield* delay(attempt * TimeDelay.delay1000);
-    response = yield* call(send);
   }
   return response;
 }
