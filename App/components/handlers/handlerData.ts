@@ -220,26 +220,7 @@ export const handlerData = {
     {itemId: 'number', itemSid: 'number?'},
     (item, {dispatch, getState}) => {
       const navigation = getInstance();
-      const add = () =>
-        dispatch(
-          catalogActions.addItemToWaitingListRequest({
-            ...item,
-            onSuccess: isAdded =>
-              isAdded &&
-              dispatch(
-                stuffActions.showToastMessage({
-                  toastType: 'success',
-                  text: 'Товар добавлен в лист ожидания.',
-                  params: {
-                    action: {
-                      title: 'Перейти',
-                      handlePress: () => getInstance()?.navigate('WaitingList'),
-                    },
-                  },
-                }),
-              ),
-          }),
-        );
+      const add = () => dispatch(catalogActions.addItemToWaitingListRequest(item));
       if (selectUserID(getState())) {
         add();
       } else if (navigation) {

@@ -11,6 +11,9 @@ import {Platform, StyleSheet} from 'react-native';
 /** A browser doesn't tell how high another site's page is: there it scrolls by itself. */
 const UNKNOWN_HEIGHT = Platform.OS === 'web' ? 480 : 160;
 
+/** Around what the page tells as its height. */
+const PAGE_MARGINS = 36;
+
 /** Tells how high the page is, whenever that changes, and which links are pressed. */
 const SCRIPT = `
   document.body.style.overflow = 'hidden';
@@ -55,7 +58,7 @@ export const DescriptionPage = ({itemSid}: {itemSid?: number}) => {
       onMessage={({nativeEvent}) => {
         const message = readMessage(nativeEvent.data);
         if (typeof message.height === 'number' && message.height > 0) {
-          setHeight(message.height);
+          setHeight(message.height + PAGE_MARGINS);
         }
         if (typeof message.href === 'string') {
           dispatch(stuffActions.openUrl(message.href));
