@@ -77,6 +77,9 @@ const LIST = {
   selectedFilters: 'filters?',
 } as const;
 
+/** The same of a list that the site has too: it is shared by its path there. */
+const SITE_LIST = {...LIST, referer: 'siteLink?'} as const;
+
 export const MainScreens: RouteGroup<MainRoutes> = {
   Catalog: startScreen(
     MainScreen,
@@ -90,7 +93,7 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
     () => import('App/screens/catalog/PromoCategoryScreen'),
     CatalogNavBar,
     {},
-    LIST,
+    {...SITE_LIST, q: 'text?'},
   ),
   Trademarks: screen(
     () => import('App/screens/trademarks/TrademarkListNavigator'),
@@ -101,7 +104,7 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
     () => import('App/screens/catalog/TrademarkBushesScreen'),
     CatalogNavBar,
     {pageType: 'trademark_bushes'},
-    LIST,
+    SITE_LIST,
   ),
   TrademarkSearch: screen(
     () => import('App/screens/trademarks/TrademarkSearchScreen'),
@@ -109,8 +112,8 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
     {placeholder: 'Поиск по брендам', focus: true},
     {query: 'text?'},
   ),
-  Category: screen(showCatalog, CatalogNavBar, {}, LIST),
-  ItemList: screen(showCatalog, CatalogNavBar, {}, LIST),
+  Category: screen(showCatalog, CatalogNavBar, {}, SITE_LIST),
+  ItemList: screen(showCatalog, CatalogNavBar, {}, SITE_LIST),
 };
 
 export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {

@@ -42,6 +42,8 @@ export type ListParams = {
   /** The list's path on the site, and that of its category. */
   fullSlug?: string;
   fullUrlPath?: string;
+  /** The path that those of its categories begin with. */
+  route?: string;
   /** The goods themselves, also where the server has composed a page. */
   isItemList?: boolean;
   /** The server has composed a page: any of these says so. */
@@ -68,7 +70,7 @@ type SearchBarParams = Pick<
 >;
 
 export type CatalogRoutes = {
-  PromoList: ListParams;
+  PromoList: ListParams & {q?: string};
   Trademarks: object;
   TrademarkBushes: ListParams & {trademarkSlug?: string};
   TrademarkSearch: SearchBarParams;

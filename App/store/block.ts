@@ -1,4 +1,5 @@
 import {withoutKeys} from 'App/helpers/collections';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {mapKeys} from 'es-toolkit/object/mapKeys';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
@@ -63,6 +64,8 @@ export type BlockListRequest = {
   templateId?: string;
   /** The list under which the statuses of the rows' items are kept. */
   itemsListId?: string;
+  /** Where the buyer searches with the list, if it shows what was searched for. */
+  searchRoute?: ActiveRoute;
 };
 
 export const blockActions = createActions({

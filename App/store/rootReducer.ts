@@ -12,6 +12,7 @@ import {reducer as itemStatus} from './itemStatus';
 import {reducer as location} from './location';
 import {reducer as notifications} from './notifications';
 import {reducer as onboarding} from './onboarding';
+import {reducer as pickupCode} from './pickupCode';
 import {reducer as settings} from './settings';
 import {reducer as stuff} from './stuff';
 import {reducer as trademarks} from './trademarks';
@@ -37,6 +38,7 @@ export const rootReducer = combineReducers({
   gift,
   itemStatus,
   trademarks,
+  pickupCode,
 });
 
 export type RootState = ReturnType<typeof rootReducer>;

@@ -1,6 +1,7 @@
 import type {BlockRecord} from 'App/api/records/block';
 import type {CartDiscountLine} from 'App/api/records/cart';
 import type {GiftDiscount} from 'App/api/records/gift';
+import type {TextTarget} from 'App/api/records/user';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {ComponentType} from 'react';
@@ -46,6 +47,8 @@ export type SheetParams = {
   HtmlView: {text?: string | null; title?: string; textSelectable?: boolean; copyText?: boolean};
   /** A text whose addresses can be opened. */
   TextWithLinks: {text: string};
+  /** A text with values that can be pressed: links, phones and mail addresses. */
+  TemplateText: {template?: string; data?: Record<string, TextTarget>};
   Picker: {
     pickerData?: SwipeActionList;
     /** The flag in the store that says that the actions are still loading, such as "catalog.fetchingCompareInfo". */
@@ -71,6 +74,8 @@ export type SheetParams = {
   };
   /** A choice of what a server names. */
   Handlers: {actions: readonly NamedHandler[]};
+  /** The code with which one collects orders. */
+  PickupCode: object;
   /** Greets whoever has just signed up. */
   Welcome: object;
   /** The wholesale prices of an item. */

@@ -1,7 +1,8 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {BlockRecord} from 'App/api/records/block';
-import {isRecord, toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {type Fields, isRecord, toRecord, toRecords, toText} from 'App/helpers/server/answers';
 import {type BlockListRequest, blockActions} from 'App/store/block';
 import {type BlockPage, type BlockPageName, blockPageActions} from 'App/store/blockPages';
 import {catalogActions} from 'App/store/catalog';
@@ -17,11 +18,21 @@ const selectOffset = ({block}: RootState, {key, reset, rowsBefore = 0}: BlockLis
     ? rowsBefore
     : rowsBefore + (block.lists[key]?.length ?? 0) - (block.deletedIndexes[key]?.list.length ?? 0);
 
+const getTexts = (records: Fields[], name: string) =>
+  records.map(record => toText(record[name])).filter(Boolean);
+
+/** A later page without goods tells nothing new. */
+const reportSearch = (items: Fields[], {uri, reset, searchRoute}: BlockListRequest) => {
+  const sid = getTexts(items, 'itemSid').map(Number);
+  if (searchRoute && (reset || sid.length)) {
+    const [, q = ''] = /\/search\/([^/]*)\//.exec(uri) ?? [];
+    IvuAnalytics.filterEvent({q, sid, 'items-found': sid.length}, searchRoute);
+  }
+};
+
 /** Rows that show goods are drawn with their statuses and delivery dates. */
-function* loadItems(rows: unknown, {templateId, itemsListId}: BlockListRequest) {
-  const ids = (toRecords(rows) ?? [])
-    .map(row => toText(toRecord(toRecord(row[templateId ?? '']).props).itemId))
-    .filter(Boolean);
+function* loadItems(items: Fields[], {itemsListId}: BlockListRequest) {
+  const ids = getTexts(items, 'itemId');
   if (ids.length) {
     yield* put(catalogActions.itemsByIdsRequest(ids.join(','), itemsListId));
     yield* put(
@@ -50,7 +61,11 @@ function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockLi
   }
   const rows = isRecord(data) ? data.items : data;
   yield* put(blockActions.blockListSuccess({data: toRecords(rows), key, reset}));
-  yield* loadItems(rows, request);
+  const items = (toRecords(rows) ?? []).map(row =>
+    toRecord(toRecord(row[request.templateId ?? '']).props),
+  );
+  reportSearch(items, request);
+  yield* loadItems(items, request);
 }
 
 type PageCalls = {

@@ -18,6 +18,7 @@ import {locationBindings} from './location';
 import {navigationBindings} from './navigation';
 import {notificationBindings} from './notificationBindings';
 import {offerBindings} from './offerBindings';
+import {orderBindings} from './orderBindings';
 import {questionBindings} from './questionBindings';
 import {reviewBindings} from './reviewBindings';
 import {searchBindings} from './searchBindings';
@@ -51,6 +52,7 @@ const bindings = joined([
   ...wishBindings,
   ...comparisonBindings,
   ...waitingListBindings,
+  ...orderBindings,
   ...itemStatusBindings,
   ...daDataBindings,
   ...notificationBindings,

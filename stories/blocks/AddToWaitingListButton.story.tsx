@@ -1,4 +1,4 @@
-import {AddToWaitingListButton} from 'App/components/blocks/AddToWaitingListButton';
+import {AddToWaitingListButton} from 'App/components/blocks/items/AddToWaitingListButton';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 

@@ -1,4 +1,4 @@
-import {BooleanRowBlock} from 'App/components/blocks/BooleanRowBlock';
+import {BooleanRowBlock} from 'App/components/blocks/form/BooleanRowBlock';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 

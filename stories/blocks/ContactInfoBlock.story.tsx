@@ -1,4 +1,4 @@
-import {ContactInfoBlock} from 'App/components/blocks/ContactInfoBlock';
+import {ContactInfoBlock} from 'App/components/blocks/order/ContactInfoBlock';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 

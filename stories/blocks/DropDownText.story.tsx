@@ -1,4 +1,4 @@
-import {DropDownText} from 'App/components/blocks/DropDownText';
+import {DropDownText} from 'App/components/blocks/texts/DropDownText';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 

@@ -1,4 +1,4 @@
-import {ExpandableTextBlock} from 'App/components/blocks/ExpandableTextBlock';
+import {ExpandableTextBlock} from 'App/components/blocks/texts/ExpandableTextBlock';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 

@@ -1,4 +1,4 @@
-import {FileDownload} from 'App/components/blocks/FileDownload';
+import {FileDownload} from 'App/components/blocks/order/FileDownload';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'FileDownloadBlock'} satisfies StoryFile;

@@ -1,4 +1,4 @@
-import {IconBlock} from 'App/components/blocks/IconBlock';
+import {IconBlock} from 'App/components/blocks/pictures/IconBlock';
 import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';

@@ -1,4 +1,4 @@
-import {ImageBlock} from 'App/components/blocks/ImageBlock';
+import {ImageBlock} from 'App/components/blocks/pictures/ImageBlock';
 import {Fixtures} from 'App/fixtures/Fixtures';
 import type {StoryFile} from '../helpers/story';
 

@@ -1,4 +1,4 @@
-import {InputBlock} from 'App/components/blocks/InputBlock';
+import {InputBlock} from 'App/components/blocks/form/InputBlock';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'InputBlock'} satisfies StoryFile;

@@ -1,4 +1,4 @@
-import {Item} from 'App/components/blocks/Item';
+import {Item} from 'App/components/blocks/items/Item';
 import {Fixtures} from 'App/fixtures/Fixtures';
 import type {StoryFile} from '../helpers/story';
 

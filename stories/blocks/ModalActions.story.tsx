@@ -1,4 +1,4 @@
-import {ModalActions} from 'App/components/blocks/ModalActions';
+import {ModalActions} from 'App/components/blocks/items/ModalActions';
 import {noop} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
 

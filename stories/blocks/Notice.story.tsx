@@ -1,4 +1,4 @@
-import {NoticeBlock} from 'App/components/blocks/NoticeBlock';
+import {NoticeBlock} from 'App/components/blocks/texts/NoticeBlock';
 import {Colors} from 'App/theme/Colors';
 import type {ComponentProps} from 'react';
 import type {StoryFile} from '../helpers/story';

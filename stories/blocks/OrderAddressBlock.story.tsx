@@ -1,4 +1,4 @@
-import {OrderAddressBlock} from 'App/components/blocks/OrderAddressBlock';
+import {OrderAddressBlock} from 'App/components/blocks/order/OrderAddressBlock';
 import {Fixtures} from 'App/fixtures/Fixtures';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';

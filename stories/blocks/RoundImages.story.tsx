@@ -1,4 +1,4 @@
-import {RoundImages} from 'App/components/blocks/RoundImages';
+import {RoundImages} from 'App/components/blocks/pictures/RoundImages';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 

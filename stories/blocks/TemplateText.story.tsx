@@ -1,4 +1,4 @@
-import {TemplateText} from 'App/components/blocks/TemplateText';
+import {TemplateText} from 'App/components/blocks/texts/TemplateText';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 

@@ -1,4 +1,4 @@
-import {TextWithLabel} from 'App/components/blocks/TextWithLabel';
+import {TextWithLabel} from 'App/components/blocks/texts/TextWithLabel';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 

@@ -1,4 +1,4 @@
-import {UploadFile} from 'App/components/blocks/UploadFile';
+import {UploadFile} from 'App/components/blocks/form/UploadFile';
 import {Constants} from 'App/config/Constants';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';

@@ -42,6 +42,15 @@ export const TextWithLinks = show('TextWithLinks', {
   titleModal: 'Скидка',
   text: 'Условия акции: https://www.tavimart.ru/rules/',
 });
+export const TemplateText = show('TemplateText', {
+  titleModal: 'Помощь с заказом',
+  template: 'Позвоните {phone} или напишите на {mail}.',
+  data: {
+    phone: {type: 'phone', value: '8 800 100-00-00'},
+    mail: {type: 'mail', value: 'help@tavimart.ru'},
+  },
+});
+export const PickupCode = show('PickupCode');
 export const Advertiser = show('Advertiser', {
   name: 'ООО «Ромашка»',
   erid: '2Vtz',

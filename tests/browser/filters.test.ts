@@ -56,6 +56,8 @@ test('a filtered list is seen from its beginning, and its next page can be reach
   };
   await card(0).waitFor();
   await scrollTo(30);
+  // A pull back up brings the bar.
+  await page.mouse.wheel(0, -200);
   await page.getByTestId('В наличии-false').filter({visible: true}).last().click();
   await card(0).waitFor();
   await scrollTo(30);

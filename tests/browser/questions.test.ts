@@ -23,6 +23,8 @@ test('a buyer asks about an item, thinks better of it, and likes an answer', asy
   for (let i = 0; i < 4; i++) {
     await swipe(page, {x: 200, y: 700}, {y: -600});
   }
+  // A pull back down brings the bar.
+  await swipe(page, {x: 200, y: 300}, {y: 200});
   await page.getByTestId('sortList').last().tap();
   await page.getByText('По новизне (Сначала старые)').tap();
   const oldest = page.getByTestId('userQuestion-3500000042');

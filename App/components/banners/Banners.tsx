@@ -23,6 +23,8 @@ type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> 
   banners?: BannerRecord[];
   pageType?: string;
   categoryId?: number;
+  /** Goods on the pictures are reported under it, where the page isn't a category's. */
+  pageId?: number;
   /** The place of banners that don't name theirs. */
   placeId?: number;
   /** How long a picture rests; a video is played to its end. */
@@ -165,7 +167,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
               <VideoBanner
                 banner={banner}
                 number={index + 1}
-                categoryId={props.categoryId}
+                categoryId={props.pageId ?? props.categoryId}
                 isNear={
                   isActive && (Math.abs(index - page) < 2 || index === (page + 1) % banners.length)
                 }

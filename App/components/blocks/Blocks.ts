@@ -1,38 +1,39 @@
 import {SocialLoginBlock} from 'App/components/auth/SocialLoginBlock';
+import {BooleanRowBlock} from 'App/components/blocks/form/BooleanRowBlock';
+import {ButtonBlock} from 'App/components/blocks/form/ButtonBlock';
+import {InputBlock} from 'App/components/blocks/form/InputBlock';
+import {PasswordInputBlock} from 'App/components/blocks/form/PasswordInputBlock';
+import {UploadFile} from 'App/components/blocks/form/UploadFile';
+import {AddToCartButton} from 'App/components/blocks/items/AddToCartButton';
+import {AddToWaitingListButton} from 'App/components/blocks/items/AddToWaitingListButton';
+import {Item} from 'App/components/blocks/items/Item';
+import {ModalActions} from 'App/components/blocks/items/ModalActions';
+import {PropertyLabelBlock} from 'App/components/blocks/items/PropertyLabelBlock';
+import {RecommendationsBlock} from 'App/components/blocks/items/RecommendationsBlock';
+import {BlockCarousel} from 'App/components/blocks/layout/BlockCarousel';
+import {CarouselWithTemplate} from 'App/components/blocks/layout/CarouselWithTemplate';
+import {Group} from 'App/components/blocks/layout/Group';
+import {SwipeView} from 'App/components/blocks/layout/SwipeView';
+import {List} from 'App/components/blocks/list/List';
+import {ContactInfoBlock} from 'App/components/blocks/order/ContactInfoBlock';
+import {FileDownload} from 'App/components/blocks/order/FileDownload';
+import {OrderAddressBlock} from 'App/components/blocks/order/OrderAddressBlock';
+import {OrderQRCode} from 'App/components/blocks/order/OrderQRCode';
+import {IconBlock} from 'App/components/blocks/pictures/IconBlock';
+import {ImageBlock} from 'App/components/blocks/pictures/ImageBlock';
+import {PictureBlock} from 'App/components/blocks/pictures/PictureBlock';
+import {RoundImages} from 'App/components/blocks/pictures/RoundImages';
+import {DropDownText} from 'App/components/blocks/texts/DropDownText';
+import {ExpandableTextBlock} from 'App/components/blocks/texts/ExpandableTextBlock';
+import {NoticeBlock} from 'App/components/blocks/texts/NoticeBlock';
+import {TemplateText} from 'App/components/blocks/texts/TemplateText';
+import {Text} from 'App/components/blocks/texts/Text';
+import {TextWithLabel} from 'App/components/blocks/texts/TextWithLabel';
 import {FastFiltersBlock} from 'App/components/filters/FastFiltersBlock';
 import {FilterAndSortBarBlock} from 'App/components/filters/FilterAndSortBarBlock';
 import {Separator} from 'App/components/ui/layout/Separator';
 import type {FunctionComponent} from 'react';
-import {AddToCartButton} from './AddToCartButton';
-import {AddToWaitingListButton} from './AddToWaitingListButton';
-import {BlockCarousel} from './BlockCarousel';
-import {BooleanRowBlock} from './BooleanRowBlock';
-import {ButtonBlock} from './ButtonBlock';
 import type {BlockType} from './blockTypes';
-import {CarouselWithTemplate} from './CarouselWithTemplate';
-import {ContactInfoBlock} from './ContactInfoBlock';
-import {DropDownText} from './DropDownText';
-import {ExpandableTextBlock} from './ExpandableTextBlock';
-import {FileDownload} from './FileDownload';
-import {Group} from './Group';
-import {IconBlock} from './IconBlock';
-import {ImageBlock} from './ImageBlock';
-import {InputBlock} from './InputBlock';
-import {Item} from './Item';
-import {List} from './List';
-import {ModalActions} from './ModalActions';
-import {NoticeBlock} from './NoticeBlock';
-import {OrderAddressBlock} from './OrderAddressBlock';
-import {PasswordInputBlock} from './PasswordInputBlock';
-import {PictureBlock} from './PictureBlock';
-import {PropertyLabelBlock} from './PropertyLabelBlock';
-import {RecommendationsBlock} from './RecommendationsBlock';
-import {RoundImages} from './RoundImages';
-import {SwipeView} from './SwipeView';
-import {TemplateText} from './TemplateText';
-import {Text} from './Text';
-import {TextWithLabel} from './TextWithLabel';
-import {UploadFile} from './UploadFile';
 
 const draw = <Props>(
   View: FunctionComponent<Props>,
@@ -80,4 +81,5 @@ export const Blocks = {
   ModalActions: draw(ModalActions, 'actions'),
   AddToCartButton: draw(AddToCartButton, 'itemId'),
   AddToWaitingListButton: draw(AddToWaitingListButton, 'itemId'),
+  OrderQRCode: draw(OrderQRCode, 'orderID'),
 } satisfies Record<string, BlockType<never>>;

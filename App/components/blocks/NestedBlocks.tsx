@@ -69,6 +69,14 @@ type NestedBlocksProps = GivenProps & {
 export const toBlocks = (records: unknown): BlockRecord[] =>
   toRecords(Array.isArray(records) ? records : Object.values(records ?? {})) ?? [];
 
+/** Those that something will be seen of: where each has a place of its own, the others would leave a gap. */
+export const useDrawnBlocks = (records: unknown) => {
+  const {types} = useContext(BlockContext);
+  return toBlocks(records).filter(({component, id, props}) =>
+    findBlockType(types, component, {id, ...props}),
+  );
+};
+
 /** The blocks inside another one. */
 export const NestedBlocks = ({records, ...given}: NestedBlocksProps) =>
   toBlocks(records).map((record, index) => (

@@ -14,7 +14,12 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {Text, View} from 'react-native';
 
-type HeaderTitleListProps = {withoutCount?: boolean; withoutSeparator?: boolean};
+type HeaderTitleListProps = {
+  /** In place of the title that the route was opened with. */
+  title?: string;
+  withoutCount?: boolean;
+  withoutSeparator?: boolean;
+};
 
 type TitleParams = Pick<
   RouteParams['Category'],
@@ -62,9 +67,11 @@ const useListTitle = (params: TitleParams) => {
 };
 
 /** The name of the list on screen, and how much is in it. */
-export const HeaderTitleList = ({withoutCount, withoutSeparator}: HeaderTitleListProps) => {
+export const HeaderTitleList = (props: HeaderTitleListProps) => {
+  const {withoutCount, withoutSeparator} = props;
   const {route} = usePressOrigin();
-  const title = useListTitle(route?.params ?? {});
+  const routeTitle = useListTitle(route?.params ?? {});
+  const title = props.title || routeTitle;
   const count = useAppSelector(state => getCountItems(state, route?.key ?? ''));
   const styles = getStyles(useIsDarkMode());
   return (

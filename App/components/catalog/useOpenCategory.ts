@@ -21,11 +21,12 @@ export type CategoryOptions = {
 const {promotion, catalog, hasDiscount} = Constants.pageTypes;
 
 /** What lies in this list's categories lies in the list too. */
-const getListParams = ({slice, trademarkId, treeId, seriesId, ...params}: ListRoute) => ({
+const getListParams = ({slice, trademarkId, treeId, seriesId, route, ...params}: ListRoute) => ({
   slice,
   trademarkId,
   treeId,
   seriesId,
+  route,
   isOpenedFromMain: params.isOpenedFromMain,
   pageType: slice === hasDiscount ? promotion : (params.pageType ?? catalog),
 });

@@ -13,14 +13,20 @@ import {toList} from 'App/helpers/server/answers';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import type {BannersData, CatalogBlockData, CatalogBlockProps, SliderData} from './catalogBlocks';
+import type {
+  BannersData,
+  CatalogBlockData,
+  CatalogBlockProps,
+  SliderData,
+  TopBannersData,
+} from './catalogBlocks';
 
 type PageParams = {categoryId?: number; trademarkId?: number; pageType?: string};
 
 export const usePageParams = () => {
   const {route} = usePressOrigin();
   const params: PageParams = route?.params ?? {};
-  return {...params, route};
+  return {...params, pageId: params.trademarkId ?? params.categoryId, route};
 };
 
 export const useOpenBanner = () => {
@@ -55,7 +61,7 @@ type BannerCarouselProps = {
 /** Banners to turn over; a single one stands still, or plays its video. */
 const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
   const {width, height} = useWindowDimensions();
-  const {categoryId, pageType} = usePageParams();
+  const {categoryId, pageId, pageType} = usePageParams();
   const openBanner = useOpenBanner();
   const [ratio, singleRatio] = RATIOS[type];
   const [first] = banners;
@@ -65,6 +71,7 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
         banners={[...banners]}
         pageType={pageType}
         categoryId={categoryId}
+        pageId={pageId}
         isVisible={isVisible}
         delay={TimeDelay.delay3000}
         // A phone that is held sideways shows, too, that the page goes on below.
@@ -80,7 +87,7 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
     first && (
       <VideoBanner
         banner={first}
-        categoryId={categoryId}
+        categoryId={pageId}
         style={[styles.single, {aspectRatio: singleRatio}]}
         isPlaying={isVisible}
         isNear={isVisible}
@@ -100,24 +107,29 @@ export const CarouselBlock = ({block, isVisible}: CatalogBlockProps<CarouselType
 );
 
 /** On a tablet two small banners stand below the large ones, elsewhere they are turned over with them. */
+export const arrangeBanners = ({smallBanners, ...data}: TopBannersData) => {
+  const small = toList(smallBanners).slice(0, 2);
+  return deviceConfig.isTablet && small.length === 2
+    ? {banners: getBanners(data), below: small}
+    : {banners: [...toList(data.bigBanners), ...small], below: []};
+};
+
 export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmall'>) => {
   const {block, isVisible} = props;
-  const {categoryId} = usePageParams();
+  const {pageId} = usePageParams();
   const openBanner = useOpenBanner();
-  const small = toList(block.data.smallBanners).slice(0, 2);
-  const isBelow = deviceConfig.isTablet && small.length === 2;
-  const banners = isBelow ? getBanners(block.data) : [...toList(block.data.bigBanners), ...small];
+  const {banners, below} = arrangeBanners(block.data);
   return (
     <>
       <BannerCarousel type="TopBannersWithSmall" banners={banners} isVisible={isVisible} />
-      {isBelow && (
+      {below.length > 0 && (
         <View style={styles.row}>
-          {small.map((banner, index) => (
+          {below.map((banner, index) => (
             <BannerPicture
               key={banner.id ?? index}
               banner={banner}
               number={index + 1}
-              categoryId={categoryId}
+              categoryId={pageId}
               style={styles.small}
               onPress={pressed => openBanner(pressed, 0)}
             />
@@ -133,7 +145,7 @@ export const StretchedBanner = ({block}: CatalogBlockProps<'StretchedBanner'>) =
   return (
     <BannerPicture
       banner={block.data.banner}
-      categoryId={usePageParams().categoryId}
+      categoryId={usePageParams().pageId}
       style={[styles.single, styles.stretched]}
       resizeMode="stretch"
       onPress={banner => openBanner(banner, 0)}
@@ -149,7 +161,7 @@ const UNCOUNTED: readonly string[] = ['News', 'InspirationWidget', 'VerticalCaro
 
 export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogBlockData>) => {
   const {block, isVisible, onSeeBanner} = props;
-  const {categoryId, trademarkId} = usePageParams();
+  const {pageId} = usePageParams();
   const data: SliderData = block.data;
   const list = SLIDER_LISTS.find(name => toList(data[name]).length > 0);
   return (
@@ -158,7 +170,7 @@ export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogB
       data={list && data[list]}
       title={data.title}
       moreUrl={data.moreUrl}
-      categoryId={trademarkId ?? categoryId}
+      categoryId={pageId}
       isVisible={isVisible}
       onSeeBanner={UNCOUNTED.includes(block.type) ? undefined : onSeeBanner}
     />

@@ -7,7 +7,7 @@ import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet} from 'react-native';
-import {useOpenBanner} from './BannerBlocks';
+import {useOpenBanner, usePageParams} from './BannerBlocks';
 import type {CatalogBlockProps} from './catalogBlocks';
 
 /** As high as the goods that are about to come: what stands below doesn't jump away. */
@@ -46,6 +46,7 @@ export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts' | 'Pr
 export const ProductGrid = ({block}: CatalogBlockProps<'ProductGrid' | 'SideBannerProducts'>) => {
   const {items, isLoading, title, moreUrl, banner} = block.data;
   const openBanner = useOpenBanner();
+  const {pageId} = usePageParams();
   if (isLoading) {
     return <GoodsOutline title={title} />;
   }
@@ -57,6 +58,7 @@ export const ProductGrid = ({block}: CatalogBlockProps<'ProductGrid' | 'SideBann
           <Heading title={title} />
           <BannerPicture
             banner={banner}
+            categoryId={pageId}
             style={styles.banner}
             onPress={pressed => openBanner(pressed, 0)}
           />

@@ -1,5 +1,7 @@
+import type {BannerRecord} from 'App/api/records/banner';
 import type {PageBlockType} from 'App/components/blocks/blockTypes';
 import {
+  arrangeBanners,
   CarouselBlock,
   getBanners,
   SliderBlock,
@@ -12,16 +14,20 @@ import {InfoWidget, SubcategoriesList} from './LinkBlocks';
 import {CategoriesBlock, PromotionsBlock, TrademarksBlock} from './RootBlocks';
 
 /** The carousel reports its banners by itself, a single banner doesn't. */
+const seeSingle =
+  <Data>(getShown: (data: Data) => readonly BannerRecord[]): PageBlockType<Data>['onSee'] =>
+  ({id, data}, {seeBanner}) => {
+    const [first, ...others] = getShown(data);
+    if (first && !others.length) {
+      seeBanner(first, 0, id);
+    }
+  };
+
 const carousel: PageBlockType<BannersData> = {
   View: CarouselBlock,
   needs: ['banners', 'bigBanners'],
   isLive: true,
-  onSee: ({id, data}, {seeBanner}) => {
-    const [first, ...others] = getBanners(data);
-    if (first && !others.length) {
-      seeBanner(first, 0, id);
-    }
-  },
+  onSee: seeSingle(getBanners),
 };
 
 const slider: PageBlockType<CatalogBlockData['News']> = {
@@ -41,6 +47,7 @@ export const catalogBlockTypes: {
     View: TopBannersWithSmall,
     needs: ['banners', 'bigBanners', 'smallBanners'],
     isLive: true,
+    onSee: seeSingle(data => arrangeBanners(data).banners),
   },
   StretchedBanner: {View: StretchedBanner, needs: 'banner'},
   SliderSmallBanners: slider,

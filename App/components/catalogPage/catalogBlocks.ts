@@ -10,6 +10,8 @@ import type {Offer} from './OffersBlock';
 
 export type BannersData = {banners?: BannerRecord[]; bigBanners?: BannerRecord[]};
 
+export type TopBannersData = BannersData & {smallBanners?: BannerRecord[]};
+
 export type SliderData = {
   banners?: SliderItem[];
   videos?: SliderItem[];
@@ -35,7 +37,7 @@ export type CatalogBlockData = {
   TopBanners: BannersData;
   WideBanners: BannersData;
   BigWideBanners: BannersData;
-  TopBannersWithSmall: BannersData & {smallBanners?: BannerRecord[]};
+  TopBannersWithSmall: TopBannersData;
   StretchedBanner: {banner: BannerRecord};
   SliderSmallBanners: SliderData;
   SliderSmallSquareBanners: SliderData;

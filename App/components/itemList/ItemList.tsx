@@ -7,10 +7,17 @@ import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {renderListScroll} from 'App/platform/listScroll';
 import type {ListType} from 'App/store/user/state';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
-import {type ReactElement, type ReactNode, useEffect, useRef} from 'react';
+import {
+  FlashList,
+  type FlashListProps,
+  type FlashListRef,
+  type ListRenderItemInfo,
+} from '@shopify/flash-list';
+import {type ReactElement, type ReactNode, useEffect, useRef, useState} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
+import {createHeaderPlace, HidingHeader} from './HidingHeader';
 import {ItemsLoader} from './ItemsLoader';
+import {ListUpdate} from './ListUpdate';
 import type {PagesData} from './usePages';
 
 type ItemListProps<Item> = Pick<
@@ -25,7 +32,7 @@ type ItemListProps<Item> = Pick<
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
   /** Scrolls away with the items. */
   header?: ReactElement | null;
-  /** Stays at the top of the list. */
+  /** Stays at the top of the list, out of the way of whoever scrolls on. */
   stickyHeader?: ReactElement | null;
   footer?: ReactElement | null;
   /** Stands in place of the items when there are none. */
@@ -70,7 +77,10 @@ const useStart = <Item extends WithId>(list: PagesData<Item>, headerCount: numbe
       return;
     }
     shown.current = {question, items};
-    const isSame = items.every(({id}, index) => id === before.items[index]?.id);
+    // Of a longer list only the start has come again: the buyer's place may be gone.
+    const isSame =
+      items.length === before.items.length &&
+      items.every(({id}, index) => id === before.items[index]?.id);
     if (!current || before.question === question || isSame) {
       return;
     }
@@ -96,6 +106,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   }
   const entries: (Item | Header)[] = [...headers, ...items];
   const flashList = useStart(list, headers.length);
+  const [headerPlace] = useState(createHeaderPlace);
   const sight = useItemsInSight(
     entries,
     getKey,
@@ -104,9 +115,14 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   );
 
   // Cells are used again for other items: parts with a state of their own have their item's key.
-  const renderEntry = ({item: entry, index: place}: {item: Item | Header; index: number}) => {
+  const renderEntry = ({item: entry, index: place, target}: ListRenderItemInfo<Item | Header>) => {
     if (!isItem(entry)) {
-      return props[entry] ?? null;
+      const content = props[entry] ?? null;
+      return target === 'StickyHeader' ? (
+        <HidingHeader place={headerPlace}>{content}</HidingHeader>
+      ) : (
+        content
+      );
     }
     const index = place - headers.length;
     const column = index % columns;
@@ -119,8 +135,11 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     );
   };
 
+  const hasFailedUpdate = !!items.length && failure?.page === 1;
+  const isUpdating = !!items.length && list.isLoading && !list.isLoadingMore;
+
   const renderEnd = () => {
-    if (failure) {
+    if (failure && !hasFailedUpdate) {
       return (
         <View style={styles.failure}>
           <RetryButton onPress={list.retry} isOnlyStub />
@@ -134,36 +153,42 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   };
 
   return (
-    <FlashList
-      ref={flashList}
-      // Another layout is another list.
-      key={listType}
-      testID={props.testID}
-      data={entries}
-      keyExtractor={getKey}
-      getItemType={entry => (isItem(entry) ? 'item' : entry)}
-      renderItem={renderEntry}
-      CellRendererComponent={RaisableCell}
-      numColumns={columns}
-      overrideItemLayout={(layout, entry) => {
-        layout.span = isItem(entry) ? 1 : columns;
-      }}
-      stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
-      ListFooterComponent={renderEnd()}
-      renderScrollComponent={renderListScroll}
-      // In a browser the list's reckoning takes its time from the frames themselves.
-      scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
-      drawDistance={DRAW_AHEAD}
-      viewabilityConfigCallbackPairs={sight}
-      onMomentumScrollBegin={props.onMomentumScrollBegin}
-      onMomentumScrollEnd={props.onMomentumScrollEnd}
-      onEndReached={list.loadMore}
-      onEndReachedThreshold={2}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
-      keyboardDismissMode="on-drag"
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-    />
+    <>
+      <FlashList
+        ref={flashList}
+        // Another layout is another list.
+        key={listType}
+        testID={props.testID}
+        data={entries}
+        keyExtractor={getKey}
+        getItemType={entry => (isItem(entry) ? 'item' : entry)}
+        renderItem={renderEntry}
+        CellRendererComponent={RaisableCell}
+        numColumns={columns}
+        overrideItemLayout={(layout, entry) => {
+          layout.span = isItem(entry) ? 1 : columns;
+        }}
+        stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
+        ListFooterComponent={renderEnd()}
+        renderScrollComponent={renderListScroll}
+        // In a browser the list's reckoning takes its time from the frames themselves.
+        scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
+        drawDistance={DRAW_AHEAD}
+        viewabilityConfigCallbackPairs={sight}
+        onScroll={({nativeEvent}) => headerPlace.follow(nativeEvent.contentOffset.y)}
+        onMomentumScrollBegin={props.onMomentumScrollBegin}
+        onMomentumScrollEnd={props.onMomentumScrollEnd}
+        onEndReached={list.loadMore}
+        onEndReachedThreshold={2}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      />
+      {(isUpdating || hasFailedUpdate) && (
+        <ListUpdate hasFailed={hasFailedUpdate} onRetry={list.retry} />
+      )}
+    </>
   );
 };
 

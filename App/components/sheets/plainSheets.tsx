@@ -4,6 +4,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalSwipeActions} from 'App/components/ui/sheet/ModalSwipeActions';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
+import {TextFromMultipleTemplate} from 'App/components/ui/text/TextFromMultipleTemplate';
 import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -72,6 +73,21 @@ export const TextWithLinksSheet = ({text}: SheetParams['TextWithLinks']) => (
     />
   </SheetScrollView>
 );
+
+export const TemplateTextSheet = ({template, data}: SheetParams['TemplateText']) => {
+  const dispatch = useAppDispatch();
+  return (
+    <SheetScrollView style={styles.scroll} contentContainerStyle={styles.scrolled}>
+      <TextFromMultipleTemplate
+        template={template}
+        data={data}
+        textStyle={styles.text}
+        openUrl={url => dispatch(stuffActions.openUrl(url))}
+        onPress={useHide()}
+      />
+    </SheetScrollView>
+  );
+};
 
 export const PickerSheet = ({fetchingPath, pickerData}: SheetParams['Picker']) => {
   const hide = useHide();

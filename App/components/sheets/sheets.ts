@@ -28,6 +28,9 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
   TextWithLinks: {
     Content: lazyPart(async () => (await import('./plainSheets')).TextWithLinksSheet),
   },
+  TemplateText: {
+    Content: lazyPart(async () => (await import('./plainSheets')).TemplateTextSheet),
+  },
   Picker: {
     Content: lazyPart(async () => (await import('./plainSheets')).PickerSheet),
     options: {titleModal: 'Выберите действие'},
@@ -43,6 +46,12 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
       async () => (await import('App/components/handlers/HandlersSheet')).HandlersSheet,
     ),
     options: {titleModal: 'Выберите действие'},
+  },
+  PickupCode: {
+    Content: lazyPart(
+      async () => (await import('App/components/order/PickupCode')).PickupCodeSheet,
+    ),
+    options: {titleModal: 'Получение заказа', coverScreen: true},
   },
   Welcome: {Content: lazyPart(async () => (await import('App/components/auth/Welcome')).Welcome)},
   Wholesale: {

@@ -104,7 +104,8 @@ export const getLinkExtraParams = (link?: string | null, isQueryRequired = false
   );
 };
 
-const decodeValue = (value?: string): string | undefined => {
+/** What isn't encoded in order stays as it is. */
+export const decodeValue = (value?: string): string | undefined => {
   try {
     return value && decodeURIComponent(value);
   } catch {

@@ -29,10 +29,11 @@ type CatalogListProps = ListScreenProps & {
 };
 
 /** What a route's params say of the goods in its list. */
-export const toSource = (params: ListParams): ListSource => ({
+export const toSource = (params: ListParams & {q?: string}): ListSource => ({
+  q: params.q,
   categoryId: params.categoryId,
   treeId: params.treeId,
-  treeCategoryId: params.treeCategoryId,
+  treeCategoryId: params.treeId && params.treeCategoryId,
   trademarkId: params.trademarkId,
   offerId: params.offerId,
   volumeDiscountId: params.volumeDiscountId,

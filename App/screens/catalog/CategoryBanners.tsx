@@ -15,8 +15,14 @@ import {StyleSheet, useWindowDimensions} from 'react-native';
 const {categoryWideBanner: WIDE, categoryHeightBanner: TALL} = Constants.banners.placeId;
 const {category: PAGE_TYPE} = Constants.banners.pageType;
 
+type CategoryBannersProps = {
+  categoryId: number;
+  /** The kind of page that views are reported for. */
+  reportedAs?: string;
+};
+
 /** The banners of a category, above its goods. */
-export const CategoryBanners = ({categoryId}: {categoryId: number}) => {
+export const CategoryBanners = ({categoryId, reportedAs = PAGE_TYPE}: CategoryBannersProps) => {
   const dispatch = useAppDispatch();
   const {width} = useWindowDimensions();
   const {route} = usePressOrigin();
@@ -44,7 +50,7 @@ export const CategoryBanners = ({categoryId}: {categoryId: number}) => {
   return (
     <Banners
       banners={wide ?? tall}
-      pageType={PAGE_TYPE}
+      pageType={reportedAs}
       categoryId={categoryId}
       placeId={placeId}
       height={(width - 2 * LAYOUT_INDENT) / (wide ? 3 : 2)}

@@ -1,7 +1,9 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {FilterPageRecord} from 'App/api/records/catalog';
 import {FastFilters} from 'App/components/filters/FastFilters';
+import {decodeValue} from 'App/helpers/catalog/listLinks';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {removeDomainName} from 'App/helpers/navigation/links';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector} from 'App/store/catalog/filters';
 import {promoCategorySelector} from 'App/store/category';
@@ -14,7 +16,8 @@ export const FilterPages = ({route, navigation}: ListScreenProps) => {
   const {key, params} = route;
   const {categoryId, trademarkId, slice, filterPageId} = params;
   const slug = useAppSelector(state => promoCategorySelector(state, categoryId)?.full_slug);
-  const categoryUrl = params.fullSlug ?? slug;
+  // A link may lead to one of these choices: its path names it.
+  const categoryUrl = params.fullSlug ?? (decodeValue(removeDomainName(params.referer)) || slug);
   const pages = useAppSelector(({catalog}) => catalog.filterPages[key]);
   const chosenId = useAppSelector(state => filterPageSelector(state)[key]?.id);
 

@@ -16,11 +16,12 @@ import {Description} from './Description';
 const {catalog} = Constants.sortType;
 
 const PromoHeader = ({categoryId}: {categoryId?: number}) => {
-  const text = useAppSelector(state => promoCategorySelector(state, categoryId)?.upper_text);
+  const category = useAppSelector(state => promoCategorySelector(state, categoryId));
+  const text = category?.upper_text;
   return (
     <View style={styles.header}>
-      {!!categoryId && <CategoryBanners categoryId={categoryId} />}
-      <HeaderTitleList withoutCount withoutSeparator />
+      {!!categoryId && <CategoryBanners categoryId={categoryId} reportedAs="promo" />}
+      <HeaderTitleList title={category?.h2_title || category?.name} withoutCount withoutSeparator />
       {!!text && <Description value={text} />}
     </View>
   );

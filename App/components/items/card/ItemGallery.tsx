@@ -1,9 +1,11 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
 import {PinchableBox} from 'App/components/items/gallery/PinchableBox';
 import {VideoAutoplayContext} from 'App/components/items/gallery/videoAutoplay';
 import {withVideoCoverControls} from 'App/components/items/gallery/withVideoCoverControls';
 import {Constants} from 'App/config/Constants';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {type ComponentProps, useContext} from 'react';
 import {dimmedPhoto} from './ItemPhoto';
@@ -20,7 +22,8 @@ type ItemGalleryProps = {
 /** The first photos of an item in a list, to leaf through. Its short video plays when the list says so. */
 export const ItemGallery = ({item, listType, isStretched, isDimmed}: ItemGalleryProps) => {
   const autoplay = useContext(VideoAutoplayContext);
-  const {id, photos, videoCoverUrl} = item;
+  const {route} = usePressOrigin();
+  const {id, sid = 0, categoryId = 0, photos, videoCoverUrl} = item;
   const gallery: ComponentProps<typeof ImageSwiper> = {
     photos: photos?.slice(0, Constants.maxImageCount),
     img: getItemPhoto(item),
@@ -35,7 +38,7 @@ export const ItemGallery = ({item, listType, isStretched, isDimmed}: ItemGallery
     imageStyle: isDimmed && dimmedPhoto,
   };
   return (
-    <PinchableBox>
+    <PinchableBox onZoomed={() => IvuAnalytics.catalogPhotoZoom(sid, categoryId, route)}>
       {videoCoverUrl && autoplay ? (
         <PlayableGallery
           {...gallery}

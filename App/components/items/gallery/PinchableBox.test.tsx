@@ -8,9 +8,10 @@ import {PinchableBox, RaisableCell} from './PinchableBox';
 const getHeight = () => StyleSheet.flatten(screen.getByTestId('cell').props.style)?.zIndex;
 
 test('a photo that two fingers hold lies over its neighbours, until they lift', async () => {
+  const onZoomed = jest.fn();
   renderInApp(
     <RaisableCell testID="cell">
-      <PinchableBox>
+      <PinchableBox onZoomed={onZoomed}>
         <Text>Фото</Text>
       </PinchableBox>
     </RaisableCell>,
@@ -26,4 +27,5 @@ test('a photo that two fingers hold lies over its neighbours, until they lift', 
   heights.push(getHeight());
   await waitFor(() => expect(getHeight()).toBeUndefined());
   expect(heights).toEqual([undefined, 20]);
+  expect(onZoomed).toHaveBeenCalledTimes(1);
 });

@@ -20,11 +20,17 @@ export const RaisableCell = ({style, ...props}: ViewProps & {ref?: Ref<View>}) =
 
 const AT_REST = {scale: 1, x: 0, y: 0};
 
+export type PinchableBoxProps = {
+  children: ReactNode;
+  /** The fingers have lifted. */
+  onZoomed?: () => void;
+};
+
 /**
  * Two fingers enlarge and move what stands in it, over all around; when they lift it goes back. In a list
  * its cells have to be `RaisableCell`s.
  */
-export const PinchableBox = ({children}: {children: ReactNode}) => {
+export const PinchableBox = ({children, onZoomed}: PinchableBoxProps) => {
   const raiseCell = useContext(RaiseContext);
   const {width, height} = useWindowDimensions();
   const [isHeld, setIsHeld] = useState(false);
@@ -56,6 +62,9 @@ export const PinchableBox = ({children}: {children: ReactNode}) => {
       place.value = withTiming(AT_REST, {duration: TimeDelay.delay200}, () => {
         scheduleOnRN(hold, false);
       });
+      if (onZoomed) {
+        scheduleOnRN(onZoomed);
+      }
     });
   const moved = useAnimatedStyle(() => {
     const {x, y, scale} = place.value;

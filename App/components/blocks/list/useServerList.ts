@@ -18,6 +18,8 @@ type ServerListSource = {
   sortType?: string;
   /** How many rows there are in all. */
   countItems?: number;
+  /** Shows what was searched for: the server is told of what came. */
+  isSearch?: boolean;
   /** The part of a row that names its item. */
   templateId?: string;
   rowsBefore?: number;
@@ -71,6 +73,7 @@ export const useServerList = (source: ServerListSource) => {
         templateId,
         rowsBefore,
         itemsListId: screenKey,
+        searchRoute: source.isSearch ? route : undefined,
       }),
     );
 
@@ -95,6 +98,7 @@ export const useServerList = (source: ServerListSource) => {
 
   return {
     key,
+    sort,
     rows,
     deleted,
     failure,

@@ -1,11 +1,11 @@
 import type {ServerStyle} from 'App/api/records/block';
+import {useHandler, type WithHandler} from 'App/components/blocks/useHandler';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {toRecord, toText} from 'App/helpers/server/answers';
 import {type Insets, TouchableOpacity, View} from 'react-native';
-import {useHandler, type WithHandler} from './useHandler';
 import {useSentHeart} from './useSentHeart';
 
 type IconBlockProps = WithHandler & {

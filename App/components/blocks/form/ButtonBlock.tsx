@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ServerStyle} from 'App/api/records/block';
+import {useHandler, type WithHandler} from 'App/components/blocks/useHandler';
 import {Button, type ButtonProps} from 'App/components/ui/buttons/Button';
 import {
   getTransformBlockStyle,
@@ -9,7 +10,6 @@ import {
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {Fields} from 'App/helpers/server/answers';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useHandler, type WithHandler} from './useHandler';
 
 type ButtonBlockProps = WithHandler &
   Pick<

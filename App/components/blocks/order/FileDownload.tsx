@@ -1,3 +1,4 @@
+import {useHandler} from 'App/components/blocks/useHandler';
 import {FileForDownload} from 'App/components/ui/files/FileForDownload';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {AppConfig} from 'App/config/AppConfig';
@@ -5,7 +6,6 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useHandler} from './useHandler';
 
 type FileDownloadProps = {
   /** Of the order. */

@@ -1,4 +1,5 @@
 import type {ServerStyle} from 'App/api/records/block';
+import {useHandler} from 'App/components/blocks/useHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {TextFromTemplate} from 'App/components/ui/text/TextFromTemplate';
 import {
@@ -8,14 +9,13 @@ import {
 } from 'App/helpers/block/serverStyles';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getUtmLink, processLink} from 'App/helpers/navigation/links';
+import {addUtm, processLink} from 'App/helpers/navigation/links';
 import {type Fields, toRecords, toText} from 'App/helpers/server/answers';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, type TextStyle} from 'react-native';
-import {useHandler} from './useHandler';
 
 type Variable = {
   /** Of the placeholder. */
@@ -43,10 +43,9 @@ type TemplateTextProps = {
   blockStyle?: ServerStyle;
 };
 
-const getSiteLink = (link: string, campaign = '') => {
-  const address = processLink(link);
-  return `${address}${address.includes('?') ? '&' : '?'}${getUtmLink(campaign)}&content_only=1`;
-};
+/** The site leaves out its own header and footer. */
+const getSiteLink = (link: string, campaign = '') =>
+  addUtm(processLink(link), `${campaign}&content_only=1`);
 
 const usePressValue = () => {
   const dispatch = useAppDispatch();
@@ -77,9 +76,10 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
   if (!variables?.length) {
     return <FText style={[textStyle, isDarkMode && darkTextStyle]}>{text}</FText>;
   }
-  return variables.map(variable => (
+  return variables.map((variable, index) => (
     <TextFromTemplate
-      key={variable.name}
+      // biome-ignore lint/suspicious/noArrayIndexKey: they follow the server's text, and keep no state
+      key={index}
       template={text}
       data={{[toText(variable.name)]: {value: variable.value}}}
       isWhiteSpace={false}

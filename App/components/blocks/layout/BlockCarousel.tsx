@@ -1,8 +1,8 @@
 import type {ServerStyle} from 'App/api/records/block';
+import {Block, useDrawnBlocks} from 'App/components/blocks/NestedBlocks';
 import {Carousel} from 'App/components/ui/carousel/Carousel';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {Block, toBlocks} from './NestedBlocks';
 
 type BlockCarouselProps = {
   components?: unknown;
@@ -12,11 +12,14 @@ type BlockCarouselProps = {
   blockStyle?: ServerStyle;
 };
 
+/** Servers count on it that a carousel shows its hidden blocks too. */
+export const SHOWN = {isHidden: false};
+
 /** Blocks to turn over, one on each page. */
 export const BlockCarousel = (props: BlockCarouselProps) => {
   const {components, bullets = true, isLooped, autoplay} = props;
   const isInSight = useIsScreenInSight();
-  const pages = toBlocks(components);
+  const pages = useDrawnBlocks(components);
   return (
     <Carousel
       bullets={bullets && pages.length > 1}
@@ -25,7 +28,7 @@ export const BlockCarousel = (props: BlockCarouselProps) => {
       style={getTransformBlockStyle(props.blockStyle)}
     >
       {pages.map((record, index) => (
-        <Block key={record.id ?? index} record={record} />
+        <Block key={record.id ?? index} record={record} givenProps={SHOWN} />
       ))}
     </Carousel>
   );

@@ -1,4 +1,5 @@
 import type {BlockRecord} from 'App/api/records/block';
+import {ServerBlocks} from 'App/components/blocks/ServerBlocks';
 import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
 import {renderInApp} from 'App/components/renderInApp';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -6,7 +7,6 @@ import {userActions} from 'App/store/user';
 import {customRequestBindings} from 'App/workers/customRequests';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
-import {ServerBlocks} from './ServerBlocks';
 
 const draw = (records: BlockRecord[], api: object = {}) => {
   const {store, actions} = startTestStore(api, ...customRequestBindings);

@@ -1,4 +1,5 @@
 import type {BlockRecord, ServerStyle} from 'App/api/records/block';
+import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBlocks';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {setBlockComponent} from 'App/helpers/block/blockTemplates';
@@ -9,7 +10,7 @@ import {toRecord, toRecords} from 'App/helpers/server/answers';
 import {blockActions, getListKey} from 'App/store/block';
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect} from 'react';
-import {Block, BlockSurroundingsProvider} from './NestedBlocks';
+import {SHOWN} from './BlockCarousel';
 
 type CarouselWithTemplateProps = {
   id?: string;
@@ -60,10 +61,13 @@ export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
       data={shown}
       renderItem={({position, record}) => (
         <BlockSurroundingsProvider listKey={key} indexItem={position}>
-          <Block record={record} />
+          <Block record={record} givenProps={SHOWN} />
         </BlockSurroundingsProvider>
       )}
-      style={[getTransformBlockStyle(props.blockStyle), deviceConfig.isTablet && props.tabletStyle]}
+      style={[
+        getTransformBlockStyle(props.blockStyle),
+        deviceConfig.isTablet && getTransformBlockStyle(props.tabletStyle),
+      ]}
       contentContainerStyle={getTransformBlockStyle(props.containerStyle)}
       testID={id}
     />

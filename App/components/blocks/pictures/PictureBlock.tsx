@@ -1,4 +1,6 @@
+import type {ServerStyle} from 'App/api/records/block';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import type {ComponentProps} from 'react';
 import {type ImageStyle, View} from 'react-native';
@@ -6,7 +8,7 @@ import {IconBlock} from './IconBlock';
 
 type PictureBlockProps = Omit<ComponentProps<typeof IconBlock>, 'uri' | 'uriDark'> & {
   imageUri?: string;
-  imageStyle?: ImageStyle;
+  imageStyle?: ServerStyle;
   hideBackground?: boolean;
   /** In place of the picture: the addresses of a vector icon. */
   iconUri?: string;
@@ -17,10 +19,10 @@ type PictureBlockProps = Omit<ComponentProps<typeof IconBlock>, 'uri' | 'uriDark
 export const PictureBlock = (props: PictureBlockProps) => {
   const {imageUri, iconUri, iconUriDark, ...icon} = props;
   return imageUri ? (
-    <View style={icon.blockStyle} testID={icon.id}>
+    <View style={getTransformBlockStyle(icon.blockStyle)} testID={icon.id}>
       <ImageWithErrorHandler
         source={{uri: toAbsoluteLink(imageUri)}}
-        style={icon.imageStyle}
+        style={getTransformBlockStyle(icon.imageStyle) as ImageStyle}
         hideBackground={icon.hideBackground}
       />
     </View>

@@ -1,3 +1,4 @@
+import {useHandler, type WithHandler} from 'App/components/blocks/useHandler';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -11,7 +12,6 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
-import {useHandler, type WithHandler} from './useHandler';
 
 type ActionEntry = {
   text?: string;

@@ -1,5 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BlockRecord, ServerStyle} from 'App/api/records/block';
+import {
+  Block,
+  BlockSurroundingsProvider,
+  useBlockSurroundings,
+} from 'App/components/blocks/NestedBlocks';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Separator} from 'App/components/ui/layout/Separator';
@@ -12,12 +17,11 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
-import {type Fields, toRecord, toRecords} from 'App/helpers/server/answers';
+import {type Fields, toList, toRecord, toRecords} from 'App/helpers/server/answers';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList} from '@shopify/flash-list';
 import {type ReactNode, useRef} from 'react';
 import {KeyboardAvoidingView, RefreshControl, StyleSheet, View} from 'react-native';
-import {Block, BlockSurroundingsProvider, useBlockSurroundings} from './NestedBlocks';
 import {useServerList} from './useServerList';
 
 type ListProps = {
@@ -31,11 +35,15 @@ type ListProps = {
   headerComponent?: BlockRecord;
   overHeaderComponent?: BlockRecord;
   stickyHeaderComponent?: BlockRecord;
+  /** What stays in sight under `overHeaderComponent`: 1 is the header, 2 the sticky one, then the rows. */
+  stickyHeaderIndices?: number[];
   emptyComponent?: BlockRecord;
   separatorComponent?: BlockRecord;
   /** Types of rows that no line follows. */
   itemsWithoutSeparator?: string[];
   countItems?: number;
+  /** Shows what was searched for. */
+  isSearch?: boolean;
   sortType?: string;
   /** Shows the header of a short list too. */
   hasCustomHeader?: boolean;
@@ -61,7 +69,12 @@ const SHORT = 3;
 
 const getKey = ({key}: Entry) => key;
 
-const getItemSid = (entry: Entry) => Number(toRecord((entry as Row).record?.props).itemSid) || [];
+/** Some rows name their item only in what follows their deletion. */
+const getItemSid = (entry: Entry) => {
+  const {itemSid, handlerProps} = toRecord((entry as Row).record?.props);
+  const [followUp] = toRecords(toRecord(toRecord(handlerProps).callback).successActions) ?? [];
+  return Number(itemSid ?? toRecord(followUp?.params).itemSid) || [];
+};
 
 const toRowRecord = (row: Fields, template?: BlockRecord): BlockRecord =>
   template ? setBlockComponent(template, toRecord(row[template.id ?? ''])) : (row as BlockRecord);
@@ -107,11 +120,13 @@ export const List = (props: ListProps) => {
     ...rows,
   ];
 
-  const seen = useRef(new Set<number>());
+  // After another choice of sort all are new to the buyer.
+  const getSeenKey = (sid: number) => `${list.sort} ${sid}`;
+  const seen = useRef(new Set<string>());
   const sight = useItemsInSight(entries, getKey, (_inSight, appeared) => {
-    const sids = appeared.flatMap(getItemSid).filter(sid => !seen.current.has(sid));
+    const sids = appeared.flatMap(getItemSid).filter(sid => !seen.current.has(getSeenKey(sid)));
     if (sids.length) {
-      seen.current = new Set([...seen.current, ...sids]);
+      seen.current = new Set([...seen.current, ...sids.map(getSeenKey)]);
       IvuAnalytics.itemView(0, undefined, undefined, undefined, sids, route);
     }
   });
@@ -160,6 +175,11 @@ export const List = (props: ListProps) => {
     ) : null;
   };
 
+  const sticky = props.overHeaderComponent
+    ? toList(props.stickyHeaderIndices)
+        .map(index => index - 1)
+        .filter(index => index in entries)
+    : [0];
   const top = (
     <>
       {props.pageTop}
@@ -197,7 +217,7 @@ export const List = (props: ListProps) => {
         getItemType={({key}) => (key === 'header' || key === 'sticky' ? key : 'row')}
         renderItem={({item}) => renderEntry(item)}
         horizontal={horizontal}
-        stickyHeaderIndices={hasHeader ? [0] : undefined}
+        stickyHeaderIndices={hasHeader ? sticky : undefined}
         ListHeaderComponent={top}
         ListFooterComponent={renderEnd()}
         viewabilityConfigCallbackPairs={sight}

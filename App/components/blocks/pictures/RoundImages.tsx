@@ -1,5 +1,6 @@
 import type {ServerStyle} from 'App/api/records/block';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {toList, toText} from 'App/helpers/server/answers';
 import {Colors} from 'App/theme/Colors';
@@ -15,7 +16,7 @@ type RoundImagesProps = {
 export const RoundImages = ({images, isMedium, blockStyle}: RoundImagesProps) => {
   const [size, overlap] = isMedium ? [40, 12] : [52, 24];
   return (
-    <View style={[styles.row, blockStyle]}>
+    <View style={[styles.row, getTransformBlockStyle(blockStyle)]}>
       {toList(images).map((image, index) => (
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state

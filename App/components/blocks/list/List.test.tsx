@@ -1,4 +1,6 @@
 import type {BlockRecord} from 'App/api/records/block';
+import {Blocks} from 'App/components/blocks/Blocks';
+import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBlocks';
 import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
 import {renderInApp} from 'App/components/renderInApp';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
@@ -6,8 +8,6 @@ import {blockBindings} from 'App/workers/blocks';
 import {customRequestBindings} from 'App/workers/customRequests';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
-import {Blocks} from './Blocks';
-import {Block, BlockSurroundingsProvider} from './NestedBlocks';
 import {useServerList} from './useServerList';
 
 const run = (change: () => void) =>

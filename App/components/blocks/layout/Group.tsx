@@ -1,5 +1,7 @@
 import {logEvent} from 'App/analytics/logEvent';
 import type {ServerStyle} from 'App/api/records/block';
+import {NestedBlocks, useBlockSurroundings} from 'App/components/blocks/NestedBlocks';
+import {useHandler, type WithHandler} from 'App/components/blocks/useHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {
@@ -21,8 +23,6 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
-import {NestedBlocks, useBlockSurroundings} from './NestedBlocks';
-import {useHandler, type WithHandler} from './useHandler';
 
 type GroupProps = WithHandler & {
   id?: string;

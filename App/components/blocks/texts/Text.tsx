@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ServerStyle} from 'App/api/records/block';
+import {useHandler, type WithHandler} from 'App/components/blocks/useHandler';
 import {Icon} from 'App/components/icons/Icon';
 import {FText} from 'App/components/ui/text/FText';
 import {
@@ -13,7 +14,6 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, TouchableOpacity} from 'react-native';
-import {useHandler, type WithHandler} from './useHandler';
 
 type TextProps = WithHandler & {
   id?: string;

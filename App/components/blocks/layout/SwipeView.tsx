@@ -1,10 +1,10 @@
 import type {ServerStyle} from 'App/api/records/block';
+import {NestedBlocks, useBlockSurroundings} from 'App/components/blocks/NestedBlocks';
+import {useHandler, type WithHandler} from 'App/components/blocks/useHandler';
 import {Trash} from 'App/components/icons/actions';
 import {SwipeRow} from 'App/components/ui/layout/SwipeRow';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
-import {NestedBlocks, useBlockSurroundings} from './NestedBlocks';
-import {useHandler, type WithHandler} from './useHandler';
 
 type SwipeViewProps = WithHandler & {
   id?: string;

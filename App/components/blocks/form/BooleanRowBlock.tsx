@@ -1,4 +1,5 @@
 import type {ServerStyle} from 'App/api/records/block';
+import {useHandler, type WithHandler} from 'App/components/blocks/useHandler';
 import {Checkmark} from 'App/components/icons/signs';
 import {Switch} from 'App/components/ui/buttons/Switch';
 import {FText} from 'App/components/ui/text/FText';
@@ -16,7 +17,6 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
-import {useHandler, type WithHandler} from './useHandler';
 
 type BooleanRowBlockProps = WithHandler & {
   /** "checkmark" or "switch": how the row shows its value. */

@@ -1,0 +1,30 @@
+import type {ServerStyle} from 'App/api/records/block';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {lazyPart} from 'App/helpers/lazyPart';
+import {pickupCodeActions, selectIsAtPickupPoint} from 'App/store/pickupCode';
+import {Suspense} from 'react';
+
+const PickupCode = lazyPart(
+  async () => (await import('App/components/order/PickupCode')).PickupCode,
+);
+
+/** From the order's page. */
+type OrderQRCodeProps = {orderID?: number; style?: ServerStyle};
+
+/** The code with which one collects an order, as long as it waits at a pickup point. */
+export const OrderQRCode = ({orderID, style}: OrderQRCodeProps) => {
+  const dispatch = useAppDispatch();
+  const isWaiting = useAppSelector(state => selectIsAtPickupPoint(state, orderID));
+  useWhenInSight(() => dispatch(pickupCodeActions.getQROrdersRequest()), orderID ?? 0);
+  return (
+    isWaiting && (
+      <Suspense>
+        <Separator />
+        <PickupCode style={getTransformBlockStyle(style)} />
+      </Suspense>
+    )
+  );
+};

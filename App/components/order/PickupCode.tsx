@@ -1,0 +1,84 @@
+import {Button} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setBrightness} from 'App/platform/screenBrightness';
+import {selectPickupCode} from 'App/store/pickupCode';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect} from 'react';
+import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import QRCode from 'react-native-qrcode-svg';
+
+const Code = ({size}: {size: number}) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.code}>
+      <QRCode value={useAppSelector(selectPickupCode)} size={size} quietZone={16} />
+    </View>
+  );
+};
+
+const SHOW_IT = 'Покажите QR-код сотруднику для получения заказа';
+
+/** The code with which one collects an order; a press makes it larger. */
+export const PickupCode = ({style}: {style?: StyleProp<ViewStyle>}) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <TouchableOpacity
+      style={[styles.tile, style]}
+      onPress={() => dispatch(stuffActions.showSwipeModal('PickupCode'))}
+      accessibilityRole="button"
+      accessibilityLabel={SHOW_IT}
+    >
+      <Code size={120} />
+      <FText style={styles.text}>{SHOW_IT}</FText>
+    </TouchableOpacity>
+  );
+};
+
+export const PickupCodeSheet = () => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  useEffect(() => {
+    setBrightness(true);
+    return () => setBrightness(false);
+  }, []);
+  return (
+    <View style={styles.sheet}>
+      <Code size={172} />
+      <FText style={styles.hint}>
+        Покажите QR-код сотруднику пункта выдачи для получения заказа
+      </FText>
+      <Button
+        type="primaryS"
+        title="Понятно"
+        onPress={() => dispatch(stuffActions.hideSwipeModal())}
+      />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    tile: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      columnGap: 16,
+      marginBottom: 16,
+      padding: 8,
+      borderRadius: 8,
+      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+      boxShadow: '0 1px 4px rgba(0, 0, 0, 0.16)',
+    },
+    // Devices read it on a light ground only.
+    code: {overflow: 'hidden', borderRadius: 8, backgroundColor: Colors.white},
+    text: {...Fonts.type.base14, flex: 1, color},
+    sheet: {alignItems: 'center', rowGap: 24, paddingHorizontal: 16, paddingBottom: 40},
+    hint: {...Fonts.type.base16, maxWidth: 448, textAlign: 'center', color},
+  };
+});

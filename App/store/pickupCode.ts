@@ -1,0 +1,39 @@
+import type {QrOrder} from 'App/api/records/order';
+import {type ActionsOf, createActions, createReducer} from './actions';
+import type {RootState} from './rootReducer';
+import {forgetUser, type SignOut} from './signOut';
+import {appManifestSelector} from './stuff';
+import {selectUserID} from './user';
+
+/** What a buyer shows at a pickup point. */
+export type PickupCodeState = {
+  /** The orders that wait there. */
+  orders?: QrOrder[];
+  pinCode?: string;
+};
+
+export const INITIAL_STATE: PickupCodeState = {};
+
+export const pickupCodeActions = createActions({
+  getQROrdersRequest: () => undefined,
+  getQROrdersSuccess: (fields: Required<PickupCodeState>) => fields,
+});
+
+export const reducer = createReducer<
+  PickupCodeState,
+  ActionsOf<typeof pickupCodeActions> | SignOut
+>(INITIAL_STATE, {
+  ...forgetUser(INITIAL_STATE),
+  GET_QR_ORDERS_SUCCESS: (_state, {orders, pinCode}) => ({orders, pinCode}),
+});
+
+export const selectIsAtPickupPoint = ({pickupCode}: RootState, orderId?: number) =>
+  !!pickupCode.orders?.some(({id}) => id === orderId);
+
+/** The text that the staff's device reads. */
+export const selectPickupCode = (state: RootState) => {
+  const {orders = [], pinCode = ''} = state.pickupCode;
+  const user_id = selectUserID(state);
+  const isOld = !!appManifestSelector(state)?.isOldQR;
+  return JSON.stringify(isOld || !user_id ? orders : [{pinCode, user_id}]);
+};

@@ -1,0 +1,21 @@
+import type {Api} from 'App/api/Api';
+import type {QrOrder} from 'App/api/records/order';
+import {toRecords, toText} from 'App/helpers/server/answers';
+import {pickupCodeActions} from 'App/store/pickupCode';
+import {appManifestSelector} from 'App/store/stuff';
+import {call, put, select} from 'typed-redux-saga';
+
+/** The code is shown once it is whole: without the PIN nobody would hand over the order. */
+export function* getQROrders(api: Api) {
+  const {ok, data} = yield* call(api.getQROrders);
+  const isOld = !!(yield* select(appManifestSelector))?.isOldQR;
+  const pin = isOld ? undefined : yield* call(api.getOrderPinCode);
+  if (ok && (isOld || pin?.ok)) {
+    yield* put(
+      pickupCodeActions.getQROrdersSuccess({
+        orders: (toRecords(data) ?? []) as QrOrder[],
+        pinCode: toText(pin?.data?.pinCode),
+      }),
+    );
+  }
+}
