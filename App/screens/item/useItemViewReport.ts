@@ -24,7 +24,10 @@ export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
   const {sid, url} = item ?? {};
   const hasStatus = useAppSelector(state => !!item && !!selectItemStatus(state, item.id).id);
   // They are reported along.
-  const areVariantsComing = useAppSelector(({catalog}) => catalog.fetchingItemModifiers);
+  const areVariantsComing = useAppSelector(
+    ({catalog}) =>
+      !!item && !catalog.itemModifierGroup?.[item.id] && !catalog.failedItemModifiers[item.id],
+  );
   const isReported = useRef(false);
 
   const nameThePage = useEffectEvent(() => {
