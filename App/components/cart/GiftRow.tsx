@@ -1,3 +1,4 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Gift} from 'App/api/records/cart';
 import {RatingAndComments} from 'App/components/items/RatingAndComments';
 import {FText} from 'App/components/ui/text/FText';
@@ -59,7 +60,11 @@ export const GiftRow = ({item}: GiftRowProps) => {
 
 const ChooseLink = ({title, promotionId}: {title: string; promotionId?: number}) => {
   const waitingId = useAppSelector(selectUserPromotionId);
-  return <LinkButton title={title} onPress={() => openGiftChoice(promotionId ?? waitingId)} />;
+  const choose = () => {
+    openGiftChoice(promotionId ?? waitingId);
+    IvuAnalytics.gifts('replace', undefined, 'cart');
+  };
+  return <LinkButton title={title} onPress={choose} />;
 };
 
 /** Gifts for a purchase have a page of their own, others the terms of their promotion. */

@@ -65,7 +65,7 @@ export const downloadFile = async (
     dispatch(
       stuffActions.showToastMessage({
         toastType: 'error',
-        text: 'Не удалось загрузить файл. Попробуйте ещё раз',
+        text: 'Ошибка загрузки файла.',
       }),
     );
   } finally {

@@ -34,6 +34,7 @@ import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
 import {CartNotices} from './CartNotices';
 import {HANDLE_HEIGHT} from './OrderInfoModal';
 import type {useCart} from './useCart';
+import {useGiftOffer} from './useGiftOffer';
 
 /** The entries are the store's own records: a change of one row draws that row alone. */
 type Entry = 'notices' | 'unavailable' | Gift | TemplateGift | CartItem;
@@ -48,6 +49,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const isSelectable = useAppSelector(state => state.cart.info.partialPurchaseEnabled);
   const [bar, setBar] = useState({isHidden: false, offset: 0});
   const barHeight = useNavBarHeight();
+  useGiftOffer(bar.isHidden);
 
   const firstRow = 1 + gifts.length;
   const heading = firstRow + rows.length;

@@ -32,7 +32,7 @@ export const CartNotices = () => {
             style={styles.notice}
             content={
               <FText style={[styles.text, isDarkMode && styles.darkText]}>
-                {`${notice.text} `}
+                {`${notice.text ?? notice.screenTitle} `}
                 <FText
                   style={[styles.link, isDarkMode && styles.darkLink]}
                   onPress={() => show(notice)}

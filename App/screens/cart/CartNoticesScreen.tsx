@@ -38,7 +38,7 @@ const CartNoticesScreen = () => {
           <View key={id}>
             <View style={styles.notice} testID={`notice-${index}`}>
               <View style={styles.icon} testID="iconLock">
-                <Icon color={isDarkMode ? Colors.white : Colors.grey87} />
+                <Icon isDarkMode={isDarkMode} color={isDarkMode ? Colors.white : Colors.grey87} />
               </View>
               <View style={styles.texts}>
                 <FText style={styles.text}>{text}</FText>

@@ -15,7 +15,6 @@ import {CartList} from './CartList';
 import {CheckoutBar} from './CheckoutBar';
 import {OrderInfoModal} from './OrderInfoModal';
 import {useCart} from './useCart';
-import {useGiftOffer} from './useGiftOffer';
 import {useHeavyCartWarning} from './useHeavyCartWarning';
 
 type CartState = 'loading' | 'failed' | 'empty' | 'filled';
@@ -45,7 +44,6 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const cart = useCart();
   const state = useCartState();
   const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
-  useGiftOffer();
   useHeavyCartWarning();
 
   const refresh = useEffectEvent(cart.refresh);

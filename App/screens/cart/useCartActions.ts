@@ -44,13 +44,15 @@ export const useCartActions = () => {
   };
   const tellOfWishes = (wishItemIds: number[]) => {
     const {length} = wishItemIds;
-    const offerCollections = () =>
+    const offerCollections = () => {
+      dispatch(stuffActions.hideSnackbar());
       dispatch(
         stuffActions.showSwipeModal('WishCollections', {
           route,
           onAddItemToCollection: addToCollection(wishItemIds),
         }),
       );
+    };
     dispatch(
       stuffActions.showSnackbar({
         icon: 'LinkCheck',

@@ -11,8 +11,11 @@ const TOAST_ID = 'giftOffer';
 
 const report = (action: string) => IvuAnalytics.gifts(action, undefined, 'cart');
 
-/** Tells whoever comes to the cart that a present waits to be chosen, for as long as it does. */
-export const useGiftOffer = () => {
+/**
+ * Tells whoever comes to the cart that a present waits to be chosen. It would cover the rows that he reads on
+ * to, and stands among them too.
+ */
+export const useGiftOffer = (isReadingOn: boolean) => {
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
   const promotionId = useAppSelector(selectOfferedPromotionId);
@@ -46,4 +49,9 @@ export const useGiftOffer = () => {
     );
     return () => void hide();
   }, [isInSight, promotionId, dispatch]);
+  useEffect(() => {
+    if (isInSight && promotionId && isReadingOn) {
+      dispatch(stuffActions.hideToastMessage(TOAST_ID));
+    }
+  }, [isInSight, promotionId, isReadingOn, dispatch]);
 };

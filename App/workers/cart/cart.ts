@@ -228,7 +228,6 @@ export function* massAdditionToCart(
   } else {
     onFailure?.(getFormErrors(response));
     yield* tellFailure(response, 'Не удалось добавить товары в корзину. Попробуйте ещё раз');
-    onFailure?.(getFormErrors());
   }
 }
 

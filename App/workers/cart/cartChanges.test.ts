@@ -80,6 +80,7 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
           ? ok({})
           : {ok: false, status: 404, problem: 'CLIENT_ERROR'};
       }),
+    changeCalculatedCartItem: jest.fn(async () => ok({})),
     clearCart: () =>
       exchange('clear', () => {
         cart.clear();
@@ -363,6 +364,17 @@ describe('a removal', () => {
     shop.getState().stuff.snackbarData?.buttonParams?.onPress?.();
     await shop.settle();
     expect([shop.qtyThere(), shop.qtyShown()]).toEqual([2, 2]);
+    setInstance();
+  });
+
+  test('that is undone leaves a row out of the order that was left out before', async () => {
+    setInstance({getCurrentRoute: () => ({name: 'Cart'})} as NavigationHandle);
+    const shop = openShop({is_enough: true, is_available_in_settlement: true}, {5: 2});
+    shop.dispatch(cartRemoveItemRequest({item: {id: 5, is_calculated_cart: false}}));
+    await jest.advanceTimersByTimeAsync(2000);
+    shop.getState().stuff.snackbarData?.buttonParams?.onPress?.();
+    await shop.settle();
+    expect(shop.api.changeCalculatedCartItem).toHaveBeenCalledWith(101, false);
     setInstance();
   });
 

@@ -28,5 +28,9 @@ export function* offerReturn(item: ItemForCart, qty: number) {
   });
   if (isWanted) {
     yield* put(cartActions.cartUpdateItemRequest({item, qty}));
+    if (item.is_calculated_cart === false) {
+      // The server takes what is put into the cart for a part of the order.
+      yield* put(cartActions.changeCalculatedItemRequest({itemId: item.id, isSelected: false}));
+    }
   }
 }

@@ -198,7 +198,7 @@ export const EmptyData = (props: EmptyDataProps) => {
     >
       <Picture row={row} testID={props.testID} />
       <Texts {...props} isDarkMode={isDarkMode} row={row} />
-      {isCart && props.footer}
+      {isCart && !!props.footer && <View style={fixed.footer}>{props.footer}</View>}
     </View>
   );
 
@@ -245,6 +245,7 @@ const fixed = StyleSheet.create({
   },
   animation: {height: deviceConfig.isTablet ? 320 : 250},
   texts: {alignItems: 'center'},
+  footer: {alignSelf: 'stretch'},
   link: {color: Colors.taviBlue},
   textButton: {marginTop: 16},
   textButtonTitle: {...Fonts.type.bold16, color: Colors.taviBlue, textAlign: 'center'},
