@@ -10,7 +10,6 @@ import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {type Fields, toRecord, toText} from 'App/helpers/server/answers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {warnOnce} from 'App/helpers/warnOnce';
-import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
 import {openAppSettings, openLink, openPhoneApp} from 'App/platform/openLink';
 import {shareMessage} from 'App/platform/shareModal';
@@ -230,26 +229,7 @@ export const handlerData = {
   addToWaitingList: handler(
     {itemId: 'number', itemSid: 'number?'},
     (item, {dispatch, getState}) => {
-      const add = () =>
-        dispatch(
-          catalogActions.addItemToWaitingListRequest({
-            ...item,
-            onSuccess: isAdded =>
-              isAdded &&
-              dispatch(
-                stuffActions.showToastMessage({
-                  toastType: 'success',
-                  text: 'Товар добавлен в лист ожидания.',
-                  params: {
-                    action: {
-                      title: 'Перейти',
-                      handlePress: () => getInstance()?.navigate('WaitingList'),
-                    },
-                  },
-                }),
-              ),
-          }),
-        );
+      const add = () => dispatch(catalogActions.addItemToWaitingListRequest(item));
       if (selectUserID(getState())) {
         add();
       } else {

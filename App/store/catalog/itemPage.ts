@@ -70,7 +70,7 @@ export const itemPageActions = createActions({
   clearItemViewData: (itemListId: string) => ({itemListId}),
   getItemModifiersGroupRequest: (itemId: Id) => ({itemId}),
   getItemModifiersGroupSuccess: (data: {items?: ItemModifier[]}, itemId: Id) => ({data, itemId}),
-  getItemModifiersGroupFailure: () => undefined,
+  getItemModifiersGroupFailure: (itemId: Id) => ({itemId}),
   productLinksRequest: (itemId: Id) => ({itemId}),
   productLinksSuccess: (data: ProductLink[], itemId: Id) => ({data, itemId}),
 });
@@ -125,6 +125,7 @@ const closeItemPage = (
     failedRecommendations: withoutKeys(state.failedRecommendations, ...sids),
     itemOrdered: withoutKeys(state.itemOrdered, ...sids),
     itemModifierGroup: state.itemModifierGroup && withoutKeys(state.itemModifierGroup, ...ids),
+    failedItemModifiers: withoutKeys(state.failedItemModifiers, ...ids),
   };
 };
 
@@ -218,13 +219,18 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
     itemOrdered: {...state.itemOrdered, [itemSid]: data},
   }),
   CLEAR_ITEM_VIEW_DATA: closeItemPage,
-  GET_ITEM_MODIFIERS_GROUP_REQUEST: state => ({...state, fetchingItemModifiers: true}),
+  GET_ITEM_MODIFIERS_GROUP_REQUEST: (state, {itemId}) => ({
+    ...state,
+    failedItemModifiers: withoutKeys(state.failedItemModifiers, itemId),
+  }),
   GET_ITEM_MODIFIERS_GROUP_SUCCESS: (state, {data, itemId}) => ({
     ...state,
     itemModifierGroup: {...state.itemModifierGroup, [itemId]: data.items ?? []},
-    fetchingItemModifiers: false,
   }),
-  GET_ITEM_MODIFIERS_GROUP_FAILURE: state => ({...state, fetchingItemModifiers: false}),
+  GET_ITEM_MODIFIERS_GROUP_FAILURE: (state, {itemId}) => ({
+    ...state,
+    failedItemModifiers: {...state.failedItemModifiers, [itemId]: true},
+  }),
   PRODUCT_LINKS_SUCCESS: (state, {data, itemId}) => ({
     ...state,
     productLinks: {...state.productLinks, [itemId]: data},

@@ -47,7 +47,7 @@ const KEPT: (keyof CatalogState)[] = [
   'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
   'items', 'itemPages', 'openItems', 'counters', 'breadcrumbs', 'productLinks',
   'itemRecommendations', 'failedRecommendations', 'itemModifierGroup', 'loadingVariants',
-  'fetchingItemModifiers', 'itemsViewDelivery',
+  'failedItemModifiers', 'itemsViewDelivery',
   'reviews', 'photosReviews', 'questions',
   'q', 'searchHint', 'searchRecommendations',
   'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',

@@ -134,7 +134,8 @@ export type CatalogState = {
   failedRecommendations: Record<string, boolean>;
   /** By the item: the variant that is to take its place. */
   loadingVariants: Record<string, Id>;
-  fetchingItemModifiers: boolean;
+  /** By the item: its variants, whose `itemModifierGroup` is still missing. */
+  failedItemModifiers: Record<string, boolean>;
   itemsViewDelivery: Record<string, ItemDeliveryState | undefined>;
   /** By the item's sid. */
   itemOrdered: Record<string, ReviewPermission>;
@@ -249,7 +250,7 @@ export const INITIAL_STATE: CatalogState = {
   itemRecommendations: {},
   failedRecommendations: {},
   loadingVariants: {},
-  fetchingItemModifiers: false,
+  failedItemModifiers: {},
   itemsViewDelivery: {},
   itemOrdered: {},
 

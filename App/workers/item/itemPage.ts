@@ -95,7 +95,7 @@ export function* getItemModifiersGroup(
   yield* put(
     ok
       ? catalogActions.getItemModifiersGroupSuccess(data ?? {}, itemId)
-      : catalogActions.getItemModifiersGroupFailure(),
+      : catalogActions.getItemModifiersGroupFailure(itemId),
   );
 }
 

@@ -40,7 +40,9 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
     return response;
   }
   // Where the cart has changed meanwhile, the answer may still have the quantity before.
-  const items = response.data?.items ?? [];
+  const known = response.data?.items ?? [];
+  // Of a single item it says nothing when nobody can buy that here.
+  const items = !known.length && typeof ids === 'number' ? [{id: ids}] : known;
   const outdated = items.map(({id = 0}) => id).filter(isOutdated);
   const current = items.filter(({id}) => !isOutdated(id));
   yield* put(itemStatusActions.itemStatusSuccess({items: current}, list));

@@ -6,6 +6,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
+import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {every, ofUser} from 'App/workers/bindings';
 import {tellFailure} from 'App/workers/tellFailure';
@@ -34,6 +35,18 @@ function* addItemToWaitingList(
     yield* tellFailure(response, 'Не удалось добавить товар в лист ожидания. Попробуйте ещё раз');
     return;
   }
+  yield* put(
+    stuffActions.showToastMessage({
+      toastType: 'success',
+      text: 'Товар добавлен в лист ожидания.',
+      params: {
+        action: {
+          title: 'Перейти',
+          handlePress: () => getInstance()?.navigate('WaitingList'),
+        },
+      },
+    }),
+  );
   IvuAnalytics.addToWaitingList(itemSid ?? itemId, route);
   yield* follow(itemId, 1, activeScreen);
 }
