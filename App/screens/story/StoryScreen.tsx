@@ -74,7 +74,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   const tap = (by: 1 | -1) => {
     // A finger that trembles moves on by one page.
     const now = Date.now();
-    if (now >= quietUntil.current && !isDragged) {
+    if (now >= quietUntil.current && !isDragged && !player.isClosed) {
       step(by, 'move');
     }
     quietUntil.current = Math.max(quietUntil.current, now + TimeDelay.delay50);
