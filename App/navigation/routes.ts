@@ -1,6 +1,6 @@
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {City} from 'App/api/records/location';
-import type {ItemQuestion} from 'App/api/records/question';
+import type {QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {Reviewable} from 'App/helpers/item/reviews';
@@ -172,8 +172,8 @@ export type QuestionAndReviewRoutes = {
     isProfile?: boolean;
     addTabProfileToClaim?: boolean;
   };
-  /** With a question: changes that one. */
-  CreateQuestion: {itemId?: number; question?: ItemQuestion};
+  /** With a question: changes that one, or asks it if it has no id. */
+  CreateQuestion: {itemId?: number; question?: QuestionForm};
   SuccessReview: {isProfile?: boolean};
 };
 

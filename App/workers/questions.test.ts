@@ -91,13 +91,15 @@ test.each([
     response: {problem: 'NETWORK_ERROR' as const},
     errors: {error: expect.stringContaining('Нет связи')},
   },
-])('the form hears of $name', async ({response, errors}) => {
+])('the form hears of $name, and who has left it can go back', async ({response, errors}) => {
   const postItemQuestions = async () => ({ok: false as const, ...response});
-  const {dispatch, read} = await open({postItemQuestions: postItemQuestions as never});
-  const onFailure = jest.fn();
-  dispatch(catalogActions.postItemQuestionRequest({question: {itemId: 7}, onFailure}));
+  const {dispatch, read, store} = await open({postItemQuestions: postItemQuestions as never});
+  const [onFailure, reopen] = [jest.fn(), jest.fn()];
+  const form = {formKey: 'left', reopen, onFailure};
+  dispatch(catalogActions.postItemQuestionRequest({question: {itemId: 7}, ...form}));
   await settle();
   expect(onFailure).toHaveBeenCalledWith(errors);
+  expect(store.getState().stuff.snackbarData?.buttonParams?.onPress).toBe(reopen);
   expect(read().items[7]?.questionsCount).toBe(2);
 });
 

@@ -5,6 +5,7 @@ import {getFormErrors} from 'App/helpers/server/errors';
 import {catalogActions} from 'App/store/catalog';
 import {selectUserID, userActions} from 'App/store/user';
 import {call, delay, put, select} from 'typed-redux-saga';
+import {tellUnsent} from './leftForm';
 import {tellFailure} from './tellFailure';
 
 type Catalog = typeof catalogActions;
@@ -31,10 +32,8 @@ const countInProfile = (change: 1 | -1) =>
     feedbackCount: change,
   });
 
-export function* postQuestion(
-  api: Api,
-  {question, onSuccess, onFailure}: ReturnType<Catalog['postItemQuestionRequest']>,
-) {
+export function* postQuestion(api: Api, action: ReturnType<Catalog['postItemQuestionRequest']>) {
+  const {question, onSuccess, onFailure} = action;
   const {id, ...fields} = question;
   const response = yield* id === undefined
     ? call(api.postItemQuestions, fields)
@@ -43,6 +42,7 @@ export function* postQuestion(
     // The server writes the names of its fields with a capital.
     const {Message, ...errors} = getFormErrors(response);
     onFailure?.(Message ? {...errors, message: Message} : errors);
+    yield* tellUnsent(action, 'Вопрос не отправлен');
     return;
   }
   yield* put(catalogActions.postItemQuestionSuccess(question));

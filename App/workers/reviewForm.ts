@@ -7,7 +7,7 @@ import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {toRecord} from 'App/helpers/server/answers';
 import {type FieldErrors, getFormErrors, toMessage} from 'App/helpers/server/errors';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {removeHtmlTags} from 'App/helpers/text/texts';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemPage} from 'App/store/catalog/itemPage';
 import {type ReviewDraft, type ReviewValues, selectReviewDraft} from 'App/store/catalog/reviews';
@@ -15,6 +15,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {call, delay, put, select} from 'typed-redux-saga';
+import {isInSight, tellUnsent} from './leftForm';
 
 type Request<Name extends keyof typeof catalogActions> = ReturnType<(typeof catalogActions)[Name]>;
 type Sending = Request<'postItemReviewRequest'>;
@@ -53,7 +54,8 @@ const {reviewAndQuestions} = Constants.profileDataComponent;
 function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemReview) {
   const {ratingId, message, isAnonymously} = values;
   if (sent) {
-    return yield* call(api.updateItemReview, sent.id, ratingId, message, isAnonymously);
+    const text = removeHtmlTags(message);
+    return yield* call(api.updateItemReview, sent.id, ratingId, text, isAnonymously);
   }
   const userId = (yield* select(selectUserID)) ?? 0;
   const response = yield* call(
@@ -192,23 +194,24 @@ const reportErrors = (errors: FieldErrors) => {
  * no more than the rest.
  */
 export function* postItemReview(api: Api, action: Sending) {
-  const {itemId, review, formKey, reopen, hasThanks, onSuccess, onFailure} = action;
+  const {itemId, review, hasThanks, onSuccess, onFailure} = action;
   const draft = yield* select(selectReviewDraft, itemId);
   if (!draft) {
     return;
   }
-  const errors = yield* sendRest(api, itemId, draft);
-  const isFormOpen = getInstance()?.getCurrentRoute()?.key === formKey;
+  let errors: FieldErrors | undefined;
+  try {
+    errors = yield* sendRest(api, itemId, draft);
+  } finally {
+    yield* put(catalogActions.reviewAttemptEnded(itemId));
+  }
   if (errors) {
     reportErrors(errors);
     onFailure?.(errors);
-    if (!isFormOpen) {
-      const message = 'Отзыв не отправлен';
-      const buttonParams = {onPress: reopen};
-      yield* put(stuffActions.showSnackbar({message, buttonTitle: 'Открыть', buttonParams}));
-    }
+    yield* tellUnsent(action, 'Отзыв не отправлен');
     return;
   }
+  const isFormOpen = isInSight(action);
   yield* put(catalogActions.postItemReviewSuccess(itemId));
   yield* renewItem(action);
   onSuccess?.();

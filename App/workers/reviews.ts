@@ -7,6 +7,7 @@ import {toSingleKey} from 'App/store/catalog/reviews';
 import {USER_REVIEWS} from 'App/store/catalog/state';
 import {selectUserID, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
+import {tellFailure} from './tellFailure';
 
 type Catalog = typeof catalogActions;
 type Request<Name extends keyof Catalog> = ReturnType<Catalog[Name]>;
@@ -47,18 +48,14 @@ export function* processReviewReaction(
     }
     return isWithdrawn ? api.deleteLikeDislikeReview(id) : api.putLikeDislikeReview(isLike, id);
   };
-  const {ok, data} = yield* call(send);
-  const reaction = isWithdrawn ? {} : {id, is_like: isLike, ...data};
-  yield* put(
-    ok
-      ? catalogActions.processReviewReactionSuccess({
-          reviewId,
-          isLike,
-          userReaction,
-          data: reaction,
-        })
-      : catalogActions.processReviewReactionFailure(reviewId),
-  );
+  const response = yield* call(send);
+  if (response.ok) {
+    const data = isWithdrawn ? {} : {id, is_like: isLike, ...response.data};
+    yield* put(catalogActions.processReviewReactionSuccess({reviewId, isLike, userReaction, data}));
+  } else {
+    yield* put(catalogActions.processReviewReactionFailure(reviewId));
+    yield* tellFailure(response, 'Не удалось отправить оценку. Попробуйте ещё раз');
+  }
 }
 
 /** What the user has bought and not rated yet. */

@@ -38,6 +38,7 @@ const show = (review: Partial<ItemReview>, isOwn?: boolean) => () => (
 export const RegularShort = show({}, true);
 export const RegularShortDark = RegularShort;
 export const RegularLong = show({message: LONG}, true);
+export const RegularLongDark = RegularLong;
 export const Declined = show(
   {itemCommentStatusId: declined, itemCommentStatus: 'Отзыв отклонён'},
   true,
@@ -49,7 +50,9 @@ export const Moderate = show(
 );
 export const ModerateDark = Moderate;
 export const NotRated = show({itemCommentStatusId: notRated, notRated: true}, true);
+export const NotRatedDark = NotRated;
 export const Anonymous = show({isAnonymously: true});
+export const AnonymousDark = Anonymous;
 export const ByUser = show({message: LONG, likes: 12, dislikes: 1, hasItemPurchased: true});
 export const ByUserDark = ByUser;
 export const WithPhotosAndReply = show({

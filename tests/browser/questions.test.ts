@@ -25,6 +25,7 @@ test('a buyer asks about an item, thinks better of it, and likes an answer', asy
   }
   // A pull back down brings the bar.
   await swipe(page, {x: 200, y: 300}, {y: 200});
+  await page.waitForTimeout(2000); // while the list still runs, a tap only stops it
   await page.getByTestId('sortList').last().tap();
   await page.getByText('По новизне (Сначала старые)').tap();
   const oldest = page.getByTestId('userQuestion-3500000042');

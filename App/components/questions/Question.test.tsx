@@ -36,3 +36,13 @@ test.each(cases)('$name shows $shown', ({question, inOwnList, shown}) => {
   const parts = ['edit', 'delete', 'like', 'notice'].filter(id => screen.queryAllByTestId(id)[0]);
   expect(parts).toEqual(shown);
 });
+
+test('a cell that is used again shows nothing of its last question', () => {
+  const draw = (id: number) => (
+    <Question question={{id, message: `Вопрос ${id}`, answers: [{id, message: 'Да'}]}} />
+  );
+  renderInApp(draw(1));
+  screen.rerender(draw(2));
+  const shown = JSON.stringify(screen.toJSON());
+  expect([shown.includes('Вопрос 1'), shown.includes('Вопрос 2')]).toEqual([false, true]);
+});

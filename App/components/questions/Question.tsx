@@ -117,9 +117,9 @@ export const Question = ({question, isUser, onPressLike}: QuestionProps) => {
   return (
     <View style={styles.question} testID={`userQuestion-${id}`}>
       {isUser ? <ItemHeader question={question} /> : <AuthorHeader question={question} />}
-      {!!message && <ReviewText key={id} text={message} />}
+      {!!message && <ReviewText key={`question-${id}`} text={message} />}
       {(isUser || question.isUser) && status?.isModeration && <Editing question={question} />}
-      {answer && <Answer key={answer.id} answer={answer} onPressLike={onPressLike} />}
+      {answer && <Answer key={`answer-${answer.id}`} answer={answer} onPressLike={onPressLike} />}
     </View>
   );
 };

@@ -18,7 +18,7 @@ import {ReviewText} from './ReviewText';
 import {StarRating} from './StarRating';
 import {useReviewActions} from './useReviewActions';
 
-const {declined} = Constants.reviewStatusTypes;
+const STATUSES = Constants.reviewStatusTypes;
 const MORE = 'Показать полностью';
 
 const Header = ({review}: {review: ItemReview}) => {
@@ -45,7 +45,8 @@ const Verdict = ({review}: {review: ItemReview}) => {
       ) : (
         <StarRating average={ratingId} starSize={14} />
       )}
-      <ReviewStatus review={review} />
+      {/* Its name would say the same once more. */}
+      {review.itemCommentStatusId !== STATUSES.notRated && <ReviewStatus review={review} />}
     </View>
   );
 };
@@ -73,7 +74,7 @@ export const UserReview = ({review}: {review: ItemReview}) => {
           <ReviewText text={messageReply} itemSid={item?.sid} actionName={MORE} />
         </View>
       )}
-      {review.itemCommentStatusId === declined && <Notice text={moderatorComment} />}
+      {review.itemCommentStatusId === STATUSES.declined && <Notice text={moderatorComment} />}
       <TouchableRow title="Редактировать" onPress={() => edit(review)} testID="edit" />
     </View>
   );

@@ -29,6 +29,9 @@ const sortType = Constants.sortType.itemComment;
 const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
+  if (!items.length) {
+    return null;
+  }
   const rate = (item: EvaluationItem) =>
     getInstance()?.push('CreateReview', {item, addTabProfileToClaim: true});
   const decline = (itemId: number) => {
@@ -40,6 +43,7 @@ const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
       <ListCarousel
         data={items}
         style={styles.carousel}
+        contentContainerStyle={ApplicationStyles.layoutPadding}
         renderItem={item => (
           <ItemsForEvaluation
             item={item}
@@ -73,12 +77,13 @@ export const UserReviewsScreen = () => {
   return (
     <ItemList
       list={list}
-      header={waiting.length ? <WaitingItems items={waiting} /> : null}
+      // What is put above the first entry later would stay out of sight.
+      header={<WaitingItems items={waiting} />}
       stickyHeader={
         list.items?.length ? <FilterAndSortBar sortType={sortType} isHideListType /> : null
       }
       renderItem={review => (
-        <View style={ApplicationStyles.layoutPadding}>
+        <View key={review.id} style={ApplicationStyles.layoutPadding}>
           <UserReview review={review} />
           <Separator />
         </View>
@@ -102,5 +107,5 @@ const getStyles = themed(isDarkMode => ({
     paddingHorizontal: LAYOUT_INDENT,
     color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
   },
-  carousel: {backgroundColor: Colors.transparent},
+  carousel: {paddingHorizontal: 0, backgroundColor: Colors.transparent},
 }));

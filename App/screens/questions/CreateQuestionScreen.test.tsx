@@ -34,6 +34,10 @@ test('a question that didn’t arrive stays in the form; once it has, the form c
   expect(screen.getByTestId('formMessage')).toBeTruthy();
   expect(navigation.goBack).not.toHaveBeenCalled();
 
+  act(() => void store.dispatch({type: 'LOGOUT_FAILURE'}));
+  expect(screen.queryByTestId('questionInput')).toBeNull();
+  act(() => void store.dispatch(userActions.userSuccess({id: 1})));
+
   postItemQuestions = answer({id: 5});
   await send();
   expect(postItemQuestions).toHaveBeenCalledWith({

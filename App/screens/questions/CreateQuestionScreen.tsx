@@ -1,14 +1,15 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
+import {UserForm} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
-import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Input} from 'App/components/ui/fields/Input';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
@@ -24,18 +25,23 @@ const MAX_LENGTH = 2000;
 const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
   const {itemId, question} = route.params;
   const dispatch = useAppDispatch();
+  const isSignedIn = !!useAppSelector(selectUser);
   const {getField, values, change, message, submit, isSending} = useForm({
     initial: {
       message: question?.message ?? '',
       isAnonymously: question?.isAnonymously ?? false,
     },
-    send: (fields, reply) =>
+    send: (fields, reply) => {
+      const asked = {...fields, itemId, id: question?.id};
       dispatch(
         catalogActions.postItemQuestionRequest({
-          question: {...fields, itemId, id: question?.id},
+          question: asked,
+          formKey: route.key,
+          reopen: () => getInstance()?.push('CreateQuestion', {itemId, question: asked}),
           ...reply,
         }),
-      ),
+      );
+    },
     onSuccess: navigation.goBack,
   });
 
@@ -47,8 +53,8 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
     navigation.setParams({data: [{label: 'Готово', onPress: () => send()}]});
   }, [navigation]);
   useEffect(() => {
-    navigation.setParams({hideRightButtons: isSending});
-  }, [navigation, isSending]);
+    navigation.setParams({hideRightButtons: isSending || !isSignedIn});
+  }, [navigation, isSending, isSignedIn]);
 
   const showRules = () => {
     dispatch(
@@ -87,8 +93,11 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
 };
 
 /** Asks a question about an item, or changes one that isn't published yet. */
-const CreateQuestionScreen = (props: ScreenProps<'CreateQuestion'>) =>
-  useAppSelector(selectUser) ? <QuestionForm {...props} /> : <RetryButton needLogin />;
+const CreateQuestionScreen = (props: ScreenProps<'CreateQuestion'>) => (
+  <UserForm>
+    <QuestionForm {...props} />
+  </UserForm>
+);
 
 export default CreateQuestionScreen;
 

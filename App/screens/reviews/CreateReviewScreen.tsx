@@ -1,3 +1,4 @@
+import {UserForm} from 'App/components/forms/UserForm';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -5,8 +6,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toReviewedItem} from 'App/helpers/item/reviews';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
-import type {OwnReview} from 'App/store/catalog/reviews';
-import {selectUserID} from 'App/store/user';
+import {type OwnReview, selectReviewDraft} from 'App/store/catalog/reviews';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ReviewForm} from './ReviewForm';
@@ -29,8 +29,14 @@ const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
       }),
     );
   };
-  const loadFirst = useEffectEvent(load);
-  useEffect(() => loadFirst(), []);
+  // What was sent from an earlier form has to arrive first, or it would be sent twice.
+  const isOnItsWay = useAppSelector(state => !!selectReviewDraft(state, item.id ?? 0)?.isSending);
+  const loadFirst = useEffectEvent(() => own ?? load());
+  useEffect(() => {
+    if (!isOnItsWay) {
+      loadFirst();
+    }
+  }, [isOnItsWay]);
 
   if (!own) {
     return <Loader style={ApplicationStyles.flex} />;
@@ -47,9 +53,10 @@ const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
 };
 
 /** Lets a buyer say what he thinks of an item, or say it differently. */
-const CreateReviewScreen = (props: ScreenProps<'CreateReview'>) => {
-  const userId = useAppSelector(selectUserID);
-  return userId ? <OwnReviewScreen key={userId} {...props} /> : <RetryButton needLogin />;
-};
+const CreateReviewScreen = (props: ScreenProps<'CreateReview'>) => (
+  <UserForm>
+    <OwnReviewScreen {...props} />
+  </UserForm>
+);
 
 export default CreateReviewScreen;

@@ -95,6 +95,7 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
           // A turned device shows the photo that was in sight.
           initialPhoto={index}
           onPageChanged={setIndex}
+          withoutPreview
           imageCarouselStyle={{width: screen.width, height}}
           imageStyle={{width: screen.width, height}}
         />

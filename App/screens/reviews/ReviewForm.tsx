@@ -62,7 +62,7 @@ const ClaimNotice = ({
       content={
         <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
           {
-            'Обнаружили брак или не нашли часть товара в\u00a0заказе? Отзыв не\u00a0решит проблему. Оставьте '
+            'Обнаружили брак или не\u00a0нашли часть товара в\u00a0заказе? Отзыв не\u00a0решит проблему. Оставьте '
           }
           <FText style={styles.link} onPress={openClaim} accessibilityRole="link">
             претензию

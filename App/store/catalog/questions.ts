@@ -3,7 +3,7 @@ import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import {Constants} from 'App/config/Constants';
 import {withoutIds, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
-import type {FormReply} from 'App/store/formReply';
+import type {FormReply, LeftForm} from 'App/store/formReply';
 import {
   askPage,
   changeEntry,
@@ -12,6 +12,7 @@ import {
   outdate,
   type Pages,
   storePage,
+  withoutEntry,
 } from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
@@ -31,7 +32,8 @@ export const questionActions = createActions({
   itemQuestionFailure: (listId: string) => ({listId}),
   clearQuestions: (listId: string) => ({listId}),
   /** With an id it changes a question that was asked before. */
-  postItemQuestionRequest: (fields: {question: QuestionForm} & FormReply<void>) => fields,
+  postItemQuestionRequest: (fields: {question: QuestionForm} & LeftForm & FormReply<void>) =>
+    fields,
   postItemQuestionSuccess: (question: QuestionForm) => ({question}),
   removeQuestionRequest: (question: Pick<ItemQuestion, 'id' | 'itemId'>) => question,
   removeQuestionSuccess: (question: Pick<ItemQuestion, 'id' | 'itemId'>) => question,
@@ -60,18 +62,6 @@ const countQuestions = (
   return item
     ? {...state.items, [item.id]: {...item, questionsCount: (item.questionsCount ?? 0) + change}}
     : state.items;
-};
-
-const remove = (pages: QuestionPages, questionId: number): QuestionPages => {
-  if (!pages.items?.some(({id}) => id === questionId)) {
-    return pages;
-  }
-  const {totalCount} = pages.meta ?? {};
-  return {
-    ...pages,
-    items: withoutIds(pages.items, questionId),
-    meta: {...pages.meta, totalCount: totalCount && totalCount - 1},
-  };
 };
 
 /** The answer just liked comes first, and so is the one shown. */
@@ -118,7 +108,7 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
   },
   REMOVE_QUESTION_SUCCESS: (state, {id, itemId}) => ({
     ...state,
-    questions: mapValues(state.questions, pages => remove(pages, id)),
+    questions: mapValues(state.questions, pages => withoutEntry(pages, id)),
     items: countQuestions(state, itemId, -1),
   }),
   RENEW_QUESTIONS: state => ({...state, questions: mapValues(state.questions, outdate)}),

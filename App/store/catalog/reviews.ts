@@ -10,7 +10,7 @@ import type {
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
-import type {FormReply} from 'App/store/formReply';
+import type {FormReply, LeftForm} from 'App/store/formReply';
 import {
   askPage,
   changeEntry,
@@ -24,7 +24,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {createSelector} from 'reselect';
 import {endReacting, startReacting} from './reactions';
-import {type CatalogHandlers, type Id, USER_REVIEWS} from './state';
+import {type CatalogHandlers, type CatalogState, type Id, USER_REVIEWS} from './state';
 
 /** What a buyer says in the form. */
 export type ReviewValues = {
@@ -37,7 +37,13 @@ export type ReviewValues = {
 };
 
 /** A review on its way to the server, and what has arrived of it. */
-export type ReviewDraft = {values: ReviewValues; sent?: ItemReview; wasTried: boolean};
+export type ReviewDraft = {
+  values: ReviewValues;
+  sent?: ItemReview;
+  wasTried: boolean;
+  /** Until it is known what became of it, nothing else is sent about the item. */
+  isSending: boolean;
+};
 
 /** What the buyer may write about an item, and has written. */
 export type OwnReview = ReviewPermission & {review?: ItemReview};
@@ -68,15 +74,15 @@ export const reviewActions = createActions({
       values: ReviewValues;
       /** What the server has already. */
       review?: ItemReview;
-      /** The form's page: once it is out of sight, the buyer hears elsewhere what became of the review. */
-      formKey?: string;
-      reopen?: () => void;
       /** The page that follows the form thanks for the review. */
       hasThanks?: boolean;
-    } & FormReply<void>,
+    } & LeftForm &
+      FormReply<void>,
   ) => fields,
   /** A part of the review has arrived. */
   reviewPartSent: (itemId: Id, sent: ItemReview) => ({itemId, sent}),
+  /** The attempt is over, well or not. */
+  reviewAttemptEnded: (itemId: Id) => ({itemId}),
   postItemReviewSuccess: (itemId: Id) => ({itemId}),
 
   processReviewReactionRequest: (fields: {
@@ -126,6 +132,17 @@ const react = (
   };
 };
 
+const changeDraft = (
+  state: CatalogState,
+  itemId: Id,
+  change: Partial<ReviewDraft>,
+): CatalogState => {
+  const draft = state.reviewDrafts[itemId];
+  return draft
+    ? {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: {...draft, ...change}}}
+    : state;
+};
+
 const without = (items: EvaluationItem[] | null | undefined, id: number) =>
   items?.filter(({itemId}) => itemId !== id);
 
@@ -149,15 +166,11 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
 
   POST_ITEM_REVIEW_REQUEST: (state, {itemId, values, review}) => {
     const draft = state.reviewDrafts[itemId];
-    const next = {values, sent: draft?.sent ?? review, wasTried: !!draft};
+    const next = {values, sent: draft?.sent ?? review, wasTried: !!draft, isSending: true};
     return {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: next}};
   },
-  REVIEW_PART_SENT: (state, {itemId, sent}) => {
-    const draft = state.reviewDrafts[itemId];
-    return draft
-      ? {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: {...draft, sent}}}
-      : state;
-  },
+  REVIEW_PART_SENT: (state, {itemId, sent}) => changeDraft(state, itemId, {sent}),
+  REVIEW_ATTEMPT_ENDED: (state, {itemId}) => changeDraft(state, itemId, {isSending: false}),
   // Lists ask anew as soon as they are in sight; where the review stands already, it changes at once.
   POST_ITEM_REVIEW_SUCCESS: (state, {itemId}) => {
     const sent = state.reviewDrafts[itemId]?.sent;

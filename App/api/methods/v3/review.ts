@@ -36,7 +36,8 @@ export const reviewMethods = {
   ) =>
     post<ItemReview>('/item-comment/', {
       item_id: itemId,
-      rating_id: ratingId,
+      // Without stars the server says what is missing.
+      rating_id: ratingId || null,
       user_id: userId,
       message,
       is_anonymously: isAnonymously ? 1 : 0,
@@ -50,7 +51,7 @@ export const reviewMethods = {
   ) =>
     put<ItemReview>(
       path`/item-comment/${reviewId}/`,
-      {rating_id: ratingId, message, is_anonymously: isAnonymously ? 1 : 0},
+      {rating_id: ratingId || null, message, is_anonymously: isAnonymously ? 1 : 0},
       {query: {expand: 'item_comment_photos'}},
     ),
 

@@ -1,0 +1,27 @@
+import {Answer} from 'App/components/questions/Answer';
+import {action} from '../helpers/action';
+import type {StoryFile} from '../helpers/story';
+import {storyStyles} from '../helpers/storyStyles';
+
+export default {title: 'Answer', args: storyStyles.marginHorizontal} satisfies StoryFile;
+
+const NOTICE = 'Этот ответ видите только вы. К сожалению, мы не можем опубликовать ваш вопрос.';
+
+const show = (noticeText?: string, canLike?: boolean) => () => (
+  <Answer
+    answer={{
+      id: 45678,
+      message: 'Ответ на вопрос',
+      noticeText,
+      reactions: {countLikes: 0, isUserLiked: true},
+    }}
+    onPressLike={canLike ? action('onPressLike') : undefined}
+  />
+);
+
+/** Among the user's own questions nobody likes an answer. */
+export const UserAnswer = show();
+export const IndividualUserAnswer = show(NOTICE);
+export const ItemCardAnswer = show(undefined, true);
+export const ItemCardAnswerDark = ItemCardAnswer;
+export const IndividualItemCardAnswer = show(NOTICE, true);
