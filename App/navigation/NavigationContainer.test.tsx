@@ -32,6 +32,8 @@ jest.mock('./AppNavigator', () => {
   };
 });
 
+const passTime = () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
+
 const start = async () => {
   const {store} = startTestStore({});
   store.dispatch(stuffActions.showToastMessage({toastType: 'info', text: 'Первое'}));
@@ -41,10 +43,13 @@ const start = async () => {
     </Provider>,
   );
   await act(async () => undefined);
+  passTime();
   return {...view, store};
 };
 const getShown = () => getInstance()?.getCurrentRoute();
 const choose = (id: string, title = '') => act(async () => mockActions.choose?.({id, title}));
+
+afterEach(() => jest.restoreAllMocks());
 
 test('quick actions open their screens, also when chosen before there were any', async () => {
   quickActions.install();
@@ -61,11 +66,17 @@ test('quick actions open their screens, also when chosen before there were any',
   expect(getShown()?.name).toBe('SearchContent');
 });
 
-test('another screen takes the oldest toast away, the first one leaves it', async () => {
+test('another screen takes away what was said on the last one, but not what was said in leaving it', async () => {
   const {store} = await start();
-  expect(store.getState().stuff.toastMessages).toHaveLength(1);
+  const getTexts = () => store.getState().stuff.toastMessages.map(({text}) => text);
+  expect(getTexts()).toEqual(['Первое']);
   await act(async () => getInstance()?.navigate('ItemView', {itemId: 5}));
-  expect(store.getState().stuff.toastMessages).toEqual([]);
+  expect(getTexts()).toEqual([]);
+  await act(async () => {
+    getInstance()?.goBack();
+    store.dispatch(stuffActions.showToastMessage({toastType: 'success', text: 'Сохранено'}));
+  });
+  expect(getTexts()).toEqual(['Сохранено']);
 });
 
 test('"back" leads from one item to the one before it, which is in front again', async () => {
@@ -73,6 +84,7 @@ test('"back" leads from one item to the one before it, which is in front again',
   await act(async () => getInstance()?.push('ItemView', {itemId: 1}));
   const first = getShown();
   store.dispatch(stuffActions.showToastMessage({toastType: 'info', text: 'О первом'}));
+  passTime();
   await act(async () => getInstance()?.push('ItemView', {itemId: 2}));
   expect(getShown()).toMatchObject({params: {itemId: 2}});
   expect(store.getState().stuff.toastMessages).toEqual([]);

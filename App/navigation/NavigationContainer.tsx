@@ -3,6 +3,7 @@ import {logEvent, logScreen, logScreenView} from 'App/analytics/logEvent';
 import {YMetrica} from 'App/analytics/YMetrica';
 import {getServicesInstance} from 'App/components/shell/servicesHandle';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
@@ -37,6 +38,10 @@ const getScreenTitle = ({name = '', params}: ActiveRoute) => {
   return name === 'Catalog' ? `${title}${path && `(${path.split('.').at(-1)})`}` : name;
 };
 
+/** What is said just before a screen closes is for whoever comes to the next one. */
+const isOfLastScreen = (message?: {timestamp: number}) =>
+  !!message && Date.now() - message.timestamp > TimeDelay.delay500;
+
 /** Tells everybody who follows the screens that another one is shown. The first one reports itself. */
 const trackScreen = (store: Store) => {
   const handle = getInstance();
@@ -51,10 +56,10 @@ const trackScreen = (store: Store) => {
     return;
   }
   const {stuff} = store.getState();
-  if (stuff.toastMessages.length) {
+  if (isOfLastScreen(stuff.toastMessages[0])) {
     store.dispatch(stuffActions.hideToastMessage());
   }
-  if (stuff.snackbarData) {
+  if (isOfLastScreen(stuff.snackbarData)) {
     store.dispatch(stuffActions.hideSnackbar());
   }
   IvuAnalytics.handleCompleteTransition(route, previous);

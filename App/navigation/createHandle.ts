@@ -15,7 +15,11 @@ import {getActionForLink} from './getActionForLink';
 import {getLinkTarget} from './linkTarget';
 import type {NavigationHandle, Params} from './navigationHandle';
 import {AllScreens} from './registry';
-import {getRouteHome, holds, isFlow, isTab} from './routeHome';
+import {getRouteHome, holds, isFirstOf, isFlow, isTab} from './routeHome';
+
+/** What lies over a tab's own page closes when that page is asked for: it would open a second time otherwise. */
+const toTabParams = (tab: unknown, params?: Params): Params | undefined =>
+  isTab(tab) && isFirstOf(tab, params?.screen) ? {...params, pop: true} : params;
 
 /** The names are checked where they come from, or here: a route that doesn't exist is never asked for. */
 export const createHandle = (
@@ -30,8 +34,17 @@ export const createHandle = (
     }
   };
 
-  const popTo = (name: string, params?: Params) =>
-    dispatchWhenReady(StackActions.popTo(name, params));
+  const popTo = (name: string, params?: Params) => {
+    const inMain = params?.params as Params | undefined;
+    dispatchWhenReady(
+      StackActions.popTo(
+        name,
+        name === 'Main' && inMain
+          ? {...params, params: toTabParams(params?.screen, inMain)}
+          : params,
+      ),
+    );
+  };
 
   const navigate = (name: string, params?: Params) => {
     if (!container.isReady()) {
@@ -39,7 +52,7 @@ export const createHandle = (
     }
     const home = getRouteHome(name, container.getRootState());
     if (home === 'on the way') {
-      container.navigate(name, params, {merge: true, pop: true});
+      container.navigate(name, toTabParams(name, params), {merge: true, pop: true});
     } else if (isFlow(home)) {
       container.navigate(home, {screen: name, params});
     } else if (home) {

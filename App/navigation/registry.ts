@@ -520,8 +520,8 @@ export const ClaimScreens: RouteGroup<ClaimRoutes> = {
     NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
     {onlyLogin: true, referer: '/claim/'},
   ),
-  ClaimOrdersStep: comingScreen(ClaimNavBar),
-  ClaimItemsStep: comingScreen(ClaimNavBar),
+  ClaimOrdersStep: comingScreen(ClaimNavBar, {}, {claimId: 'number?'}),
+  ClaimItemsStep: comingScreen(ClaimNavBar, {}, {claimId: 'number?'}),
   ClaimView: comingScreen(NavBar({isCustom: true, hideRightButtons: true})),
   ClaimReason: comingScreen(
     NavBar({title: 'Создание претензии', isCustom: true, hideRightButtons: true}),

@@ -15,7 +15,7 @@ const getReachableNames = (state?: State): readonly string[] => {
 const tabNames = Object.keys(tabGroups) as TabName[];
 const flowNames = Object.keys(flows) as FlowName[];
 
-export const isTab = (name?: string): name is TabName => Object.hasOwn(tabGroups, name ?? '');
+export const isTab = (name?: unknown): name is TabName => Object.hasOwn(tabGroups, String(name));
 export const isFlow = (name?: string): name is FlowName => Object.hasOwn(flows, name ?? '');
 
 export const getGroups = (home: TabName | FlowName): readonly AnyGroup[] =>
@@ -25,7 +25,9 @@ export const getGroups = (home: TabName | FlowName): readonly AnyGroup[] =>
 export const holds = (home: TabName | FlowName, name: string) =>
   getGroups(home).some(group => Object.hasOwn(group, name));
 
-const isFirstOf = (tab: TabName, name: string) => Object.keys(tabGroups[tab][0])[0] === name;
+/** The tab's own page. */
+export const isFirstOf = (tab: TabName, name: unknown) =>
+  Object.keys(tabGroups[tab][0])[0] === name;
 
 /** The tab or the flow that has a route which can't be reached from the screen shown, if any has. */
 export const getRouteHome = (

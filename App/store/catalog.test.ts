@@ -138,6 +138,20 @@ describe('filters', () => {
     actions.filtersSuccess({data, itemListID, filterMeta}),
   ];
 
+  test('values are read in each of their forms', () => {
+    const ends = {min: {value: 1}, max: {value: 9}};
+    const given = [
+      {key: 'items', values: [{key: 'is_hit', id: 5, count: 2, values: {selectable: true}}]},
+      {key: 'price', class_name: 'AggRange', values: ends},
+      {key: 'empty', values: null},
+    ] as unknown as CatalogFilter[];
+    expect(reduceCatalog(...receive(given)).filters.list).toMatchObject([
+      {values: [{id: 'is_hit', selectable: true}]},
+      {values: [ends]},
+      {values: []},
+    ]);
+  });
+
   test('a choice reaches the list when it is applied; a failed count takes nothing away', () => {
     const choice = {color: [1]};
     const given = [

@@ -14,6 +14,8 @@ export type Pages<Entry> = {
   failure?: {page: number};
 };
 
+type WithId = {id: number | string};
+
 /** Answers no question. */
 export const OUTDATED = '';
 
@@ -24,7 +26,7 @@ export const askPage = <Entry>(
 ): Pages<Entry> => ({...pages, asked: {question, page}, failure: undefined});
 
 /** Nobody waits any more for the answer of a list that was closed. */
-export const storePage = <Entry extends {id: number}>(
+export const storePage = <Entry extends WithId>(
   pages: Pages<Entry>,
   {items = [], meta}: {items?: Entry[]; meta?: PageMeta},
 ): Pages<Entry> => {
@@ -43,9 +45,9 @@ export const failPage = <Entry>(pages: Pages<Entry>): Pages<Entry> =>
   pages.asked ? {...pages, asked: undefined, failure: {page: pages.asked.page}} : pages;
 
 /** Changes one entry, if it is there. */
-export const changeEntry = <Entry extends {id: number}>(
+export const changeEntry = <Entry extends WithId>(
   pages: Pages<Entry>,
-  entryId: number | undefined,
+  entryId: Entry['id'] | undefined,
   change: (entry: Entry) => Entry,
 ): Pages<Entry> => {
   const index = pages.items?.findIndex(({id}) => id === entryId) ?? -1;
@@ -54,9 +56,9 @@ export const changeEntry = <Entry extends {id: number}>(
 };
 
 /** The entries of later pages move up: the page that they come to stand on is the next to be asked for. */
-export const withoutEntry = <Entry extends {id: number}>(
+export const withoutEntry = <Entry extends WithId>(
   pages: Pages<Entry>,
-  entryId: number,
+  entryId: Entry['id'],
 ): Pages<Entry> => {
   const items = withoutIds(pages.items ?? [], entryId);
   if (!pages.items || items.length === pages.items.length) {

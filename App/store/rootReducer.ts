@@ -5,6 +5,7 @@ import {reducer as cart} from './cart';
 import {reducer as catalog} from './catalog';
 import {reducer as catalogPages} from './catalogPages';
 import {reducer as category} from './category';
+import {reducer as claim} from './claim';
 import {reducer as daData} from './daData';
 import {reducer as developer} from './developer';
 import {reducer as gift} from './gift';
@@ -12,6 +13,7 @@ import {reducer as itemStatus} from './itemStatus';
 import {reducer as location} from './location';
 import {reducer as notifications} from './notifications';
 import {reducer as onboarding} from './onboarding';
+import {reducer as order} from './order';
 import {reducer as pickupCode} from './pickupCode';
 import {reducer as settings} from './settings';
 import {reducer as stuff} from './stuff';
@@ -39,6 +41,8 @@ export const rootReducer = combineReducers({
   itemStatus,
   trademarks,
   pickupCode,
+  claim,
+  order,
 });
 
 export type RootState = ReturnType<typeof rootReducer>;

@@ -97,7 +97,8 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
   SHOW_TOAST_MESSAGE: (state, {toastType, text, params}) => {
     const id = params?.id ?? getNextId(state.toastMessages);
     const others = state.toastMessages.filter(toast => toast.id !== id);
-    return {...state, toastMessages: [...others, {id, toastType, text, params}]};
+    const toast = {id, toastType, text, params, timestamp: Date.now()};
+    return {...state, toastMessages: [...others, toast]};
   },
   HIDE_TOAST_MESSAGE: (state, {id = state.toastMessages[0]?.id}) => ({
     ...state,
@@ -162,5 +163,5 @@ export const isOpenSwipeModal = ({stuff}: RootState) => stuff.swipeModal.visible
 export const getMindboxUUID = ({stuff}: RootState) => stuff.mindboxUUID;
 export const socialNetworkUrlSelector = ({stuff}: RootState, name: string) =>
   stuff.socialNetworks?.find(network => network.const === name)?.url ?? '';
-export const socialNetworkConstSelector = ({stuff}: RootState, id: number) =>
+export const socialNetworkConstSelector = ({stuff}: RootState, id?: number) =>
   stuff.socialNetworks?.find(network => network.id === id)?.const ?? '';

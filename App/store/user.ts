@@ -120,7 +120,6 @@ export const getCityId = ({user}: RootState) => user.cityId;
 export const selectListType = ({user}: RootState) => user.listType ?? 'cards';
 export const selectCurrencyName = ({user}: RootState) => user.currency.name;
 export const selectCurrencyGrapheme = ({user}: RootState) => user.currency.grapheme;
-export const selectIsSocialUser = ({user}: RootState) => user.socialUser !== null;
 export const selectSberbankAuthorize = ({user}: RootState) => user.socialUser?.type === 'sber';
 export const selectorSberToken = ({user}: RootState) => user.user?.sberbank_auth?.token ?? '';
 export const selectIsUserMobileDeveloper = ({user}: RootState) =>

@@ -44,7 +44,16 @@ const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
   };
 };
 
-const reportFirstPage = (params: ItemListRequest, {items, meta, suggest}: ItemListAnswer) => {
+/**
+ * The wish list is reported page by page, other lists once; a comparison when it is opened or has grown, but not
+ * when its prices come anew.
+ */
+const isReported = (
+  {page = 1, isWish, comparisonId, onSuccess}: ItemListRequest,
+  isShown: boolean,
+) => !onSuccess && (page === 1 || isWish) && !(comparisonId && isShown);
+
+const reportPage = (params: ItemListRequest, {items, meta, suggest}: ItemListAnswer) => {
   const q = params.foundIds ? 'image_search' : params.q;
   const isCorrected = !!suggest?.q;
   IvuAnalytics.filterEvent(
@@ -68,6 +77,7 @@ export function* getCategoryItems(
   {params}: ReturnType<typeof catalogActions.itemListRequest>,
 ) {
   const {itemListID, q, page = 1} = params;
+  const isShown = (yield* select(listStateSelector, itemListID)).answered !== undefined;
   const response: ApiResponse<ItemListAnswer> = yield* askForPage(api, params);
   if (!response.ok) {
     const {problem, data} = response;
@@ -97,17 +107,17 @@ export function* getCategoryItems(
     }
     params.onSuccess?.();
   }
-  if (page !== 1 || BESIDE.some(source => params[source])) {
+  if (BESIDE.some(source => params[source])) {
     return;
   }
-  if (q && isSearchList(itemListID)) {
+  if (page === 1 && q && isSearchList(itemListID)) {
     if (!data.redirectTo) {
       yield* put(userActions.setSearchHistory(toHistoryEntry(q, data)));
     }
     logScreenView(`Поиск (${q})`);
     logScreen('Поиск');
   }
-  if (!params.onSuccess) {
-    reportFirstPage(params, data);
+  if (isReported(params, isShown)) {
+    reportPage(params, data);
   }
 }

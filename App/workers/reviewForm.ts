@@ -4,7 +4,6 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {AttachedFile} from 'App/api/records/file';
 import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
-import {TimeDelay} from 'App/config/TimeDelay';
 import {toRecord} from 'App/helpers/server/answers';
 import {type FieldErrors, getFormErrors, toMessage} from 'App/helpers/server/errors';
 import {removeHtmlTags} from 'App/helpers/text/texts';
@@ -14,8 +13,9 @@ import {type ReviewDraft, type ReviewValues, selectReviewDraft} from 'App/store/
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
-import {call, delay, put, select} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import {isInSight, tellUnsent} from './leftForm';
+import {sendPatiently} from './sendPatiently';
 
 type Request<Name extends keyof typeof catalogActions> = ReturnType<(typeof catalogActions)[Name]>;
 type Sending = Request<'postItemReviewRequest'>;
@@ -76,18 +76,6 @@ function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemR
         feedbackCount: 1,
       }),
     );
-  }
-  return response;
-}
-
-const MAX_ATTEMPTS = 4;
-
-/** The server takes only so many photos in a while. */
-function* sendPatiently<Answer>(send: () => Promise<ApiResponse<Answer>>) {
-  let response = yield* call(send);
-  for (let attempt = 1; response.status === 429 && attempt < MAX_ATTEMPTS; attempt++) {
-    yield* delay(attempt * TimeDelay.delay1000);
-    response = yield* call(send);
   }
   return response;
 }
@@ -216,8 +204,6 @@ export function* postItemReview(api: Api, action: Sending) {
   yield* renewItem(action);
   onSuccess?.();
   if (!hasThanks || !isFormOpen) {
-    // The form closes now, and another screen takes away what was said on the last one.
-    yield* delay(TimeDelay.delay500);
     const text = `Спасибо! Мы ${review ? 'снова ' : ''}отправили ваш отзыв на модерацию.`;
     yield* put(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));
   }

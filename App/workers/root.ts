@@ -4,6 +4,7 @@ import {joined} from './bindings';
 import {blockBindings} from './blocks';
 import {cartBindings} from './cart/cartBindings';
 import {categoryBindings} from './category';
+import {claimBindings} from './claim/claimBindings';
 import {comparisonBindings} from './comparisonBindings';
 import {customRequestBindings} from './customRequests';
 import {daDataBindings} from './daDataBindings';
@@ -53,6 +54,7 @@ const bindings = joined([
   ...comparisonBindings,
   ...waitingListBindings,
   ...orderBindings,
+  ...claimBindings,
   ...itemStatusBindings,
   ...daDataBindings,
   ...notificationBindings,

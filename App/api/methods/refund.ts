@@ -60,9 +60,7 @@ export const refundMethods = {
     put(path`/update-phone/${refundId}/`, {phone}),
 
   getRefundLastBankData: (counterpartyId: number) =>
-    get<{id?: number; bank_detail?: Record<string, Record<string, unknown>>}>(
-      path`/refund-last-bank-detail/${counterpartyId}`,
-    ),
+    get<Pick<RefundForm, 'id' | 'bank_detail'>>(path`/refund-last-bank-detail/${counterpartyId}`),
 
   clearRefundFormData: (counterpartyId: number) =>
     del(path`/refund-last-bank-detail/${counterpartyId}/`),

@@ -12,6 +12,14 @@ export type Claim = {
   notice?: string;
 };
 
+/** A list of the user's claims: all, drafts, those under review … */
+export type ClaimStatusTab = {id: string; name?: string};
+
+export type ClaimCancelReason = {id: number; name?: string};
+
+/** An article number that can't be claimed, and why. */
+export type InvalidClaimItem = {sid?: string; error?: string};
+
 /** What stands above the items of a claim. */
 export type ClaimPageView = {
   id: number;

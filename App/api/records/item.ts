@@ -211,14 +211,14 @@ export type ItemStatus = {
 
 export type ItemAttribute = {
   name: string;
-  value?: string | number;
+  value?: string | number | boolean | null;
   url?: string;
   comments_count?: number;
 };
 
 /** An item of a comparison list, with its attributes by section. */
 export type ComparisonItem = Item & {
-  groupedAttrs?: {sectionName: string; attrs: ItemAttribute[]}[];
+  groupedAttrs?: {sectionName: string; attrs?: ItemAttribute[] | null}[] | null;
 };
 
 /** One step of an item's path in the catalogue; the siblings of its own category stand last. */

@@ -2,8 +2,12 @@ export type RefundFile = {uri?: string; name?: string; type?: string};
 
 type BankValue = string | number | boolean | null | undefined;
 
+export type BankAccount = Record<string, BankValue>;
+
 /** What the buyer fills in to get money back. */
 export type RefundForm = {
+  /** Once the server knows of it. */
+  id?: number;
   user_id?: number;
   counterparty_id?: number;
   applicant_counterparty_id?: number;
@@ -14,5 +18,5 @@ export type RefundForm = {
   our_legal_entity_id?: number;
   sum?: number | string;
   /** The account of each kind of person, and settings such as `can_save`. */
-  bank_detail?: Record<string, BankValue | Record<string, BankValue>>;
+  bank_detail?: Record<string, BankValue | BankAccount>;
 };

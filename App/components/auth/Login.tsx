@@ -7,6 +7,7 @@ import {DebugConfig} from 'App/config/DebugConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {isOwnAddress} from 'App/helpers/navigation/links';
+import type {Provider} from 'App/helpers/user/providers';
 import {WebPage, type WebPageHandle} from 'App/platform/WebPage';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
@@ -16,7 +17,7 @@ import {type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react
 import {StyleSheet} from 'react-native';
 import {findCookie, getOAuthStep} from './oauthSteps';
 import {SampleProvider} from './SampleProvider';
-import {type Provider, useSocialLogin, useSocialSignUp} from './useSocialLogin';
+import {useSocialLogin, useSocialSignUp} from './useSocialLogin';
 
 type LoginProps = {
   clientId: Provider;

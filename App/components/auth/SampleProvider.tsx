@@ -3,10 +3,10 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {Provider} from 'App/helpers/user/providers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import type {Provider} from './useSocialLogin';
 
 type SampleProviderProps = {clientId: Provider; onVisit: (address: string) => void};
 

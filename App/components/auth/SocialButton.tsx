@@ -10,11 +10,11 @@ import {
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {Provider} from 'App/helpers/user/providers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
-import type {Provider} from './useSocialLogin';
 
 type SocialButtonProps = {id: Provider; disabled: boolean; onPress: (id: Provider) => void};
 

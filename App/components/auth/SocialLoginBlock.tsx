@@ -2,15 +2,18 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
+import {DebugConfig} from 'App/config/DebugConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getProviders, type Provider} from 'App/helpers/user/providers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {identityKits} from 'App/platform/identityKits';
+import {canFollowPages} from 'App/platform/WebPage';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {Login} from './Login';
 import {SocialButton} from './SocialButton';
-import {type Provider, useSocialLogin, useSocialSignUp} from './useSocialLogin';
+import {useSocialLogin, useSocialSignUp} from './useSocialLogin';
 
 const NOT_HERE = 'Этот способ входа доступен только в приложении для телефона';
 
@@ -18,8 +21,6 @@ const NOT_HERE = 'Этот способ входа доступен только
 const ICON_ROOM = 52;
 const EDGES = 32;
 
-const isProvider = (name?: string): name is Provider =>
-  !!name && Object.hasOwn(Constants.socialIcons, name);
 const isIcon = (id: Provider) => 'isIcon' in Constants.socialIcons[id];
 
 /** The providers through which one can sign in, as the server lists them. */
@@ -30,7 +31,7 @@ export const SocialLoginBlock = () => {
   const isFetching = useAppSelector(({stuff}) => stuff.fetchingSocialNetworks);
   const openSignUp = useSocialSignUp();
   const {isBusy, setIsBusy, isOpen, login} = useSocialLogin();
-  const isMissing = !networks;
+  const isMissing = !networks?.length;
 
   const load = () => {
     dispatch(stuffActions.getSocialNetworksRequest());
@@ -57,7 +58,7 @@ export const SocialLoginBlock = () => {
     IvuAnalytics.authorizationClick(id === 'tinkoff' ? 't-bank' : id);
     if (id in identityKits && identityKits[id as keyof typeof identityKits].isAvailable()) {
       askKit(id as keyof typeof identityKits);
-    } else if (id === 'vk' || id === 'tinkoff') {
+    } else if (id === 'vk' || id === 'tinkoff' || !(canFollowPages || DebugConfig.useFixtures)) {
       dispatch(stuffActions.showSnackbar({message: NOT_HERE}));
     } else {
       const url = networks?.find(network => network.const === id)?.url;
@@ -73,7 +74,7 @@ export const SocialLoginBlock = () => {
     );
   }
 
-  const providers = networks.map(network => network.const).filter(isProvider);
+  const providers = getProviders(networks);
   const draw = (id: Provider) => (
     <SocialButton key={id} id={id} disabled={isBusy} onPress={press} />
   );

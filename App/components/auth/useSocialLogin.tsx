@@ -2,15 +2,13 @@ import type {SocialUser} from 'App/api/records/user';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
+import type {Provider} from 'App/helpers/user/providers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {identityKits} from 'App/platform/identityKits';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {useEffect, useRef, useState} from 'react';
 import {SignUp} from './SignUp';
-
-/** Those who vouch for a user, by the names that the server has for them. */
-export type Provider = keyof typeof AppConfig.authClients;
 
 /** Opens the form that whoever is new here completes. */
 export const useSocialSignUp = () => {
@@ -57,7 +55,10 @@ export const useSocialLogin = () => {
       if (isOpen.current) {
         setIsBusy(false);
         const message = Object.values(errors).map(toMessage).join('\n');
-        dispatch(stuffActions.showSnackbar({message}));
+        // Without one it has been told already.
+        if (message) {
+          dispatch(stuffActions.showSnackbar({message}));
+        }
         onFailure?.();
       }
     },

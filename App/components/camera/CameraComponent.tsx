@@ -6,7 +6,8 @@ import type {PickedPhoto} from 'App/platform/filePicker';
 import {getFileSize} from 'App/platform/fileSize';
 import {type BarcodeType, CameraView, useMicrophonePermissions} from 'expo-camera';
 import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, View} from 'react-native';
+import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 
 export type CameraHandle = {
   onPhoto: () => Promise<PickedPhoto | undefined>;
@@ -46,6 +47,24 @@ const useHasReader = (isNeeded: boolean) => {
   return isReady;
 };
 
+/** So much wider apart the fingers bring all of the zoom. */
+const FULL_PINCH = 8;
+
+const usePinch = () => {
+  const [zoom, setZoom] = useState(0);
+  const start = useRef(0);
+  const pinch = Gesture.Pinch()
+    .runOnJS(true)
+    .onStart(() => {
+      start.current = zoom;
+    })
+    .onUpdate(({scale}) => {
+      const part = Math.log(scale) / Math.log(FULL_PINCH);
+      setZoom(Math.min(1, Math.max(0, start.current + part)));
+    });
+  return {zoom, pinch};
+};
+
 /** What the camera sees. It rests while its screen or the app is out of sight. */
 export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   const {isBackCamera = true, isOther, withVideo, onCodeScanned} = props;
@@ -55,6 +74,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   const [microphone] = useMicrophonePermissions();
   const isScanning = !!props.withBarcode && !!isOther;
   const hasReader = useHasReader(isScanning);
+  const {zoom, pinch} = usePinch();
 
   useImperativeHandle(ref, () => ({
     onPhoto: async () => {
@@ -78,17 +98,22 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   }));
 
   return isInSight && isForeground && !props.hideCamera ? (
-    <CameraView
-      ref={camera}
-      style={StyleSheet.absoluteFill}
-      facing={isBackCamera ? 'back' : 'front'}
-      flash={props.flashMode}
-      mute={!microphone?.granted}
-      mode={withVideo && isOther ? 'video' : 'picture'}
-      barcodeScannerSettings={{barcodeTypes: CODES}}
-      onBarcodeScanned={
-        isScanning && hasReader ? ({data}) => data && onCodeScanned?.(data) : undefined
-      }
-    />
+    <GestureDetector gesture={pinch}>
+      <View style={StyleSheet.absoluteFill}>
+        <CameraView
+          ref={camera}
+          style={StyleSheet.absoluteFill}
+          zoom={zoom}
+          facing={isBackCamera ? 'back' : 'front'}
+          flash={props.flashMode}
+          mute={!microphone?.granted}
+          mode={withVideo && isOther ? 'video' : 'picture'}
+          barcodeScannerSettings={{barcodeTypes: CODES}}
+          onBarcodeScanned={
+            isScanning && hasReader ? ({data}) => data && onCodeScanned?.(data) : undefined
+          }
+        />
+      </View>
+    </GestureDetector>
   ) : null;
 };

@@ -32,7 +32,6 @@ export const getRecaptchaPage = ({siteKey, theme, background}: RecaptchaSettings
     body: '<div style="height: 90vh; display: flex; align-items: center; justify-content: center"><div id="captcha"></div></div>',
     address: 'https://www.google.com/recaptcha/api.js?hl=ru&render=explicit&onload=onCaptchaLoad',
     script: `window.onCaptchaLoad = () => {
-        tell({load: true});
         grecaptcha.render('captcha', {
           sitekey: ${toJson(siteKey)},
           theme: ${toJson(theme)},
@@ -41,6 +40,7 @@ export const getRecaptchaPage = ({siteKey, theme, background}: RecaptchaSettings
           'expired-callback': () => tell({expire: true}),
           'error-callback': () => tell({error: true}),
         });
+        tell({load: true});
       };`,
   });
 
@@ -52,8 +52,8 @@ export const getSmartCaptchaPage = ({siteKey, gap, background}: SmartCaptchaSett
     body: `<div id="captcha" style="margin-top: ${gap}px"></div>`,
     address: 'https://smartcaptcha.yandexcloud.net/captcha.js?render=onload&onload=onCaptchaLoad',
     script: `window.onCaptchaLoad = () => {
-        tell({load: true});
         const id = smartCaptcha.render('captcha', {sitekey: ${toJson(siteKey)}, hl: 'ru', webview: true});
         smartCaptcha.subscribe(id, 'success', token => tell({verify: token}));
+        tell({load: true});
       };`,
   });

@@ -40,23 +40,31 @@ const Toggle = ({filter, chosen, onChange}: FilterControlProps) => {
 /** One filter in the window of them all, in the form that suits its kind. */
 export const FilterName = (props: FilterControlProps) => {
   const {key, name = '', class_name = ''} = props.filter;
-  const onChange = (chosen: unknown) => {
-    FirebaseCrashlytics.logPress('filter', {name});
-    props.onChange(chosen);
+  const log = () => FirebaseCrashlytics.logPress('filter', {name});
+  const controls = {
+    ...props,
+    onChange: (chosen: unknown) => {
+      log();
+      props.onChange(chosen);
+    },
+    onPressAll: () => {
+      log();
+      props.onPressAll();
+    },
   };
   if (key === CATEGORY_TREE) {
-    return <ShortFiltersCategory {...props} onChange={onChange} />;
+    return <ShortFiltersCategory {...controls} />;
   }
   if (isToggle(props.filter)) {
-    return <Toggle {...props} onChange={onChange} />;
+    return <Toggle {...controls} />;
   }
   if (COLORS.includes(class_name)) {
-    return <ColorFilter {...props} onChange={onChange} />;
+    return <ColorFilter {...controls} />;
   }
   if (Constants.rangeFilters.includes(class_name)) {
-    return <RangeWithSlider {...props} onChange={onChange} />;
+    return <RangeWithSlider {...controls} />;
   }
-  return <FilterChips {...props} onChange={onChange} />;
+  return <FilterChips {...controls} />;
 };
 
 const styles = StyleSheet.create({toggle: {marginHorizontal: LAYOUT_INDENT}});

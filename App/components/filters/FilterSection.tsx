@@ -119,5 +119,5 @@ const getStyles = themed(isDarkMode => ({
   header: {flexDirection: 'row', alignItems: 'center', gap: 8},
   name: {...Fonts.type.bold14, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
   all: {marginLeft: 'auto'},
-  allText: {...Fonts.type.bold14, color: Colors.taviBlue},
+  allText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
 }));

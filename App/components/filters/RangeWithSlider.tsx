@@ -3,6 +3,7 @@ import type {CatalogFilter} from 'App/api/records/filters';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import type {Range} from 'App/components/ui/fields/RangeSlider';
 import {toList} from 'App/helpers/server/answers';
+import {Fonts} from 'App/theme/Fonts';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -73,7 +74,8 @@ export const RangeWithSlider = ({
                 key={id}
                 type="radioButton"
                 title={name}
-                description={String(count ?? 0)}
+                description={`(${count ?? 0})`}
+                descriptionStyle={Fonts.type.base16}
                 isChecked={isChecked}
                 disabled={!selectable && !isChecked}
                 onCheckedChange={() => commit(value, 'radiobutton')}

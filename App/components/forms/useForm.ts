@@ -116,14 +116,13 @@ export const useForm = <Values extends Fields, Answer = void>(
           return;
         }
         setSending(false);
-        // Nobody wants a captcha over another page.
-        if (wanted && page === getInstance()?.getCurrentRoute()?.key) {
-          show({...found, ...NOT_A_ROBOT});
+        const shown = show({...found, ...(wanted && NOT_A_ROBOT)});
+        if (!wanted) {
+          focus(names.find(name => shown[name]));
+        } else if (page === getInstance()?.getCurrentRoute()?.key) {
+          // Nobody wants a captcha over another page.
           const {openCaptcha} = await loadCaptcha();
           openCaptcha(wanted, solved => isCurrent() && send(solved));
-        } else {
-          const shown = show(found);
-          focus(names.find(name => shown[name]));
         }
       },
     });

@@ -9,6 +9,7 @@ import {openRemoteFile} from 'App/platform/remoteFile';
 import {shareMessage} from 'App/platform/shareModal';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
+import {claimBindings} from 'App/workers/claim/claimBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {waitingListBindings} from 'App/workers/waitingList';
 import {toFileName} from './downloadFile';
@@ -23,7 +24,7 @@ jest.mock('App/platform/remoteFile', () => ({openRemoteFile: jest.fn(async () =>
 jest.mock('App/platform/shareModal', () => ({shareMessage: jest.fn()}));
 
 const start = (api: object = {}) => {
-  const {store, actions} = startTestStore(api, ...waitingListBindings);
+  const {store, actions} = startTestStore(api, ...waitingListBindings, ...claimBindings);
   return {
     store,
     actions,
@@ -119,6 +120,17 @@ test.each([
   [undefined, 'отчёт.pdf'],
 ])('a file named %j is saved as %j', (name, expected) => {
   expect(toFileName(name, `${domainName}/files/${encodeURI('отчёт.pdf')}?token=1`)).toBe(expected);
+});
+
+test.each([
+  [{}, {claimId: 9}],
+  [{addTabProfileToClaim: true}, {claimId: 9, tabName: 'TabProfile'}],
+])('a claim that was created with %j opens with its first step', async (props, navigateParams) => {
+  const {run} = start({createClaim: answer({id: 9})});
+  await run('createClaim', props);
+  expect(await run('clipboard')).toContainEqual(
+    stuffActions.navigateAction({navigateTo: 'ClaimOrdersStep', navigateParams}),
+  );
 });
 
 describe('the waiting list', () => {

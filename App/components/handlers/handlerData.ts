@@ -16,6 +16,8 @@ import {openAppSettings, openLink, openPhoneApp} from 'App/platform/openLink';
 import {shareMessage} from 'App/platform/shareModal';
 import {blockActions} from 'App/store/block';
 import {catalogActions} from 'App/store/catalog';
+import {claimActions} from 'App/store/claim';
+import {refundFormActions} from 'App/store/order/refundForm';
 import {
   type CustomRequest,
   isOfflineSelector,
@@ -194,10 +196,19 @@ export const handlerData = {
     },
   ),
 
-  createClaim: handler({addTabProfileToClaim: 'flag?'}, ({addTabProfileToClaim}, {dispatch}) => {
-    const navigateParams = addTabProfileToClaim ? {tabName: 'TabProfile'} : {};
-    dispatch(stuffActions.navigateAction({navigateTo: 'ClaimOrdersStep', navigateParams}));
-  }),
+  createClaim: handler({addTabProfileToClaim: 'flag?'}, ({addTabProfileToClaim}, {dispatch}) =>
+    dispatch(
+      claimActions.createClaimRequest(claimId => {
+        const navigateParams = {claimId, ...(addTabProfileToClaim && {tabName: 'TabProfile'})};
+        dispatch(stuffActions.navigateAction({navigateTo: 'ClaimOrdersStep', navigateParams}));
+      }),
+    ),
+  ),
+  createClaimFromOrdersList: handler({orderId: 'number'}, (claimData, {dispatch}) =>
+    dispatch(claimActions.createClaimFromOrdersListRequest(claimData)),
+  ),
+  /** Deletes the bank accounts that the server has saved for refunds. */
+  clearForm: handler({}, (_props, {dispatch}) => dispatch(refundFormActions.clearFormRequest())),
 
   comparisonItem: handler(
     {isAdded: 'flag?', itemSid: 'number?', category: 'record?'},

@@ -8,6 +8,7 @@ import {itemListSelector, listStateSelector, metaSelector} from 'App/store/catal
 import {selectSort, selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {usePages} from './usePages';
 
 type ListSettings = {
@@ -31,6 +32,7 @@ const useQuestion = (
   const selectedFilters: FilterSelection = useAppSelector(state =>
     getSelectedFiltersItemList(state, listId),
   );
+  const preferred = useAppSelector(state => listStateSelector(state, listId).preferred);
   const filterPageId = useAppSelector(state => filterPageSelector(state)[listId]?.id);
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
@@ -38,7 +40,12 @@ const useQuestion = (
   return {
     params: {...source, sort, selectedFilters},
     question: JSON.stringify([
-      {...source, sort: chosenSort, selectedFilters},
+      {
+        ...source,
+        sort: chosenSort,
+        // The items came with what the server prefers.
+        selectedFilters: isEqual(selectedFilters, preferred) ? {} : selectedFilters,
+      },
       filterPageId,
       cityId,
       currency,

@@ -145,7 +145,7 @@ export const SearchListHeader = (props: SearchListHeaderProps) => {
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
-    header: {paddingBottom: 16},
+    header: {paddingTop: 8},
     chosen: {gap: 12, marginHorizontal: LAYOUT_INDENT, marginVertical: 16},
     query: {...Fonts.type.extraBold20, color},
     category: {...Fonts.type.base20, color},

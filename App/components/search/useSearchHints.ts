@@ -1,5 +1,6 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {catalogActions} from 'App/store/catalog';
 import {selectHintsQuestion, selectQuery, selectSearchHint} from 'App/store/catalog/search';
 import {useEffect, useEffectEvent} from 'react';
@@ -30,5 +31,8 @@ export const useSearchHints = () => {
     }
   }, [isInSight, question]);
 
-  return {hints: data, hasFailed: !!hasFailed, reload: () => load(true)};
+  // Those of an earlier text may stand there meanwhile.
+  useRetryWhenOnline(q && data && hasFailed && isInSight ? () => load(true) : undefined);
+
+  return {hints: data, reload: () => load(true)};
 };

@@ -27,27 +27,29 @@ export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) 
   const styles = getStyles(useIsDarkMode());
   const count = item.items_count || item.count || 0;
   return (
-    <TouchableOpacity
-      style={styles.row}
-      activeOpacity={1}
-      onPress={() => onPress(item)}
-      accessibilityRole="button"
-      accessibilityLabel={`Переход в список товаров ${name}`}
-      testID={`collectionRow-${name}`}
-    >
-      <ImageWithErrorHandler
-        source={{uri: photos?.[0] ?? photoUrl ?? Constants.defaultImage}}
-        style={styles.photo}
-        withoutStub
-      />
-      <View style={styles.texts}>
-        <FText style={styles.name} numberOfLines={1}>
-          {name}
-        </FText>
-        <FText style={styles.count} numberOfLines={1} testID={`collectionCount-${name}`}>
-          {`${count} ${pluralize(count, 'товар', 'товара', 'товаров')}`}
-        </FText>
-      </View>
+    <View style={styles.row}>
+      <TouchableOpacity
+        style={styles.link}
+        activeOpacity={1}
+        onPress={() => onPress(item)}
+        accessibilityRole="button"
+        accessibilityLabel={`Переход в список товаров ${name}`}
+        testID={`collectionRow-${name}`}
+      >
+        <ImageWithErrorHandler
+          source={{uri: photos?.[0] || photoUrl || Constants.defaultImage}}
+          style={styles.photo}
+          withoutStub
+        />
+        <View style={styles.texts}>
+          <FText style={styles.name} numberOfLines={1}>
+            {name}
+          </FText>
+          <FText style={styles.count} numberOfLines={1} testID={`collectionCount-${name}`}>
+            {`${count} ${pluralize(count, 'товар', 'товара', 'товаров')}`}
+          </FText>
+        </View>
+      </TouchableOpacity>
       {onPressIcon && (
         <TouchableOpacity
           onPress={() => onPressIcon(item)}
@@ -58,12 +60,13 @@ export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) 
           <Trash color={Colors.grey38} />
         </TouchableOpacity>
       )}
-    </TouchableOpacity>
+    </View>
   );
 };
 
 const getStyles = themed(isDarkMode => ({
   row: {height: 80, flexDirection: 'row', alignItems: 'center', paddingHorizontal: LAYOUT_INDENT},
+  link: {flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center'},
   photo: {width: 48, height: 48},
   texts: {flex: 1, marginHorizontal: 16},
   name: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},

@@ -50,16 +50,23 @@ test.each([
   expect(find(told)).toMatchObject([message]);
 });
 
-test.each([0, 1])('the choice waits for the entry in the wish list (known so far: %d)', known => {
-  jest.useFakeTimers();
-  const {find, learnEntry} = open([{id: 5, name: 'Дача'}], known);
-  expect(screen.queryByText('Дача')).toBeNull();
-  act(() => void jest.advanceTimersByTime(2000));
-  expect(find('ITEM_STATUS_REQUEST')).toHaveLength(1);
-  act(() => void learnEntry(78));
-  screen.getByText('Дача');
-  jest.useRealTimers();
-});
+test.each([
+  {known: 0, lists: [{id: 5, name: 'Дача'}], step: 'Добавить в список'},
+  {known: 1, lists: [{id: 5, name: 'Дача'}], step: 'Добавить в список'},
+  {known: 1, lists: [], step: 'Новый список'},
+])(
+  '"$step" waits for the entry in the wish list (known so far: $known)',
+  ({known, lists, step}) => {
+    jest.useFakeTimers();
+    const {find, learnEntry} = open(lists, known);
+    expect(screen.queryByText(step)).toBeNull();
+    act(() => void jest.advanceTimersByTime(2000));
+    expect(find('ITEM_STATUS_REQUEST')).toHaveLength(1);
+    act(() => void learnEntry(78));
+    screen.getByText(step);
+    jest.useRealTimers();
+  },
+);
 
 test('without collections a name is asked for; two presses create one list, which gets the item', async () => {
   const addWishCollection = jest.fn(

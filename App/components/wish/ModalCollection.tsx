@@ -122,7 +122,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
     }
   };
 
-  if (!isNaming && (isLoading || !isEntryKnown)) {
+  if (!isEntryKnown || (!isNaming && isLoading)) {
     return <Loader style={styles.loader} />;
   }
   const color = isDarkMode ? Colors.white : Colors.grey100;

@@ -1,10 +1,10 @@
 import {useEffect} from 'react';
-import {AccessibilityInfo, Platform} from 'react-native';
+import {AccessibilityInfo} from 'react-native';
 
-/** Reads a message out when it appears. Elsewhere than on iOS the role "alert" does it. */
+/** Reads a message out when it appears. In browsers the role "alert" does it. */
 export const useAnnouncement = (text: string) => {
   useEffect(() => {
-    if (Platform.OS === 'ios' && text) {
+    if (text) {
       AccessibilityInfo.announceForAccessibility(text);
     }
   }, [text]);

@@ -40,7 +40,7 @@ test.each([
   ['all', [first, second], false, [['Размер', [['Вес', '2', '2'], ...DIFFERENT]], COLOURS]],
   ['what differs', [first, second], true, [['Размер', DIFFERENT], COLOURS]],
   ['nothing of an item beside itself', [first, first], true, []],
-  ['nothing of items without attributes', [{id: 3}, {id: 4}], false, []],
+  ['nothing of items without attributes', [{id: 3}, {id: 4, groupedAttrs: null}], false, []],
   [
     'three items',
     [second, second, toItem(5, {})],

@@ -1,4 +1,5 @@
 import type {ComparisonItem, ItemAttribute} from 'App/api/records/item';
+import {toList} from 'App/helpers/server/answers';
 import {uniq} from 'es-toolkit/array/uniq';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 
@@ -6,8 +7,10 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 export type ComparisonRow = {name: string; cells: ItemAttribute[][]};
 export type ComparisonSection = {sectionName: string; rows: ComparisonRow[]};
 
-const getAttributes = ({groupedAttrs = []}: ComparisonItem, section: string) =>
-  groupedAttrs.filter(({sectionName}) => sectionName === section).flatMap(({attrs}) => attrs);
+const getAttributes = ({groupedAttrs}: ComparisonItem, section: string) =>
+  toList(groupedAttrs)
+    .filter(({sectionName}) => sectionName === section)
+    .flatMap(({attrs}) => toList(attrs));
 
 /** Items side by side, section by section. What is the same in all of them can be left out. */
 export const getComparisonData = (
@@ -16,8 +19,8 @@ export const getComparisonData = (
 ): ComparisonSection[] => {
   const isWanted = ({cells}: ComparisonRow) =>
     !onlyDifferences || cells.some(cell => !isEqual(cell, cells[0]));
-  const names = items.flatMap(({groupedAttrs = []}) =>
-    groupedAttrs.map(({sectionName}) => sectionName),
+  const names = items.flatMap(({groupedAttrs}) =>
+    toList(groupedAttrs).map(({sectionName}) => sectionName),
   );
   return uniq(names)
     .map(sectionName => {

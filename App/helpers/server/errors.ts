@@ -75,13 +75,16 @@ export const getWantedCaptcha = ({status, data}: Partial<ApiResponse>): CaptchaT
 };
 
 /** Why a form wasn't taken: messages by field, or else the reason that the failure itself gives. */
-export const getFormErrors = (response: Partial<ApiResponse> = {}): FieldErrors => {
+export const getFormErrors = (
+  response: Partial<ApiResponse> = {},
+  unknown: string = UNKNOWN,
+): FieldErrors => {
   const {status, problem, data} = response;
   const errors = omit(parseErrors(getRefusedFields(data)), Object.keys(CAPTCHA_FIELDS));
   if (Object.values(errors).some(Boolean) || getWantedCaptcha(response)) {
     return errors;
   }
-  return {error: status === 429 ? TOO_OFTEN : ((problem && FAILURES[problem]) ?? UNKNOWN)};
+  return {error: status === 429 ? TOO_OFTEN : ((problem && FAILURES[problem]) ?? unknown)};
 };
 
 export const getErrorMessage = (error?: {message?: string} | null): string => error?.message ?? '';

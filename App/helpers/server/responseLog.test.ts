@@ -36,7 +36,12 @@ test('keeps no secrets', () => {
       ok: false,
       status: 500,
       problem: 'SERVER_ERROR',
-      data: {password: secret, users: [{id: 7, access_token: secret}], api_key: {value: secret}},
+      data: {
+        password: secret,
+        users: [{id: 7, access_token: secret}],
+        api_key: {value: secret},
+        bank_detail: {bik: secret},
+      },
       config: {
         url: `/login-by-hash/${secret}?id=7&token=${secret}`,
         baseURL: 'https://site',

@@ -5,6 +5,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
+import {claimActions} from 'App/store/claim';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -13,7 +14,6 @@ import {type TextInput, View} from 'react-native';
 import {BackButton, BarButton, CancelButton} from './BarButton';
 import {BarRow} from './BarRow';
 import {type BarProps, bar} from './bar';
-import {claimActions} from './listActions';
 
 const STEPS = {
   orders: {
@@ -76,7 +76,7 @@ const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
 
   const goBack = () => {
     if (isItemsStep) {
-      dispatch(claimActions.setStepClaimRequest(claimId, {step: 'choiceOrders'}));
+      dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'}));
     }
     navigation.goBack();
   };

@@ -7,6 +7,7 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import type {ScreenOptions} from 'App/navigation/screen';
 import * as sharing from 'App/platform/shareModal';
 import {catalogActions} from 'App/store/catalog';
+import {claimActions} from 'App/store/claim';
 import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
@@ -16,7 +17,6 @@ import {CatalogNavBar} from './CatalogNavBar';
 import {CityListNavBar} from './CityListNavBar';
 import {ClaimNavBar} from './ClaimNavBar';
 import {DeliveriesMapNavBar} from './DeliveriesMapNavBar';
-import {claimActions} from './listActions';
 import {PromotionNavBar} from './PromotionNavBar';
 import {SearchNavBar} from './SearchNavBar';
 
@@ -161,7 +161,7 @@ describe('the bar of a claim', () => {
       claimItemsRequest({claimId: 3, sid: 'мишка 5', page: 1}),
       claimItemsRequest({claimId: 3, page: 1}),
       claimItemsRequest({claimId: 3, page: 1}),
-      setStepClaimRequest(3, {step: 'choiceOrders'}),
+      setStepClaimRequest({claimId: 3, step: 'choiceOrders'}),
     ]);
     expect(navigation.goBack).toHaveBeenCalledTimes(1);
   });

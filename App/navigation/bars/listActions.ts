@@ -1,4 +1,3 @@
-import type {ClaimStep} from 'App/api/records/claim';
 import {createActions} from 'App/store/actions';
 
 /** Which list of orders shows: all, or what was found. */
@@ -7,13 +6,6 @@ export type OrderListType = 'default' | 'search' | 'emptySearch';
 /** What the bars ask of the lists of orders below them. */
 export const orderActions = createActions({
   orderItemListTypeSwitch: (newType: OrderListType) => ({newType}),
-});
-
-export const claimActions = createActions({
-  claimOrdersRequest: (fields: {claimId: number; page?: number; query?: number}) => fields,
-  /** `sid` is a name or an article number. */
-  claimItemsRequest: (fields: {claimId: number; sid?: string; page?: number}) => fields,
-  setStepClaimRequest: (claimId: number, step: {step: ClaimStep}) => ({claimId, step}),
 });
 
 export const orderItemListTypeSelector = (state: object) =>

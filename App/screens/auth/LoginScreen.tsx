@@ -5,8 +5,9 @@ import {useBlockPage} from 'App/components/blocks/useBlockPage';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {useForm} from 'App/components/forms/useForm';
-import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toText} from 'App/helpers/server/answers';
+import {getProviders} from 'App/helpers/user/providers';
 import type {ScreenProps} from 'App/navigation/screen';
 import {userActions} from 'App/store/user';
 import {View} from 'react-native';
@@ -28,6 +29,10 @@ const getInitial = (blocks: BlockRecord[]): {entity: string; password: string} =
   ),
 });
 
+/** Of the providers, through whom one can sign in, there may be none. */
+const isHeadingOfProviders = (blocks: BlockRecord[], place: number) =>
+  blocks[place]?.component === 'Text' && blocks[place + 1]?.component === 'SocialLogin';
+
 const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
   const dispatch = useAppDispatch();
   const {getField, message, button} = useForm({
@@ -41,13 +46,19 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
     }
     return isSubmit(record) ? button : undefined;
   };
-  const end = blocks.findIndex(isSubmit);
+  const hasNoProviders = useAppSelector(
+    ({stuff}) => !!stuff.socialNetworks && getProviders(stuff.socialNetworks).length === 0,
+  );
+  const shown = blocks.filter(
+    (_block, place) => !(hasNoProviders && isHeadingOfProviders(blocks, place)),
+  );
+  const end = shown.findIndex(isSubmit);
   return (
     <FormPage testID="screenLogin">
       <View>
-        <ServerBlocks records={blocks.slice(0, end)} getHostProps={getHostProps} />
+        <ServerBlocks records={shown.slice(0, end)} getHostProps={getHostProps} />
         <FormMessage message={message} />
-        <ServerBlocks records={blocks.slice(end)} getHostProps={getHostProps} />
+        <ServerBlocks records={shown.slice(end)} getHostProps={getHostProps} />
       </View>
     </FormPage>
   );

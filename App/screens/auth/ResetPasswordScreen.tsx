@@ -106,19 +106,22 @@ const ResetPasswordScreen = ({navigation, route}: ScreenProps<'ResetPassword'>) 
   const isDarkMode = useIsDarkMode();
   const isSignedIn = useAppSelector(state => !!selectUserID(state));
   const [state, setState] = useState<'checking' | 'good' | 'expired'>('checking');
-  const link = toText(route.params.referer ?? route.params.params?.referer);
+  const [link] = useState(() => toText(route.params.referer ?? route.params.params?.referer));
 
   const start = useEffectEvent(() => {
     if (isSignedIn) {
       navigation.goBack();
       return;
     }
+    // The link is as good as a password: it mustn't stay in a browser's address.
+    navigation.setParams({referer: undefined, params: undefined});
     dispatch(
       userActions.setResetPasswordRequest({
         password: '',
         passwordConfirm: '',
         link,
         isFirstRequest: true,
+        onSuccess: () => setState('good'),
         onFailure: errors => setState(errors.token ? 'expired' : 'good'),
       }),
     );

@@ -112,7 +112,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
       <PhoneField
         {...getField('phone')}
         label="Номер телефона"
-        onFocus={() => report('phone')}
+        onFocus={isFromUser => isFromUser && report('phone')}
         testID="signupPhone"
       />
       <Input

@@ -7,6 +7,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ComparisonSection} from 'App/helpers/item/comparison';
+import {toText} from 'App/helpers/server/answers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -22,6 +23,13 @@ type CompareCharacteristicsProps = {
 };
 
 const REVIEWS = 'Отзывы';
+
+const toValueText = (value: ItemAttribute['value']) => {
+  if (typeof value === 'boolean') {
+    return value ? 'Да' : 'Нет';
+  }
+  return toText(value) || '—';
+};
 
 const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: boolean}) => {
   const dispatch = useAppDispatch();
@@ -41,7 +49,7 @@ const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: bool
         onPress={open}
         accessibilityRole={open && 'link'}
       >
-        {value === undefined || value === '' ? '—' : String(value)}
+        {toValueText(value)}
       </FText>
       {isRating && !!count && (
         <FText style={styles.count}>
@@ -83,7 +91,7 @@ export const CompareCharacteristics = ({section, columnWidth}: CompareCharacteri
                 >
                   {(cell.length ? cell : [undefined]).map((attribute, index) => (
                     <Value
-                      key={attribute?.value ?? index}
+                      key={toText(attribute?.value) || index}
                       attribute={attribute}
                       isRating={isRating}
                     />

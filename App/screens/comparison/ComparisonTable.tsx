@@ -46,15 +46,29 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
   const {items, categoryId, category, onlyDifferences, onSwitch} = props;
   const {width} = useOrientation().screen;
   const styles = getStyles(useIsDarkMode());
-  const [chosen, setChosen] = useState<Record<number, number>>({});
+  // One column for each item at first. A column keeps its item when another one turns or loses its own.
+  const [chosen, setChosen] = useState(() => items.map(({id}) => id));
   const [cardsHeight, setCardsHeight] = useState(0);
   const [areNamesGone, setAreNamesGone] = useState(false);
 
   const places = deviceConfig.isTablet ? Math.max(2, Math.floor(width / TABLET_COLUMN)) : 2;
   const columnWidth = width / places;
-  const columns = Array.from({length: Math.min(places, items.length)}, (_, place) => chosen[place]);
-  const shown = getShownItems(items, columns);
+  const count = Math.min(places, items.length);
+  const getShown = (ids: readonly number[]) =>
+    getShownItems(
+      items,
+      Array.from({length: count}, (_, place) => ids[place]),
+    );
+  const shown = getShown(chosen);
+  const turn = (column: number, item?: ComparisonItem) =>
+    item &&
+    setChosen(known =>
+      getShown(known)
+        .with(column, item)
+        .map(({id}) => id),
+    );
   const hasMore = items.length > places;
+  const arrangement = items.map(({id}) => id).join();
   const sections = getComparisonData(shown, onlyDifferences && shown.length > 1);
 
   const renderCard = (item: ComparisonItem, column: number) => {
@@ -90,11 +104,11 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
             <View key={column} style={{width: columnWidth}}>
               {hasMore ? (
                 <Carousel
+                  // It heeds its page only at the start.
+                  key={arrangement}
                   isLooped
                   currentPage={items.indexOf(item)}
-                  onAnimateNextPage={page =>
-                    setChosen(known => ({...known, [column]: items[page]?.id ?? 0}))
-                  }
+                  onAnimateNextPage={page => turn(column, items[page])}
                   testID={`carousel-${column}`}
                 >
                   {items.map(other => renderCard(other, column))}

@@ -17,7 +17,8 @@ import {selectQuery} from 'App/store/catalog/search';
 import {isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useDeferredValue, useEffect} from 'react';
+import size from 'es-toolkit/compat/size';
+import {useDeferredValue, useEffect, useRef} from 'react';
 import {Keyboard, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {HintList} from './HintList';
@@ -82,17 +83,27 @@ const SearchBody = () => {
   ) : null;
 };
 
+/** With fewer letters the buyer is about to search for something else. */
+const LONG_QUERY = 3;
+
+/** Reports that a query was taken back, and its hints with it. */
+const useHistoryReport = () => {
+  const isLong = useAppSelector(state => size(selectQuery(state)) >= LONG_QUERY);
+  const wasLong = useRef(isLong);
+  useEffect(() => {
+    if (wasLong.current && !isLong) {
+      IvuAnalytics.viewSearchHistory('catalog');
+    }
+    wasLong.current = isLong;
+  }, [isLong]);
+};
+
 /** Where a query is typed. */
 const SearchContentScreen = ({route, navigation}: ScreenProps<'SearchContent'>) => {
   const isDarkMode = useIsDarkMode();
   const isInSight = useIsScreenInSight();
   const {top} = useSafeAreaInsets();
-  const isEmpty = !useAppSelector(selectQuery);
-  useEffect(() => {
-    if (isEmpty && isInSight) {
-      IvuAnalytics.viewSearchHistory('catalog');
-    }
-  }, [isEmpty, isInSight]);
+  useHistoryReport();
 
   const goBack = () => {
     Keyboard.dismiss();

@@ -6,18 +6,23 @@ import {SearchListHeader} from 'App/components/search/SearchListHeader';
 import {SearchStickyHeader} from 'App/components/search/SearchStickyHeader';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Constants} from 'App/config/Constants';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {toList} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
 import {useRouteChoice} from 'App/screens/catalog/useRouteChoice';
 import {catalogActions} from 'App/store/catalog';
-import {getSelectedFiltersItemList, selectOrderedFilters} from 'App/store/catalog/filters';
+import {
+  getSelectedFiltersItemList,
+  isLeftToServer,
+  selectOrderedFilters,
+} from 'App/store/catalog/filters';
 import {toSearchListId} from 'App/store/catalog/itemLists';
+import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useEffect, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {NothingFound} from './NothingFound';
 import {useResultsBar} from './useResultsBar';
@@ -49,21 +54,18 @@ const useChosenCategory = (listId: string, chip?: CategoryChip) => {
   };
 };
 
-/**
- * Until the buyer or a link has chosen anything, the server may choose the category that fits best. It counts
- * as chosen then, and can be taken back like any other.
- */
-const usePreferredCategory = (listId: string, isOpenedFromLink?: boolean) => {
-  const dispatch = useAppDispatch();
-  const hasChosen = useAppSelector(({catalog}) => listId in catalog.selectedFiltersItemList);
-  const isOpen = !hasChosen && !isOpenedFromLink;
-  const id = useCategoryTree(listId).findLast(({selected}) => selected)?.id;
+/** The stock of another city may have nothing that fits what was chosen for this one. */
+const useFiltersOfCity = (listId: string) => {
+  const {dispatch, getState} = useAppStore();
+  const cityId = useAppSelector(getSelectedCityId);
+  const lastCityId = useRef(cityId);
   useEffect(() => {
-    if (isOpen && id !== undefined) {
-      dispatch(catalogActions.setSelectedFiltersItemList({[CATEGORY]: [id]}, listId));
+    const hasMoved = lastCityId.current !== undefined && lastCityId.current !== cityId;
+    lastCityId.current = cityId;
+    if (hasMoved && Object.keys(getSelectedFiltersItemList(getState(), listId)).length) {
+      dispatch(catalogActions.setSelectedFiltersItemList(undefined, listId));
     }
-  }, [dispatch, isOpen, id, listId]);
-  return isOpen;
+  }, [dispatch, getState, cityId, listId]);
 };
 
 /** What one query found. */
@@ -77,7 +79,10 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   const [chip, setChip] = useState<CategoryChip>();
   const category = useChosenCategory(listId, chip);
   const selectedFilters = useAppSelector(state => getSelectedFiltersItemList(state, listId));
-  const isPreferredCategory = usePreferredCategory(listId, isOpenedFromLink);
+  // Until the buyer or a link has chosen anything, the server may choose the category that fits best.
+  const isPreferredCategory =
+    useAppSelector(state => isLeftToServer(state, listId)) && !isOpenedFromLink;
+  useFiltersOfCity(listId);
   const isReady = useRouteChoice(props, search, listId);
   const list = useItemList(
     listId,

@@ -1,7 +1,8 @@
 import {ItemList} from 'App/components/itemList/ItemList';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
-import {useItemList} from 'App/components/itemList/useItemList';
+import {type ItemListData, useItemList} from 'App/components/itemList/useItemList';
+import {useItemViews} from 'App/components/itemList/useItemViews';
 import {SearchPhotoRow} from 'App/components/search/SearchPhotoRow';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -10,6 +11,20 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
+
+const BoxItems = ({list}: {list: ItemListData}) => {
+  const views = useItemViews(list.question);
+  return (
+    <ItemList
+      list={list}
+      listType="row"
+      renderItem={(item, index) => <SearchPhotoRow item={item} testID={`itemRowBlock-${index}`} />}
+      empty={<EmptyData type="emptyBarcode" testID="nothingFound" />}
+      {...views}
+      testID="searchItems"
+    />
+  );
+};
 
 /** What a photo found, the likeliest first, or what is in a box. */
 const SearchPhotoListScreen = ({route, navigation}: ScreenProps<'SearchPhotoList'>) => {
@@ -32,15 +47,7 @@ const SearchPhotoListScreen = ({route, navigation}: ScreenProps<'SearchPhotoList
       ]}
     >
       {boxBarcode ? (
-        <ItemList
-          list={list}
-          listType="row"
-          renderItem={(item, index) => (
-            <SearchPhotoRow item={item} testID={`itemRowBlock-${index}`} />
-          )}
-          empty={<EmptyData type="emptyBarcode" testID="nothingFound" />}
-          testID="searchItems"
-        />
+        <BoxItems list={list} />
       ) : (
         <PureItemList
           list={list}

@@ -56,7 +56,7 @@ test('a code is searched for once, and again when the buyer scans on', async () 
   expect(searchByBarcode.mock.calls).toEqual([['200']]);
   expect(alert).toHaveBeenCalledTimes(1);
 
-  pressInDialog('Сканировать другой');
+  pressInDialog('Сканировать другой товар');
   searchByBarcode.mockResolvedValue({ok: true, status: 200, data: {items: [{id: 1, sid: 2}]}});
   await scan('200');
   expect(push.mock.calls).toEqual([['ItemView', {itemId: 1, itemSid: 2, pageType: 'item'}]]);

@@ -181,7 +181,7 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
     </>
   );
 
-  if (isCameraAuthorized === false) {
+  if (isCameraAuthorized === false && !photo) {
     return (
       <>
         <NotAuthorizedCameraScreen
@@ -195,7 +195,6 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
             onFindCode={codes.find}
           />
         </NotAuthorizedCameraScreen>
-        {photo && <SearchProgress uploaded={photo.uploaded} />}
         {overlays}
       </>
     );

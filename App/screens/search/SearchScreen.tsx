@@ -1,3 +1,4 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {BlocksCatalog} from 'App/components/catalogPage/BlocksCatalog';
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
@@ -26,6 +27,7 @@ const SearchScreen = () => {
   const openSearch = () => {
     dispatch(catalogActions.setSearchQuery(''));
     getInstance()?.navigate('SearchContent');
+    IvuAnalytics.viewSearchHistory('catalog');
   };
   return (
     <View

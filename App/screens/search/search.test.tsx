@@ -3,6 +3,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import type {ListParams} from 'App/navigation/routes';
 import {catalogActions} from 'App/store/catalog';
+import {locationActions} from 'App/store/location';
 import {itemListBindings} from 'App/workers/itemLists';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
@@ -106,13 +107,26 @@ test('a category that the server has chosen is named, and can be left', async ()
     filters: [{key: 'category_tree', name: 'Категории', class_name: 'Tree', values}],
   });
   await run();
-  expect(asked.at(-1)).toMatchObject({selectedFilters: {category_tree: [3]}});
+  // Its goods are there already.
+  expect(asked).toHaveLength(1);
   expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
   await run(() => fireEvent.press(screen.getByText('Искать во всех категориях')));
   await run();
   expect(asked.at(-1)).toMatchObject({selectedFilters: {}});
   expect(asked.at(-1)?.isPreferredCategory).toBeUndefined();
-  expect(asked).toHaveLength(3);
+  expect(asked).toHaveLength(2);
+});
+
+test('filters of one city are not asked for in another', async () => {
+  const {asked, run, store} = await open(() => find('Кружка'));
+  const [listId = ''] = Object.keys(store.getState().catalog.itemLists);
+  const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
+  await moveTo(1);
+  const filters = {settlements_balance: [1]};
+  await run(() => store.dispatch(catalogActions.setSelectedFiltersItemList(filters, listId)));
+  expect(asked.at(-1)).toMatchObject({settlementId: 1, selectedFilters: filters});
+  await moveTo(2);
+  expect(asked.at(-1)).toMatchObject({settlementId: 2, selectedFilters: {}});
 });
 
 test('what was corrected is said', async () => {

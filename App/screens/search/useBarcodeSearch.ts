@@ -1,9 +1,12 @@
+import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {showDialog} from 'App/platform/dialogs';
 import {catalogActions} from 'App/store/catalog';
 import {useEffect, useRef, useState} from 'react';
+
+const {isIOS} = deviceConfig;
 
 /** Opens the item that a barcode stands on, or the list of what is in a box. The camera reads on all the while: one code at a time counts. */
 export const useBarcodeSearch = (isBox: boolean) => {
@@ -30,10 +33,14 @@ export const useBarcodeSearch = (isBox: boolean) => {
       'Ничего не нашлось',
       [
         {
-          text: 'В каталог',
+          text: isIOS ? 'Перейти в каталог' : 'В каталог',
           onPress: () => getInstance()?.popTo('Main', {screen: 'TabSearch', initial: false}),
         },
-        {text: 'Сканировать другой', style: 'cancel', onPress: scanOn},
+        {
+          text: isIOS ? 'Сканировать другой товар' : 'Сканировать другой',
+          style: 'cancel',
+          onPress: scanOn,
+        },
       ],
       scanOn,
     );

@@ -75,7 +75,7 @@ export const usePhotoSearch = () => {
     setIsPicking(true);
     try {
       const photo = await getPhoto();
-      const area = photo && (await editPhoto(photo, photo, 'Выделите предмет для поиска.'));
+      const area = photo && (await editPhoto(photo, undefined, 'Выделите предмет для поиска.'));
       if (photo && area) {
         const isSlow = getState().stuff.connectionType === '2g';
         const options = {

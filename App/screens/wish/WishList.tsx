@@ -134,7 +134,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
 
   const getNothing = () => {
     if (isFound) {
-      return <EmptyData type="emtpyWishNotFound" onSubmit={search.close} />;
+      return <EmptyData type="emtpyWishNotFound" onPress={search.close} />;
     }
     if (hasFilters) {
       return <EmptyData type="emptyItemsWithFiltersWish" onSubmit={resetFilters} />;

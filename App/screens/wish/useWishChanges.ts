@@ -47,8 +47,12 @@ export const useWishChanges = ({navigation, route}: ScreenProps<'WishList'>) => 
       const {wish_item = 0} = selectItemStatus(getState(), itemId);
       return wish_item && wish_item > 1 ? {itemId, wishItemId: wish_item} : [];
     });
-    if (!entries.length) {
-      tell('Товаров уже нет в избранном. Обновите список', error);
+    const missing = items.length - entries.length;
+    if (missing) {
+      const text = entries.length
+        ? `Уже не в избранном: ${getItemsProfileDeclension(missing)}`
+        : 'Товаров уже нет в избранном. Обновите список';
+      tell(text, error);
       dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id)}));
     }
     return entries;

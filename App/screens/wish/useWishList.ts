@@ -27,9 +27,12 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
   useForgetWhenClosed(whole.listId);
   useForgetWhenClosed(foundId);
   useEffect(() => {
-    if (!query) {
-      dispatch(catalogActions.clearItemList(foundId));
-    }
+    // Filters belong to what they were chosen for.
+    dispatch(
+      query
+        ? catalogActions.setSelectedFiltersItemList({}, foundId)
+        : catalogActions.clearItemList(foundId),
+    );
   }, [dispatch, foundId, query]);
 
   // Only those that were loaded have gone.

@@ -121,6 +121,7 @@ export const useWishMenus = (menus: WishMenus) => {
     },
     createCollection: () => {
       report('add_new');
+      IvuAnalytics.colWishlist('add_to_col', route);
       askForName();
     },
   };

@@ -1,5 +1,5 @@
 import type {FilterPageRecord} from 'App/api/records/catalog';
-import type {CatalogFilter} from 'App/api/records/filters';
+import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
 import type {FilterSelection, ListSource} from 'App/api/records/itemList';
 import type {CurrencyRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
@@ -7,6 +7,7 @@ import {transformFilters} from 'App/helpers/catalog/catalogFilters';
 import {filterCondition} from 'App/helpers/catalog/selectedFilters';
 import {withoutKeys} from 'App/helpers/collections';
 import {getClearSlug} from 'App/helpers/navigation/links';
+import {toList} from 'App/helpers/server/answers';
 import {createActions} from 'App/store/actions';
 import type {RootState} from 'App/store/rootReducer';
 import {orderBy} from 'es-toolkit/array/orderBy';
@@ -72,6 +73,27 @@ export const filterActions = createActions({
 export const isChosen = (value: unknown) =>
   value !== undefined && value !== null && value !== '' && !(Array.isArray(value) && !value.length);
 
+/** Some values have a `key` for their id, and say in a record of their own whether they can be chosen. */
+type ServerFilterValue = FilterValue & {key?: Id; values?: {selectable?: boolean} | null};
+
+const readValue = ({key, values, ...value}: ServerFilterValue): FilterValue => ({
+  ...value,
+  id: key ?? value.id,
+  selectable: values?.selectable ?? value.selectable,
+});
+
+/** The category that the server prefers, where it was left the choice. */
+const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilter[]) => {
+  const {source} = state.listStates[listId] ?? {};
+  if (!source?.isPreferredCategory || state.selectedFiltersItemList[listId]) {
+    return undefined;
+  }
+  const filter = filters.findLast(({key}) => key.startsWith('category'));
+  const categories = [...toList(filter?.parents), ...toList(filter?.values)];
+  const id = categories.findLast(({selected}) => selected)?.id;
+  return filter && id !== undefined ? {[filter.key]: [id]} : undefined;
+};
+
 const storeFilters = (
   state: CatalogState,
   {data = [], itemListID, filterMeta}: ReturnType<typeof filterActions.filtersSuccess>,
@@ -81,14 +103,28 @@ const storeFilters = (
     // The list was closed meanwhile.
     return state;
   }
-  const filters = data.map(filter => ({...filter}));
+  const filters = data.map(filter => ({
+    ...filter,
+    // A range may come as it is, without a list around it.
+    values: [filter.values ?? []].flat().map(readValue),
+  }));
   transformFilters(filters);
-  return {
+  const stored: CatalogState = {
     ...state,
     filters: {...state.filters, [itemListID]: filters},
     filterMetas: {...state.filterMetas, [itemListID]: filterMeta},
     filterStates: {...state.filterStates, [itemListID]: {question: asked.question}},
   };
+  const preferred = getPreferred(state, itemListID, filters);
+  return preferred
+    ? {
+        ...applyChoice(stored, itemListID, preferred),
+        listStates: {
+          ...state.listStates,
+          [itemListID]: {...state.listStates[itemListID], preferred},
+        },
+      }
+    : stored;
 };
 
 const storeFilterPages = (
@@ -237,6 +273,11 @@ export const getSelectedFiltersItemList = (
   {catalog}: RootState,
   itemListID: string,
 ): FilterSelection => catalog.selectedFiltersItemList[itemListID] ?? Constants.object;
+/** Whether the list shows what the server thinks best: the buyer has chosen nothing else. */
+export const isLeftToServer = ({catalog}: RootState, itemListID: string) => {
+  const applied = catalog.selectedFiltersItemList[itemListID];
+  return !applied || isEqual(applied, catalog.listStates[itemListID]?.preferred);
+};
 export const selectSelectedFiltersByKey = (
   {catalog}: RootState,
   itemListID: string,

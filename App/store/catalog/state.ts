@@ -78,6 +78,8 @@ export type ListState = {
   failure?: {page: number; problem?: Problem; errors: FieldErrors};
   /** The query that the server searched for in place of the buyer's. */
   suggest?: SearchSuggest;
+  /** What the server has chosen by itself of the list's filters: its items are those of this choice. */
+  preferred?: FilterSelection;
   /** Among the results of a search. */
   banner?: BannerRecord;
   categoryChips?: CategoryChip[];

@@ -16,6 +16,7 @@ export type ToastMessage = {
   toastType: ToastType;
   text: string;
   params?: ToastOptions & {id?: string; onHide?: (isClosedByUser: boolean) => void};
+  timestamp: number;
 };
 export type ToastType = (typeof Constants.toastType)[keyof typeof Constants.toastType];
 

@@ -199,9 +199,21 @@ function* requestData() {
   }
 }
 
+/** Where most go from the home page: their next press waits for no download then. */
+const loadNextWorkers = () =>
+  Promise.all([
+    import('../itemPage'),
+    import('../categoryPages'),
+    import('../categoryItems'),
+    import('../filters'),
+  ]).catch(() => undefined);
+
 /** The second half, once the manifest lets the app run. */
 export function* startup(api: Api, action: ReturnType<typeof startupActions.startup>) {
   for (const step of [applyOverrides, startAnalytics, requestData]) {
     yield* contained(step, api, action);
   }
+  // The first screen comes first.
+  yield* delay(TimeDelay.delay2000);
+  yield* call(loadNextWorkers);
 }

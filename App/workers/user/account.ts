@@ -94,6 +94,8 @@ export function* deleteAdditionalPhone(
   }
 }
 
+const NOT_REMOVED = 'Не удалось удалить аккаунт. Обновите страницу и попробуйте еще раз.';
+
 /** Deletes the account. Who has no session any more has none to lose. */
 export function* removeUser(
   api: Api,
@@ -106,7 +108,7 @@ export function* removeUser(
     IvuAnalytics.logoutDeleteProfile();
     yield* put(userActions.logout(false, true));
   } else {
-    onFailure?.(getFormErrors(response));
+    onFailure?.(getFormErrors(response, NOT_REMOVED));
   }
 }
 

@@ -74,7 +74,7 @@ export function* login(
   yield* put(catalogActions.clearItemsDelivery());
   yield* put(itemStatusActions.clearItemStatusList());
   if (yield* enter()) {
-    IvuAnalytics.authorization('auth-success', getEntityKind(typed));
+    IvuAnalytics.authorization('auth-success', typed.includes('@') ? 'email' : 'phone');
     onSuccess?.();
   } else {
     onFailure?.({});

@@ -36,7 +36,6 @@ const clearCookie = async (ivuUid: string, city?: Cookie | Error) => {
 function* forgetUser() {
   yield* put(wishActions.wishEmpty());
   yield* put({type: 'SET_INITIAL'});
-  yield* put({type: 'CLEAR_CLAIM_LIST'});
   yield* put(itemStatusActions.clearItemStatusList());
   yield* put(stuffActions.setIsUnauthorizedMatureRequest(false));
   yield* put(catalogActions.sortListRequest());

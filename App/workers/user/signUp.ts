@@ -4,10 +4,12 @@ import type {Api} from 'App/api/Api';
 import type {Agreement} from 'App/api/records/user';
 import {toRecords} from 'App/helpers/server/answers';
 import {getFormErrors, getWantedCaptcha} from 'App/helpers/server/errors';
+import {getSignInMethod} from 'App/helpers/user/providers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
+import {socialNetworkConstSelector} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {call, put} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import {enter, tellMindbox} from './session';
 
 /** Has the server look at a form that is still being filled in. */
@@ -43,9 +45,8 @@ export function* signUp(
     onFailure?.({});
     return;
   }
-  if (!form.oauthSourceId) {
-    IvuAnalytics.authorization('auth-success', '');
-  }
+  const provider = yield* select(socialNetworkConstSelector, form.oauthSourceId);
+  IvuAnalytics.authorization('auth-success', getSignInMethod(provider));
   onSuccess?.();
   if (user?.id) {
     IvuAnalytics.newUser(user.id, route);

@@ -21,8 +21,16 @@ const start = (api: Partial<Api>) => startTestStore(api, ...userBindings).store;
 
 test("goes on in a web page's session, without the cookies of whoever was there before", async () => {
   mockCookies.push('old=1');
+  const checkSberCreditLimit = answer({limit: 1000});
+  const user = {
+    id: 7,
+    settlement_id: 7,
+    settlement: {id: 7, name: 'Омск'},
+    sberbank_auth: {token: 'bank'},
+  };
   const {dispatch, getState} = start({
-    getUser: answer({items: [{id: 7, settlement_id: 7, settlement: {id: 7, name: 'Омск'}}]}),
+    checkSberCreditLimit,
+    getUser: answer({items: [user]}),
     getCurrentUser: answer({isWholesalePricePriority: false}),
   });
   const replies = reply();
@@ -30,6 +38,7 @@ test("goes on in a web page's session, without the cookies of whoever was there 
   await settle();
   expect(mockCookies).toEqual(['ivu=visitor', `${AppConfig.idenitityCookie}=a=b`]);
   expect(getState().user).toMatchObject({user: {id: 7}, socialUser: {type: 'sber'}});
+  expect(checkSberCreditLimit).toHaveBeenCalledWith('bank');
   expect(replies.onSuccess).toHaveBeenCalledTimes(1);
 });
 

@@ -3,6 +3,7 @@ import type {Api} from 'App/api/Api';
 import type {SocialUser} from 'App/api/records/user';
 import {AppConfig} from 'App/config/AppConfig';
 import {getFormErrors} from 'App/helpers/server/errors';
+import {getSignInMethod} from 'App/helpers/user/providers';
 import {cookies} from 'App/platform/cookies';
 import {serverUrlSelector} from 'App/store/settings';
 import {socialNetworkConstSelector} from 'App/store/stuff';
@@ -56,14 +57,15 @@ export function* loginWithSocialNW(
   const provider = yield* select(socialNetworkConstSelector, sourceId);
   if (response.ok) {
     if (yield* enter()) {
-      IvuAnalytics.authorization('auth-success', provider);
+      IvuAnalytics.authorization('auth-success', getSignInMethod(provider));
       onSuccess?.({hasAccount: true});
     } else {
       onFailure?.({});
     }
     yield* tellMindbox(api.mindboxAuth, response.data?.user_id);
   } else if (response.status === 401) {
-    if (response.data?.phone) {
+    // The site knows by itself who came from there, where the app doesn't.
+    if (response.data && (response.data.phone || !user)) {
       yield* put(userActions.socialUserSuccess(response.data));
     }
     onSuccess?.({hasAccount: false});
@@ -91,11 +93,13 @@ export function* takeWebSession(
   {clientId, identity, onSuccess, onFailure}: ReturnType<typeof userActions.webSessionRequest>,
 ) {
   yield* call(replaceSession, yield* select(serverUrlSelector), identity);
+  // With the user comes what the bank offers to its own.
+  yield* put(userActions.socialUserSuccess(clientId === 'sberid' ? {type: 'sber'} : null));
   if (yield* enter()) {
-    yield* put(userActions.socialUserSuccess(clientId === 'sberid' ? {type: 'sber'} : null));
-    IvuAnalytics.authorization('auth-success', clientId);
+    IvuAnalytics.authorization('auth-success', getSignInMethod(clientId));
     onSuccess?.();
   } else {
+    yield* put(userActions.clearSocialUser());
     onFailure?.(getFormErrors());
   }
 }

@@ -1,9 +1,12 @@
 import type {
   Claim,
+  ClaimCancelReason,
   ClaimedItem,
   ClaimOrder,
   ClaimOrderItem,
+  ClaimStatusTab,
   ClaimStep,
+  InvalidClaimItem,
 } from 'App/api/records/claim';
 import type {PageAnswer} from 'App/api/records/list';
 import {del, get, path, post, put} from 'App/api/request';
@@ -14,7 +17,7 @@ type Id = number | string;
 export const gatewayClaimMethods = {
   createClaim: () => post<{id?: number}>('/claims/v1'),
 
-  getClaimsStatuses: () => get<{statuses?: {id: string; name?: string}[]}>('/claims/v1/statuses'),
+  getClaimsStatuses: () => get<{statuses?: ClaimStatusTab[]}>('/claims/v1/statuses'),
 
   /** `status` is the id of one of the statuses. */
   getClaimList: (page?: number, status?: string) =>
@@ -22,7 +25,7 @@ export const gatewayClaimMethods = {
 
   /** The items of a claim that was sent. */
   getClaimItems: (claimId: Id) =>
-    get<{items?: ClaimedItem[]; cancelReasons?: {id: number; name?: string}[]}>(
+    get<{items?: ClaimedItem[]; cancelReasons?: ClaimCancelReason[]}>(
       path`/claims/v2/${claimId}/created-view`,
     ),
 
@@ -55,7 +58,7 @@ export const gatewayClaimMethods = {
     >(path`/claim/v1/${claimId}/products-view`, {sid, page}),
 
   changeClaimItemSelected: (claimId: Id, itemId: Id, data: {selected: boolean; orderId?: number}) =>
-    put<{selectedCount?: number; isAllSelected?: boolean}>(
+    put<{selectedCount?: number; selectedProductsCount?: number; isAllSelected?: boolean}>(
       path`/claim/v1/${claimId}/product/${itemId}`,
       data,
     ),
@@ -65,7 +68,7 @@ export const gatewayClaimMethods = {
 
   /** Adds goods that came without being ordered. Answers the refused article numbers. */
   addAnotherItemsInClaim: (claimId: Id, sids: string[]) =>
-    post<{sid?: string; error?: string}[]>(path`/claims/v1/${claimId}/products`, sids),
+    post<InvalidClaimItem[]>(path`/claims/v1/${claimId}/products`, sids),
 
   updateItemInClaimNew: (claimItemId: Id, changes: object) =>
     put<{item?: ClaimedItem; needRefundDetails?: boolean}>(

@@ -4,6 +4,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {withComparator} from 'App/components/withComparator';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getSelectionColor} from 'App/helpers/colors/colors';
+import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -125,6 +126,7 @@ const DrawnInput = (props: InputProps) => {
   const [lastProp, setLastProp] = useState(props.value);
   const [isFocused, setIsFocused] = useState(false);
   const [error, hideError] = useShownError({...props, isFocused});
+  useAnnouncement(error);
 
   if (props.value !== lastProp) {
     setLastProp(props.value);
@@ -220,6 +222,8 @@ const DrawnInput = (props: InputProps) => {
               ref={field}
               testID={testID ?? ''}
               accessibilityLabel={label}
+              // The announcement ends when the field gets the focus.
+              accessibilityHint={error || undefined}
               // For phones. Browsers know it by `editable`, and `aria-disabled` would swallow presses.
               accessibilityState={{disabled: !isEditable}}
               value={value}

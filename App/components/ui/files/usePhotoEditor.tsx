@@ -8,14 +8,16 @@ import {Modal, StyleSheet, TouchableOpacity, useWindowDimensions, View} from 're
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CropZoom, type CropZoomRefType} from 'react-native-zoom-toolkit';
+import {FreeFrame, type FreeFrameHandle} from './FreeFrame';
 
-/** The frame that the photo is moved and zoomed in. Without a shape it is as the photo itself. */
+/** The frame that the photo is moved and zoomed in. */
 export type PhotoFrame = {width: number; height: number; isCircle?: boolean};
 
 type Session = {
   title?: string;
   photo: PickedPhoto;
-  frame: PhotoFrame;
+  /** Without one the user draws it himself. */
+  frame?: PhotoFrame;
   /** Without an area the photo isn't wanted any more. */
   finish: (area?: PhotoArea) => void;
 };
@@ -27,14 +29,19 @@ const INDENT = 16;
 const PhotoEditor = ({photo, frame, finish, title = 'Редактирование фото'}: Session) => {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const editor = useRef<CropZoomRefType>(null);
+  const zoomed = useRef<CropZoomRefType>(null);
+  const drawn = useRef<FreeFrameHandle>(null);
+  const shape = frame ?? photo;
   const scale = Math.min(
-    (window.width - 2 * INDENT) / frame.width,
-    (window.height - BARS - insets.top - insets.bottom) / frame.height,
+    (window.width - 2 * INDENT) / shape.width,
+    (window.height - BARS - insets.top - insets.bottom) / shape.height,
   );
-  const size = {width: frame.width * scale, height: frame.height * scale};
+  const size = {width: shape.width * scale, height: shape.height * scale};
+  const picture = (
+    <Picture source={{uri: photo.uri}} style={styles.image} accessibilityLabel="Фото" />
+  );
   const renderFrame = () => (
-    <View style={[styles.frame, size, frame.isCircle && {borderRadius: size.width / 2}]} />
+    <View style={[styles.frame, size, frame?.isCircle && {borderRadius: size.width / 2}]} />
   );
   const renderButton = (label: string, onPress: () => void) => (
     <TouchableOpacity
@@ -55,16 +62,29 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
     >
       <GestureHandlerRootView style={[styles.screen, {paddingBottom: insets.bottom}]}>
         <View style={styles.photo}>
-          <CropZoom ref={editor} cropSize={size} resolution={photo} OverlayComponent={renderFrame}>
-            <Picture source={{uri: photo.uri}} style={styles.image} accessibilityLabel="Фото" />
-          </CropZoom>
+          {frame ? (
+            <CropZoom
+              ref={zoomed}
+              cropSize={size}
+              resolution={photo}
+              OverlayComponent={renderFrame}
+            >
+              {picture}
+            </CropZoom>
+          ) : (
+            <FreeFrame ref={drawn} photo={photo} size={size}>
+              {picture}
+            </FreeFrame>
+          )}
         </View>
         <FText style={[styles.title, {top: insets.top}]} accessibilityRole="header">
           {title}
         </FText>
         <View style={styles.buttons}>
           {renderButton('Отмена', () => finish())}
-          {renderButton('Готово', () => finish(editor.current?.crop().crop))}
+          {renderButton('Готово', () =>
+            finish(zoomed.current?.crop().crop ?? drawn.current?.getArea()),
+          )}
         </View>
       </GestureHandlerRootView>
     </Modal>
@@ -74,7 +94,7 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
 /** Lets the user choose the part of a photo to keep. Draw the returned element. */
 export const usePhotoEditor = () => {
   const [session, setSession] = useState<Session>();
-  const editPhoto = (photo: PickedPhoto, frame: PhotoFrame = photo, title?: string) =>
+  const editPhoto = (photo: PickedPhoto, frame?: PhotoFrame, title?: string) =>
     new Promise<PhotoArea | undefined>(resolve =>
       setSession({
         photo,

@@ -3,6 +3,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getSelectionColor} from 'App/helpers/colors/colors';
+import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {editPhone, formatPhone, getPhoneFormat, isPhoneFull} from 'App/helpers/user/phoneInput';
 import {keepCaret} from 'App/platform/caret';
@@ -42,7 +43,8 @@ export type PhoneInputProps = {
   accessibilityLabel?: string;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  onFocus?: () => void;
+  /** `isFromUser`: not led there by the form. */
+  onFocus?: (isFromUser: boolean) => void;
   onBlur?: (phone: string) => void;
   /** Gets the text as it is shown. */
   onEndEditing?: (text: string) => void;
@@ -57,10 +59,12 @@ export const PhoneInput = (props: PhoneInputProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const field = useRef<TextInput>(null);
+  const isLed = useRef(false);
   const [isFocused, setIsFocused] = useState(false);
   const [number, setNumber] = useState(phone);
   const [shownError, setShownError] = useState(error);
   const [last, setLast] = useState({phone, error, country: selectedCountry.name});
+  useAnnouncement(shownError);
 
   if (last.phone !== phone || last.error !== error || last.country !== selectedCountry.name) {
     setLast({phone, error, country: selectedCountry.name});
@@ -102,7 +106,12 @@ export const PhoneInput = (props: PhoneInputProps) => {
   };
 
   const focus = () => field.current?.focus();
-  useImperativeHandle(props.ref, () => ({handleFocus: focus}));
+  useImperativeHandle(props.ref, () => ({
+    handleFocus: () => {
+      isLed.current = !isFocused;
+      focus();
+    },
+  }));
 
   return (
     <View style={props.containerStyle}>
@@ -117,12 +126,14 @@ export const PhoneInput = (props: PhoneInputProps) => {
             ref={field}
             testID={testID}
             accessibilityLabel={props.accessibilityLabel ?? label}
+            accessibilityHint={shownError || undefined}
             value={text}
             onChangeText={handleText}
             onFocus={() => {
               setIsFocused(true);
               setShownError(props.isOnlyError ? error : '');
-              props.onFocus?.();
+              props.onFocus?.(!isLed.current);
+              isLed.current = false;
             }}
             onBlur={() => {
               setIsFocused(false);

@@ -1,0 +1,123 @@
+import type {
+  Claim,
+  ClaimCancelReason,
+  ClaimedItem,
+  ClaimNote,
+  ClaimPageView,
+  ClaimStatusTab,
+} from 'App/api/records/claim';
+import type {PageAnswer} from 'App/api/records/list';
+import {createActions} from 'App/store/actions';
+import type {FormReply} from 'App/store/formReply';
+import {askPage, changeEntry, changeList, failPage, storePage} from 'App/store/pages';
+import {mapValues} from 'es-toolkit/object/mapValues';
+import {
+  type ClaimHandlers,
+  changeClaim,
+  changePages,
+  outdateLists,
+  toClaimQuestion,
+  withoutClaim,
+} from './state';
+
+/** The status tab that has every claim. */
+export const ALL_CLAIMS = 'all';
+
+/** The user's claims: their lists, and what becomes of each. */
+export const claimListActions = createActions({
+  claimListRequest: (
+    fields: {
+      /** The id of a status tab. */
+      filter?: string;
+      page?: number;
+      /** Whether the user has ordered anything is asked too. */
+      checkOrders?: boolean;
+    } = {},
+  ) => fields,
+  claimListSuccess: (fields: {data: PageAnswer<Claim>; filter?: string; isAllowed?: boolean}) =>
+    fields,
+  claimListFailure: (filter?: string) => ({filter}),
+  claimsStatusesRequest: () => undefined,
+  claimsStatusesSuccess: (data: ClaimStatusTab[]) => ({data}),
+
+  createClaimRequest: (onSuccess?: (claimId: number) => void) => ({onSuccess}),
+  /** A claim about an order, whose goods are to be chosen next. */
+  createClaimFromOrdersListRequest: (claimData: {orderId: number}) => ({claimData}),
+  createClaimSuccess: () => undefined,
+  createClaimFailure: () => undefined,
+  deleteClaimRequest: (claimId: number) => ({claimId}),
+  deleteClaimSuccess: (claimId: number) => ({claimId}),
+
+  claimInfoRequest: (claimId: number) => ({claimId}),
+  claimInfoSuccess: (claimId: number, data: ClaimPageView) => ({claimId, data}),
+  claimRequest: (claimId: number) => ({claimId}),
+  claimSuccess: (
+    claimId: number,
+    data: {items?: ClaimedItem[]; cancelReasons?: ClaimCancelReason[]},
+  ) => ({claimId, data}),
+  claimFailure: (claimId: number) => ({claimId}),
+  claimCancelRequest: (
+    fields: {claimId: number; cancelReasonId?: number; comment?: string} & FormReply<void>,
+  ) => fields,
+  claimCancelSuccess: (claimId: number, data: Partial<Claim>) => ({claimId, data}),
+  addItemCommentRequest: (
+    fields: {
+      claimId: number;
+      itemId: number;
+      entityType: string;
+      comment: string;
+    } & FormReply<void>,
+  ) => fields,
+  addItemCommentSuccess: (fields: {claimId: number; itemId: number; comments: ClaimNote[]}) =>
+    fields,
+});
+
+export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
+  CLAIM_LIST_REQUEST: (state, {filter = ALL_CLAIMS, page}) => ({
+    ...state,
+    claimLists: changeList(state.claimLists, filter, pages =>
+      askPage(pages, {question: toClaimQuestion(), page}),
+    ),
+  }),
+  CLAIM_LIST_SUCCESS: (state, {data, filter = ALL_CLAIMS, isAllowed = state.isAllowed}) => ({
+    ...state,
+    claimLists: changeList(state.claimLists, filter, pages => storePage(pages, data)),
+    isAllowed,
+  }),
+  CLAIM_LIST_FAILURE: (state, {filter = ALL_CLAIMS}) => ({
+    ...state,
+    claimLists: changeList(state.claimLists, filter, failPage),
+  }),
+  CLAIMS_STATUSES_SUCCESS: (state, {data}) => ({...state, statuses: data}),
+
+  CREATE_CLAIM_REQUEST: state => ({...state, isCreating: true}),
+  CREATE_CLAIM_FROM_ORDERS_LIST_REQUEST: state => ({...state, isCreating: true}),
+  CREATE_CLAIM_SUCCESS: state => outdateLists({...state, isCreating: false}),
+  CREATE_CLAIM_FAILURE: state => ({...state, isCreating: false}),
+  DELETE_CLAIM_SUCCESS: (state, {claimId}) => withoutClaim(state, claimId),
+
+  CLAIM_INFO_SUCCESS: (state, {claimId, data}) =>
+    changeClaim(state, claimId, () => ({claimInfo: data})),
+  CLAIM_REQUEST: (state, {claimId}) =>
+    changePages(state, claimId, 'claimItems', pages =>
+      askPage(pages, {question: toClaimQuestion()}),
+    ),
+  CLAIM_SUCCESS: (state, {claimId, data}) =>
+    changeClaim(state, claimId, ({claimItems}) => ({
+      claimItems: storePage(claimItems, data),
+      cancelReasons: data.cancelReasons ?? [],
+    })),
+  CLAIM_FAILURE: (state, {claimId}) => changePages(state, claimId, 'claimItems', failPage),
+  // The answer has no pictures.
+  CLAIM_CANCEL_SUCCESS: (state, {claimId, data}) =>
+    outdateLists({
+      ...state,
+      claimLists: mapValues(state.claimLists, pages =>
+        changeEntry(pages, claimId, claim => ({...claim, ...data, images: claim.images})),
+      ),
+    }),
+  ADD_ITEM_COMMENT_SUCCESS: (state, {claimId, itemId, comments}) =>
+    changePages(state, claimId, 'claimItems', pages =>
+      changeEntry(pages, itemId, item => ({...item, comments})),
+    ),
+};

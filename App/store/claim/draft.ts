@@ -1,0 +1,204 @@
+import type {
+  ClaimedItem,
+  ClaimFile,
+  ClaimOrder,
+  ClaimStep,
+  InvalidClaimItem,
+} from 'App/api/records/claim';
+import type {AttachedFile} from 'App/api/records/file';
+import type {PageAnswer} from 'App/api/records/list';
+import {createActions} from 'App/store/actions';
+import type {FormReply} from 'App/store/formReply';
+import {askPage, changeEntry, failPage, outdate, storePage, withoutEntry} from 'App/store/pages';
+import {
+  type ClaimData,
+  type ClaimHandlers,
+  type ClaimState,
+  changeClaim,
+  changePages,
+  type OrderedItem,
+  outdateLists,
+  toClaimQuestion,
+  toOrderedItemId,
+  withoutClaim,
+} from './state';
+
+type InClaim = {claimId: number};
+type OrderChoice = InClaim & {orderId: number; selected: boolean};
+type ItemChoice = OrderChoice & {itemId: number};
+type ItemCounts = {selectedItemsCount: number; isAllSelected: boolean};
+type OfItem = InClaim & {claimItemId: number};
+
+/** The steps in which a draft becomes a claim. The server keeps each choice at once. */
+export const claimDraftActions = createActions({
+  setStepClaimRequest: (fields: InClaim & {step: ClaimStep} & FormReply<void>) => fields,
+  setStepClaimSuccess: (claimId: number, step: ClaimStep) => ({claimId, step}),
+
+  /** `query` is an order's number. */
+  claimOrdersRequest: (fields: InClaim & {page?: number; query?: number}) => fields,
+  claimOrdersSuccess: (
+    fields: InClaim & {data: PageAnswer<ClaimOrder>; selectedOrdersCount: number},
+  ) => fields,
+  claimOrdersFailure: (claimId: number) => ({claimId}),
+  setOrderInClaimRequest: (fields: OrderChoice) => fields,
+  setOrderInClaimSuccess: (claimId: number, selectedOrdersCount: number) => ({
+    claimId,
+    selectedOrdersCount,
+  }),
+  setOrderInClaimFailure: (fields: OrderChoice) => fields,
+
+  /** `sid` is a name or an article number. */
+  claimItemsRequest: (fields: InClaim & {page?: number; sid?: string}) => fields,
+  claimItemsSuccess: (
+    fields: InClaim & ItemCounts & {data: PageAnswer<OrderedItem>; isVisibleButton: boolean},
+  ) => fields,
+  claimItemsFailure: (claimId: number) => ({claimId}),
+  changeSelectedItemRequest: (fields: ItemChoice) => fields,
+  changeSelectedItemSuccess: (fields: InClaim & ItemCounts) => fields,
+  changeSelectedItemFailure: (fields: ItemChoice) => fields,
+  changeAllItemsSelectedRequest: (claimId: number, selected: boolean) => ({claimId, selected}),
+  changeAllItemsSelectedSuccess: (fields: InClaim & ItemCounts) => fields,
+  /** Goods that came without being ordered, by their article numbers. Answers those that the server refuses. */
+  addAnotherItemsInClaimRequest: (
+    fields: InClaim & {sids: string[]} & FormReply<InvalidClaimItem[]>,
+  ) => fields,
+  addAnotherItemsInClaimSuccess: (claimId: number) => ({claimId}),
+
+  getClaimItemsRequest: (claimId: number) => ({claimId}),
+  getClaimItemsSuccess: (fields: InClaim & {items: ClaimedItem[]; needRefundDetails: boolean}) =>
+    fields,
+  getClaimItemsFailure: (claimId: number) => ({claimId}),
+  updateClaimItemRequest: (
+    fields: OfItem & {options: Record<string, unknown>} & FormReply<ClaimedItem>,
+  ) => fields,
+  updateClaimItemSuccess: (fields: InClaim & {item: ClaimedItem; needRefundDetails?: boolean}) =>
+    fields,
+  deleteItemInClaimRequest: (fields: OfItem) => fields,
+  deleteItemInClaimSuccess: (fields: OfItem) => fields,
+
+  /** To a claim that was sent files go together or not at all. */
+  addPhotosInClaimItemRequest: (
+    fields: OfItem & {photos: AttachedFile[]; isInClaim?: boolean} & FormReply<void>,
+  ) => fields,
+  deletePhotoFromItemRequest: (fields: OfItem & {photo: ClaimFile}) => fields,
+  deletePhotoFromItemFailure: (fields: OfItem & {photo: ClaimFile}) => fields,
+});
+
+const selectOrder = (state: ClaimState, {claimId, orderId, selected}: OrderChoice) =>
+  changePages(state, claimId, 'claimOrders', pages =>
+    changeEntry(pages, orderId, order => ({...order, selected})),
+  );
+
+const selectItem = (state: ClaimState, {claimId, orderId, itemId, selected}: ItemChoice) =>
+  changePages(state, claimId, 'claimOrderItems', pages =>
+    changeEntry(pages, toOrderedItemId(orderId, itemId), item => ({
+      ...item,
+      isSelected: selected,
+    })),
+  );
+
+const changeFiles = (
+  state: ClaimState,
+  {claimId, claimItemId}: OfItem,
+  change: (files: ClaimFile[]) => ClaimFile[],
+) =>
+  changePages(state, claimId, 'actualClaim', pages =>
+    changeEntry(pages, claimItemId, item => ({...item, files: change(item.files ?? [])})),
+  );
+
+/** Other goods have other reasons, and other pictures in the lists of claims. */
+const changeGoods = (
+  state: ClaimState,
+  claimId: number,
+  change: (claim: ClaimData) => Partial<ClaimData>,
+) =>
+  changeClaim(outdateLists(state), claimId, claim => ({
+    actualClaim: outdate(claim.actualClaim),
+    ...change(claim),
+  }));
+
+export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
+  // A claim that was sent is no draft any more: lists that want it have it again when they ask.
+  SET_STEP_CLAIM_SUCCESS: (state, {claimId, step}) =>
+    step === 'createdClaim' ? outdateLists(withoutClaim(state, claimId)) : state,
+
+  CLAIM_ORDERS_REQUEST: (state, {claimId, page, query}) =>
+    changePages(state, claimId, 'claimOrders', pages =>
+      askPage(pages, {question: toClaimQuestion(query), page}),
+    ),
+  CLAIM_ORDERS_SUCCESS: (state, {claimId, data, selectedOrdersCount}) =>
+    changeClaim(state, claimId, ({claimOrders}) => ({
+      claimOrders: storePage(claimOrders, data),
+      selectedOrdersCount,
+    })),
+  CLAIM_ORDERS_FAILURE: (state, {claimId}) => changePages(state, claimId, 'claimOrders', failPage),
+  // Ticks follow the press, and go back when refused. What is counted comes from the server.
+  SET_ORDER_IN_CLAIM_REQUEST: selectOrder,
+  SET_ORDER_IN_CLAIM_SUCCESS: (state, {claimId, selectedOrdersCount}) =>
+    changeGoods(state, claimId, ({claimOrderItems}) => ({
+      selectedOrdersCount,
+      claimOrderItems: outdate(claimOrderItems),
+    })),
+  SET_ORDER_IN_CLAIM_FAILURE: (state, choice) =>
+    selectOrder(state, {...choice, selected: !choice.selected}),
+
+  CLAIM_ITEMS_REQUEST: (state, {claimId, page, sid}) =>
+    changePages(state, claimId, 'claimOrderItems', pages =>
+      askPage(pages, {question: toClaimQuestion(sid), page}),
+    ),
+  CLAIM_ITEMS_SUCCESS: (state, {type: _type, claimId, data, ...counts}) =>
+    changeClaim(state, claimId, ({claimOrderItems}) => ({
+      ...counts,
+      claimOrderItems: storePage(claimOrderItems, data),
+    })),
+  CLAIM_ITEMS_FAILURE: (state, {claimId}) =>
+    changePages(state, claimId, 'claimOrderItems', failPage),
+  CHANGE_SELECTED_ITEM_REQUEST: selectItem,
+  CHANGE_SELECTED_ITEM_SUCCESS: (state, {type: _type, claimId, ...counts}) =>
+    changeGoods(state, claimId, () => counts),
+  CHANGE_SELECTED_ITEM_FAILURE: (state, choice) =>
+    selectItem(state, {...choice, selected: !choice.selected}),
+  CHANGE_ALL_ITEMS_SELECTED_SUCCESS: (state, {type: _type, claimId, ...counts}) =>
+    changeGoods(state, claimId, ({claimOrderItems}) => ({
+      ...counts,
+      claimOrderItems: {
+        ...claimOrderItems,
+        items: claimOrderItems.items?.map(item =>
+          item.isDisabled ? item : {...item, isSelected: counts.isAllSelected},
+        ),
+      },
+    })),
+  ADD_ANOTHER_ITEMS_IN_CLAIM_SUCCESS: (state, {claimId}) =>
+    changeGoods(state, claimId, ({claimOrderItems}) => ({
+      claimOrderItems: outdate(claimOrderItems),
+    })),
+
+  GET_CLAIM_ITEMS_REQUEST: (state, {claimId}) =>
+    changePages(state, claimId, 'actualClaim', pages =>
+      askPage(pages, {question: toClaimQuestion()}),
+    ),
+  GET_CLAIM_ITEMS_SUCCESS: (state, {claimId, items, needRefundDetails}) =>
+    changeClaim(state, claimId, ({actualClaim}) => ({
+      actualClaim: storePage(actualClaim, {items}),
+      needRefundDetails,
+    })),
+  GET_CLAIM_ITEMS_FAILURE: (state, {claimId}) =>
+    changePages(state, claimId, 'actualClaim', failPage),
+  // In a claim that was sent the item has other fields besides.
+  UPDATE_CLAIM_ITEM_SUCCESS: (state, {claimId, item, needRefundDetails}) =>
+    changeClaim(state, claimId, claim => ({
+      actualClaim: changeEntry(claim.actualClaim, item.id, () => item),
+      claimItems: changeEntry(claim.claimItems, item.id, known => ({...known, ...item})),
+      needRefundDetails: needRefundDetails ?? claim.needRefundDetails,
+    })),
+  DELETE_ITEM_IN_CLAIM_SUCCESS: (state, {claimId, claimItemId}) =>
+    changeGoods(state, claimId, ({actualClaim, claimOrderItems}) => ({
+      actualClaim: withoutEntry(actualClaim, claimItemId),
+      claimOrderItems: outdate(claimOrderItems),
+    })),
+
+  DELETE_PHOTO_FROM_ITEM_REQUEST: (state, {photo, ...place}) =>
+    changeFiles(state, place, files => files.filter(({id}) => id !== photo.id)),
+  DELETE_PHOTO_FROM_ITEM_FAILURE: (state, {photo, ...place}) =>
+    changeFiles(state, place, files => [...files, photo]),
+};

@@ -1,0 +1,191 @@
+import type {Api} from 'App/api/Api';
+import {FixtureApi} from 'App/fixtures/FixtureApi';
+import {claimActions, selectClaim, selectClaimData, selectClaimPages} from 'App/store/claim';
+import {OUTDATED} from 'App/store/pages';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {claimBindings} from './claimBindings';
+
+const start = (api: Partial<Api>) => {
+  const {store, types} = startTestStore(api, ...claimBindings);
+  const run = async (action: Parameters<typeof store.dispatch>[0]) => {
+    store.dispatch(action);
+    for (let step = 0; step < 5; step += 1) {
+      await settle();
+    }
+    const state = store.getState();
+    return {
+      ...selectClaimData(state, claimId),
+      listed: selectClaim(state, claimId),
+      messages: state.stuff.toastMessages.map(({text}) => text),
+      state,
+    };
+  };
+  return {run, types};
+};
+
+let claimId = 3;
+afterEach(() => {
+  claimId = 3;
+});
+
+test('a claim goes from its first order to its cancellation', async () => {
+  const {run} = start(FixtureApi);
+  const onSuccess = jest.fn((id: number) => {
+    claimId = id;
+  });
+  await run(claimActions.createClaimRequest(onSuccess));
+  expect((await run(claimActions.claimListRequest({filter: 'draft'}))).listed?.images).toEqual([]);
+
+  const {claimOrders} = await run(claimActions.claimOrdersRequest({claimId}));
+  const orderId = claimOrders.items?.[0]?.id ?? 0;
+  expect(
+    await run(claimActions.setOrderInClaimRequest({claimId, orderId, selected: true})),
+  ).toMatchObject({selectedOrdersCount: 1, claimOrders: {items: [{selected: true}]}});
+
+  const {claimOrderItems} = await run(claimActions.claimItemsRequest({claimId}));
+  const itemId = claimOrderItems.items?.[0]?.itemId ?? 0;
+  const choice = {claimId, orderId, itemId, selected: true};
+  expect(await run(claimActions.changeSelectedItemRequest(choice))).toMatchObject({
+    selectedItemsCount: 1,
+    claimOrderItems: {items: [{isSelected: true}, {isSelected: false}]},
+  });
+
+  const {actualClaim} = await run(claimActions.getClaimItemsRequest(claimId));
+  const claimItemId = actualClaim.items?.[0]?.id ?? 0;
+  for (const options of [{claimItemReasonId: 1}, {claimItemSolutionId: 1}]) {
+    await run(claimActions.updateClaimItemRequest({claimId, claimItemId, options}));
+  }
+  const photos = [{path: 'a.jpg'}, {path: 'b.jpg'}];
+  const filled = await run(
+    claimActions.addPhotosInClaimItemRequest({claimId, claimItemId, photos}),
+  );
+  expect(filled).toMatchObject({
+    needRefundDetails: true,
+    actualClaim: {items: [{isFilled: true, files: [{url: 'a.jpg'}, {url: 'b.jpg'}]}]},
+  });
+
+  const other = claimActions.changeAllItemsSelectedRequest(claimId, true);
+  expect((await run(other)).actualClaim.answered).toBe(OUTDATED);
+  await run(claimActions.changeAllItemsSelectedRequest(claimId, false));
+  await run(claimActions.changeSelectedItemRequest(choice));
+
+  await run(claimActions.setStepClaimRequest({claimId, step: 'createdClaim'}));
+  await run(claimActions.claimListRequest());
+  const sent = await run(claimActions.claimRequest(claimId));
+  expect(sent.listed).toMatchObject({canCancel: true, images: [expect.any(String)]});
+  expect(sent.claimItems.items).toMatchObject([{orderId}]);
+  const cancelled = await run(claimActions.claimCancelRequest({claimId, cancelReasonId: 1}));
+  expect(cancelled.listed).toMatchObject({canCancel: false, claim_status: {title: 'Отменена'}});
+});
+
+describe('a claim about an order', () => {
+  const request = claimActions.createClaimFromOrdersListRequest({orderId: 5});
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test.each([
+    ['opens with its goods', answer({selectedOrdersCount: 1}), 'NAVIGATE_ACTION'],
+    ['that was not taken says so', refuse(), 'SHOW_TOAST_MESSAGE'],
+  ])('%s', async (_case, setOrderInClaim, outcome) => {
+    const createClaim = answer({id: 9});
+    const {store, types} = startTestStore({createClaim, setOrderInClaim}, ...claimBindings);
+    store.dispatch(request);
+    store.dispatch(request);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(createClaim).toHaveBeenCalledTimes(1);
+    expect(setOrderInClaim).toHaveBeenCalledWith(9, 5, true);
+    expect(types()).toContain(outcome);
+    expect(store.getState().claim.isCreating).toBe(false);
+  });
+});
+
+const orders = {items: [{id: 5}, {id: 6}]};
+const goods = {
+  items: [
+    {id: 1, orderId: 5, isSelected: true},
+    {id: 1, orderId: 6},
+  ],
+};
+
+test('what the server refuses goes back, and is told', async () => {
+  const {run} = start({
+    getClaimList: answer({items: [{id: 3}]}),
+    getClaimOrders: answer(orders),
+    getClaimOrderItems: answer(goods),
+    setOrderInClaim: refuse(),
+    changeClaimItemSelected: refuse(),
+    deleteClaim: refuse(),
+    createClaim: answer(null) as never,
+  });
+  await run(claimActions.claimListRequest());
+  await run(claimActions.claimOrdersRequest({claimId}));
+  await run(claimActions.claimItemsRequest({claimId}));
+  await run(claimActions.setOrderInClaimRequest({claimId, orderId: 6, selected: true}));
+  const choice = {claimId, orderId: 5, itemId: 1, selected: false};
+  await run(claimActions.changeSelectedItemRequest(choice));
+  await run(claimActions.deleteClaimRequest(claimId));
+  const left = await run(claimActions.createClaimRequest());
+  expect(left).toMatchObject({
+    listed: {id: 3},
+    claimOrders: {items: [{}, {selected: false}]},
+    claimOrderItems: {items: [{isSelected: true}, {orderId: 6}]},
+    state: {claim: {isCreating: false}},
+  });
+  expect(left.messages).toHaveLength(4);
+});
+
+test('an order number that nobody knows finds nothing; a failure leaves what is there', async () => {
+  const getClaimOrders = answer(orders);
+  const {run} = start({getClaimOrders});
+  await run(claimActions.claimOrdersRequest({claimId}));
+  getClaimOrders.mockResolvedValueOnce({ok: false, status: 500} as never);
+  const failed = await run(claimActions.claimOrdersRequest({claimId, query: 7}));
+  expect(failed.claimOrders).toMatchObject({...orders, failure: {page: 1}});
+  getClaimOrders.mockResolvedValueOnce({ok: false, status: 400} as never);
+  const unknown = await run(claimActions.claimOrdersRequest({claimId, query: 7}));
+  expect(unknown.claimOrders.items).toEqual([]);
+  expect(unknown.claimOrders.failure).toBeUndefined();
+});
+
+test.each([
+  [answer({items: [], _meta: {totalCount: 0}}), false],
+  [answer({items: [], _meta: {totalCount: 2}}), true],
+  [refuse(), true],
+])('only a user who surely has no orders may claim nothing', async (orderAnswer, isAllowed) => {
+  const {run} = start({getClaimList: answer(), getOrderWithSelectedItem: orderAnswer});
+  const {state} = await run(claimActions.claimListRequest({checkOrders: true}));
+  expect(state.claim.isAllowed).toBe(isAllowed);
+  expect(selectClaimPages(state).items).toEqual([]);
+});
+
+test.each([
+  [false, 1],
+  [true, 0],
+])('files that are too big are named (to a sent claim: %s)', async (isInClaim, sent) => {
+  const addPhotoToClaimItem = answer({});
+  const {run} = start({addPhotoToClaimItem, getUpdatedClaimItem: answer()});
+  const onFailure = jest.fn();
+  const size = 51 * 1024 * 1024;
+  const photos = [{name: 'a.mp4', size}, {name: 'b.jpg'}, {name: 'c.mp4', size}];
+  const fields = {claimId, claimItemId: 4, photos, isInClaim, onFailure};
+  await run(claimActions.addPhotosInClaimItemRequest(fields));
+  expect(addPhotoToClaimItem).toHaveBeenCalledTimes(sent);
+  expect(onFailure).toHaveBeenCalledWith({
+    file_path: 'Не удалось загрузить: a.mp4, c.mp4\nПроверьте требования к файлам',
+  });
+});
+
+test('of three deleted files one that stays comes back, and the item is read once more', async () => {
+  const item = {id: 4, files: [{id: 1}, {id: 2}, {id: 3}]};
+  const deletePhotoFromClaimItem = answer({});
+  const getUpdatedClaimItem = answer({});
+  const getClaimItemsNew = answer({items: {'claim-item-4': item}});
+  const {run} = start({getClaimItemsNew, deletePhotoFromClaimItem, getUpdatedClaimItem});
+  await run(claimActions.getClaimItemsRequest(claimId));
+  deletePhotoFromClaimItem.mockResolvedValueOnce({ok: false, status: 500} as never);
+  const remove = (id: number) =>
+    run(claimActions.deletePhotoFromItemRequest({claimId, claimItemId: 4, photo: {id}}));
+  const [{actualClaim}] = await Promise.all([remove(1), remove(2), remove(3)]);
+  expect(actualClaim.items).toEqual([{...item, files: [{id: 1}]}]);
+  expect(getUpdatedClaimItem).toHaveBeenCalledTimes(1);
+});

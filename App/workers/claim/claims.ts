@@ -1,0 +1,135 @@
+import type {Api} from 'App/api/Api';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {getFormErrors} from 'App/helpers/server/errors';
+import {claimActions} from 'App/store/claim';
+import {stuffActions} from 'App/store/stuff';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, delay, put} from 'typed-redux-saga';
+
+type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimActions)[Name]>;
+
+/** Undefined when nobody knows. */
+function* hasOrders(api: Api) {
+  const {ok, data} = yield* call(api.getOrderWithSelectedItem);
+  return ok ? !!data?._meta?.totalCount : undefined;
+}
+
+export function* getClaimList(api: Api, {filter, page, checkOrders}: Request<'claimListRequest'>) {
+  const {ok, data} = yield* call(api.getClaimList, page, filter);
+  const isAllowed = ok && checkOrders ? yield* hasOrders(api) : undefined;
+  yield* put(
+    ok
+      ? claimActions.claimListSuccess({data: data ?? {}, filter, isAllowed})
+      : claimActions.claimListFailure(filter),
+  );
+}
+
+export function* getClaimsStatuses(api: Api) {
+  const {ok, data} = yield* call(api.getClaimsStatuses);
+  if (ok) {
+    yield* put(claimActions.claimsStatusesSuccess(data?.statuses ?? []));
+  }
+}
+
+/** The id of a new draft, which has nothing in it yet. */
+function* create(api: Api) {
+  const response = yield* call(api.createClaim);
+  const id = response.ok ? response.data?.id : undefined;
+  if (!id) {
+    yield* put(claimActions.createClaimFailure());
+    yield* tellFailure(response, 'Не удалось создать претензию. Попробуйте ещё раз');
+  }
+  return id;
+}
+
+function* showCreated() {
+  yield* put(claimActions.createClaimSuccess());
+  yield* put(claimActions.claimsStatusesRequest());
+}
+
+export function* createClaim(api: Api, {onSuccess}: Request<'createClaimRequest'>) {
+  const id = yield* create(api);
+  if (id) {
+    yield* showCreated();
+    onSuccess?.(id);
+  }
+}
+
+export function* createClaimFromOrdersList(
+  api: Api,
+  {claimData: {orderId}}: Request<'createClaimFromOrdersListRequest'>,
+) {
+  const claimId = yield* create(api);
+  if (!claimId) {
+    return;
+  }
+  // The server takes orders into a draft a little later.
+  yield* delay(TimeDelay.delay800);
+  const response = yield* call(api.setOrderInClaim, claimId, orderId, true);
+  yield* showCreated();
+  if (response.ok) {
+    const navigateParams = {claimId};
+    yield* put(stuffActions.navigateAction({navigateTo: 'ClaimItemsStep', navigateParams}));
+  } else {
+    yield* tellFailure(response, 'Что-то пошло не так. Попробуйте еще раз');
+  }
+}
+
+export function* deleteClaim(api: Api, {claimId}: Request<'deleteClaimRequest'>) {
+  const response = yield* call(api.deleteClaim, claimId);
+  if (!response.ok) {
+    yield* tellFailure(response, 'Не удалось удалить черновик. Попробуйте ещё раз');
+    return;
+  }
+  yield* put(claimActions.deleteClaimSuccess(claimId));
+  yield* put(
+    stuffActions.showToastMessage({
+      toastType: Constants.toastType.success,
+      text: 'Черновик удалён',
+    }),
+  );
+  yield* put(claimActions.claimsStatusesRequest());
+}
+
+export function* getClaimInfo(api: Api, {claimId}: Request<'claimInfoRequest'>) {
+  const {ok, data} = yield* call(api.getClaimInfo, claimId);
+  if (ok && data) {
+    yield* put(claimActions.claimInfoSuccess(claimId, data));
+  }
+}
+
+export function* getClaimItems(api: Api, {claimId}: Request<'claimRequest'>) {
+  const {ok, data} = yield* call(api.getClaimItems, claimId);
+  yield* put(
+    ok ? claimActions.claimSuccess(claimId, data ?? {}) : claimActions.claimFailure(claimId),
+  );
+}
+
+export function* claimCancel(
+  api: Api,
+  {claimId, cancelReasonId, comment, onSuccess, onFailure}: Request<'claimCancelRequest'>,
+) {
+  const response = yield* call(api.claimCancel, claimId, cancelReasonId, comment);
+  if (!response.ok) {
+    onFailure?.(getFormErrors(response));
+    return;
+  }
+  yield* put(claimActions.claimCancelSuccess(claimId, response.data ?? {}));
+  yield* put(claimActions.claimsStatusesRequest());
+  onSuccess?.();
+}
+
+export function* addItemComment(api: Api, action: Request<'addItemCommentRequest'>) {
+  const {claimId, itemId, entityType, comment, onSuccess, onFailure} = action;
+  const response = yield* call(api.addClaimAdditionalComment, entityType, comment, itemId);
+  if (!response.ok) {
+    onFailure?.(getFormErrors(response));
+    return;
+  }
+  const comments = response.data?.item?.comments;
+  if (comments) {
+    yield* put(claimActions.addItemCommentSuccess({claimId, itemId, comments}));
+  }
+  onSuccess?.();
+}

@@ -1,0 +1,227 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {ClaimOrderItem} from 'App/api/records/claim';
+import {Constants} from 'App/config/Constants';
+import {toList} from 'App/helpers/server/answers';
+import {getFormErrors, toMessage} from 'App/helpers/server/errors';
+import {claimActions, selectClaimData} from 'App/store/claim';
+import {type OrderedItem, toOrderedItemId} from 'App/store/claim/state';
+import {stuffActions} from 'App/store/stuff';
+import {sendPatiently} from 'App/workers/sendPatiently';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, put, select} from 'typed-redux-saga';
+
+type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimActions)[Name]>;
+
+const NOT_CHANGED = 'Не удалось изменить претензию. Попробуйте ещё раз';
+
+const tellSuccess = (text: string) =>
+  stuffActions.showToastMessage({toastType: Constants.toastType.success, text});
+
+export function* setStepClaim(
+  api: Api,
+  {claimId, step, onSuccess, onFailure}: Request<'setStepClaimRequest'>,
+) {
+  const response = yield* call(api.setStepClaim, claimId, {step});
+  if (!response.ok) {
+    onFailure?.(getFormErrors(response));
+    return;
+  }
+  yield* put(claimActions.setStepClaimSuccess(claimId, step));
+  yield* put(
+    step === 'createdClaim'
+      ? claimActions.claimsStatusesRequest()
+      : claimActions.claimInfoRequest(claimId),
+  );
+  onSuccess?.();
+}
+
+export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claimOrdersRequest'>) {
+  const {ok, status, data} = yield* call(api.getClaimOrders, claimId, page, query?.toString());
+  if (ok) {
+    const selectedOrdersCount = data?.selectedOrdersCount ?? 0;
+    yield* put(claimActions.claimOrdersSuccess({claimId, data: data ?? {}, selectedOrdersCount}));
+  } else if (status === 400) {
+    // The server knows no order with this number.
+    const {selectedOrdersCount} = yield* select(selectClaimData, claimId);
+    yield* put(claimActions.claimOrdersSuccess({claimId, data: {}, selectedOrdersCount}));
+  } else {
+    yield* put(claimActions.claimOrdersFailure(claimId));
+  }
+}
+
+export function* setOrderInClaim(
+  api: Api,
+  {type: _type, ...choice}: Request<'setOrderInClaimRequest'>,
+) {
+  const {claimId, orderId, selected} = choice;
+  const response = yield* call(api.setOrderInClaim, claimId, orderId, selected);
+  if (response.ok) {
+    const count = response.data?.selectedOrdersCount ?? 0;
+    yield* put(claimActions.setOrderInClaimSuccess(claimId, count));
+  } else {
+    yield* put(claimActions.setOrderInClaimFailure(choice));
+    yield* tellFailure(response, NOT_CHANGED);
+  }
+}
+
+const toOrderedItem = (item: ClaimOrderItem): OrderedItem => ({
+  ...item,
+  id: toOrderedItemId(item.orderId, item.id),
+  itemId: item.id,
+});
+
+export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'claimItemsRequest'>) {
+  const {ok, data} = yield* call(api.getClaimOrderItems, claimId, sid, page);
+  yield* put(
+    ok
+      ? claimActions.claimItemsSuccess({
+          claimId,
+          data: {meta: data?.meta, items: toList(data?.items).map(toOrderedItem)},
+          selectedItemsCount: data?.selectedCount ?? 0,
+          isAllSelected: !!data?.isAllSelected,
+          isVisibleButton: !!data?.isVisibleButton,
+        })
+      : claimActions.claimItemsFailure(claimId),
+  );
+}
+
+export function* changeItemSelected(
+  api: Api,
+  {type: _type, ...choice}: Request<'changeSelectedItemRequest'>,
+) {
+  const {claimId, itemId, ...data} = choice;
+  const response = yield* call(api.changeClaimItemSelected, claimId, itemId, data);
+  if (!response.ok) {
+    yield* put(claimActions.changeSelectedItemFailure(choice));
+    yield* tellFailure(response, NOT_CHANGED);
+    return;
+  }
+  const {selectedCount, selectedProductsCount = 0, isAllSelected = false} = response.data ?? {};
+  const selectedItemsCount = selectedCount ?? selectedProductsCount;
+  yield* put(claimActions.changeSelectedItemSuccess({claimId, selectedItemsCount, isAllSelected}));
+}
+
+export function* changeAllItemSelected(
+  api: Api,
+  {claimId, selected}: Request<'changeAllItemsSelectedRequest'>,
+) {
+  const response = yield* call(api.changeClaimAllItemSelected, claimId, selected);
+  if (response.ok) {
+    yield* put(
+      claimActions.changeAllItemsSelectedSuccess({
+        claimId,
+        selectedItemsCount: response.data?.selectedProductsCount ?? 0,
+        isAllSelected: selected,
+      }),
+    );
+  } else {
+    yield* tellFailure(response, NOT_CHANGED);
+  }
+}
+
+export function* addAnotherItemsInClaim(
+  api: Api,
+  {claimId, sids, onSuccess, onFailure}: Request<'addAnotherItemsInClaimRequest'>,
+) {
+  const response = yield* call(api.addAnotherItemsInClaim, claimId, sids);
+  if (!response.ok) {
+    onFailure?.(getFormErrors(response));
+    return;
+  }
+  const refused = toList(response.data);
+  const added = sids.length - refused.length;
+  if (added > 0) {
+    yield* put(claimActions.addAnotherItemsInClaimSuccess(claimId));
+    yield* put(tellSuccess(added > 1 ? 'Товары добавлены' : 'Товар добавлен'));
+  }
+  onSuccess?.(refused);
+}
+
+export function* getClaimItemsNew(api: Api, {claimId}: Request<'getClaimItemsRequest'>) {
+  const {ok, data} = yield* call(api.getClaimItemsNew, claimId);
+  yield* put(
+    ok
+      ? claimActions.getClaimItemsSuccess({
+          claimId,
+          items: Object.values(data?.items ?? {}),
+          needRefundDetails: !!data?.needRefundDetails,
+        })
+      : claimActions.getClaimItemsFailure(claimId),
+  );
+}
+
+export function* updateClaimItem(
+  api: Api,
+  {claimId, claimItemId, options, onSuccess, onFailure}: Request<'updateClaimItemRequest'>,
+) {
+  const response = yield* call(api.updateItemInClaimNew, claimItemId, options);
+  const {item, needRefundDetails = false} = (response.ok && response.data) || {};
+  if (item) {
+    yield* put(claimActions.updateClaimItemSuccess({claimId, item, needRefundDetails}));
+    onSuccess?.(item);
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}
+
+export function* deleteItemInClaim(
+  api: Api,
+  {claimId, claimItemId}: Request<'deleteItemInClaimRequest'>,
+) {
+  const response = yield* call(api.deleteItemInClaim, claimItemId);
+  if (response.ok) {
+    yield* put(claimActions.deleteItemInClaimSuccess({claimId, claimItemId}));
+    yield* put(tellSuccess('Товар удалён из претензии'));
+  } else {
+    yield* tellFailure(response, 'Не удалось удалить товар из претензии. Попробуйте ещё раз');
+  }
+}
+
+/** Files change what the item lacks, and whether it is ready. */
+export function* getUpdatedClaimItem(
+  api: Api,
+  {claimId, claimItemId}: {claimId: number; claimItemId: number},
+) {
+  const {ok, data} = yield* call(api.getUpdatedClaimItem, claimItemId);
+  if (ok && data?.item) {
+    yield* put(claimActions.updateClaimItemSuccess({claimId, item: data.item}));
+  }
+}
+
+const toRefusal = (names: string[]) =>
+  `Не удалось загрузить: ${names.join(', ')}\nПроверьте требования к файлам`;
+
+/** One after the other, without those that are too big. */
+export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClaimItemRequest'>) {
+  const {claimItemId, photos, isInClaim, onSuccess, onFailure} = action;
+  const tooBig = photos.filter(({size = 0}) => size > Constants.maxBytesSizeVideo);
+  const sent = isInClaim && tooBig.length ? [] : photos.filter(photo => !tooBig.includes(photo));
+  let failure: ApiResponse | undefined;
+  for (const photo of sent) {
+    const response = yield* sendPatiently(() => api.addPhotoToClaimItem(claimItemId, photo));
+    failure = response.ok ? failure : response;
+  }
+  if (sent.length) {
+    yield* getUpdatedClaimItem(api, action);
+  }
+  if (tooBig.length) {
+    onFailure?.({file_path: toRefusal(tooBig.map(({name = ''}) => name))});
+  } else if (failure) {
+    const [reason] = Object.values(getFormErrors(failure));
+    onFailure?.({file_path: toMessage(reason)});
+  } else {
+    onSuccess?.();
+  }
+}
+
+export function* deletePhotoFromClaimItem(
+  api: Api,
+  {type: _type, ...removal}: Request<'deletePhotoFromItemRequest'>,
+) {
+  const response = yield* call(api.deletePhotoFromClaimItem, removal.photo.id);
+  if (!response.ok) {
+    yield* put(claimActions.deletePhotoFromItemFailure(removal));
+    yield* tellFailure(response, 'Не удалось удалить файл. Попробуйте ещё раз');
+  }
+}
