@@ -357,7 +357,6 @@ export const selectNextCartPage = ({cart: {itemList, meta, info}}: RootState) =>
   return itemList.length < totalCount && next <= pageCount ? next : undefined;
 };
 export const currentNoticeTypeSelector = ({cart}: RootState) => cart.currentNoticeType;
-export const getSelectionWeightCart = ({cart}: RootState) => cart.info.selectionWeight;
 
 /** How far each discount is reached, by id; of the state, or of an answer in its place. */
 export const cartDiscountsSelector = createSelector(

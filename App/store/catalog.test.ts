@@ -8,11 +8,12 @@ import {
   getCountItems,
   getCountItemsSearch,
   itemListSelector,
-  listStateSelector,
+  selectGoodsPages,
 } from './catalog/itemLists';
 import {selectPhotosReviews} from './catalog/reviews';
 import {selectSortName, sortSelector} from './catalog/sorts';
 import {USER_QUESTIONS} from './catalog/state';
+import {OUTDATED} from './pages';
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
 
@@ -36,13 +37,13 @@ describe('item lists', () => {
 
   test('a later page adds what is new, the first page replaces all', () => {
     const loaded = [...load('list', 1, 1, 2), ...load('list', 2, 2, 3)];
-    expect(reduceCatalog(...loaded).itemLists.list?.map(({name}) => name)).toEqual([
+    expect(reduceCatalog(...loaded).itemLists.list?.items?.map(({name}) => name)).toEqual([
       '1 on 1',
       '2 on 1',
       '3 on 2',
     ]);
     const reloaded = reduceCatalog(...loaded, ...load('list', 1, 4));
-    expect(reloaded.itemLists.list).toHaveLength(1);
+    expect(reloaded.itemLists.list?.items).toHaveLength(1);
   });
 
   test('the items stay while others are on their way, and when those fail', () => {
@@ -52,7 +53,7 @@ describe('item lists', () => {
       actions.itemListFailure({errors: {}, problem: 'NETWORK_ERROR'}, 'list'),
     );
     expect(itemListSelector(failed, 'list')).toHaveLength(1);
-    expect(listStateSelector(failed, 'list')).toMatchObject({
+    expect(selectGoodsPages(failed, 'list')).toMatchObject({
       answered: 'mugs',
       failure: {page: 1, problem: 'NETWORK_ERROR'},
     });
@@ -64,7 +65,7 @@ describe('item lists', () => {
       ask('list'),
       actions.itemListSuccess({redirectTo: '/hits/'}, 'list'),
     );
-    expect(moved.itemLists.list).toHaveLength(1);
+    expect(moved.itemLists.list?.items).toHaveLength(1);
     const closed = reduceCatalog(
       ask('list'),
       actions.clearItemList('list'),
@@ -78,7 +79,7 @@ describe('item lists', () => {
       ask(list, number),
       actions.itemListSuccess({...page(number, 1), banners: [{id}], suggest: {q: `q${id}`}}, list),
     ];
-    const shownIn = (list: string, ...given: Action[]) => listStateSelector(reduce(...given), list);
+    const shownIn = (list: string, ...given: Action[]) => selectGoodsPages(reduce(...given), list);
     expect(shownIn('Search-1', ...find(1, 1), ...find(2, 2))).toMatchObject({
       banner: {id: 1},
       suggest: {q: 'q1'},
@@ -359,7 +360,8 @@ describe('comparison', () => {
       {id: 2, count: 3, name: 'Кружки'},
       {id: 1, count: 1},
     ]);
-    expect([state.listStates, state.comparing]).toEqual([{}, {}]);
+    expect(state.itemLists['comparison-2']?.answered).toBe(OUTDATED);
+    expect(state.comparing).toEqual({});
     expect(reduceCatalog(add).comparisonLists).toBeUndefined();
   });
 
@@ -371,11 +373,11 @@ describe('comparison', () => {
       actions.removeItemFromCompare({itemId: 7, categoryId: 2}),
     ];
     expect(reduceCatalog(...asked)).toMatchObject({
-      itemLists: {'comparison-2': [{id: 7}, {id: 8}]},
+      itemLists: {'comparison-2': {items: [{id: 7}, {id: 8}]}},
       comparing: {7: true},
     });
     const state = reduceCatalog(...asked, actions.removeItemFromCompareSuccess('7', '2'));
-    expect(state).toMatchObject({itemLists: {'comparison-2': [{id: 8}]}, comparing: {}});
+    expect(state).toMatchObject({itemLists: {'comparison-2': {items: [{id: 8}]}}, comparing: {}});
     expect(state.comparisonLists?.[1]?.count).toBe(1);
   });
 });
@@ -389,8 +391,13 @@ test('items leave a list and what a search found in it, but not its namesake', (
     ...['wishList-1', 'wishList-1-search', 'wishList-12'].flatMap(load),
     actions.removeFromItemList('wishList-1', [7, 9]),
   );
-  expect(Object.values(state.itemLists).map(list => list.length)).toEqual([1, 1, 2]);
-  expect(Object.values(state.metas).map(meta => meta?.totalCount)).toEqual([29, 29, 30]);
+  expect(
+    Object.values(state.itemLists).map(({items, meta}) => [items?.length, meta?.totalCount]),
+  ).toEqual([
+    [1, 29],
+    [1, 29],
+    [2, 30],
+  ]);
 });
 
 test('sign-out leaves the goods, and nothing of the user', () => {

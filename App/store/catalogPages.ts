@@ -3,23 +3,16 @@ import type {BlockPage, PageBlock} from 'App/api/records/trademark';
 import {withoutKeys} from 'App/helpers/collections';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import type {Asked} from './answer';
 import type {RootState} from './rootReducer';
 
 /** The page that a server composes for a category, a brand or the catalogue tab (`root`). */
 export type CatalogPage = {kind: 'root' | 'category' | 'trademark'; id: number};
 
-/** How far something has come with what it was asked for last. */
-type Loading = {
-  /** All that the answer depends on, in one text. */
-  asked?: string;
-  answered?: string;
-  hasFailed?: boolean;
-};
-
 type PageState = {
   /** So many screens show it; with the last of them it is forgotten. */
   screens: number;
-  blocks: Loading & {
+  blocks: Asked & {
     /** They stay until others take their place. */
     list?: PageBlock[];
     /** The part that was asked for last, from 1. */
@@ -28,7 +21,7 @@ type PageState = {
     nextPart?: number;
   };
   /** The goods of all its blocks come by themselves. */
-  goods: Loading & {byBlock?: Record<string, Item[]>};
+  goods: Asked & {byBlock?: Record<string, Item[]>};
 };
 
 export type CatalogPagesState = Partial<Record<string, PageState>>;
@@ -51,9 +44,9 @@ export const getPageKey = ({kind, id}: CatalogPage) => `${kind} ${id}`;
 
 const EMPTY: PageState = {screens: 0, blocks: {}, goods: {}};
 
-const started = (question: string): Loading => ({asked: question, hasFailed: false});
-const answered = ({asked}: Loading): Loading => ({asked: undefined, answered: asked});
-const FAILED: Loading = {asked: undefined, hasFailed: true};
+const started = (question: string): Asked => ({asked: question, hasFailed: false});
+const answered = ({asked}: Asked): Asked => ({asked: undefined, answered: asked});
+const FAILED: Asked = {asked: undefined, hasFailed: true};
 
 type Change = {[Part in 'blocks' | 'goods']?: Partial<PageState[Part]>};
 

@@ -101,8 +101,6 @@ export const OrderReadyWidgetSelector = ({category}: RootState) =>
   category.homeBlocks.find(({type}) => type === ORDERS_BLOCK)?.data;
 export const subCategoriesMapSelector = ({category}: RootState, itemListID: string) =>
   category.subCategoriesMap[itemListID];
-export const isEmptySubCategoriesSelector = (state: RootState, itemListID: string) =>
-  !subCategoriesMapSelector(state, itemListID)?.length;
 /** Undefined until the server has told. */
 export const promoCategorySelector = (
   {category}: RootState,

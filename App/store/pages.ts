@@ -1,6 +1,8 @@
+import type {Problem} from 'App/api/ApiResponse';
 import type {PageMeta} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutIds} from 'App/helpers/collections';
+import type {FieldErrors} from 'App/helpers/server/errors';
 
 /** A list that loads page after page: what is there of it, and how far it has come. */
 export type Pages<Entry> = {
@@ -11,45 +13,48 @@ export type Pages<Entry> = {
   asked?: {question: string; page: number};
   /** The question that the items answer. */
   answered?: string;
-  failure?: {page: number};
+  failure?: Failure & {page: number};
 };
 
+type Failure = {problem?: Problem; errors?: FieldErrors};
 type WithId = {id: number | string};
 
 /** Answers no question. */
 export const OUTDATED = '';
 
 /** The entries on screen stay until others take their place. */
-export const askPage = <Entry>(
-  pages: Pages<Entry>,
+export const askPage = <List extends Pages<unknown>>(
+  pages: List,
   {question = '', page = 1}: {question?: string; page?: number},
-): Pages<Entry> => ({...pages, asked: {question, page}, failure: undefined});
+): List => ({...pages, asked: {question, page}, failure: undefined});
 
 /** Nobody waits any more for the answer of a list that was closed. */
-export const storePage = <Entry extends WithId>(
-  pages: Pages<Entry>,
+export const storePage = <Entry extends WithId, List extends Pages<Entry>>(
+  pages: List & Pages<Entry>,
   {items = [], meta}: {items?: Entry[]; meta?: PageMeta},
-): Pages<Entry> => {
+): List => {
   if (!pages.asked) {
     return pages;
   }
   const {page, question} = pages.asked;
   return {
+    ...pages,
     items: page === 1 ? items : appendNew(pages.items, items),
     meta: {currentPage: page, ...meta},
+    asked: undefined,
     answered: question,
   };
 };
 
-export const failPage = <Entry>(pages: Pages<Entry>): Pages<Entry> =>
-  pages.asked ? {...pages, asked: undefined, failure: {page: pages.asked.page}} : pages;
+export const failPage = <List extends Pages<unknown>>(pages: List, failure?: Failure): List =>
+  pages.asked ? {...pages, asked: undefined, failure: {page: pages.asked.page, ...failure}} : pages;
 
 /** Changes one entry, if it is there. */
-export const changeEntry = <Entry extends WithId>(
-  pages: Pages<Entry>,
+export const changeEntry = <Entry extends WithId, List extends Pages<Entry>>(
+  pages: List & Pages<Entry>,
   entryId: Entry['id'] | undefined,
   change: (entry: Entry) => Entry,
-): Pages<Entry> => {
+): List => {
   const index = pages.items?.findIndex(({id}) => id === entryId) ?? -1;
   const entry = pages.items?.[index];
   return entry ? {...pages, items: pages.items?.with(index, change(entry))} : pages;
@@ -72,16 +77,17 @@ export const withoutEntry = <Entry extends WithId>(
 };
 
 /** What is there is no longer true: it stays until it is asked for anew, as soon as it is in sight. */
-export const outdate = <Entry>(pages: Pages<Entry>): Pages<Entry> =>
+export const outdate = <List extends Pages<unknown>>(pages: List): List =>
   pages.answered === undefined ? pages : {...pages, answered: OUTDATED};
 
 /** Takes a step with one of several lists. */
-export const changeList = <Entry>(
-  lists: Record<string, Pages<Entry>>,
+export const changeList = <List extends Pages<unknown>>(
+  lists: Record<string, List>,
   key: number | string,
-  change: (pages: Pages<Entry>) => Pages<Entry>,
-): Record<string, Pages<Entry>> => {
-  const pages = lists[key] ?? {};
+  change: (pages: List) => List,
+): Record<string, List> => {
+  // Nothing in a list is there from its start.
+  const pages = lists[key] ?? ({} as List);
   const next = change(pages);
   return next === pages ? lists : {...lists, [key]: next};
 };

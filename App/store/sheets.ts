@@ -51,7 +51,7 @@ export type SheetParams = {
   TemplateText: {template?: string; data?: Record<string, TextTarget>};
   Picker: {
     pickerData?: SwipeActionList;
-    /** The flag in the store that says that the actions are still loading, such as "catalog.fetchingCompareInfo". */
+    /** The flag in the store that says that the actions are still loading, such as "cart.fetchingCart". */
     fetchingPath?: string;
   };
   /** A question and one or two buttons, which close the sheet themselves. */

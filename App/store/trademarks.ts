@@ -5,28 +5,18 @@ import type {
   TrademarkPage,
 } from 'App/api/records/trademark';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {askPage, failPage, type Pages, storePage} from './pages';
 
 type Id = number | string;
 
-/** Trademarks that come page after page. */
-export type TrademarkList = {
-  /** They stay until others take their place. */
-  items?: TrademarkListItem[];
-  /** The name that these items were found by. */
-  name?: string;
-  /** So many pages are there. */
-  page: number;
-  hasMore?: boolean;
-  isLoading?: boolean;
-  hasFailed?: boolean;
-};
+type TrademarkPages = Pages<TrademarkListItem>;
 
 /** Null stands for what failed to load. */
 export type TrademarksState = {
   /** All but the marketplace's own. */
-  others: TrademarkList;
+  others: TrademarkPages;
   /** What a search found. */
-  found: TrademarkList;
+  found: TrademarkPages;
   ours?: OurTrademarksGroup[] | null;
   count?: number;
   /** By the trademark's id. */
@@ -35,15 +25,21 @@ export type TrademarksState = {
 };
 
 export const INITIAL_STATE: TrademarksState = {
-  others: {page: 0},
-  found: {page: 0},
+  others: {},
+  found: {},
   info: {},
   pages: {},
 };
 
 export const trademarkActions = createActions({
   /** Page 1 takes the place of what is there. With a name it is a search. */
-  trademarksRequest: (fields: {page: number; name?: string; isExclusive?: boolean}) => fields,
+  trademarksRequest: (fields: {
+    page: number;
+    name?: string;
+    isExclusive?: boolean;
+    /** All that the answer depends on, in one text. */
+    question?: string;
+  }) => fields,
   trademarksSuccess: (fields: {page: number; name?: string; data: TrademarkListItem[]}) => fields,
   trademarksFailure: (name?: string) => ({name}),
   ourTrademarksRequest: () => undefined,
@@ -64,29 +60,22 @@ const PAGE_SIZE = 50;
 const changeList = (
   state: TrademarksState,
   name: string | undefined,
-  change: Partial<TrademarkList>,
+  change: (pages: TrademarkPages) => TrademarkPages,
 ): TrademarksState => {
   const list = name ? 'found' : 'others';
-  return {...state, [list]: {...state[list], ...change}};
+  return {...state, [list]: change(state[list])};
 };
 
 export const reducer = createReducer<TrademarksState, ActionsOf<typeof trademarkActions>>(
   INITIAL_STATE,
   {
-    TRADEMARKS_REQUEST: (state, {name}) =>
-      changeList(state, name, {isLoading: true, hasFailed: false}),
+    TRADEMARKS_REQUEST: (state, {name, ...asked}) =>
+      changeList(state, name, pages => askPage(pages, asked)),
     TRADEMARKS_SUCCESS: (state, {page, name, data}) => {
-      const {items = []} = name ? state.found : state.others;
-      return changeList(state, name, {
-        items: page === 1 ? data : [...items, ...data],
-        name,
-        page,
-        hasMore: data.length >= PAGE_SIZE,
-        isLoading: false,
-      });
+      const pageCount = data.length >= PAGE_SIZE ? page + 1 : page;
+      return changeList(state, name, pages => storePage(pages, {items: data, meta: {pageCount}}));
     },
-    TRADEMARKS_FAILURE: (state, {name}) =>
-      changeList(state, name, {isLoading: false, hasFailed: true}),
+    TRADEMARKS_FAILURE: (state, {name}) => changeList(state, name, failPage),
 
     OUR_TRADEMARKS_REQUEST: state => ({...state, ours: state.ours ?? undefined}),
     OUR_TRADEMARKS_SUCCESS: (state, {data}) => ({...state, ours: data}),

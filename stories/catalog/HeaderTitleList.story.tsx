@@ -5,7 +5,7 @@ import type {StoryFile} from '../helpers/story';
 
 export default {
   title: 'HeaderTitleList',
-  decorators: withStore({catalog: {metas: {list: {totalCount: 10_000}}}}),
+  decorators: withStore({catalog: {itemLists: {list: {meta: {totalCount: 10_000}}}}}),
 } satisfies StoryFile;
 
 const route = {key: 'list', name: 'Category', params: {title: 'Посуда для дома и дачи'}};

@@ -2,6 +2,7 @@ import type {ServerItem} from 'App/api/records/item';
 import {appAnswers} from 'App/fixtures/answers/app';
 import {itemAnswers} from 'App/fixtures/answers/items';
 import {Fixtures} from 'App/fixtures/Fixtures';
+import {keyBy} from 'es-toolkit/array/keyBy';
 import {withStore} from './MockStore';
 
 /** An item as its own page gets it. */
@@ -9,8 +10,27 @@ export const pageItem: ServerItem = Fixtures.getItem;
 
 const {id, sid = 0} = pageItem;
 const status = {id, sid, is_available_in_settlement: true, is_enough: true, min_qty: 1};
-export const soldOutId = 1;
-const soldOut = {...status, id: soldOutId, is_enough: false, balance: 0};
+/** Ids of items that are sold in other ways. */
+export const saleIds = {soldOut: 1, byWeight: 2, inSets: 3, withFee: 4};
+const statuses = [
+  status,
+  {...status, id: saleIds.soldOut, is_enough: false, balance: 0},
+  {...status, id: saleIds.byWeight, is_weighted_goods: true},
+  {...status, id: saleIds.inSets, is_price_unit: true, in_set: 10, retailPrice: 600},
+  {
+    ...status,
+    id: saleIds.withFee,
+    retail_fee_markup: {
+      cost: 50,
+      count: 5,
+      count_label: 'от 5 шт.',
+      templates: {
+        price_title: '{cost} за комплектацию',
+        modal_count_text: 'Бесплатно {count_label}',
+      },
+    },
+  },
+];
 
 export const breadcrumbs = itemAnswers.getItemBreadcrumbs(id, sid);
 export const links = itemAnswers.getProductLinks(id);
@@ -33,7 +53,7 @@ export const withItemPage = withStore({
   },
   location: {selectedCity: {id: 1, name: 'Екатеринбург'}},
   user: {currency: {id: 1, name: 'RUB', grapheme: '₽'}},
-  itemStatus: {list: {test: {[id]: status, [soldOutId]: soldOut}}},
+  itemStatus: {list: {test: keyBy(statuses, known => known.id)}},
   catalog: {
     breadcrumbs: {[id]: breadcrumbs},
     itemOrdered: {[sid]: {userCanWriteReview: true}},

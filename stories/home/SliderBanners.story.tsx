@@ -15,6 +15,7 @@ export const Small = () => (
   <SliderBanners type="SliderSmallBanners" data={plain} title="Идеи" moreUrl="/new/" />
 );
 export const SmallSquare = () => <SliderBanners type="SliderSmallSquareBanners" data={plain} />;
+export const BigSquare = () => <SliderBanners type="SliderBigSquareBanners" data={plain} />;
 export const Medium = () => <SliderBanners type="SliderMediumBanners" data={plain} />;
 export const Big = () => <SliderBanners type="SliderBigBanners" data={plain} />;
 export const News = () => <SliderBanners type="News" data={plain} title="Новости" />;

@@ -8,9 +8,15 @@ import type {StoryFile} from '../helpers/story';
 import {getStoryPages, storyGroups} from '../helpers/storySamples';
 import {storyStyles} from '../helpers/storyStyles';
 
-const [group = {}, empty = {}] = storyGroups;
+const [group = {}, withVideo = {}, empty = {}] = storyGroups;
 const {pageId, pageType} = Constants.banners;
-const places = {[getPagesPlace(group) ?? 0]: getStoryPages(group)};
+const places = {
+  [getPagesPlace(group) ?? 0]: getStoryPages(group),
+  [getPagesPlace(withVideo) ?? 0]: getStoryPages(withVideo).map(page => ({
+    ...page,
+    params: {...page.params, sound: '1'},
+  })),
+};
 
 export default {
   title: 'Stories',
@@ -39,4 +45,5 @@ const show = (shown: typeof group, page: number, isHeld?: boolean) => () => (
 export const RegularPages = show(group, 0);
 export const SecondPage = show(group, 1);
 export const Held = show(group, 0, true);
+export const WithSound = show(withVideo, 0);
 export const WithoutPages = show(empty, 0);

@@ -1,6 +1,6 @@
 import type {ServerItem} from 'App/api/records/item';
 import {PriceBlock} from 'App/screens/item/PriceBlock';
-import {pageItem, soldOutId, withItemPage} from '../helpers/itemPageSamples';
+import {pageItem, saleIds, withItemPage} from '../helpers/itemPageSamples';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'PriceBlock', decorators: withItemPage} satisfies StoryFile;
@@ -17,8 +17,21 @@ export const WithDiscount = show({
   oldPrice: 59,
   prices: {main: 29, old: 59, discount: 51},
 });
-export const NotEnough = show({id: soldOutId});
-export const SoldByWeight = show({id: 2, prices: {main: 12.5, unit: '100 г'}, price: 12.5});
+export const NotEnough = show({id: saleIds.soldOut});
+export const SoldByWeight = show({
+  id: saleIds.byWeight,
+  price: 12.5,
+  prices: {main: 12.5, unit: '100 г'},
+  wholesale: {prices: {main: 10}},
+});
+/** The price is that of a piece; other buyers pay more. */
+export const SoldInSets = show({
+  id: saleIds.inSets,
+  price: 500,
+  prices: {main: 500, unit: 'набор'},
+  wholesale: {prices: {main: 400}},
+});
+export const WithRetailFee = show({id: saleIds.withFee});
 export const WithUnitPrices = show({
   prices: {main: 500, ref: 50, refUnit: 'л'},
   price: 500,

@@ -35,6 +35,14 @@ const colors: ItemVariant[] = ['#FF7200', '#2962FF', '#00C853'].map((color, inde
 
 const {withVariants} = categoryItems;
 const withSizes = {id: 2, modifier: {title: 'Размер', items: sizes}};
+const withLongName = (place: number) => {
+  const items = sizes.map((size, index) =>
+    index === place
+      ? {...size, name: '98 см, с очень длинным именем на всю строку и дальше'}
+      : size,
+  );
+  return {id: 2, modifier: {title: 'Размер', items}};
+};
 const choose = action('Variant chosen');
 
 export const Pictures = () => (
@@ -44,6 +52,10 @@ export const Texts = () => (
   <ModalModifiers item={withSizes} title="Размер" onItemSelected={choose} />
 );
 export const TextsDark = Texts;
+/** It takes the whole line. */
+export const LongFirst = () => <ModalModifiers item={withLongName(0)} onItemSelected={choose} />;
+/** The line ends before it. */
+export const LongInMiddle = () => <ModalModifiers item={withLongName(2)} onItemSelected={choose} />;
 export const Groups = () => (
   <ModifierGroups
     itemId={2}

@@ -15,7 +15,7 @@ const show =
       state={{
         stuff: {isUnauthorizedMature},
         catalog: {
-          listStates: {
+          itemLists: {
             [SEARCH_LIST]: {
               suggest: {q: 'Кепка', type},
               categoryChips: [

@@ -47,15 +47,16 @@ test('a long list stays light, and is where it was when the buyer comes back fro
   await waitUntilSteady(() => getCards(page).nth(4).boundingBox());
   expect(await countNodes(page)).toBeLessThan(1500);
 
-  const card = getCards(page).nth(4);
-  const name = await card.getAttribute('aria-label');
-  const place = await card.boundingBox();
-  expect(Number(name?.match(/\d+/)?.[0])).toBeGreaterThan(100);
+  const name = (await getCards(page).nth(4).getAttribute('aria-label')) ?? '';
+  const card = page.getByRole('link', {name, exact: true});
+  // It may have been drawn ahead.
+  await card.scrollIntoViewIfNeeded();
+  const place = await waitUntilSteady(() => card.boundingBox());
+  expect(Number(name.match(/\d+/)?.[0])).toBeGreaterThan(100);
   await card.tap({position: {x: 80, y: 80}});
   await page.waitForURL(/ItemView/);
   await page.goBack();
-  const same = page.getByRole('link', {name: name ?? '', exact: true});
-  await same.waitFor();
-  expect(await waitUntilSteady(() => same.boundingBox())).toEqual(place);
+  await card.waitFor();
+  expect(await waitUntilSteady(() => card.boundingBox())).toEqual(place);
   expect(errors).toEqual([]);
 });

@@ -263,7 +263,7 @@ export type ItemDelivery = {
   id: number;
   deliveryDate?: string;
   deliveryDateInfo?: string;
-  weightAndVolumeMarkup?: unknown;
+  weightAndVolumeMarkup?: number | string;
 };
 
 /** Goods that go with an item: related ones, similar ones, accessories … */

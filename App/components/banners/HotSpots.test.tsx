@@ -1,8 +1,8 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
-import {deliveryBindings} from 'App/workers/delivery';
-import {itemPageBindings} from 'App/workers/itemPageBindings';
-import {itemStatusBindings} from 'App/workers/itemStatus';
+import {deliveryBindings} from 'App/workers/item/delivery';
+import {itemPageBindings} from 'App/workers/item/itemPageBindings';
+import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {HotSpotBanner} from './HotSpotBanner';

@@ -42,7 +42,7 @@ const Countdown = ({endTime}: {endTime: string}) => {
   }, []);
   const left = getDateDiff(new Date(now), endTime);
   return left.days === undefined ? null : (
-    <View style={fixed.mark}>
+    <View style={[fixed.mark, fixed.countdown]}>
       {UNITS.map(([unit, caption], index) => (
         <Fragment key={unit}>
           {index > 0 && <FText style={fixed.number}> : </FText>}
@@ -85,13 +85,15 @@ export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBanne
             withoutStub
             hideBackground
           />
-          {banner.typeId === 'offer' && <Countdown endTime={endTime} />}
-          {!!maxDiscount && (
-            <View style={[fixed.mark, fixed.discount]}>
-              <FText style={fixed.caption}>скидки до</FText>
-              <FText style={fixed.number}>{`${maxDiscount}%`}</FText>
-            </View>
-          )}
+          <View style={fixed.marks}>
+            {banner.typeId === 'offer' && <Countdown endTime={endTime} />}
+            {!!maxDiscount && (
+              <View style={fixed.mark}>
+                <FText style={fixed.caption}>скидки до</FText>
+                <FText style={fixed.number}>{`${maxDiscount}%`}</FText>
+              </View>
+            )}
+          </View>
         </View>
       )}
       <View style={[fixed.text, isSuperPrice && fixed.lowText]}>
@@ -132,17 +134,15 @@ const fixed = StyleSheet.create({
   picture: {width: '100%', aspectRatio: 1.5},
   smallPicture: {width: 102, height: 68},
   fill: {width: '100%', height: '100%'},
+  marks: {position: 'absolute', top: 8, right: 8, alignItems: 'flex-end', gap: 4},
   mark: {
-    position: 'absolute',
-    top: 8,
-    right: 8,
-    flexDirection: 'row',
+    alignItems: 'flex-end',
     paddingHorizontal: 8,
     paddingVertical: 4,
     borderRadius: 8,
     backgroundColor: Colors.black54,
   },
-  discount: {flexDirection: 'column', alignItems: 'flex-end'},
+  countdown: {flexDirection: 'row', alignItems: 'flex-start'},
   cell: {alignItems: 'center'},
   number: {...Fonts.type.bold16, color: Colors.white},
   caption: {...Fonts.type.bold11, color: Colors.white},

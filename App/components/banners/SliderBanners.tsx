@@ -29,7 +29,7 @@ type Look = Pick<BannerPictureProps, 'resizeMode'> & {
   width: number;
   height: number;
   radius?: number;
-  /** A small picture in the middle of a square of this size, on a ground that sets it off. */
+  /** The picture alone, in the middle of a square of this size, on a ground that sets it off. */
   frame?: number;
 };
 
@@ -40,7 +40,7 @@ const SQUARE = isTablet ? 196 : 160;
 const LOOKS = {
   SliderSmallBanners: {width: 280, height: 176},
   SliderSmallSquareBanners: {width: 160, height: 160},
-  SliderBigSquareBanners: {width: SQUARE, height: SQUARE},
+  SliderBigSquareBanners: {width: SQUARE, height: SQUARE, frame: SQUARE},
   SliderMediumBanners: {width: 280, height: 214},
   SliderVideo: isTablet ? {width: 488, height: 273} : {width: 280, height: 158},
   SliderBigBanners: isTablet ? {width: 488, height: 263} : {width: 280, height: 151},
@@ -141,7 +141,7 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
                 onPress={openBanner}
               />
             )}
-            {!!banner.title && (
+            {!frame && !!banner.title && (
               <FText style={styles.title} numberOfLines={2}>
                 {banner.title}
               </FText>
@@ -170,6 +170,7 @@ const getStyles = themed(isDarkMode => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
+    overflow: 'hidden',
     backgroundColor: isDarkMode ? Colors.white : Colors.grey4,
   },
   link: {...Fonts.type.bold14, marginTop: 8, textAlign: 'center', color: Colors.taviBlue},

@@ -1,5 +1,4 @@
-import {cardComparators} from 'App/components/comparators/cardComparators';
-import {withComparator} from 'App/components/withComparator';
+import {withStableProps} from 'App/components/withStableProps';
 import {useState} from 'react';
 import {
   type LayoutChangeEvent,
@@ -73,7 +72,7 @@ const DrawnAddToCart = (props: AddToCartProps) => {
 };
 
 /** The cart's controls under an item of a list, with the rule for its quantity beside or below them. */
-export const AddToCart = withComparator(cardComparators.addToCard, DrawnAddToCart);
+export const AddToCart = withStableProps(DrawnAddToCart);
 
 const styles = StyleSheet.create({
   corner: {position: 'absolute', bottom: 0, left: 0, width: 122},

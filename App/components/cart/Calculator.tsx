@@ -1,10 +1,9 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {cardComparators} from 'App/components/comparators/cardComparators';
 import {Cart} from 'App/components/icons';
 import {AnalogBtn} from 'App/components/items/AnalogBtn';
 import {Button, type ButtonType} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
-import {withComparator} from 'App/components/withComparator';
+import {withStableProps} from 'App/components/withStableProps';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
@@ -120,7 +119,7 @@ const DrawnCalculator = (props: CalculatorProps) => {
 };
 
 /** Puts an item of a list into the cart, and changes how many of it are there. */
-export const Calculator = withComparator(cardComparators.calculator, DrawnCalculator);
+export const Calculator = withStableProps(DrawnCalculator);
 
 const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   const {item, isGift} = props;

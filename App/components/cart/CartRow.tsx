@@ -69,7 +69,7 @@ export const CartRow = ({item, type}: CartRowProps) => {
       )}
       {!!Number(sum) && <Price price={sum} currencySign={sign} priceTestID="cartItemPrice" />}
       <PackingFee item={item} />
-      <Markup markup={markup as number} />
+      <Markup markup={markup} />
       {type && <NoticeReason item={item} type={type} />}
       {!type && item.has_accessory_items && (
         <TouchableOpacity

@@ -75,7 +75,7 @@ const Costs = ({item}: {item: CountedItem}) => {
         priceTestID="itemPrice"
       />
       <RetailFee item={item} />
-      <Markup markup={markup as number} />
+      <Markup markup={markup} />
     </>
   );
 };

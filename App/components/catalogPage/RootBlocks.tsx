@@ -30,7 +30,6 @@ export const TrademarksBlock = (props: CatalogBlockProps<'Trademarks'>) => {
       moreUrl={view_all_url}
       categoryId={0}
       isVisible={props.isVisible}
-      onSeeBanner={props.onSeeBanner}
     />
   );
 };

@@ -2,7 +2,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import {renderInApp} from 'App/components/renderInApp';
 import type {CatalogPage} from 'App/store/catalogPages';
 import {locationActions} from 'App/store/location';
-import {categoryBindings} from 'App/workers/category';
+import {categoryBindings} from 'App/workers/catalog/category';
 import {settle, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {useCatalogPage} from './useCatalogPage';

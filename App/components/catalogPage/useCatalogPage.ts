@@ -1,20 +1,20 @@
 import type {PageBlock} from 'App/api/records/trademark';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useInStep} from 'App/helpers/hooks/useInStep';
 import {type CatalogPage, catalogPageActions, selectCatalogPage} from 'App/store/catalogPages';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName, selectIsPrivatePerson, selectUserID} from 'App/store/user';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect} from 'react';
 import {type Goods, withGoods} from './catalogBlocks';
 
 /** All that the prices and offers of a page depend on. */
-const useQuestion = () => {
+const useQuestion = ({kind, id}: CatalogPage) => {
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
   const userId = useAppSelector(selectUserID);
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
-  return JSON.stringify([cityId, currency, userId, isPrivatePerson]);
+  return JSON.stringify([kind, id, cityId, currency, userId, isPrivatePerson]);
 };
 
 const holdsGoods = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProducts.includes(type);
@@ -25,9 +25,8 @@ const holdsGoods = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProduc
  */
 export const useCatalogPage = ({kind, id}: CatalogPage) => {
   const dispatch = useAppDispatch();
-  const isInSight = useIsScreenInSight();
-  const question = useQuestion();
   const page: CatalogPage = {kind, id};
+  const question = useQuestion(page);
   const {blocks, goods} = useAppSelector(state => selectCatalogPage(state, page));
   const {list = Constants.array as readonly PageBlock[]} = blocks;
   // Nearly all pages of brands have goods: they don't wait for the blocks.
@@ -45,28 +44,8 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
     };
   }, [dispatch, kind, id]);
 
-  const keepInStep = useEffectEvent(() => {
-    if ((blocks.asked ?? blocks.answered) !== question) {
-      load(1);
-    }
-  });
-  const keepGoodsInStep = useEffectEvent(() => {
-    if ((goods.asked ?? goods.answered) !== question) {
-      loadGoods();
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed question is asked again by a retry, not by itself
-  useEffect(() => {
-    if (isInSight) {
-      keepInStep();
-    }
-  }, [isInSight, question, kind, id]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as above
-  useEffect(() => {
-    if (isInSight && needsGoods) {
-      keepGoodsInStep();
-    }
-  }, [isInSight, needsGoods, question, kind, id]);
+  useInStep(blocks, question, () => load(1));
+  useInStep(goods, question, loadGoods, needsGoods);
 
   const shownGoods: Goods = {byBlock: goods.byBlock, isLoading: !!goods.asked};
   return {

@@ -6,7 +6,7 @@ import {SHEETS} from 'App/components/sheets/sheets';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {Constants} from 'App/config/Constants';
 import {catalogActions} from 'App/store/catalog';
-import {itemListBindings} from 'App/workers/itemLists';
+import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {FilterAndSortBar} from './FilterAndSortBar';

@@ -9,7 +9,7 @@ import {
   selectFiltersState,
   selectSelectedFiltersByKey,
 } from 'App/store/catalog/filters';
-import {listStateSelector} from 'App/store/catalog/itemLists';
+import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {stuffActions} from 'App/store/stuff';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useEffect} from 'react';
@@ -23,7 +23,7 @@ export const useFilterChoice = (listId: string) => {
   const selection = useAppSelector(state => selectSelectedFiltersByKey(state, listId));
   const applied = useAppSelector(state => getSelectedFiltersItemList(state, listId));
   const asked = useAppSelector(state => selectFiltersState(state, listId));
-  const query = useAppSelector(state => listStateSelector(state, listId).source?.q);
+  const query = useAppSelector(state => selectGoodsPages(state, listId).source?.q);
 
   useEffect(
     () => () => {

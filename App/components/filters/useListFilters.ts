@@ -9,7 +9,7 @@ import {
   selectOrderedFilters,
   selectSelectedFiltersByKey,
 } from 'App/store/catalog/filters';
-import {listStateSelector} from 'App/store/catalog/itemLists';
+import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent} from 'react';
@@ -23,7 +23,7 @@ export const useListFilters = (listId: string) => {
   const {getState} = useAppStore();
   const isInSight = useIsScreenInSight();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
-  const source = useAppSelector(state => listStateSelector(state, listId).source);
+  const source = useAppSelector(state => selectGoodsPages(state, listId).source);
   const selectedFilters = useAppSelector(state => selectSelectedFiltersByKey(state, listId));
   const page = useAppSelector(state => filterPageSelector(state)[listId]);
   const cityId = useAppSelector(getSelectedCityId);

@@ -10,8 +10,8 @@ import {shareMessage} from 'App/platform/shareModal';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {claimBindings} from 'App/workers/claim/claimBindings';
+import {waitingListBindings} from 'App/workers/item/waitingList';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
-import {waitingListBindings} from 'App/workers/waitingList';
 import {toFileName} from './downloadFile';
 import {handlerAction} from './handlerData';
 

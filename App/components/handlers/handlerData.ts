@@ -1,16 +1,15 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
+import {askToSignIn} from 'App/components/auth/askToSignIn';
 import {SHEETS} from 'App/components/sheets/sheets';
 import {openCollection} from 'App/components/wish/openCollection';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
-import {getAuthDialogAction} from 'App/helpers/app/dialogs';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {type Fields, toRecord, toText} from 'App/helpers/server/answers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {warnOnce} from 'App/helpers/warnOnce';
-import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
 import {openAppSettings, openLink, openPhoneApp} from 'App/platform/openLink';
 import {shareMessage} from 'App/platform/shareModal';
@@ -230,31 +229,11 @@ export const handlerData = {
   addToWaitingList: handler(
     {itemId: 'number', itemSid: 'number?'},
     (item, {dispatch, getState}) => {
-      const navigation = getInstance();
-      const add = () =>
-        dispatch(
-          catalogActions.addItemToWaitingListRequest({
-            ...item,
-            onSuccess: isAdded =>
-              isAdded &&
-              dispatch(
-                stuffActions.showToastMessage({
-                  toastType: 'success',
-                  text: 'Товар добавлен в лист ожидания.',
-                  params: {
-                    action: {
-                      title: 'Перейти',
-                      handlePress: () => getInstance()?.navigate('WaitingList'),
-                    },
-                  },
-                }),
-              ),
-          }),
-        );
+      const add = () => dispatch(catalogActions.addItemToWaitingListRequest(item));
       if (selectUserID(getState())) {
         add();
-      } else if (navigation) {
-        getAuthDialogAction(navigation, undefined, undefined, Constants.alertWaitingListText, add);
+      } else {
+        askToSignIn(Constants.alertWaitingListText, add);
       }
     },
   ),

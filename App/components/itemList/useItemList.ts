@@ -4,7 +4,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector, getSelectedFiltersItemList} from 'App/store/catalog/filters';
-import {itemListSelector, listStateSelector, metaSelector} from 'App/store/catalog/itemLists';
+import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {selectSort, selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
@@ -32,7 +32,7 @@ const useQuestion = (
   const selectedFilters: FilterSelection = useAppSelector(state =>
     getSelectedFiltersItemList(state, listId),
   );
-  const preferred = useAppSelector(state => listStateSelector(state, listId).preferred);
+  const preferred = useAppSelector(state => selectGoodsPages(state, listId).preferred);
   const filterPageId = useAppSelector(state => filterPageSelector(state)[listId]?.id);
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
@@ -59,21 +59,16 @@ const useQuestion = (
 export const useItemList = (listId: string, source: ListSource, settings: ListSettings = {}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
-  const items = useAppSelector(state => itemListSelector(state, listId));
-  const meta = useAppSelector(state => metaSelector(state, listId));
-  const listState = useAppSelector(state => listStateSelector(state, listId));
+  const goods = useAppSelector(state => selectGoodsPages(state, listId));
   const {params, question} = useQuestion(listId, source, settings);
-  const pages = usePages(
-    {...listState, items, meta},
-    {
-      question,
-      isReady: settings.isReady,
-      load: page =>
-        dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question})),
-      onNextPage: page => IvuAnalytics.page(page, route),
-    },
-  );
-  return {...pages, listId, meta, failure: listState.failure};
+  const pages = usePages(goods, {
+    question,
+    isReady: settings.isReady,
+    load: page =>
+      dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question})),
+    onNextPage: page => IvuAnalytics.page(page, route),
+  });
+  return {...pages, listId, meta: goods.meta};
 };
 
 export type ItemListData = ReturnType<typeof useItemList>;

@@ -1,6 +1,5 @@
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {OUTDATED, type Pages} from 'App/store/pages';
-import {useEffect, useEffectEvent} from 'react';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import type {Pages} from 'App/store/pages';
 
 type PagesSettings = {
   /** All that the answer depends on, in one text: the list is asked for anew when it changes. */
@@ -20,21 +19,9 @@ export const usePages = <Entry>(
   {items, meta, asked, answered, failure}: Pages<Entry>,
   {question, load, isReady = true, onNextPage}: PagesSettings,
 ) => {
-  const isInSight = useIsScreenInSight();
   const {currentPage = 0, pageCount = 0} = meta ?? {};
 
-  const isCurrent = (asked?.question ?? answered) === question;
-  const keepInStep = useEffectEvent(() => {
-    if (!isCurrent) {
-      load(1);
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed question is asked again by a retry, not by itself
-  useEffect(() => {
-    if (isInSight && isReady) {
-      keepInStep();
-    }
-  }, [isInSight, isReady, question, answered === OUTDATED]);
+  useInStep({asked: asked?.question, answered}, question, () => load(1), isReady);
 
   return {
     /** Changes with all that the items depend on. */

@@ -47,7 +47,7 @@ const CompaniesOnly = () => {
 const SoldOut = ({item}: {item: Item}) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const {isWaiting, toggle} = useWaitingList(item);
+  const {isWaiting, isAdding, toggle} = useWaitingList(item);
   return (
     <>
       <Button
@@ -56,6 +56,7 @@ const SoldOut = ({item}: {item: Item}) => {
         Icon={isWaiting ? Checkmark : undefined}
         iconProps={{color: isDarkMode ? Colors.white : Colors.grey87}}
         shouldShowIcon
+        isLoading={isAdding}
         onPress={isWaiting ? () => getInstance()?.navigate('WaitingList') : toggle}
         testID={isWaiting ? 'waitListButton' : 'addToWaitList'}
       />

@@ -4,7 +4,7 @@ import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {showDialog} from 'App/platform/dialogs';
 import {catalogActions} from 'App/store/catalog';
-import {itemListBindings} from 'App/workers/itemLists';
+import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {ItemCards} from './ItemCards';
@@ -128,7 +128,10 @@ describe('another variant', () => {
     expect(store.getState().catalog.loadingVariants).toEqual({1: 2});
     await waitFor(() => expect(store.getState().catalog.loadingVariants).toEqual({}));
     await act(async () => undefined);
-    return {types: actions.map(({type}) => type), items: store.getState().catalog.itemLists.list};
+    return {
+      types: actions.map(({type}) => type),
+      items: store.getState().catalog.itemLists.list?.items,
+    };
   };
 
   test('takes the item’s place with its own dates and stock', async () => {

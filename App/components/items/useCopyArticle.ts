@@ -1,3 +1,5 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {copyText} from 'App/platform/clipboard';
 import {stuffActions} from 'App/store/stuff';
@@ -5,9 +7,10 @@ import {stuffActions} from 'App/store/stuff';
 /** Copies the number by which buyers name an item, and says so. */
 export const useCopyArticle = (sid?: number) => {
   const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
   return async () => {
-    const isCopied = await copyText(`${sid}`);
-    if (isCopied) {
+    if (await copyText(`${sid}`)) {
+      IvuAnalytics.copy(route);
       dispatch(
         stuffActions.showSnackbar({
           message: 'Скопировано',
@@ -16,6 +19,5 @@ export const useCopyArticle = (sid?: number) => {
         }),
       );
     }
-    return isCopied;
   };
 };

@@ -1,8 +1,7 @@
 import type {Item} from 'App/api/records/item';
+import {askToSignIn} from 'App/components/auth/askToSignIn';
 import {Constants} from 'App/config/Constants';
-import {getAuthDialogAction} from 'App/helpers/app/dialogs';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {selectUser} from 'App/store/user';
@@ -28,13 +27,12 @@ export const useWaitingList = ({id: itemId, sid: itemSid}: Item, isSentWaiting =
     dispatch(catalogActions.addItemToWaitingListRequest({itemId, itemSid, onSuccess}));
   };
   const toggle = () => {
-    const navigation = getInstance();
     if (isWaiting) {
       dispatch(catalogActions.removeItemFromWaitingList({itemId, itemSid, isNeedRequest: true}));
     } else if (selectUser(getState())) {
       add();
-    } else if (navigation) {
-      getAuthDialogAction(navigation, undefined, undefined, Constants.alertWaitingListText, add);
+    } else {
+      askToSignIn(Constants.alertWaitingListText, add);
     }
   };
   return {isWaiting, isAdding, toggle};

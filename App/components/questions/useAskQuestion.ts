@@ -1,4 +1,4 @@
-import {getAuthDialogAction} from 'App/helpers/app/dialogs';
+import {askToSignIn} from 'App/components/auth/askToSignIn';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectUser} from 'App/store/user';
@@ -7,13 +7,11 @@ import {selectUser} from 'App/store/user';
 export const useAskQuestion = () => {
   const {getState} = useAppStore();
   return (itemId: number) => {
-    const navigation = getInstance();
-    const ask = () => navigation?.push('CreateQuestion', {itemId});
+    const ask = () => getInstance()?.push('CreateQuestion', {itemId});
     if (selectUser(getState())) {
       ask();
-    } else if (navigation) {
-      const text = 'Чтобы оставить вопрос, войдите или зарегистрируйтесь';
-      getAuthDialogAction(navigation, undefined, undefined, text, ask);
+    } else {
+      askToSignIn('Чтобы оставить вопрос, войдите или зарегистрируйтесь', ask);
     }
   };
 };

@@ -1,23 +1,16 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ItemReview} from 'App/api/records/review';
-import {getAuthDialogAction} from 'App/helpers/app/dialogs';
+import {askToSignIn} from 'App/components/auth/askToSignIn';
 import {useAppStore} from 'App/helpers/hooks/store';
 import type {Reviewable} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {isConnectedSelector, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, tellOffline} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 
 /** What a buyer does about reviews; a guest signs in first. */
 export const useReviewActions = (pageType: string) => {
   const {dispatch, getState} = useAppStore();
-  const askToSignIn = (text: string, onSuccess?: () => void) => {
-    const navigation = getInstance();
-    if (navigation) {
-      getAuthDialogAction(navigation, undefined, undefined, text, onSuccess);
-    }
-  };
-
   return {
     write: (item: Reviewable) => {
       const open = () => getInstance()?.push('CreateReview', {item, addTabProfileToClaim: true});
@@ -37,10 +30,10 @@ export const useReviewActions = (pageType: string) => {
       IvuAnalytics.itemReviewReaction(isLike ? 'like' : 'dislike', pageType);
       if (!selectUser(getState())) {
         askToSignIn('Чтобы оценить отзыв, войдите или зарегистрируйтесь');
-      } else if (isConnectedSelector(getState())) {
-        dispatch(catalogActions.processReviewReactionRequest({isLike, reviewId, userReaction}));
-      } else {
+      } else if (isOfflineSelector(getState())) {
         dispatch(tellOffline());
+      } else {
+        dispatch(catalogActions.processReviewReactionRequest({isLike, reviewId, userReaction}));
       }
     },
   };

@@ -12,7 +12,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
-import {listStateSelector, metaSelector} from 'App/store/catalog/itemLists';
+import {metaSelector, selectGoodsPages} from 'App/store/catalog/itemLists';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -100,7 +100,7 @@ export const SearchListHeader = (props: SearchListHeaderProps) => {
     suggest,
     banner,
     categoryChips = Constants.array as readonly CategoryChip[],
-  } = useAppSelector(state => listStateSelector(state, itemListID));
+  } = useAppSelector(state => selectGoodsPages(state, itemListID));
   const isFiltered = useAppSelector(
     state => Object.keys(getSelectedFiltersItemList(state, itemListID)).length > 0,
   );

@@ -3,7 +3,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {searchBindings} from 'App/workers/searchBindings';
+import {searchBindings} from 'App/workers/catalog/searchBindings';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';

@@ -1,9 +1,9 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {catalogActions} from 'App/store/catalog';
 import {selectHintsQuestion, selectQuery, selectSearchHint} from 'App/store/catalog/search';
-import {useEffect, useEffectEvent} from 'react';
 
 /**
  * Hints for what stands in the search field, in step with the city, the currency and the user. Older ones
@@ -14,25 +14,15 @@ export const useSearchHints = () => {
   const isInSight = useIsScreenInSight();
   const q = useAppSelector(selectQuery);
   const question = useAppSelector(selectHintsQuestion);
-  const {asked, answered, hasFailed, data} = useAppSelector(selectSearchHint);
+  const hint = useAppSelector(selectSearchHint);
 
   const load = (atOnce?: boolean) => {
     dispatch(catalogActions.searchHintsRequest({q, question, atOnce}));
   };
-  const keepInStep = useEffectEvent(() => {
-    if (q && (asked ?? answered) !== question) {
-      load();
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed question is asked again by a retry, not by itself
-  useEffect(() => {
-    if (isInSight) {
-      keepInStep();
-    }
-  }, [isInSight, question]);
+  useInStep(hint, question, load, !!q);
 
   // Those of an earlier text may stand there meanwhile.
-  useRetryWhenOnline(q && data && hasFailed && isInSight ? () => load(true) : undefined);
+  useRetryWhenOnline(q && hint.data && hint.hasFailed && isInSight ? () => load(true) : undefined);
 
-  return {hints: data, reload: () => load(true)};
+  return {hints: hint.data, reload: () => load(true)};
 };

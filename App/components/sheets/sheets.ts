@@ -82,7 +82,7 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     Content: lazyPart(
       async () => (await import('App/components/banners/HotSpotModal')).HotSpotModal,
     ),
-    options: {titleModal: 'Товар на фото'},
+    options: {titleModal: 'Товар на фото', hasKeyboard: true},
   },
   Advertiser: {
     Content: lazyPart(

@@ -48,25 +48,25 @@ const CarouselStoriesItem = ({item, onPress}: {item: BannerRecord; onPress: () =
   </TouchableOpacity>
 );
 
-/** Reports each group once, when it is really in sight. */
+/** Reports a group whenever it comes into the row, once the row itself is in sight. */
 const useImpressions = (groups: readonly BannerRecord[], isVisible: boolean) => {
-  const [passed, setPassed] = useState<readonly number[]>([]);
-  const reported = useRef(new Set<BannerRecord['id']>());
+  const [shown, setShown] = useState<readonly number[]>([]);
+  const reported = useRef<readonly BannerRecord['id'][]>([]);
   useEffect(() => {
-    for (const index of isVisible ? passed : []) {
-      const id = groups[index]?.id;
-      if (id !== undefined && !reported.current.has(id)) {
-        reported.current.add(id);
+    if (isVisible) {
+      const ids = shown.flatMap(index => groups[index]?.id ?? []);
+      for (const id of ids.filter(known => !reported.current.includes(known))) {
         IvuAnalytics.stories('view', id);
       }
+      reported.current = ids;
     }
-  }, [groups, isVisible, passed]);
-  return setPassed;
+  }, [groups, isVisible, shown]);
+  return setShown;
 };
 
 /** A row of stories. Each opens its group in the player. */
 export const CarouselStories = ({title, groups, isVisible = false}: CarouselStoriesProps) => {
-  const setPassed = useImpressions(groups, isVisible);
+  const setShown = useImpressions(groups, isVisible);
   const hasRowHeadings = useHasRowHeadings();
   if (groups.length === 0) {
     return null;
@@ -86,7 +86,7 @@ export const CarouselStories = ({title, groups, isVisible = false}: CarouselStor
         style={styles.strip}
         contentContainerStyle={styles.tiles}
         onViewableItemsChanged={({viewableItems}) =>
-          setPassed(viewableItems.map(({index}) => index ?? 0))
+          setShown(viewableItems.map(({index}) => index ?? 0))
         }
         renderItem={(group, index) => (
           <CarouselStoriesItem item={group} onPress={() => open(group, index)} />

@@ -50,13 +50,16 @@ const useShownPage = (page?: number) => {
 
 const usePages = (group: BannerRecord) => {
   const {banners, isLoading, load, forget} = useStoryBanners(getPagesPlace(group));
-  const begin = useEffectEvent(load);
+  const isMissing = banners.length === 0;
+  const ask = useEffectEvent(load);
   const end = useEffectEvent(forget);
-  // Before anything is drawn: it would say that nothing came.
+  // Before anything is drawn: it would say that nothing came. A change of the city takes them away.
   useLayoutEffect(() => {
-    begin();
-    return () => end();
-  }, []);
+    if (isMissing) {
+      ask();
+    }
+  }, [isMissing]);
+  useEffect(() => () => end(), []);
   return {pages: banners, isLoading, load};
 };
 
@@ -68,8 +71,8 @@ export const Stories = (props: StoriesProps) => {
   const shownPage = useShownPage(page);
   const story = pages[shownPage];
 
-  const pressSide = (by: 1 | -1) => ({
-    onPress: () => props.onStep(by),
+  const press = (onPress: () => void) => ({
+    onPress,
     onLongPress: () => props.onHold(true),
     onPressOut: () => props.onHold(false),
     delayLongPress: LONG_PRESS_MS,
@@ -80,9 +83,27 @@ export const Stories = (props: StoriesProps) => {
     <View style={styles.group} aria-hidden={page === undefined}>
       {/* Behind the pages, which let presses through wherever they have nothing to press. */}
       <View style={styles.sides}>
-        <Pressable style={styles.side} {...pressSide(-1)} accessibilityLabel="Предыдущая история" />
-        <Pressable style={styles.side} {...pressSide(1)} accessibilityLabel="Следующая история" />
+        <Pressable
+          style={styles.side}
+          {...press(() => props.onStep(-1))}
+          accessibilityLabel="Предыдущая история"
+        />
+        <Pressable
+          style={styles.side}
+          {...press(() => props.onStep(1))}
+          accessibilityLabel="Следующая история"
+        />
       </View>
+      {/* Some pages have their button in the picture; around a real one, a finger may miss it. */}
+      {!!story?.params?.url && (
+        <Pressable
+          style={styles.link}
+          {...press(() => props.onLink(story))}
+          accessibilityLabel="Открыть ссылку истории"
+          aria-hidden={!!story.params.buttonTitle}
+          testID="storyLink"
+        />
+      )}
       <View style={styles.pages}>
         {pages.map(
           (record, index) =>
@@ -130,6 +151,7 @@ export const Stories = (props: StoriesProps) => {
           <AdvertisingBanner
             {...getAdvertising(story)}
             url={story.params?.url}
+            placeId={story.params?.placeId ?? getPagesPlace(props.group)}
             index={shownPage}
             style={styles.advertising}
           />
@@ -145,6 +167,7 @@ const styles = StyleSheet.create({
   pages: {...StyleSheet.absoluteFill, pointerEvents: 'box-none'},
   sides: {...StyleSheet.absoluteFill, flexDirection: 'row'},
   side: {flex: 1},
+  link: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 110},
   controls: {
     ...StyleSheet.absoluteFill,
     bottom: undefined,

@@ -37,14 +37,24 @@ export const Story = (props: StoryProps) => {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
   const video = getStoryVideo(story);
+  const picture = getBannerPicture(story);
 
   const handleLoad = (duration?: number) => {
     setState(duration ? 'loaded' : 'loading');
     onLoad?.(duration);
   };
+  const begin = useEffectEvent(() => {
+    // A page of words alone has nothing to load.
+    if (!video && !picture) {
+      handleLoad(TimeDelay.delay5000);
+    }
+  });
   // Drawn again later, it loads again.
   const forget = useEffectEvent(() => onLoad?.());
-  useEffect(() => () => forget(), []);
+  useEffect(() => {
+    begin();
+    return () => forget();
+  }, []);
 
   return (
     <View style={[styles.page, !isOpen && styles.waiting]} aria-hidden={!isOpen}>
@@ -69,7 +79,7 @@ export const Story = (props: StoryProps) => {
           </PartBoundary>
         ) : (
           <ImageWithErrorHandler
-            source={{uri: getBannerPicture(story)}}
+            source={{uri: picture}}
             style={styles.fill}
             containerStyle={styles.fill}
             resizeMode={deviceConfig.isTablet ? 'contain' : 'cover'}

@@ -5,6 +5,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type StoryContentProps = {
   title?: string;
@@ -21,10 +22,11 @@ const SHADE = {
 /** What is written on a page of a story, and the way on. Beside the button, presses pass through. */
 export const StoryContent = (props: StoryContentProps) => {
   const {title, description, buttonTitle} = props;
+  const {bottom} = useSafeAreaInsets();
   return (
     <View style={styles.page}>
       <Gradient {...SHADE} style={styles.shade} />
-      <View style={styles.text}>
+      <View style={[styles.text, {paddingBottom: 32 + bottom}]}>
         {!!title && <FText style={styles.title}>{title}</FText>}
         {!!description && <FText style={styles.description}>{description}</FText>}
         {!!buttonTitle && (
@@ -46,7 +48,6 @@ const styles = StyleSheet.create({
   page: {...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'box-none'},
   shade: {...StyleSheet.absoluteFill, pointerEvents: 'none'},
   text: {
-    paddingBottom: 32,
     paddingHorizontal: deviceConfig.isTablet ? '20%' : 16,
     pointerEvents: 'box-none',
   },

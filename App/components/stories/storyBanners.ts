@@ -12,7 +12,11 @@ const NONE = Constants.array as readonly BannerRecord[];
 /** Where the groups of stories stand. Each names the place that holds its pages. */
 export const GROUPS_PLACE = places.stories;
 
-export const getPagesPlace = (group?: BannerRecord) => group?.params?.placeId ?? group?.place_id;
+/** A group that names none may tell where it stands itself: its neighbours aren't its pages. */
+export const getPagesPlace = (group?: BannerRecord) => {
+  const placeId = group?.params?.placeId ?? group?.place_id;
+  return placeId === GROUPS_PLACE ? undefined : placeId;
+};
 
 export const selectStoryBanners = (state: RootState, placeId?: number) =>
   (placeId !== undefined && selectBanners(state, PAGE.pageType, PAGE.categoryId, placeId)) || NONE;

@@ -1,6 +1,5 @@
-import {cardComparators} from 'App/components/comparators/cardComparators';
 import {Wish, WishItem} from 'App/components/icons';
-import {withComparator} from 'App/components/withComparator';
+import {withStableProps} from 'App/components/withStableProps';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import {useWishToggle, type WishToggleOptions} from './useWishToggle';
 
@@ -41,7 +40,7 @@ const DrawnWishButton = (props: WishButtonProps) => {
 };
 
 /** The heart that puts an item into the wish list, or takes it out. */
-export const WishButton = withComparator(cardComparators.wishButton, DrawnWishButton);
+export const WishButton = withStableProps(DrawnWishButton);
 
 const styles = StyleSheet.create({
   box: {width: 24, height: 24, alignItems: 'center', justifyContent: 'center'},

@@ -37,13 +37,6 @@ export const getBreadcrumbs = (
   return {};
 };
 
-export const getRelatedData = <T>(first: Maybe<T[]>, second: Maybe<T[]>) => {
-  if (first && second) {
-    return [...second, ...first];
-  }
-  return first?.length ? first : second;
-};
-
 /** For photos that are higher than wide. */
 export const getStretchedStyle = (isGrey = false) => [
   ApplicationStyles.stretchedImage,

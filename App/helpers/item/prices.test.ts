@@ -17,11 +17,12 @@ test('finds the prices in every form that items come in', () => {
 });
 
 test.each([
-  ['a piece of a set', {is_price_unit: true, in_set: 16}, 6.25, 12.5],
-  ['a piece of a set of unknown size', {is_price_unit: true}, 100, 200],
-  ['a kilogram', {is_weighted_goods: true}, 1000, 2000],
-])('shows the price of %s', (_, status, price, maxPrice) => {
-  expect(getItemPrice({price: 100, oldPrice: 200}, status)).toMatchObject({price, maxPrice});
+  ['a piece of a set', {is_price_unit: true, in_set: 16}, 6.25, 12.5, 5],
+  ['a piece of a set of unknown size', {is_price_unit: true}, 100, 200, 80],
+  ['a kilogram', {is_weighted_goods: true}, 1000, 2000, 800],
+])('shows the prices of %s', (_, status, price, maxPrice, wholesale) => {
+  const item = {price: 100, oldPrice: 200, wholesale: {prices: {main: 80}}};
+  expect(getItemPrice(item, status)).toMatchObject({price, maxPrice, wholesale});
 });
 
 test.each([

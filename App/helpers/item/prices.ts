@@ -30,6 +30,10 @@ const getSmallestQty = (status: Maybe<ItemStatus>) =>
 const scalePrice = (price: number | undefined, scale: number) =>
   price && roundToPrecision(price * scale, 4);
 
+/** What a piece or a kilogram costs, by the price of what the server counts the item in. */
+export const toComparedPrice = (price: number | undefined, status: Maybe<ItemStatus>) =>
+  scalePrice(price, getPriceScale(status));
+
 /** The figures of an item card; for the cart button, what the smallest possible order costs. */
 export const getItemPrice = (
   item: Maybe<Partial<ServerItem>>,
@@ -55,7 +59,10 @@ export const getItemPrice = (
     discount: prices?.discount,
     bonus: prices?.bonus,
     isFixed: prices?.isPriceFixed ?? item?.isPriceFixed,
-    wholesale: item?.wholesale?.prices?.main || item?.wholesale_price || item?.wholesalePrice,
+    wholesale: scalePrice(
+      item?.wholesale?.prices?.main || item?.wholesale_price || item?.wholesalePrice,
+      scale,
+    ),
   };
 };
 

@@ -1,4 +1,5 @@
 import type {ItemStatus, ServerItem} from 'App/api/records/item';
+import {toComparedPrice} from './prices';
 
 /** What a square metre or a piece costs. */
 export type UnitPrice = {value?: number; unit: string; isEmphasised?: boolean};
@@ -29,7 +30,9 @@ const getOldPrices = (item: ServerItem, status: ItemStatus, hasUnits: boolean): 
       {value: perSquareMetre, unit: '/ за м2'},
       {value: perMetre, unit: '/ за пог. м'},
     ],
-    wholesale: status.is_price_unit ? item.wholesale_price_unit : item.wholesale_price,
+    wholesale: status.is_price_unit
+      ? item.wholesale_price_unit
+      : toComparedPrice(item.wholesale_price, status),
     below: hasUnits ? [{value: item.wholesale_price_unit, unit: `/ ${unit} оптом`}] : [],
   };
 };
@@ -62,7 +65,7 @@ export const getWholesalePrices = (
   const [above, below] = withMainPrice ? [wholesaleUnit, retailUnit] : [retailUnit, wholesaleUnit];
   return {
     above: hasUnits ? [above] : [],
-    wholesale: wholesale.price ?? wholesale.prices?.main,
+    wholesale: toComparedPrice(wholesale.price ?? wholesale.prices?.main, status),
     below: hasUnits ? [below] : [],
   };
 };

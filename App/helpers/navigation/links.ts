@@ -3,7 +3,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {toText} from 'App/helpers/server/answers';
 
-const {domainName, domainNameMobile, baseName, trademarkSlug} = Constants;
+const {domainName, domainNameMobile, baseName} = Constants;
 
 /** Makes a link of the site absolute. */
 export const processLink = (link?: string | null, isMobile = false): string => {
@@ -65,8 +65,6 @@ export const getClearSlug = (slug?: string | null): string =>
 /** Adds a parameter as it is, without encoding it. */
 export const setUrl = (url: string, key: string, value: string | number): string =>
   `${url}${url.includes('?') ? '&' : '?'}${key}=${value}`;
-
-export const getTrademarkLink = (slug: string): string => processLink(`${trademarkSlug}/${slug}/`);
 
 /** The text after a key such as "token=", up to the next parameter. */
 export const getUrlParam = (url?: string | null, key?: string | null): string =>

@@ -27,10 +27,6 @@ export const getActiveRouteState = (state?: NavigationState | null): ActiveRoute
   return active;
 };
 
-/** Whether a screen was opened from a story, which stands under it. */
-export const checkNavigationFromStories = (navigation?: Navigation | null): boolean =>
-  getParentState(navigation)?.routes?.[1]?.name === 'Story';
-
 /** Whether a screen stands outside the tabs, with no tab bar below it. */
 export const isTabsHiden = (navigation?: Navigation | null): boolean =>
   Boolean(navigation?.getParent) && getParentState(navigation)?.type !== 'tab';

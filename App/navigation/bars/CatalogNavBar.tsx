@@ -7,7 +7,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectFilterItemsTotal} from 'App/store/catalog/filters';
-import {getCountItemsSearch, listStateSelector, toSearchListId} from 'App/store/catalog/itemLists';
+import {getCountItemsSearch, selectGoodsPages, toSearchListId} from 'App/store/catalog/itemLists';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -31,7 +31,7 @@ const PLACEHOLDER = 'Найти в Тавимарт';
 /** What was searched for, and how much was found. */
 const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => {
   const styles = getStyles(useIsDarkMode());
-  const {suggest, answered} = useAppSelector(state => listStateSelector(state, itemListID));
+  const {suggest, answered} = useAppSelector(state => selectGoodsPages(state, itemListID));
   const count = useAppSelector(state =>
     getCountItemsSearch(state, selectFilterItemsTotal(state, itemListID), itemListID),
   );

@@ -5,7 +5,7 @@ import {forget, memory} from 'App/fixtures/shop/memory';
 import {cartActions} from 'App/store/cart';
 import {stuffActions} from 'App/store/stuff';
 import {cartBindings} from 'App/workers/cart/cartBindings';
-import {itemStatusBindings} from 'App/workers/itemStatus';
+import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, within} from '@testing-library/react-native';
 import CartViewScreen from './CartViewScreen';

@@ -1,12 +1,11 @@
 import {Share} from 'App/components/icons';
 import {Constants} from 'App/config/Constants';
+import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {processLink} from 'App/helpers/navigation/links';
 import type {ScreenProps} from 'App/navigation/screen';
 import {shareModal} from 'App/platform/shareModal';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
-import {useFocusEffect} from '@react-navigation/native';
-import {type Ref, useCallback, useEffect, useEffectEvent, useRef} from 'react';
-import {BackHandler} from 'react-native';
+import {type Ref, useEffect, useEffectEvent, useRef} from 'react';
 import {SitePage, type SitePageParams} from './SitePage';
 import {StaticPage, type StaticPageParams} from './StaticPage';
 
@@ -32,26 +31,23 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
   const mounted = useEffectEvent(() => params.onWebViewMounted?.());
   useEffect(() => mounted(), []);
 
-  useFocusEffect(
-    useCallback(() => {
-      const goBack = () => {
-        if (position.current.canGoBack) {
-          page.current?.goBack();
-        } else {
-          navigation.goBack();
-        }
-        return true;
-      };
-      const share = () => void shareModal(processLink(position.current.address));
-      navigation.setParams({
-        onBack: goBack,
-        data: [{Icon: Share, label: 'Поделиться', onPress: share}],
-        hideRightButtons: !!disableShare || !url,
-      });
-      const subscription = BackHandler.addEventListener('hardwareBackPress', goBack);
-      return () => subscription.remove();
-    }, [navigation, disableShare, url]),
-  );
+  const goBack = () => {
+    if (position.current.canGoBack) {
+      page.current?.goBack();
+    } else {
+      navigation.goBack();
+    }
+  };
+  useHardwareBack(goBack);
+  const pressBack = useEffectEvent(goBack);
+  useEffect(() => {
+    const share = () => void shareModal(processLink(position.current.address));
+    navigation.setParams({
+      onBack: () => pressBack(),
+      data: [{Icon: Share, label: 'Поделиться', onPress: share}],
+      hideRightButtons: !!disableShare || !url,
+    });
+  }, [navigation, disableShare, url]);
 
   if (params.html) {
     return (

@@ -98,7 +98,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   ];
   return (
     <View>
-      {isNotInStockOrder ? first.reverse() : first}
+      {isNotInStockOrder && strips?.similar ? first.reverse() : first}
       {renderStrip('related')}
       {renderStrip('viewed')}
       {!strips &&

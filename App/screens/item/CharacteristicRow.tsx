@@ -5,7 +5,6 @@ import {useCopyArticle} from 'App/components/items/useCopyArticle';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {getListLink} from 'App/helpers/catalog/listLinks';
-import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {processLink} from 'App/helpers/navigation/links';
@@ -24,7 +23,6 @@ type CharacteristicRowProps = {characteristic: ItemCharacteristic; sid?: number}
 export const CharacteristicRow = ({characteristic, sid}: CharacteristicRowProps) => {
   const {label, values = []} = characteristic;
   const {dispatch, getState} = useAppStore();
-  const {route} = usePressOrigin();
   const styles = getStyles(useIsDarkMode());
 
   const openValue = (href: string) => {
@@ -39,11 +37,6 @@ export const CharacteristicRow = ({characteristic, sid}: CharacteristicRowProps)
     }
   };
   const copyArticle = useCopyArticle(sid);
-  const copySid = async () => {
-    if (await copyArticle()) {
-      IvuAnalytics.copy(route);
-    }
-  };
 
   return (
     <View style={styles.row} testID={`characteristic-${label}`}>
@@ -51,7 +44,7 @@ export const CharacteristicRow = ({characteristic, sid}: CharacteristicRowProps)
       <View style={styles.leader} />
       <FText style={styles.values}>
         {values.map(({value, href}, index) => {
-          const press = href ? () => openValue(href) : label === ARTICLE ? copySid : undefined;
+          const press = href ? () => openValue(href) : label === ARTICLE ? copyArticle : undefined;
           return (
             <FText
               key={value}

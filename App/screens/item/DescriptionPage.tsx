@@ -8,11 +8,19 @@ import {stuffActions} from 'App/store/stuff';
 import {useState} from 'react';
 import {Platform, StyleSheet} from 'react-native';
 
-/** A browser doesn't tell how high another site's page is: there it scrolls by itself. */
-const UNKNOWN_HEIGHT = Platform.OS === 'web' ? 480 : 160;
+/**
+ * Phones: as for a short description, until it is known to be long. A browser doesn't tell how high another
+ * site's page is: there it scrolls by itself.
+ */
+const UNKNOWN_HEIGHT = Platform.OS === 'web' ? 480 : 150;
 
-/** Tells how high the page is, whenever that changes, and which links are pressed. */
+/**
+ * Tells how high the page is, whenever that changes, and which links are pressed. The body holds all margins,
+ * so that its height is that of the page.
+ */
 const SCRIPT = `
+  document.body.style.margin = '0px';
+  document.body.style.display = 'flow-root';
   document.body.style.overflow = 'hidden';
   document.body.style.minWidth = '0px';
   const post = data => window.ReactNativeWebView.postMessage(JSON.stringify(data));

@@ -1,3 +1,4 @@
+import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
 import type {Item} from 'App/api/records/item';
 import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
 import {FText} from 'App/components/ui/text/FText';
@@ -42,6 +43,7 @@ export const Gallery = ({item}: {item: Item}) => {
       itemSid={itemSid}
       bigPhoto
       isCovered={isCovered}
+      onPreviewStart={() => FirebaseCrashlytics.logPress('zoom', {item_id: itemId})}
       isStretched={hasStretchedPhoto}
       imageCarouselStyle={[styles.gallery, {width, height}]}
       imageStyle={{width, height}}

@@ -50,12 +50,18 @@ export const ItemContent = (props: ItemContentProps) => {
   const isInStock = useAppSelector(state => selectStock(state, item.id) === 'inStock');
   const {average, reviewsCount} = getItemRating(item);
 
-  const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
-    props.onScrolled(contentOffset.y > layoutMeasurement.width / 8);
-    if (contentOffset.y >= contentSize.height - layoutMeasurement.height - SKELETON_HEIGHT) {
+  // On a large screen the end can be near before anybody scrolls.
+  const heights = useRef({seen: 0, whole: 0});
+  const lookForEnd = (scrolled = 0) => {
+    const {seen, whole} = heights.current;
+    if (page.isLoaded && seen && scrolled >= whole - seen - SKELETON_HEIGHT) {
       setIsNearEnd(true);
     }
+  };
+  const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const {contentOffset, layoutMeasurement} = nativeEvent;
+    props.onScrolled(contentOffset.y > layoutMeasurement.width / 8);
+    lookForEnd(contentOffset.y);
   };
   const toggle = () => {
     IvuAnalytics.productInformationViewAll(isFull ? 'collapse' : 'show_full', route);
@@ -136,6 +142,14 @@ export const ItemContent = (props: ItemContentProps) => {
     <ScrollView
       ref={scroll}
       onScroll={follow}
+      onLayout={({nativeEvent}) => {
+        heights.current.seen = nativeEvent.layout.height;
+        lookForEnd();
+      }}
+      onContentSizeChange={(_width, height) => {
+        heights.current.whole = height;
+        lookForEnd();
+      }}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

@@ -4,10 +4,12 @@ import {ArrowLeft, Share} from 'App/components/icons';
 import {CompareToggle} from 'App/components/items/CompareToggle';
 import {CardHeart} from 'App/components/items/card/cardParts';
 import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {addUtm, processLink} from 'App/helpers/navigation/links';
 import {shareModal} from 'App/platform/shareModal';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -96,7 +98,8 @@ const getStyles = themed(isDarkMode => ({
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: 8,
-    paddingHorizontal: 12,
+    // Within the picture, which tablets set in.
+    paddingHorizontal: deviceConfig.isTablet ? LAYOUT_INDENT + 12 : 12,
     pointerEvents: 'box-none',
   },
   ground: {

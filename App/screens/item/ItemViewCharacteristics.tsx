@@ -45,10 +45,11 @@ export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => 
           ) : (
             <View style={styles.gap} />
           )}
-          {items.map(characteristic =>
+          {items.map((characteristic, index) =>
             characteristic.values?.length ? (
               <CharacteristicRow
-                key={characteristic.label}
+                // biome-ignore lint/suspicious/noArrayIndexKey: labels can repeat
+                key={index}
                 characteristic={characteristic}
                 sid={sid}
               />

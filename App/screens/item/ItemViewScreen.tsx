@@ -11,7 +11,7 @@ import {selectStock} from 'App/store/itemStatus';
 import {selectCurrencyGrapheme, selectUserIsAdult} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';
-import {KeyboardAvoidingView, Platform, StyleSheet, View} from 'react-native';
+import {KeyboardAvoidingView, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {ItemContent} from './ItemContent';
 import {ItemNavBar} from './ItemNavBar';
@@ -61,7 +61,7 @@ const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
   };
   return (
     <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      behavior="padding"
       style={[
         ApplicationStyles.flex,
         isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,

@@ -1,11 +1,13 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {ModifierGroups} from 'App/components/items/variants/ModifierGroups';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -26,6 +28,7 @@ export const ModifiersBlock = (props: ModifiersBlockProps) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const loaded = useAppSelector(({catalog}) => catalog.itemModifierGroup?.[item.id]);
+  const hasFailed = useAppSelector(({catalog}) => catalog.failedItemModifiers[item.id]);
   // Those of the last variant keep the place until the new one's are there.
   const [groups, setGroups] = useState(loaded);
   if (loaded && loaded !== groups) {
@@ -37,16 +40,31 @@ export const ModifiersBlock = (props: ModifiersBlockProps) => {
     dispatch(stuffActions.openUrl(link));
     IvuAnalytics.sizeChart();
   };
-  return (
-    <View style={isSwitching && styles.waiting} aria-busy={isSwitching} testID="itemViewInfo">
-      {!!groups?.length && (
+  const renderGroups = () => {
+    if (hasFailed && !loaded) {
+      return (
+        <View style={ApplicationStyles.layoutPadding}>
+          <RetryLine
+            text="Не удалось загрузить варианты товара."
+            onPress={() => dispatch(catalogActions.getItemModifiersGroupRequest(item.id))}
+          />
+        </View>
+      );
+    }
+    return (
+      !!groups?.length && (
         <ModifierGroups
           groups={groups}
           itemId={item.id}
           onItemSelected={props.onItemSelected}
           onPressSizeTableLink={openSizes}
         />
-      )}
+      )
+    );
+  };
+  return (
+    <View style={isSwitching && styles.waiting} aria-busy={isSwitching} testID="itemViewInfo">
+      {renderGroups()}
       {!!markdownReason && !props.hideMarkdownReason && (
         <FText style={styles.reason}>
           <FText style={Fonts.type.bold14}>Причина уценки: </FText>

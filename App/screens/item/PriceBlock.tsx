@@ -39,10 +39,14 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const status = useAppSelector(state => selectItemStatus(state, item.id));
-  const {price, maxPrice, discount, retailPriceUnit, isFixed} = getItemPrice(item, status);
+  const {price, maxPrice, discount, wholesale, retailPriceUnit, isFixed} = getItemPrice(
+    item,
+    status,
+  );
   const isInStock = itemInStockSelector(status);
-  // Both are those of a whole set.
-  const isPersonal = (status.retailPrice ?? 0) > (getItemPrice(item).price ?? 0);
+  // The retail price is that of a whole set.
+  const ownPrice = status.is_price_unit ? getItemPrice(item).price : price;
+  const isPersonal = (status.retailPrice ?? 0) > (ownPrice ?? 0);
 
   const prices: ItemPrices = (!Array.isArray(item.prices) && item.prices) || {};
   const sign = getPriceSign(currencySign, status, prices);
@@ -88,7 +92,13 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
         currencySign={currencySign}
         testID="itemViewUnitPrice"
       />
-      <Wholesale item={item} currencySign={currencySign} isInStock={isInStock} />
+      <Wholesale
+        item={item}
+        price={wholesale}
+        sign={sign}
+        currencySign={currencySign}
+        isInStock={isInStock}
+      />
       {isPersonal && (
         <>
           <FText style={styles.retail}>

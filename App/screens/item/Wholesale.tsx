@@ -11,19 +11,26 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
 import {UnitPrice} from './UnitPrice';
 
-type WholesaleProps = {item: ServerItem; currencySign: string; isInStock: boolean};
+type WholesaleProps = {
+  item: ServerItem;
+  price?: number;
+  /** What follows the item's prices: "₽/кг" for goods by weight. */
+  sign: string;
+  currencySign: string;
+  isInStock: boolean;
+};
 
 /** What the item costs those who buy much; a press tells how much. */
-export const Wholesale = ({item, currencySign, isInStock}: WholesaleProps) => {
+export const Wholesale = ({item, price, sign, currencySign, isInStock}: WholesaleProps) => {
   const {name, prices} = item.wholesale ?? {};
   const {route} = usePressOrigin();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const open = useWholesaleSheet(item.sid, () => route);
-  if (!prices?.main) {
+  if (!price) {
     return null;
   }
-  const text = `${setDecimalPoint(prices.main)}${currencySign} / ${name?.toLowerCase() || 'опт'}`;
+  const text = `${setDecimalPoint(price)}${sign} / ${name?.toLowerCase() || 'опт'}`;
   return (
     <>
       <TouchableOpacity
@@ -36,7 +43,7 @@ export const Wholesale = ({item, currencySign, isInStock}: WholesaleProps) => {
         <FText style={[styles.price, !isInStock && styles.gone]}>{text}</FText>
         <InfoCircle isSmall color={isDarkMode ? Colors.grey38 : Colors.grey24} />
       </TouchableOpacity>
-      <UnitPrice price={prices.ref} unit={prices.refUnit} currencySign={currencySign} />
+      <UnitPrice price={prices?.ref} unit={prices?.refUnit} currencySign={currencySign} />
     </>
   );
 };

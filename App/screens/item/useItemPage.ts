@@ -5,7 +5,7 @@ import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {selectDeliveryPlace, selectItemById, selectItemPage} from 'App/store/catalog/itemPage';
-import {isConnectedSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useState} from 'react';
 
@@ -76,10 +76,10 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   }, [hasSwitchFailed]);
 
   const chooseVariant = (variantId: number) => {
-    if (isConnectedSelector(getState())) {
-      navigation.setParams({itemId: variantId, itemSid: undefined});
-    } else {
+    if (isOfflineSelector(getState())) {
       dispatch(tellOffline());
+    } else {
+      navigation.setParams({itemId: variantId, itemSid: undefined});
     }
   };
 

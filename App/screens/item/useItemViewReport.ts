@@ -8,6 +8,7 @@ import {catalogActions} from 'App/store/catalog';
 import type {ItemPageState} from 'App/store/catalog/state';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {selectUserID} from 'App/store/user';
+import {selectHasLegalEntity} from 'App/store/user/counterparties';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 type Shown = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'> & {
@@ -22,6 +23,11 @@ export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
   const {isLoaded} = page;
   const {sid, url} = item ?? {};
   const hasStatus = useAppSelector(state => !!item && !!selectItemStatus(state, item.id).id);
+  // They are reported along.
+  const areVariantsComing = useAppSelector(
+    ({catalog}) =>
+      !!item && !catalog.itemModifierGroup?.[item.id] && !catalog.failedItemModifiers[item.id],
+  );
   const isReported = useRef(false);
 
   const nameThePage = useEffectEvent(() => {
@@ -61,15 +67,15 @@ export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
       [status.is_enough ? 99999 : (status.balance ?? 0)],
       getItemPrice(item, status).price,
     );
-    if (item.isOnlyForLegalEntities) {
+    if (item.isOnlyForLegalEntities && !selectHasLegalEntity(getState())) {
       IvuAnalytics.itemLegalEntityView(route);
     }
     const {price = 0, maxPrice = 0} = getItemPrice(item);
     YMetrica.showProductDetails(item.sid ?? 0, item.name ?? '', price, maxPrice);
   });
   useEffect(() => {
-    if (isLoaded && hasStatus) {
+    if (isLoaded && hasStatus && !areVariantsComing) {
       report();
     }
-  }, [isLoaded, hasStatus]);
+  }, [isLoaded, hasStatus, areVariantsComing]);
 };

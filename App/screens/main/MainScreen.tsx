@@ -3,6 +3,7 @@ import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {MainScreenSkeleton} from 'App/components/ui/skeletons/MainScreenSkeleton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {lazyPart} from 'App/helpers/lazyPart';
@@ -32,19 +33,6 @@ const useSystemToast = () => {
   }, [systemToast, dispatch]);
 };
 
-/** From here the system's back button leaves the app. */
-const useBackToExit = (isFocused: boolean) =>
-  useEffect(() => {
-    if (!isFocused) {
-      return;
-    }
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      BackHandler.exitApp();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [isFocused]);
-
 /** Loads the page anew when the camera has taken the app off the screen. */
 const useRefreshBehindCamera = (refresh: () => void) => {
   const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);
@@ -72,7 +60,8 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
 
   useEffect(() => IvuAnalytics.hit('main'), []);
   useSystemToast();
-  useBackToExit(isFocused);
+  // From here the system's back button leaves the app.
+  useHardwareBack(() => BackHandler.exitApp());
   useRefreshBehindCamera(refresh);
   useScrollToTop(useRef({scrollToTop: () => list.current?.scrollToTop({animated: true})}));
 

@@ -1,7 +1,7 @@
 import {renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
 import {userActions} from 'App/store/user';
-import {questionBindings} from 'App/workers/questionBindings';
+import {questionBindings} from 'App/workers/reviews/questionBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import CreateQuestionScreen from './CreateQuestionScreen';

@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {QuestionAnswer} from 'App/api/records/question';
+import {askToSignIn} from 'App/components/auth/askToSignIn';
 import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {Question} from 'App/components/questions/Question';
@@ -9,11 +10,9 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
-import {getAuthDialogAction} from 'App/helpers/app/dialogs';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setSubtitle} from 'App/helpers/text/plurals';
-import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {isOfflineSelector, tellOffline} from 'App/store/stuff';
@@ -27,16 +26,14 @@ const WORDS = {one: 'вопрос', two: 'вопроса', five: 'вопросо
 const useLike = () => {
   const {dispatch, getState} = useAppStore();
   return ({id, reactions}: QuestionAnswer) => {
-    const navigation = getInstance();
     if (selectUser(getState())) {
       dispatch(
         isOfflineSelector(getState())
           ? tellOffline()
           : catalogActions.processQuestionReactionRequest(id, reactions?.isUserLiked),
       );
-    } else if (navigation) {
-      const text = 'Чтобы оценить вопрос, войдите или зарегистрируйтесь';
-      getAuthDialogAction(navigation, undefined, undefined, text);
+    } else {
+      askToSignIn('Чтобы оценить вопрос, войдите или зарегистрируйтесь');
     }
   };
 };

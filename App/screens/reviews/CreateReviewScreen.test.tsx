@@ -2,7 +2,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {userActions} from 'App/store/user';
-import {reviewBindings} from 'App/workers/reviewBindings';
+import {reviewBindings} from 'App/workers/reviews/reviewBindings';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
 import CreateReviewScreen from './CreateReviewScreen';

@@ -119,7 +119,7 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
 
   const hasFilters = Object.keys(selectedFilters).length > 0;
   const isEmpty = !!list.items && !list.items.length && !list.isOutdated;
-  const isRefused = !!list.failure?.errors.q;
+  const isRefused = !!list.failure?.errors?.q;
   return (
     <View
       style={[

@@ -2,7 +2,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import type {DialogButton} from 'App/platform/dialogs';
 import {stuffActions} from 'App/store/stuff';
-import {searchBindings} from 'App/workers/searchBindings';
+import {searchBindings} from 'App/workers/catalog/searchBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {Alert} from 'react-native';

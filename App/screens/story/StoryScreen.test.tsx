@@ -3,7 +3,7 @@ import type {BannerRecord} from 'App/api/records/banner';
 import {renderInApp} from 'App/components/renderInApp';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
-import {bannerBindings} from 'App/workers/banners';
+import {bannerBindings} from 'App/workers/catalog/banners';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import StoryScreen from './StoryScreen';
@@ -14,12 +14,13 @@ const page = (title: string, url?: string): BannerRecord => ({
   image_url: `https://x/${title}.png`,
   params: {title, url, buttonTitle: url && 'Открыть'},
 });
-const places: Record<number, BannerRecord[] | undefined> = {
-  [GROUPS]: [group(1), group(2)],
-  1: [page('Чайник', '/posuda/'), page('Кружка')],
-};
+const PAGES = [page('Чайник', '/posuda/'), page('Кружка')];
 
-const setup = async () => {
+const setup = async (pages = PAGES) => {
+  const places: Record<number, BannerRecord[] | undefined> = {
+    [GROUPS]: [group(1), group(2)],
+    1: pages,
+  };
   jest.useFakeTimers();
   const goBack = jest.fn(() => true);
   setInstance({goBack} as unknown as NavigationHandle);
@@ -60,6 +61,14 @@ test('a page goes on once it has loaded and played, and waits while a finger res
   wait(200);
   expect(report.mock.calls).toEqual([[['auto-move', 'right'], 1, 1]]);
   expect(screen.getByText('Кружка')).toBeVisible();
+});
+
+test('a page of words alone goes on too; one without a button has its link at its lower edge', async () => {
+  const plain = {params: {title: 'Скидки', url: '/sale/'}};
+  const {wait, actions} = await setup([{params: {title: 'Лето'}}, plain]);
+  wait(5100);
+  fireEvent.press(screen.getByLabelText('Открыть ссылку истории'));
+  expect(actions.at(-1)).toMatchObject({link: '/sale/', params: {storyRef: '?story_id=1_2'}});
 });
 
 test('a link says which page it was opened from', async () => {

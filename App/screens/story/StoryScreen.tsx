@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
 import {Stories} from 'App/components/stories/Stories';
-import {StoriesContainer} from 'App/components/stories/StoriesContainer';
+import {StoriesContainer, TURN_MS} from 'App/components/stories/StoriesContainer';
 import {StoryClose} from 'App/components/stories/StoryClose';
 import {StoryRetry} from 'App/components/stories/StoryRetry';
 import {
@@ -49,7 +49,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   const isSheetOpen = useAppSelector(({stuff}) => stuff.swipeModal.visible);
   const isOpeningLink = useAppSelector(({stuff}) => stuff.fetchingOpenUrl);
   const [isMuted, setIsMuted] = useState(true);
-  const lastStep = useRef(0);
+  const quietUntil = useRef(0);
 
   const holds = {away: !isFocused || !isForeground, sheet: isSheetOpen, link: isOpeningLink};
   const {player, move, progress, rest} = useStoryPlayer(first, holds, () => step(1, 'auto-move'));
@@ -63,13 +63,21 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
     }
     move({type: 'step', by, pages: pages.length, groups: groups.length});
   };
+  const isDragged = player.holds.includes('drag');
+  const drag = (isBegun: boolean) => {
+    // A mouse also clicks where it lets go.
+    if (isDragged) {
+      quietUntil.current = Date.now() + TURN_MS;
+    }
+    move({type: isBegun ? 'hold' : 'release', hold: 'drag'});
+  };
   const tap = (by: 1 | -1) => {
     // A finger that trembles moves on by one page.
     const now = Date.now();
-    if (now - lastStep.current >= TimeDelay.delay50) {
+    if (now >= quietUntil.current && !isDragged && !player.isClosed) {
       step(by, 'move');
     }
-    lastStep.current = now;
+    quietUntil.current = Math.max(quietUntil.current, now + TimeDelay.delay50);
   };
   const openLink = ({params}: BannerRecord) => {
     if (params?.url) {
@@ -85,7 +93,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
       count={groups.length}
       group={player.group}
       isClosed={player.isClosed}
-      onDrag={isDragged => move({type: isDragged ? 'hold' : 'release', hold: 'drag'})}
+      onDrag={drag}
       onTurn={target => move({type: 'turn', group: target})}
       onClose={() => move({type: 'close'})}
       onGone={leave}

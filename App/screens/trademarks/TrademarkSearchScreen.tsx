@@ -13,11 +13,9 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {FlashList} from '@shopify/flash-list';
-import {useEffect, useEffectEvent} from 'react';
 import {Keyboard, TouchableOpacity, View} from 'react-native';
 import {ListEnd} from './ListEnd';
 import {getHeadings} from './searchHeadings';
-
 import {useOpenTrademark} from './useOpenTrademark';
 import {useTrademarkPages} from './useTrademarkPages';
 
@@ -70,7 +68,7 @@ const FoundTrademarks = ({query, trademarks, list}: FoundTrademarksProps) => {
       renderItem={renderTrademark}
       onEndReached={list.loadMore}
       ListFooterComponent={
-        <ListEnd isLoading={list.isLoading} hasFailed={list.hasFailed} onRetry={list.retry} />
+        <ListEnd isLoading={list.isLoading} hasFailed={!!list.failure} onRetry={list.retry} />
       }
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
@@ -85,27 +83,20 @@ const TrademarkSearchScreen = ({route, navigation}: ScreenProps<'TrademarkSearch
   const text = route.params.query ?? '';
   const query = text.trim();
   const list = useTrademarkPages(query);
-  const {items = [], isAnswered, hasFailed, load} = list;
-
-  const search = useEffectEvent(() => {
-    if (query) {
-      load();
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each text is a search of its own
-  useEffect(() => search(), [query]);
+  const {items = [], isOutdated, isAnswered, failure, retry} = list;
 
   const renderContent = () => {
     if (!query) {
       return null;
     }
-    if (hasFailed && !isAnswered) {
-      return <RetryButton onPress={load} isOnlyStub />;
+    // What another text has found must not pass for an answer.
+    if (failure?.page === 1) {
+      return <RetryButton onPress={retry} isOnlyStub />;
     }
     if (items.length) {
       return <FoundTrademarks query={query} trademarks={items} list={list} />;
     }
-    return isAnswered ? (
+    return isAnswered && !isOutdated ? (
       <EmptyData
         type="trademarkSearch"
         onPress={() => navigation.setParams({query: ''})}

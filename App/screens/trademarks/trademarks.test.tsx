@@ -1,6 +1,6 @@
 import {renderInApp} from 'App/components/renderInApp';
+import {trademarkBindings} from 'App/workers/catalog/trademarkBindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {trademarkBindings} from 'App/workers/trademarkBindings';
 import {fireEvent, screen} from '@testing-library/react-native';
 import TrademarkSearchScreen from './TrademarkSearchScreen';
 import {TrademarksList} from './TrademarksList';

@@ -10,6 +10,7 @@ import {WishActionBar} from 'App/components/wish/WishActionBar';
 import {Constants} from 'App/config/Constants';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {setSubtitle} from 'App/helpers/text/plurals';
@@ -21,7 +22,6 @@ import {catalogActions} from 'App/store/catalog';
 import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
 import {wishActions} from 'App/store/wish';
 import {useEffect, useEffectEvent} from 'react';
-import {BackHandler} from 'react-native';
 import {useWishChanges} from './useWishChanges';
 import {useWishList} from './useWishList';
 import {useWishMenus} from './useWishMenus';
@@ -41,21 +41,6 @@ const openAnalogues = ({id, sid}: Item) =>
     itemSid: sid,
     rsID: 'wishlist_analogues',
   });
-
-/** The system's own way back ends the selection first. */
-const useWayBack = (isSelecting: boolean, end: () => void) => {
-  const isInSight = useIsScreenInSight();
-  const goBack = useEffectEvent(end);
-  useEffect(() => {
-    if (isInSight && isSelecting) {
-      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-        goBack();
-        return true;
-      });
-      return () => subscription.remove();
-    }
-  }, [isInSight, isSelecting]);
-};
 
 /** A press on the open tab ends a search, or else shows the whole list anew. */
 const useTabRefresh = (navigation: ScreenProps<'WishList'>['navigation'], refresh: () => void) => {
@@ -90,7 +75,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
     search.close();
   };
   const menus = useWishMenus({route, selection, changes, collection, finish});
-  useWayBack(selection.isOn, selection.end);
+  useHardwareBack(selection.isOn ? selection.end : undefined);
 
   const resetFilters = () => dispatch(catalogActions.setSelectedFiltersItemList({}, listId));
   const loadCollections = () => dispatch(wishActions.wishCollectionsRequest());

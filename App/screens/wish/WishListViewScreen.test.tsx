@@ -4,7 +4,7 @@ import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
-import {itemListBindings} from 'App/workers/itemLists';
+import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';

@@ -1,6 +1,7 @@
 import type {ComparisonList} from 'App/api/records/item';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
+import {changeList, outdate} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {type CatalogHandlers, type CatalogState, type Id, toComparisonKey} from './state';
@@ -44,9 +45,12 @@ const end = (state: CatalogState, key: Id): CatalogState => ({
 });
 
 /** An open page of the list notices that it has to load again. */
-const outdate = (state: CatalogState, lists: ComparisonList[]): CatalogState => ({
+const outdateLists = (state: CatalogState, lists: ComparisonList[]): CatalogState => ({
   ...state,
-  listStates: withoutKeys(state.listStates, ...lists.map(({id}) => toComparisonKey(id))),
+  itemLists: lists.reduce(
+    (itemLists, {id}) => changeList(itemLists, toComparisonKey(id), outdate),
+    state.itemLists,
+  ),
 });
 
 export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
@@ -56,19 +60,18 @@ export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
     const lists = state.comparisonLists;
     const grown = data.map(list => ({...lists?.find(({id}) => isSame(id, list.id)), ...list}));
     return {
-      ...end(outdate(state, data), itemIds),
+      ...end(outdateLists(state, data), itemIds),
       comparisonLists: lists && uniqBy([...grown, ...lists], ({id}) => String(id)),
     };
   },
   REMOVE_ITEM_FROM_COMPARE: (state, {itemId}) => start(state, itemId),
   REMOVE_ITEM_FROM_COMPARE_SUCCESS: (state, {itemId, categoryId}) => {
-    const key = toComparisonKey(categoryId);
-    const items = state.itemLists[key];
     return {
       ...end(state, itemId),
-      itemLists: items
-        ? {...state.itemLists, [key]: items.filter(({id}) => !isSame(id, itemId))}
-        : state.itemLists,
+      itemLists: changeList(state.itemLists, toComparisonKey(categoryId), list => ({
+        ...list,
+        items: list.items?.filter(({id}) => !isSame(id, itemId)),
+      })),
       comparisonLists: state.comparisonLists
         ?.map(list =>
           isSame(list.id, categoryId) ? {...list, count: (list.count ?? 0) - 1} : list,
@@ -98,7 +101,7 @@ export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
     return {
       ...end(state, key),
       comparisonLists: state.comparisonLists?.filter(({id}) => !isSame(id, categoryId)),
-      itemLists: state.itemLists[key] ? {...state.itemLists, [key]: []} : state.itemLists,
+      itemLists: changeList(state.itemLists, key, list => ({...list, items: list.items && []})),
     };
   },
   CHANGE_COMPARISON_FAILURE: (state, {key}) => end(state, key),

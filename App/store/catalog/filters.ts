@@ -9,6 +9,7 @@ import {withoutKeys} from 'App/helpers/collections';
 import {getClearSlug} from 'App/helpers/navigation/links';
 import {toList} from 'App/helpers/server/answers';
 import {createActions} from 'App/store/actions';
+import {changeList} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {orderBy} from 'es-toolkit/array/orderBy';
 import {sumBy} from 'es-toolkit/math/sumBy';
@@ -84,7 +85,7 @@ const readValue = ({key, values, ...value}: ServerFilterValue): FilterValue => (
 
 /** The category that the server prefers, where it was left the choice. */
 const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilter[]) => {
-  const {source} = state.listStates[listId] ?? {};
+  const {source} = state.itemLists[listId] ?? {};
   if (!source?.isPreferredCategory || state.selectedFiltersItemList[listId]) {
     return undefined;
   }
@@ -119,10 +120,7 @@ const storeFilters = (
   return preferred
     ? {
         ...applyChoice(stored, itemListID, preferred),
-        listStates: {
-          ...state.listStates,
-          [itemListID]: {...state.listStates[itemListID], preferred},
-        },
+        itemLists: changeList(state.itemLists, itemListID, list => ({...list, preferred})),
       }
     : stored;
 };
@@ -276,7 +274,7 @@ export const getSelectedFiltersItemList = (
 /** Whether the list shows what the server thinks best: the buyer has chosen nothing else. */
 export const isLeftToServer = ({catalog}: RootState, itemListID: string) => {
   const applied = catalog.selectedFiltersItemList[itemListID];
-  return !applied || isEqual(applied, catalog.listStates[itemListID]?.preferred);
+  return !applied || isEqual(applied, catalog.itemLists[itemListID]?.preferred);
 };
 export const selectSelectedFiltersByKey = (
   {catalog}: RootState,

@@ -7,19 +7,19 @@ import type {
   ListSource,
 } from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
-import {appendNew, withoutIds, withoutKeys} from 'App/helpers/collections';
+import {withoutIds, withoutKeys} from 'App/helpers/collections';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {createActions} from 'App/store/actions';
+import {askPage, changeList, failPage, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {sample} from 'es-toolkit/array/sample';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
-import {pick} from 'es-toolkit/object/pick';
 import {createSelector} from 'reselect';
-import type {CatalogHandlers, CatalogState, Id, ListState} from './state';
+import type {CatalogHandlers, CatalogState, GoodsPages, Id} from './state';
 
 export type ItemListRequest = ItemListRequestParams & {
   itemListID: string;
@@ -63,7 +63,7 @@ export const toSearchListId = (routeKey = '', q = '') => `${routeKey} ${q}`;
 export const toTypeBadges = (badges: BadgeDescriptor[] = []) =>
   keyBy(badges, ({type}) => type ?? '');
 
-export const addBadges = (
+const addBadges = (
   typeBadges: CatalogState['typeBadges'],
   badges: BadgeDescriptor[] | undefined,
 ) => (badges?.length ? {...typeBadges, ...toTypeBadges(badges)} : typeBadges);
@@ -81,55 +81,31 @@ const toSource = (params: ItemListRequest): ListSource =>
     'isChips',
   ]);
 
-const changeListState = (
+const changeGoods = (
   state: CatalogState,
   itemListID: string,
-  change: Partial<ListState>,
-): CatalogState => ({
-  ...state,
-  listStates: {...state.listStates, [itemListID]: {...state.listStates[itemListID], ...change}},
-});
+  change: (list: GoodsPages) => GoodsPages,
+): CatalogState => ({...state, itemLists: changeList(state.itemLists, itemListID, change)});
 
-const storePage = (
-  state: CatalogState,
+/** What stands above the list: later pages change nothing of it. */
+const toHead = (
+  shown: GoodsPages,
   {data, itemListID, banner}: ReturnType<typeof itemListActions.itemListSuccess>,
-  {page, question}: {page: number; question: string},
-): CatalogState => {
-  const {badges, ...meta} = data.meta ?? {};
-  const items = data.items ?? [];
-  const isFirstPage = page === 1;
-  const shown = state.listStates[itemListID];
-  const loaded = changeListState(state, itemListID, {
-    asked: undefined,
-    answered: question,
-    // Later pages change nothing of what stands above the list.
-    ...(isFirstPage && {
-      suggest: data.suggest,
-      ...(isSearchList(itemListID) && {
-        banner: shown?.banner?.id === banner?.id ? shown?.banner : banner,
-        categoryChips: data.categoryChips ?? undefined,
-      }),
-    }),
-  });
-  return {
-    ...loaded,
-    itemLists: {
-      ...state.itemLists,
-      [itemListID]: isFirstPage ? items : appendNew(state.itemLists[itemListID], items),
-    },
-    metas: {...state.metas, [itemListID]: {currentPage: page, ...meta}},
-    typeBadges: addBadges(state.typeBadges, badges),
-  };
-};
+): Partial<GoodsPages> => ({
+  suggest: data.suggest,
+  ...(isSearchList(itemListID) && {
+    banner: shown.banner?.id === banner?.id ? shown.banner : banner,
+    categoryChips: data.categoryChips ?? undefined,
+  }),
+});
 
 export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   // The items on screen stay until others take their place.
   ITEM_LIST_REQUEST: (state, {params}) => ({
-    ...changeListState(state, params.itemListID, {
+    ...changeGoods(state, params.itemListID, list => ({
+      ...askPage(list, params),
       source: toSource(params),
-      asked: {question: params.question ?? '', page: params.page ?? 1},
-      failure: undefined,
-    }),
+    })),
     categoryId: params.categoryId,
     // Filters that didn't come are asked for again with the list.
     filterStates: state.filterStates[params.itemListID]?.hasFailed
@@ -138,57 +114,54 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   }),
   // Nobody waits any more for the answer of a list that was closed.
   ITEM_LIST_SUCCESS: (state, action) => {
-    const asked = state.listStates[action.itemListID]?.asked;
+    const {data, itemListID} = action;
+    const {asked} = state.itemLists[itemListID] ?? {};
     if (!asked) {
       return state;
     }
-    return action.data.redirectTo
-      ? changeListState(state, action.itemListID, {asked: undefined, answered: asked.question})
-      : storePage(state, action, asked);
+    if (data.redirectTo) {
+      return changeGoods(state, itemListID, list => ({
+        ...list,
+        asked: undefined,
+        answered: asked.question,
+      }));
+    }
+    const {badges, ...meta} = data.meta ?? {};
+    return {
+      ...changeGoods(state, itemListID, list => ({
+        ...storePage(list, {items: data.items, meta}),
+        ...(asked.page === 1 && toHead(list, action)),
+      })),
+      typeBadges: addBadges(state.typeBadges, badges),
+    };
   },
-  ITEM_LIST_FAILURE: (state, {error, itemListID}) => {
-    const asked = state.listStates[itemListID]?.asked;
-    return asked
-      ? changeListState(state, itemListID, {
-          asked: undefined,
-          failure: {page: asked.page, ...error},
-        })
-      : state;
-  },
+  ITEM_LIST_FAILURE: (state, {error, itemListID}) =>
+    changeGoods(state, itemListID, list => failPage(list, error)),
   CLEAR_ITEM_LIST: (state, {itemListID}) => ({
     ...state,
     itemLists: withoutKeys(state.itemLists, itemListID),
-    metas: withoutKeys(state.metas, itemListID),
-    listStates: withoutKeys(state.listStates, itemListID),
     filters: withoutKeys(state.filters, itemListID),
     filterStates: withoutKeys(state.filterStates, itemListID),
     selectedFilters: withoutKeys(state.selectedFilters, itemListID),
     selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, itemListID),
     filterMetas: state.filterMetas && withoutKeys(state.filterMetas, itemListID),
   }),
-  REMOVE_FROM_ITEM_LIST: (state, {itemListID, itemIds}) => {
-    const keys = Object.keys(state.itemLists).filter(
-      key => key === itemListID || key.startsWith(`${itemListID}-`),
-    );
-    const lists = pick(state.itemLists, keys);
-    const left = mapValues(lists, list => withoutIds(list, ...itemIds));
-    return {
-      ...state,
-      itemLists: {...state.itemLists, ...left},
-      metas: mapValues(state.metas, (meta, key) => {
-        const gone = (lists[key]?.length ?? 0) - (left[key]?.length ?? 0);
-        return gone ? {...meta, totalCount: Math.max(0, (meta?.totalCount ?? 0) - gone)} : meta;
-      }),
-    };
-  },
-  CHANGE_SUGGEST_QUERY: (state, {q, itemListID}) =>
-    changeListState(state, itemListID, {suggest: {q}}),
-  CLEAR_CATEGORY_CHIPS: (state, {itemListID}) =>
-    changeListState(state, itemListID, {categoryChips: undefined}),
-  ITEMS_BY_IDS_SUCCESS: (state, {data, listId}) => ({
+  REMOVE_FROM_ITEM_LIST: (state, {itemListID, itemIds}) => ({
     ...state,
-    itemLists: {...state.itemLists, [listId]: [...(state.itemLists[listId] ?? []), ...data]},
+    itemLists: mapValues(state.itemLists, (list, key) => {
+      const isMeant = key === itemListID || key.startsWith(`${itemListID}-`);
+      const items = isMeant ? withoutIds(list.items, ...itemIds) : list.items;
+      const gone = (list.items?.length ?? 0) - (items?.length ?? 0);
+      const totalCount = Math.max(0, (list.meta?.totalCount ?? 0) - gone);
+      return gone ? {...list, items, meta: {...list.meta, totalCount}} : list;
+    }),
   }),
+  CHANGE_SUGGEST_QUERY: (state, {q, itemListID}) =>
+    changeGoods(state, itemListID, list => ({...list, suggest: {q}})),
+  CLEAR_CATEGORY_CHIPS: (state, {itemListID}) =>
+    changeGoods(state, itemListID, list => ({...list, categoryChips: undefined})),
+  ITEMS_BY_IDS_SUCCESS: (state, {data, listId}) =>
+    changeGoods(state, listId, list => ({...list, items: [...(list.items ?? []), ...data]})),
   PERSONAL_RECOMMENDATIONS_REQUEST: state => ({...state, fetchingPersonalRecommendations: true}),
   PERSONAL_RECOMMENDATIONS_SUCCESS: (state, {data}) => ({
     ...state,
@@ -206,13 +179,13 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   }),
 };
 
-export const itemListSelector = ({catalog}: RootState, itemListID: string) =>
-  catalog.itemLists[itemListID];
-export const metaSelector = ({catalog}: RootState, itemListID: string) => catalog.metas[itemListID];
-export const listStateSelector = ({catalog}: RootState, itemListID: string): ListState =>
-  catalog.listStates[itemListID] ?? Constants.object;
-export const isListFetchingSelector = (state: RootState, itemListID: string) =>
-  !!listStateSelector(state, itemListID).asked;
+/** All that is known of a list of goods. */
+export const selectGoodsPages = ({catalog}: RootState, itemListID: string): GoodsPages =>
+  catalog.itemLists[itemListID] ?? Constants.object;
+export const itemListSelector = (state: RootState, itemListID: string) =>
+  selectGoodsPages(state, itemListID).items;
+export const metaSelector = (state: RootState, itemListID: string) =>
+  selectGoodsPages(state, itemListID).meta;
 export const isEmptyItemListSelector = (state: RootState, itemListID: string) =>
   !itemListSelector(state, itemListID)?.length;
 export const selectItemInItemLists = (state: RootState, itemListID: string, itemId: Id) =>

@@ -12,6 +12,7 @@ import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import {getSelectedCityId} from 'App/store/location';
+import {changeEntry, changeList} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import type {CatalogHandlers, CatalogState, Id, ItemPageState} from './state';
@@ -69,7 +70,7 @@ export const itemPageActions = createActions({
   clearItemViewData: (itemListId: string) => ({itemListId}),
   getItemModifiersGroupRequest: (itemId: Id) => ({itemId}),
   getItemModifiersGroupSuccess: (data: {items?: ItemModifier[]}, itemId: Id) => ({data, itemId}),
-  getItemModifiersGroupFailure: () => undefined,
+  getItemModifiersGroupFailure: (itemId: Id) => ({itemId}),
   productLinksRequest: (itemId: Id) => ({itemId}),
   productLinksSuccess: (data: ProductLink[], itemId: Id) => ({data, itemId}),
 });
@@ -92,11 +93,12 @@ const storeModification = (
   if (!itemListID) {
     return {...next, items: {...state.items, [id]: variant}};
   }
-  const list = state.itemLists[itemListID];
-  const index = list?.findIndex(item => item.id === itemId) ?? -1;
-  return !list || index < 0
-    ? next
-    : {...next, itemLists: {...state.itemLists, [itemListID]: list.with(index, variant)}};
+  return {
+    ...next,
+    itemLists: changeList(state.itemLists, itemListID, list =>
+      changeEntry(list, Number(itemId), () => variant),
+    ),
+  };
 };
 
 /** Drops what a closed page has shown, except what other open pages still show. */
@@ -116,7 +118,6 @@ const closeItemPage = (
     productLinks: state.productLinks && withoutKeys(state.productLinks, ...ids),
     photosReviews: withoutKeys(state.photosReviews, ...ids),
     itemsViewDelivery: withoutKeys(state.itemsViewDelivery, ...ids),
-    metas: withoutKeys(state.metas, ...ids),
     reviews: withoutKeys(state.reviews, ...ids),
     breadcrumbs: state.breadcrumbs && withoutKeys(state.breadcrumbs, ...ids),
     counters: withoutKeys(state.counters, ...sids),
@@ -124,6 +125,7 @@ const closeItemPage = (
     failedRecommendations: withoutKeys(state.failedRecommendations, ...sids),
     itemOrdered: withoutKeys(state.itemOrdered, ...sids),
     itemModifierGroup: state.itemModifierGroup && withoutKeys(state.itemModifierGroup, ...ids),
+    failedItemModifiers: withoutKeys(state.failedItemModifiers, ...ids),
   };
 };
 
@@ -217,13 +219,18 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
     itemOrdered: {...state.itemOrdered, [itemSid]: data},
   }),
   CLEAR_ITEM_VIEW_DATA: closeItemPage,
-  GET_ITEM_MODIFIERS_GROUP_REQUEST: state => ({...state, fetchingItemModifiers: true}),
+  GET_ITEM_MODIFIERS_GROUP_REQUEST: (state, {itemId}) => ({
+    ...state,
+    failedItemModifiers: withoutKeys(state.failedItemModifiers, itemId),
+  }),
   GET_ITEM_MODIFIERS_GROUP_SUCCESS: (state, {data, itemId}) => ({
     ...state,
     itemModifierGroup: {...state.itemModifierGroup, [itemId]: data.items ?? []},
-    fetchingItemModifiers: false,
   }),
-  GET_ITEM_MODIFIERS_GROUP_FAILURE: state => ({...state, fetchingItemModifiers: false}),
+  GET_ITEM_MODIFIERS_GROUP_FAILURE: (state, {itemId}) => ({
+    ...state,
+    failedItemModifiers: {...state.failedItemModifiers, [itemId]: true},
+  }),
   PRODUCT_LINKS_SUCCESS: (state, {data, itemId}) => ({
     ...state,
     productLinks: {...state.productLinks, [itemId]: data},
@@ -235,8 +242,6 @@ export const selectLoadingVariant = ({catalog}: RootState, itemId: Id): Id | und
   catalog.loadingVariants[itemId];
 export const selectItemById = ({catalog}: RootState, itemId: Id): Partial<Item> =>
   catalog.items[itemId] ?? Constants.object;
-export const selectItemBySid = ({catalog}: RootState, itemSid: Id): Partial<Item> =>
-  Object.values(catalog.items).find(({sid}) => sid === itemSid) ?? Constants.object;
 export const selectItemPage = ({catalog}: RootState, itemId: Id): ItemPageState =>
   catalog.itemPages[itemId] ?? Constants.object;
 

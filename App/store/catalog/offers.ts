@@ -1,11 +1,16 @@
-import type {Problem} from 'App/api/ApiResponse';
 import type {OfferType, PromotionRecord, VolumeDiscountRecord} from 'App/api/records/catalog';
 import type {GiftDiscount} from 'App/api/records/gift';
 import type {ListAnswer} from 'App/api/records/list';
-import {appendNew} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
+import {askPage, changeList, failPage, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
-import {type CatalogHandlers, type CatalogState, type Id, INITIAL_STATE} from './state';
+import {
+  type CatalogHandlers,
+  type CatalogState,
+  type Id,
+  INITIAL_STATE,
+  type PromotionPages,
+} from './state';
 
 /** `offerType` is the type of a tab. */
 export const offerActions = createActions({
@@ -19,17 +24,26 @@ export const offerActions = createActions({
   volumeDiscountRequest: () => undefined,
   volumeDiscountSuccess: (data: VolumeDiscountRecord[]) => ({data}),
   /** `url` is the tab's own. */
-  promoPageRequest: (fields: {offerType: string; url: string; page: number}) => fields,
+  promoPageRequest: (fields: {
+    offerType: string;
+    url: string;
+    page: number;
+    /** All that the answer depends on, in one text. */
+    question?: string;
+  }) => fields,
   promoPageSuccess: (data: ListAnswer<PromotionRecord>, offerType: string) => ({data, offerType}),
-  promoPageFailure: (problem: Problem | undefined, offerType: string) => ({problem, offerType}),
+  promoPageFailure: (offerType: string) => ({offerType}),
   clearPromoPages: () => undefined,
 });
 
 const changeTab = (
   state: CatalogState,
   offerType: string,
-  tab: CatalogState['promoStates'][string],
-): CatalogState => ({...state, promoStates: {...state.promoStates, [offerType]: tab}});
+  change: (pages: PromotionPages) => PromotionPages,
+): CatalogState => ({
+  ...state,
+  promoExtraPages: changeList(state.promoExtraPages, offerType, change),
+});
 
 export const offerHandlers: CatalogHandlers<typeof offerActions> = {
   GET_OFFERS_REQUEST: state => ({...state, hasOffersFailed: false}),
@@ -49,31 +63,13 @@ export const offerHandlers: CatalogHandlers<typeof offerActions> = {
     offer: {...state.offer, [offerId]: data},
   }),
   VOLUME_DISCOUNT_SUCCESS: (state, {data}) => ({...state, volumeDiscounts: data}),
-  PROMO_PAGE_REQUEST: (state, {offerType, page}) => changeTab(state, offerType, {askedPage: page}),
+  PROMO_PAGE_REQUEST: (state, {offerType, ...asked}) =>
+    changeTab(state, offerType, pages => askPage(pages, asked)),
+  PROMO_PAGE_SUCCESS: (state, {data: {items, _meta}, offerType}) =>
+    changeTab(state, offerType, pages => storePage(pages, {items, meta: _meta})),
+  PROMO_PAGE_FAILURE: (state, {offerType}) => changeTab(state, offerType, failPage),
   // Nobody waits any more for the promotions of another city.
-  PROMO_PAGE_SUCCESS: (state, {data: {items = [], _meta}, offerType}) => {
-    const page = state.promoStates[offerType]?.askedPage;
-    return page === undefined
-      ? state
-      : {
-          ...changeTab(state, offerType, {}),
-          promoExtraPages: {
-            ...state.promoExtraPages,
-            [offerType]: page === 1 ? items : appendNew(state.promoExtraPages[offerType], items),
-          },
-          promoMetas: {...state.promoMetas, [offerType]: {currentPage: page, ..._meta}},
-        };
-  },
-  PROMO_PAGE_FAILURE: (state, {problem, offerType}) => {
-    const page = state.promoStates[offerType]?.askedPage;
-    return page === undefined ? state : changeTab(state, offerType, {failure: {page, problem}});
-  },
-  CLEAR_PROMO_PAGES: state => ({
-    ...state,
-    promoExtraPages: INITIAL_STATE.promoExtraPages,
-    promoMetas: INITIAL_STATE.promoMetas,
-    promoStates: INITIAL_STATE.promoStates,
-  }),
+  CLEAR_PROMO_PAGES: state => ({...state, promoExtraPages: INITIAL_STATE.promoExtraPages}),
 };
 
 export const selectVolumeDiscountDescription = ({catalog}: RootState, discountId?: Id) =>

@@ -1,9 +1,10 @@
 import type {Item} from 'App/api/records/item';
 import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search';
 import {createActions} from 'App/store/actions';
+import {askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
-import type {Answer, CatalogHandlers} from './state';
+import type {CatalogHandlers} from './state';
 
 export const searchActions = createActions({
   /** What stands in the search field. */
@@ -30,40 +31,29 @@ export const searchActions = createActions({
   }) => fields,
 });
 
-const ask = <Data>(answer: Answer<Data>, question: string): Answer<Data> => ({
-  ...answer,
-  asked: question,
-  hasFailed: false,
-});
-const fail = <Data>(answer: Answer<Data>): Answer<Data> => ({
-  ...answer,
-  asked: undefined,
-  hasFailed: true,
-});
-
 export const searchHandlers: CatalogHandlers<typeof searchActions> = {
   // An empty field has no hints, nor does it wait for any.
   SET_SEARCH_QUERY: (state, {q}) => ({...state, q, searchHint: q ? state.searchHint : {}}),
   SEARCH_HINTS_REQUEST: (state, {question}) => ({
     ...state,
-    searchHint: ask(state.searchHint, question),
+    searchHint: askFor(state.searchHint, question),
   }),
-  SEARCH_HINTS_SUCCESS: (state, {data}) => {
-    const {asked} = state.searchHint;
-    return asked === undefined ? state : {...state, searchHint: {answered: asked, data}};
-  },
-  SEARCH_HINTS_FAILURE: state => ({...state, searchHint: fail(state.searchHint)}),
+  SEARCH_HINTS_SUCCESS: (state, {data}) => ({
+    ...state,
+    searchHint: storeAnswer(state.searchHint, data),
+  }),
+  SEARCH_HINTS_FAILURE: state => ({...state, searchHint: failAnswer(state.searchHint)}),
   SEARCH_RECOMMENDATIONS_REQUEST: (state, {question}) => ({
     ...state,
-    searchRecommendations: ask(state.searchRecommendations, question),
+    searchRecommendations: askFor(state.searchRecommendations, question),
   }),
   SEARCH_RECOMMENDATIONS_SUCCESS: (state, {data}) => ({
     ...state,
-    searchRecommendations: {answered: state.searchRecommendations.asked, data},
+    searchRecommendations: storeAnswer(state.searchRecommendations, data),
   }),
   SEARCH_RECOMMENDATIONS_FAILURE: state => ({
     ...state,
-    searchRecommendations: fail(state.searchRecommendations),
+    searchRecommendations: failAnswer(state.searchRecommendations),
   }),
 };
 

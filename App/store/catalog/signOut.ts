@@ -42,16 +42,16 @@ const withoutOwn = <Value>(byList: Record<string, Value>) =>
 /** The goods, and what is shown or still on its way of them. */
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof CatalogState)[] = [
-  'itemLists', 'metas', 'listStates', 'categoryId', 'typeBadges', 'sorts',
+  'itemLists', 'categoryId', 'typeBadges', 'sorts',
   'filters', 'selectedFilters', 'selectedFiltersItemList', 'filterStates',
   'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
   'items', 'itemPages', 'openItems', 'counters', 'breadcrumbs', 'productLinks',
   'itemRecommendations', 'failedRecommendations', 'itemModifierGroup', 'loadingVariants',
-  'fetchingItemModifiers', 'itemsViewDelivery',
+  'failedItemModifiers', 'itemsViewDelivery',
   'reviews', 'photosReviews', 'questions',
   'q', 'searchHint', 'searchRecommendations',
   'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',
-  'promoExtraPages', 'promoMetas', 'promoStates', 'hasOffersFailed', 'itemsDelivery', 'fetchingDelivery',
+  'promoExtraPages', 'hasOffersFailed', 'itemsDelivery', 'fetchingDelivery',
   'banners', 'bannersRequestsCount', 'fetchingBanners',
 ];
 
@@ -59,11 +59,9 @@ const KEPT: (keyof CatalogState)[] = [
 export const signOut = (state: CatalogState): CatalogState => ({
   ...startAnew(state, INITIAL_STATE, KEPT),
   itemLists: withoutOwn(state.itemLists),
-  listStates: withoutOwn(state.listStates),
   filters: withoutOwn(state.filters),
   selectedFilters: withoutOwn(state.selectedFilters),
   selectedFiltersItemList: withoutOwn(state.selectedFiltersItemList),
-  metas: withoutOwn(state.metas),
   filterStates: withoutOwn(state.filterStates),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),

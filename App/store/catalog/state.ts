@@ -1,6 +1,4 @@
-import type {Problem} from 'App/api/ApiResponse';
 import type {BannerRecord} from 'App/api/records/banner';
-import type {PageMeta} from 'App/api/records/cart';
 import type {
   FilterPageRecord,
   OfferType,
@@ -40,6 +38,7 @@ import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search
 import {Constants} from 'App/config/Constants';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import type {Creators, HandlersOf} from 'App/store/actions';
+import type {Answer} from 'App/store/answer';
 import type {Pages} from 'App/store/pages';
 import type {ReviewDraft} from './reviews';
 
@@ -47,14 +46,6 @@ export type Id = number | string;
 
 /** Lists by page type, page id and place id. */
 export type Banners = Record<string, Record<string, Record<string, BannerRecord[]>>>;
-
-/** What was loaded last, and for which question. It stays while something newer loads or fails. */
-export type Answer<Data> = {
-  asked?: string;
-  answered?: string;
-  hasFailed?: boolean;
-  data?: Data;
-};
 
 /** The user's own lists stand among those of the items. */
 export const USER_REVIEWS = 'userReview';
@@ -67,15 +58,11 @@ export const toWishListKey = (collectionId?: number, isSearch?: boolean) =>
 
 export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
 
-/** How far a list of items has come, and what its answer told besides the items. */
-export type ListState = {
-  /** Where its items come from: its filters are asked for by the same. */
+/** A list of goods, and what its answer told besides them. */
+export type GoodsPages = Pages<Item> & {
+  meta?: ItemListMeta;
+  /** Where its goods come from: its filters are asked for by the same. */
   source?: ListSource;
-  /** The question under way: a newer one takes its place, and only its own answer counts. */
-  asked?: {question: string; page: number};
-  /** The question that the items answer. */
-  answered?: string;
-  failure?: {page: number; problem?: Problem; errors: FieldErrors};
   /** The query that the server searched for in place of the buyer's. */
   suggest?: SearchSuggest;
   /** What the server has chosen by itself of the list's filters: its items are those of this choice. */
@@ -84,6 +71,8 @@ export type ListState = {
   banner?: BannerRecord;
   categoryChips?: CategoryChip[];
 };
+
+export type PromotionPages = Pages<PromotionRecord>;
 
 /** How far the filters of a list have come with the last question. */
 export type FiltersState = {question: string; isLoading?: boolean; hasFailed?: boolean};
@@ -111,10 +100,7 @@ export type CatalogState = {
   error: boolean | FieldErrors | null;
 
   /** Those of comparisons and of the search by photo too. */
-  itemLists: Record<string, Item[]>;
-  /** The last loaded page of item lists, reviews … */
-  metas: Record<string, ItemListMeta | undefined>;
-  listStates: Record<string, ListState | undefined>;
+  itemLists: Record<string, GoodsPages>;
   categoryId?: Id | null;
   personalRecommendations: Item[] | null;
   fetchingPersonalRecommendations: boolean;
@@ -148,7 +134,8 @@ export type CatalogState = {
   failedRecommendations: Record<string, boolean>;
   /** By the item: the variant that is to take its place. */
   loadingVariants: Record<string, Id>;
-  fetchingItemModifiers: boolean;
+  /** By the item: its variants, whose `itemModifierGroup` is still missing. */
+  failedItemModifiers: Record<string, boolean>;
   itemsViewDelivery: Record<string, ItemDeliveryState | undefined>;
   /** By the item's sid. */
   itemOrdered: Record<string, ReviewPermission>;
@@ -186,12 +173,7 @@ export type CatalogState = {
   giftsDiscount: GiftDiscount[] | null;
   volumeDiscounts: VolumeDiscountRecord[] | null;
   /** By the tab's type. */
-  promoExtraPages: Record<string, PromotionRecord[]>;
-  promoMetas: Record<string, PageMeta | undefined>;
-  promoStates: Record<
-    string,
-    {askedPage?: number; failure?: {page: number; problem?: Problem}} | undefined
-  >;
+  promoExtraPages: Record<string, PromotionPages>;
 
   /** By the list's and the item's id. */
   itemsDelivery: Record<string, Record<string, ItemDelivery>>;
@@ -247,8 +229,6 @@ export const INITIAL_STATE: CatalogState = {
   error: null,
 
   itemLists: {},
-  metas: {},
-  listStates: {},
   categoryId: null,
   personalRecommendations: null,
   fetchingPersonalRecommendations: false,
@@ -270,7 +250,7 @@ export const INITIAL_STATE: CatalogState = {
   itemRecommendations: {},
   failedRecommendations: {},
   loadingVariants: {},
-  fetchingItemModifiers: false,
+  failedItemModifiers: {},
   itemsViewDelivery: {},
   itemOrdered: {},
 
@@ -292,8 +272,6 @@ export const INITIAL_STATE: CatalogState = {
   giftsDiscount: null,
   volumeDiscounts: null,
   promoExtraPages: {},
-  promoMetas: {},
-  promoStates: {},
 
   itemsDelivery: {},
   fetchingDelivery: false,

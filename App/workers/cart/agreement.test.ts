@@ -9,7 +9,7 @@ import {cartActions, selectNextCartPage} from 'App/store/cart';
 import {selectIsRowSelected} from 'App/store/cart/selection';
 import {selectIsSumAwaited} from 'App/store/cart/sums';
 import {selectCartQty} from 'App/store/itemStatus';
-import {itemStatusBindings} from 'App/workers/itemStatus';
+import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
 import {cartBindings} from './cartBindings';
 

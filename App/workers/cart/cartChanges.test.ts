@@ -7,7 +7,7 @@ import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {itemStatusBindings} from 'App/workers/itemStatus';
+import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
 import {cartBindings} from './cartBindings';
 

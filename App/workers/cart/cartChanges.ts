@@ -27,7 +27,7 @@ import {isSignOut} from 'App/store/signOut';
 import {isConnectedSelector, stuffActions} from 'App/store/stuff';
 import {selectCurrencyName} from 'App/store/user';
 import {contained} from 'App/workers/bindings';
-import {askForStatus, getItemStatus} from 'App/workers/itemStatus';
+import {askForStatus, getItemStatus} from 'App/workers/item/itemStatus';
 import {tellFailure} from 'App/workers/tellFailure';
 import {type Buffer, buffers, type Task} from 'redux-saga';
 import {

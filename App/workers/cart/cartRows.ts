@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {selectItemStatus} from 'App/store/itemStatus';
-import {askForStatus} from 'App/workers/itemStatus';
+import {askForStatus} from 'App/workers/item/itemStatus';
 import {select} from 'typed-redux-saga';
 
 /** What the server has of the item in the cart now; undefined when it doesn't say. */

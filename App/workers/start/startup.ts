@@ -202,10 +202,10 @@ function* requestData() {
 /** Where most go from the home page: their next press waits for no download then. */
 const loadNextWorkers = () =>
   Promise.all([
-    import('../itemPage'),
-    import('../categoryPages'),
-    import('../categoryItems'),
-    import('../filters'),
+    import('App/workers/item/itemPage'),
+    import('App/workers/catalog/categoryPages'),
+    import('App/workers/catalog/categoryItems'),
+    import('App/workers/catalog/filters'),
   ]).catch(() => undefined);
 
 /** The second half, once the manifest lets the app run. */

@@ -2,7 +2,7 @@ import type {Item} from 'App/api/records/item';
 import {catalogActions} from 'App/store/catalog';
 import {WISH_LIST} from 'App/store/catalog/state';
 import {itemStatusActions} from 'App/store/itemStatus';
-import {itemListBindings} from 'App/workers/itemLists';
+import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {settle, startTestStore} from 'App/workers/testStore';
 import {range} from 'es-toolkit/math/range';
 
@@ -29,13 +29,13 @@ const openList = (count: number) => {
     dispatch(catalogActions.itemListRequest({itemListID: WISH_LIST, isWish: true, page}));
     await settle();
     await settle();
-    const {itemLists, metas} = getState().catalog;
-    const items = (itemLists[WISH_LIST] ?? []).map(({id}) => ({
+    const {items: listed = [], meta} = getState().catalog.itemLists[WISH_LIST] ?? {};
+    const items = listed.map(({id}) => ({
       id,
       wish_item: entries.includes(id) ? id : 0,
     }));
     dispatch(itemStatusActions.itemStatusSuccess({items}, WISH_LIST));
-    return [items.length, metas[WISH_LIST]?.totalCount];
+    return [items.length, meta?.totalCount];
   };
   const emptyHearts = (...ids: number[]) => {
     entries = entries.filter(id => !ids.includes(id));

@@ -9,7 +9,7 @@ import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {selectIsWished, wishActions} from 'App/store/wish';
 import {contained} from 'App/workers/bindings';
-import {askForStatus} from 'App/workers/itemStatus';
+import {askForStatus} from 'App/workers/item/itemStatus';
 import {tellFailure} from 'App/workers/tellFailure';
 import {type Buffer, buffers, channel} from 'redux-saga';
 import {call, delay, put, select, take, takeEvery} from 'typed-redux-saga';

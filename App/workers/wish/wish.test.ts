@@ -4,7 +4,7 @@ import {WISH_LIST} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
 import {selectWishRevision, wishActions} from 'App/store/wish';
-import {itemStatusBindings} from 'App/workers/itemStatus';
+import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
 import {wishBindings} from './wishBindings';
 
@@ -79,7 +79,7 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
     types,
     hearts: () => [1, 2, 3].filter(id => selectItemStatus(getState(), id).wish_item),
     entries: () => [...entries].toSorted(),
-    listed: () => getState().catalog.itemLists[WISH_LIST]?.map(({id}) => id),
+    listed: () => getState().catalog.itemLists[WISH_LIST]?.items?.map(({id}) => id),
     settle: () => jest.advanceTimersByTimeAsync(5000),
   };
 };

@@ -3,13 +3,13 @@ import {logEvent} from 'App/analytics/logEvent';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useInStep} from 'App/helpers/hooks/useInStep';
 import {type BlockFilters, type BlockListState, blockActions, getListKey} from 'App/store/block';
 import {catalogActions} from 'App/store/catalog';
 import {selectSort, sortSelector} from 'App/store/catalog/sorts';
 import {isConnectedSelector} from 'App/store/stuff';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useState} from 'react';
 
 type ServerListSource = {
   id?: string;
@@ -42,7 +42,6 @@ export const useServerList = (source: ServerListSource) => {
   const {id, uri, sortType = '', countItems, templateId, rowsBefore, revision} = source;
   const dispatch = useAppDispatch();
   const {listId: screenKey, route} = usePressOrigin();
-  const isInSight = useIsScreenInSight();
   const isConnected = useAppSelector(isConnectedSelector);
   const key = getListKey(id ?? uri, screenKey);
   const rows = useAppSelector(({block}) => block.lists[key]);
@@ -77,17 +76,7 @@ export const useServerList = (source: ServerListSource) => {
       }),
     );
 
-  const keepInStep = useEffectEvent(() => {
-    if (uri && (asked?.question ?? answered) !== question) {
-      load(true);
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed question is asked again by a retry, not by itself
-  useEffect(() => {
-    if (isInSight) {
-      keepInStep();
-    }
-  }, [isInSight, question]);
+  useInStep({asked: asked?.question, answered}, question, () => load(true), !!uri);
 
   useEffect(
     () => () => {

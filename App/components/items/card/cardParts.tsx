@@ -1,3 +1,4 @@
+import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
 import type {Item} from 'App/api/records/item';
 import {hasBadges} from 'App/components/items/badgeLabels';
 import {ItemCardPrices} from 'App/components/items/ItemCardPrices';
@@ -104,7 +105,10 @@ export const CardHeart = ({item, isBeside, style}: CardHeartProps) => {
       itemID={item.id}
       color={isBeside ? ownColor : undefined}
       style={style ?? (!isBeside && cornerStyles.left)}
-      onAction={() => dispatch(wishActions.addOrRemoveItemRequest({item, algo, wishList}))}
+      onAction={() => {
+        dispatch(wishActions.addOrRemoveItemRequest({item, algo, wishList}));
+        FirebaseCrashlytics.logPress('wish', {sid: item.sid, id: item.id});
+      }}
     />
   );
 };

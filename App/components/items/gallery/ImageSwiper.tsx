@@ -175,7 +175,14 @@ const Gallery = (props: ImageSwiperProps) => {
   const renderPage = ({type, address}: Page, index: number) => {
     switch (type) {
       case '3d':
-        return <Preview3d key={type} photoUrls={props.photos3d ?? []} isStretched={isStretched} />;
+        return (
+          <Preview3d
+            key={type}
+            photoUrls={props.photos3d ?? []}
+            isStretched={isStretched}
+            style={props.imageStyle}
+          />
+        );
       case 'videoCover':
         return (
           <VideoCover
@@ -195,6 +202,7 @@ const Gallery = (props: ImageSwiperProps) => {
             thumbImageUri={photos[0]}
             videoUri={address}
             isStretched={isStretched}
+            style={props.imageStyle}
           />
         );
       default:

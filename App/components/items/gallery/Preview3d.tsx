@@ -1,18 +1,18 @@
 import {Button3d} from 'App/components/icons';
 import {getInstance} from 'App/navigation/navigationHandle';
+import type {ComponentProps} from 'react';
 import {SignedPhoto} from './SignedPhoto';
 
-type Preview3dProps = {
+type Preview3dProps = Pick<ComponentProps<typeof SignedPhoto>, 'isStretched' | 'style'> & {
   /** The photos from all around, in turning order. */
   photoUrls: string[];
-  isStretched?: boolean;
 };
 
 /** The page of a gallery that opens the view from all sides. */
-export const Preview3d = ({photoUrls, isStretched}: Preview3dProps) => (
+export const Preview3d = ({photoUrls, ...photo}: Preview3dProps) => (
   <SignedPhoto
+    {...photo}
     uri={photoUrls[0]}
-    isStretched={isStretched}
     onPress={() => getInstance()?.navigate('ImageViewer3d', {photos: photoUrls})}
     accessibilityLabel="3d"
   >

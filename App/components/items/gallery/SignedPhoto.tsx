@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native';
 
 type SignedPhotoProps = Omit<
   ComponentProps<typeof ImageWithErrorHandler>,
-  'source' | 'style' | 'children'
+  'source' | 'children'
 > & {
   uri?: string;
   isStretched?: boolean;
@@ -14,11 +14,11 @@ type SignedPhotoProps = Omit<
 };
 
 /** The page of a gallery that opens something else than photos. */
-export const SignedPhoto = ({uri, isStretched, children, ...props}: SignedPhotoProps) => (
+export const SignedPhoto = ({uri, isStretched, style, children, ...props}: SignedPhotoProps) => (
   <ImageWithErrorHandler
     {...props}
     source={{uri}}
-    style={[styles.photo, isStretched && styles.stretched]}
+    style={[styles.photo, isStretched && styles.stretched, style]}
   >
     <View style={styles.cover}>{children}</View>
   </ImageWithErrorHandler>

@@ -1,6 +1,6 @@
 import {lazyPart} from 'App/helpers/lazyPart';
 import {Images} from 'App/theme/Images';
-import {Suspense, useState} from 'react';
+import {type ComponentProps, Suspense, useState} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 import {SignedPhoto} from './SignedPhoto';
 
@@ -8,16 +8,19 @@ const ModalVideoPlayer = lazyPart(
   async () => (await import('./ModalVideoPlayer')).ModalVideoPlayer,
 );
 
-type VideoPreviewProps = {thumbImageUri?: string; videoUri: string; isStretched?: boolean};
+type VideoPreviewProps = Pick<ComponentProps<typeof SignedPhoto>, 'isStretched' | 'style'> & {
+  thumbImageUri?: string;
+  videoUri: string;
+};
 
 /** The page of a gallery that opens the item's video. */
-export const VideoPreview = ({thumbImageUri, videoUri, isStretched}: VideoPreviewProps) => {
+export const VideoPreview = ({thumbImageUri, videoUri, ...photo}: VideoPreviewProps) => {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <View testID="videoPreview">
       <SignedPhoto
+        {...photo}
         uri={thumbImageUri}
-        isStretched={isStretched}
         hideBackground
         onPress={() => setIsOpen(true)}
         accessibilityLabel="Открыть видео товара"

@@ -76,7 +76,7 @@ export const ItemRow = (
           />
         )}
         <RowDescription item={item} />
-        <Markup markup={markup as number} />
+        <Markup markup={markup} />
         <FText
           style={[styles.article, isDarkMode && styles.darkArticle]}
           testID={`sid-${item.sid}`}

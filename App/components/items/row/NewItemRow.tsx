@@ -141,7 +141,7 @@ const BulkMarkup = ({item}: {item: Item}) => {
   const markup = useAppSelector(state =>
     selectCartQty(state, item.id) ? selectItemWeightAndVolumeMarkup(state, item.id, listId) : 0,
   );
-  return <Markup markup={markup as number} isNewItemRow />;
+  return <Markup markup={markup} isNewItemRow />;
 };
 
 const WaitingListButton = ({item}: {item: Item}) => {

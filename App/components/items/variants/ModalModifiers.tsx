@@ -5,7 +5,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {countFitting, getVariantId, getVariants} from 'App/helpers/item/variants';
-import {isConnectedSelector, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, tellOffline} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -39,7 +39,7 @@ export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModi
 
   const choose = (variant: ItemVariant) => {
     const variantId = getVariantId(variant);
-    if (!isConnectedSelector(getState())) {
+    if (isOfflineSelector(getState())) {
       dispatch(tellOffline());
     } else if (variantId && variantId !== item.id) {
       onItemSelected(variantId);

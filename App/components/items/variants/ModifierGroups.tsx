@@ -5,7 +5,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getVariantId} from 'App/helpers/item/variants';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -52,6 +52,7 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
       </View>
       <ListCarousel
         data={items}
+        style={ApplicationStyles.layoutPadding}
         contentContainerStyle={styles.strip}
         renderItem={(variant, index) => (
           <ModifierItemView

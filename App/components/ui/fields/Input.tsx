@@ -1,7 +1,6 @@
-import {kitComparators} from 'App/components/comparators/kitComparators';
 import {ArrowTickRight, Cancel} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
-import {withComparator} from 'App/components/withComparator';
+import {withStableProps} from 'App/components/withStableProps';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getSelectionColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
@@ -326,7 +325,7 @@ const DrawnInput = (props: InputProps) => {
 };
 
 /** The app's text field: a box with a label that makes room, and a line for a hint or an error. */
-export const Input = withComparator(kitComparators.customInput, DrawnInput);
+export const Input = withStableProps(DrawnInput);
 
 /** How Android and browsers name what a field is for; password managers go by it. */
 const AUTO_COMPLETE: Partial<

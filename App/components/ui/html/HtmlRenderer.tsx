@@ -1,5 +1,4 @@
-import {kitComparators} from 'App/components/comparators/kitComparators';
-import {withComparator} from 'App/components/withComparator';
+import {withStableProps} from 'App/components/withStableProps';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeNoindexTag} from 'App/helpers/text/texts';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -101,4 +100,4 @@ const DrawnHtmlRenderer = (props: CustomHTMLProps) => {
 };
 
 /** `CustomHTML` itself. */
-export const HtmlRenderer = withComparator(kitComparators.htmlComponent, DrawnHtmlRenderer);
+export const HtmlRenderer = withStableProps(DrawnHtmlRenderer);

@@ -1,5 +1,4 @@
-import {kitComparators} from 'App/components/comparators/kitComparators';
-import {withComparator} from 'App/components/withComparator';
+import {withStableProps} from 'App/components/withStableProps';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {replaceInTemplate, type TemplatePart} from 'App/helpers/text/templates';
 import type {ReactNode} from 'react';
@@ -61,4 +60,4 @@ const DrawnText = (props: TextFromTemplateProps) => {
 };
 
 /** A text of the server with one value in it, which may look different and be pressed. */
-export const TextFromTemplate = withComparator(kitComparators.textFromTemplate, DrawnText);
+export const TextFromTemplate = withStableProps(DrawnText);

@@ -1,0 +1,25 @@
+/** How far something has come with what it was asked for last. */
+export type Asked = {
+  /** The question under way: all that the answer depends on, in one text. */
+  asked?: string;
+  /** The question that the data answer. */
+  answered?: string;
+  hasFailed?: boolean;
+};
+
+/** What was asked for, and what came of it. What comes page after page is a `Pages`. */
+export type Answer<Data> = Asked & {data?: Data};
+
+/** The data stay until others take their place. */
+export const askFor = <Data>(answer: Answer<Data>, question: string): Answer<Data> => ({
+  ...answer,
+  asked: question,
+  hasFailed: false,
+});
+
+/** Nobody waits for it where nothing was asked, or no more. */
+export const storeAnswer = <Data>(answer: Answer<Data>, data: Data): Answer<Data> =>
+  answer.asked === undefined ? answer : {answered: answer.asked, data};
+
+export const failAnswer = <Data>(answer: Answer<Data>): Answer<Data> =>
+  answer.asked === undefined ? answer : {...answer, asked: undefined, hasFailed: true};

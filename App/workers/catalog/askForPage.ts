@@ -1,0 +1,85 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {ServerItem} from 'App/api/records/item';
+import type {ItemListAnswer} from 'App/api/records/itemList';
+import {Constants} from 'App/config/Constants';
+import {filterPageSelector} from 'App/store/catalog/filters';
+import type {ItemListRequest} from 'App/store/catalog/itemLists';
+import {getSelectedCityId} from 'App/store/location';
+import {selectCurrencyName} from 'App/store/user';
+import {askForWishes} from 'App/workers/wish/askForWishes';
+import {keyBy} from 'es-toolkit/array/keyBy';
+import {call, select} from 'typed-redux-saga';
+
+const NOT_FOUND = 404;
+
+/** The server tells of goods in an order of its own, and leaves out those that it doesn't know any more. */
+const getFoundPage = async (
+  api: Api,
+  foundIds: readonly number[],
+  page = 1,
+  currency?: string,
+): Promise<ApiResponse<ItemListAnswer>> => {
+  const {perPage} = Constants;
+  const ids = foundIds.slice((page - 1) * perPage, page * perPage);
+  const response = await api.getItemsByField('id', ids, currency);
+  if (!response.ok) {
+    return response;
+  }
+  const items = keyBy(response.data?.items ?? [], ({id}) => id);
+  const totalCount = foundIds.length;
+  return {
+    ...response,
+    data: {
+      items: ids.flatMap(id => items[id] ?? []),
+      meta: {currentPage: page, pageCount: Math.ceil(totalCount / perPage), perPage, totalCount},
+    },
+  };
+};
+
+/** The comparison sends addresses of thumbnails. */
+const withLargePhotos = (items: ServerItem[] = []) =>
+  items.map(({img, ...item}) => ({...item, img: img?.replace('140.jpg', '400.jpg')}));
+
+/** Most lists come from the catalogue; others have a service of their own. */
+export function* askForPage(api: Api, params: ItemListRequest) {
+  const {similarTo, accessoriesOf, sids} = params;
+  const settlementId = yield* select(getSelectedCityId);
+  const currency = yield* select(selectCurrencyName);
+  if (similarTo) {
+    return yield* call(api.getItemAnalogues, similarTo, currency, params.page);
+  }
+  if (accessoriesOf) {
+    const kinds = ['accessories'];
+    const args = [accessoriesOf, currency, settlementId, kinds] as const;
+    const response = yield* call(api.getItemRecommendations, ...args);
+    return response.ok ? {...response, data: response.data?.accessories} : response;
+  }
+  if (sids) {
+    return yield* call(api.getItemsByField, 'sid' as const, sids, currency);
+  }
+  if (params.recommendedFor) {
+    const uid = IvuAnalytics.ivuUid;
+    return yield* call(api.getEmptySearchRecommendations, params.recommendedFor, uid, currency);
+  }
+  if (params.foundIds) {
+    return yield* call(getFoundPage, api, params.foundIds, params.page, currency);
+  }
+  if (params.boxBarcode) {
+    const response = yield* call(api.searchByBoxBarcode, params.boxBarcode, params.page, currency);
+    // Nobody knows such a box: there is nothing to try again.
+    return response.status === NOT_FOUND
+      ? {ok: true as const, status: NOT_FOUND, data: {items: []}}
+      : response;
+  }
+  if (params.isWish) {
+    return yield* askForWishes(api, params);
+  }
+  if (params.comparisonId) {
+    const response = yield* call(api.getComparisonItems, params.comparisonId);
+    return response.ok ? {...response, data: {items: withLargePhotos(response.data)}} : response;
+  }
+  const filterPage = yield* select(filterPageSelector);
+  return yield* call(api.getItemList, {...params, filterPage, settlementId, currency});
+}

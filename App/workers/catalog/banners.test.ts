@@ -1,0 +1,25 @@
+import {catalogActions} from 'App/store/catalog';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {bannerBindings} from './banners';
+
+const wide = {banners: [{id: 1}]};
+const tall = {banners: [{id: 2}]};
+
+test.each([
+  {name: 'the first place', api: answer({5: {680: wide, 753: tall}}), page: {680: wide.banners}},
+  {name: 'the next place', api: answer({5: {753: tall}}), page: {753: tall.banners}},
+  {name: 'no banners', api: answer({5: {680: {banners: []}, 753: tall}}), page: {}},
+  {name: 'another page', api: answer({6: {680: wide}}), page: {}},
+  {name: 'nothing', api: answer({}), page: {}},
+  {name: 'a failure', api: refuse(), page: {}},
+])('a page shows the banners of its best place: $name', async ({api, page}) => {
+  const {store} = startTestStore({getBanners: api}, ...bannerBindings);
+  store.dispatch(
+    catalogActions.bannersRequest({categoryId: 5, placeId: [680, 753], pageType: 'category'}),
+  );
+  expect(store.getState().catalog.fetchingBanners).toBe(true);
+  await settle();
+  const {banners, fetchingBanners} = store.getState().catalog;
+  expect(banners).toEqual({category: {5: page}});
+  expect(fetchingBanners).toBe(false);
+});

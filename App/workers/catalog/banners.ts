@@ -1,0 +1,26 @@
+import type {Api} from 'App/api/Api';
+import {catalogActions} from 'App/store/catalog';
+import {getSelectedCityId} from 'App/store/location';
+import {every} from 'App/workers/bindings';
+import {call, put, select} from 'typed-redux-saga';
+
+/** Of several places the first that the server knows for the page is shown. */
+function* getBanners(
+  api: Api,
+  {categoryId: pageId, placeId, pageType}: ReturnType<typeof catalogActions.bannersRequest>,
+) {
+  const cityId = yield* select(getSelectedCityId);
+  const {ok, data} = yield* call(api.getBanners, cityId, pageId, placeId, pageType);
+  // Who has changed the city has asked anew.
+  const isOutdated = !!cityId && cityId !== (yield* select(getSelectedCityId));
+  const places = ok && !isOutdated ? data?.[pageId] : undefined;
+  const shown = [placeId]
+    .flat()
+    .map(id => ({id, banners: places?.[id]?.banners}))
+    .find(({banners}) => banners);
+  const page = shown?.banners?.length ? {[shown.id]: shown.banners} : {};
+  const added = {[pageType]: {[pageId]: page}};
+  yield* put(ok ? catalogActions.bannersSuccess(added) : catalogActions.bannersFailure(added));
+}
+
+export const bannerBindings = [every(catalogActions.bannersRequest, getBanners)];

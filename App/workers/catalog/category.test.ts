@@ -1,0 +1,71 @@
+import type {HomeBlock} from 'App/api/records/banner';
+import {categoryActions} from 'App/store/category';
+import {userActions} from 'App/store/user';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {categoryBindings} from './category';
+
+const {homeBlocksRequest, homeBlocksSuccess} = categoryActions;
+
+describe('the home page', () => {
+  const banner = {type: 'MainCarousel', row_num: 1};
+  const getOrders = (...items: number[]) => ({type: 'OrderReadyWidget', row_num: 2, data: {items}});
+  const check = homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true});
+
+  test.each<{
+    name: string;
+    shown: HomeBlock[];
+    sent?: HomeBlock[];
+    blocks: HomeBlock[];
+    error?: true;
+  }>([
+    {
+      name: 'the same orders',
+      shown: [banner, getOrders(5)],
+      sent: [getOrders(5)],
+      blocks: [banner, getOrders(5)],
+    },
+    {name: 'no orders', shown: [banner], sent: [], blocks: [banner]},
+    {name: 'new orders', shown: [banner], sent: [getOrders(5)], blocks: [getOrders(5)]},
+    {name: 'a page where none was', shown: [], sent: [banner], blocks: [banner]},
+    {name: 'a gap', shown: [], sent: [null as never, banner], blocks: [banner]},
+    {name: 'no list', shown: [banner], sent: {} as never, blocks: [banner], error: true},
+    {name: 'a failure', shown: [banner], blocks: [banner], error: true},
+  ])('a look for new orders that finds $name', async ({shown, sent, blocks, error}) => {
+    const {store} = startTestStore(
+      {getHomeBlocks: sent ? answer(sent) : refuse()},
+      ...categoryBindings,
+    );
+    store.dispatch(homeBlocksSuccess(shown, true));
+    store.dispatch(check);
+    await settle();
+    expect(store.getState().category).toMatchObject({homeBlocks: blocks, fetchingHome: false});
+    expect(!!store.getState().category.error).toBe(!!error);
+  });
+
+  test('a new request ends the one under way, a look for new orders does not', async () => {
+    const getHomeBlocks = jest.fn(async (row = 0) => {
+      await settle();
+      return {ok: true as const, status: 200, data: [{type: 'MainCarousel', row_num: row}]};
+    });
+    const {store} = startTestStore({getHomeBlocks}, ...categoryBindings);
+    store.dispatch(homeBlocksRequest({row_num: 7}));
+    store.dispatch(homeBlocksRequest({row_num: 0, reset: true}));
+    store.dispatch(check);
+    await settle();
+    await settle();
+    expect(getHomeBlocks).toHaveBeenCalledTimes(2);
+    expect(store.getState().category.homeBlocks).toEqual([{type: 'MainCarousel', row_num: 0}]);
+    store.dispatch(check);
+    expect(getHomeBlocks).toHaveBeenCalledTimes(3);
+  });
+
+  test('asked for by a user who leaves meanwhile comes without his orders', async () => {
+    const getBlocks = answer<HomeBlock[]>([banner]);
+    getBlocks.mockResolvedValueOnce({ok: true, status: 200, data: [banner, getOrders(5)]});
+    const {store} = startTestStore({getHomeBlocks: getBlocks}, ...categoryBindings);
+    store.dispatch(homeBlocksRequest({row_num: 0, reset: true}));
+    store.dispatch(userActions.logoutSuccess());
+    await settle();
+    expect(store.getState().category).toMatchObject({homeBlocks: [banner], fetchingHome: false});
+  });
+});

@@ -1,0 +1,87 @@
+import type {Api} from 'App/api/Api';
+import type {HomeBlock} from 'App/api/records/banner';
+import {toRecords} from 'App/helpers/server/answers';
+import {catalogPageActions, getPageKey} from 'App/store/catalogPages';
+import {categoryActions, ORDERS_BLOCK, OrderReadyWidgetSelector} from 'App/store/category';
+import type {RootState} from 'App/store/rootReducer';
+import {isSignOut} from 'App/store/signOut';
+import {contained, latestPer, loaded, watcher} from 'App/workers/bindings';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
+import type {Task} from 'redux-saga';
+import {call, cancel, fork, put, race, select, take} from 'typed-redux-saga';
+
+const pages = loaded(() => import('./categoryPages'));
+const catalogPages = loaded(() => import('./catalogPages'));
+
+type Category = typeof categoryActions;
+type HomeBlocksRequest = ReturnType<Category['homeBlocksRequest']>;
+
+const hasHomeBlocks = ({category}: RootState) => category.homeBlocks.length > 0;
+
+function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest) {
+  const response = yield* call(api.getHomeBlocks, row_num);
+  const blocks = response.ok && (toRecords(response.data ?? []) as HomeBlock[] | undefined);
+  if (!blocks) {
+    yield* put(categoryActions.homeBlocksFailure());
+    return;
+  }
+  if (isCheckOrderReadyWidget && (yield* select(hasHomeBlocks))) {
+    const orders = blocks.find(({type}) => type === ORDERS_BLOCK)?.data;
+    if (
+      !Object.keys(orders ?? {}).length ||
+      isEqual(orders, yield* select(OrderReadyWidgetSelector))
+    ) {
+      yield* put(categoryActions.homeBlocksFailure(true));
+      return;
+    }
+  }
+  yield* put(categoryActions.homeBlocksSuccess(blocks, reset));
+}
+
+/** The user's orders stand among the blocks: when he leaves meanwhile, they are asked for anew. */
+function* loadHomeBlocks(api: Api, request: HomeBlocksRequest) {
+  let hasLeft = true;
+  while (hasLeft) {
+    const {signOut} = yield* race({
+      blocks: call(getHomeBlocks, api, request),
+      signOut: take(isSignOut),
+    });
+    hasLeft = !!signOut;
+  }
+}
+
+/** Only the latest request counts. But a look for new orders must not end the loading of the page itself. */
+function* watchHomeBlocks(api: Api) {
+  let loading: Task | undefined;
+  while (true) {
+    const request = yield* take<HomeBlocksRequest>(categoryActions.homeBlocksRequest.type);
+    if (loading?.isRunning()) {
+      if (request.isCheckOrderReadyWidget) {
+        continue;
+      }
+      yield* cancel(loading);
+    }
+    loading = yield* fork(contained<HomeBlocksRequest>, loadHomeBlocks, api, request);
+  }
+}
+
+/** The pages are everybody's: a sign-out leaves them alone. */
+export const categoryBindings = [
+  watcher([categoryActions.homeBlocksRequest], watchHomeBlocks),
+  // A new question ends the one before it, on its own page.
+  latestPer(
+    catalogPageActions.pageBlocksRequest,
+    ({page}) => getPageKey(page),
+    catalogPages('getPageBlocks'),
+  ),
+  latestPer(
+    catalogPageActions.pageGoodsRequest,
+    ({page}) => getPageKey(page),
+    catalogPages('getPageGoods'),
+  ),
+  latestPer(
+    categoryActions.categoryByIdRequest,
+    ({categoryId}) => categoryId,
+    pages('getPromoCategory'),
+  ),
+];

@@ -1,0 +1,123 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logScreen, logScreenView} from 'App/analytics/logEvent';
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {ItemListAnswer} from 'App/api/records/itemList';
+import type {SearchHistoryEntry} from 'App/api/records/user';
+import {parseErrors} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {type ItemListRequest, isSearchList, selectGoodsPages} from 'App/store/catalog/itemLists';
+import {categoryActions} from 'App/store/category';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {mapValues} from 'es-toolkit/object/mapValues';
+import {put, select} from 'typed-redux-saga';
+import {askForPage} from './askForPage';
+
+/** A search that finds one item is remembered as that item. */
+const toHistoryEntry = (
+  query: string,
+  {items = [], suggest}: ItemListAnswer,
+): SearchHistoryEntry =>
+  items[0] && items.length === 1
+    ? {
+        type: 'item',
+        id: items[0].id,
+        name: items[0].name ?? '',
+        sid: items[0].sid,
+        url: items[0].url,
+      }
+    : {type: 'search', name: suggest?.q || query};
+
+/** The chosen filters as analytics know them: ranges with the way they were set, categories with their origin. */
+const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
+  const {rangeFilters} = IvuAnalytics;
+  const categories = selectedFilters?.category_tree;
+  return {
+    ...mapValues(selectedFilters ?? {}, (value, key) =>
+      rangeFilters[key] ? {value, type: rangeFilters[key]} : value,
+    ),
+    ...(categories !== undefined && {
+      [isChips ? 'category_tree_chips' : 'category_tree_block']: categories,
+    }),
+  };
+};
+
+/**
+ * The wish list is reported page by page, other lists once; a comparison when it is opened or has grown, but not
+ * when its prices come anew.
+ */
+const isReported = (
+  {page = 1, isWish, comparisonId, onSuccess}: ItemListRequest,
+  isShown: boolean,
+) => !onSuccess && (page === 1 || isWish) && !(comparisonId && isShown);
+
+const reportPage = (params: ItemListRequest, {items, meta, suggest}: ItemListAnswer) => {
+  const q = params.foundIds ? 'image_search' : params.q;
+  const isCorrected = !!suggest?.q;
+  IvuAnalytics.filterEvent(
+    {
+      sid: (items ?? []).map(({sid}) => sid),
+      'items-found': meta?.totalCount ?? items?.length ?? 0,
+      ...(params.comparisonId && {category_tree: params.comparisonId}),
+      ...(q && {q: suggest?.q || q}),
+      ...(q && isCorrected && {[suggest?.type === 'searchWithOr' ? 'pss_q' : 'raw_q']: q}),
+      filters: toReportedFilters(params),
+    },
+    getInstance()?.getCurrentRoute(),
+  );
+};
+
+/** Goods beside what the buyer looks at: no page of the catalogue was opened. */
+const BESIDE = ['similarTo', 'accessoriesOf', 'recommendedFor', 'boxBarcode', 'sids'] as const;
+
+export function* getCategoryItems(
+  api: Api,
+  {params}: ReturnType<typeof catalogActions.itemListRequest>,
+) {
+  const {itemListID, q, page = 1} = params;
+  const isShown = (yield* select(selectGoodsPages, itemListID)).answered !== undefined;
+  const response: ApiResponse<ItemListAnswer> = yield* askForPage(api, params);
+  if (!response.ok) {
+    const {problem, data} = response;
+    yield* put(
+      catalogActions.itemListFailure(
+        {problem, errors: parseErrors(data?.fields ?? data)},
+        itemListID,
+      ),
+    );
+    return;
+  }
+
+  const {data = {}} = response;
+  yield* put(catalogActions.itemListSuccess(data, itemListID));
+  if ((yield* select(selectGoodsPages, itemListID)).answered === undefined) {
+    // The list was closed meanwhile: its answer leads nowhere.
+    return;
+  }
+  if (data.redirectTo) {
+    yield* put(stuffActions.openUrl(data.redirectTo));
+  } else {
+    yield* put(categoryActions.setSubCategories(data.subCategories ?? [], itemListID));
+    const ids = (data.items ?? []).map(({id}) => id);
+    if (ids.length) {
+      // Brings their statuses too.
+      yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: itemListID}));
+    }
+    params.onSuccess?.();
+  }
+  if (BESIDE.some(source => params[source])) {
+    return;
+  }
+  if (page === 1 && q && isSearchList(itemListID)) {
+    if (!data.redirectTo) {
+      yield* put(userActions.setSearchHistory(toHistoryEntry(q, data)));
+    }
+    logScreenView(`Поиск (${q})`);
+    logScreen('Поиск');
+  }
+  if (isReported(params, isShown)) {
+    reportPage(params, data);
+  }
+}

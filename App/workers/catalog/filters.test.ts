@@ -1,0 +1,40 @@
+import {catalogActions} from 'App/store/catalog';
+import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {itemListBindings} from './itemLists';
+
+const ask = (itemListID: string, choice: object) =>
+  catalogActions.filtersRequest({
+    itemListID,
+    selectedFilters: {...choice},
+    question: JSON.stringify(choice),
+  });
+
+test('a ready choice counts until one of its filters is taken back; lists don’t stop each other', async () => {
+  const getItemListFilters = answer({filters: [{key: 'color'}], meta: {count: 3}});
+  const {store} = startTestStore({getItemListFilters}, ...itemListBindings);
+  store.dispatch(catalogActions.setFilterPage({id: 7, filters: {color: [1]}}, 'a'));
+  store.dispatch(ask('a', {color: [1], size: [2]}));
+  store.dispatch(ask('b', {}));
+  await settle();
+  store.dispatch(ask('a', {size: [2]}));
+  await settle();
+  expect(getItemListFilters.mock.calls).toMatchObject([
+    [{itemListID: 'a', filterPage: {a: {id: 7}}}],
+    [{itemListID: 'b'}],
+    [{itemListID: 'a', filterPage: {}}],
+  ]);
+  expect(getItemListFilters.mock.calls[2]).not.toHaveProperty('0.filterPage.a');
+  expect(Object.keys(store.getState().catalog.filters)).toEqual(['a', 'b']);
+});
+
+test('wishes have filters of their own', async () => {
+  const getWishItems = answer({filters: [{key: 'category'}]});
+  const {store} = startTestStore({getWishItems}, ...itemListBindings);
+  const {params} = ask('wishList', {category: [1]});
+  store.dispatch(catalogActions.filtersRequest({...params, isWish: true, collectionId: 5}));
+  await settle();
+  expect(getWishItems.mock.calls).toEqual([
+    [1, undefined, {category: [1]}, 'RUB', 2, undefined, 5],
+  ]);
+  expect(store.getState().catalog.filters).toMatchObject({wishList: [{key: 'category'}]});
+});

@@ -1,0 +1,71 @@
+import type {ItemListAnswer} from 'App/api/records/itemList';
+import {catalogActions} from 'App/store/catalog';
+import {selectGoodsPages} from 'App/store/catalog/itemLists';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {stuffActions} from 'App/store/stuff';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {itemListBindings} from './itemLists';
+
+const ask = (params: object = {}) =>
+  catalogActions.itemListRequest({itemListID: 'Search-1', page: 1, question: 'q', ...params});
+
+test('only the newest question of a list is answered; other lists load beside it', async () => {
+  const answers: ((data: ItemListAnswer) => void)[] = [];
+  const getItemList = jest.fn(
+    () =>
+      new Promise<{ok: true; status: number; data: ItemListAnswer}>(resolve => {
+        answers.push(data => resolve({ok: true, status: 200, data}));
+      }),
+  );
+  const {store} = startTestStore({getItemList}, ...itemListBindings);
+  store.dispatch(ask({question: 'old'}));
+  store.dispatch(ask({itemListID: 'other'}));
+  await settle();
+  store.dispatch(ask({question: 'new'}));
+  await settle();
+  answers[2]?.({items: [{id: 2}]});
+  answers[0]?.({items: [{id: 1}]});
+  answers[1]?.({items: [{id: 3}]});
+  await settle();
+  const state = store.getState();
+  expect(state.catalog.itemLists).toMatchObject({
+    'Search-1': {items: [{id: 2}]},
+    other: {items: [{id: 3}]},
+  });
+  expect(selectGoodsPages(state, 'Search-1')).toMatchObject({answered: 'new', asked: undefined});
+});
+
+test('a page brings dates and statuses of its items; the first one of a search is remembered', async () => {
+  const data = {items: [{id: 5, sid: 50, name: 'Кружка', url: '/5/'}], meta: {totalCount: 1}};
+  const {store, types} = startTestStore({getItemList: answer(data)}, ...itemListBindings);
+  store.dispatch(ask({q: 'кружка'}));
+  await settle();
+  expect(types()).toContain(catalogActions.itemsDeliveryRequest.type);
+  expect(store.getState().user.searchHistory).toEqual([
+    {type: 'item', id: 5, sid: 50, name: 'Кружка', url: '/5/'},
+  ]);
+});
+
+test('an answer that leads elsewhere opens that page', async () => {
+  const {store, actions} = startTestStore(
+    {getItemList: answer({redirectTo: '/hits/'})},
+    ...itemListBindings,
+  );
+  store.dispatch(ask({q: 'хиты'}));
+  await settle();
+  expect(actions).toContainEqual(stuffActions.openUrl('/hits/'));
+  expect(store.getState().user.searchHistory).toEqual([]);
+});
+
+test.each([
+  {name: 'arrive with their statuses', api: answer({items: [{id: 5}]}), items: [{id: 5}]},
+  {name: 'fail', api: refuse(), items: undefined},
+])('items by their ids $name', async ({api, items}) => {
+  const {store, actions} = startTestStore({getItemsByField: api}, ...itemListBindings);
+  store.dispatch(catalogActions.itemsByIdsRequest('5,6', 'list'));
+  await settle();
+  expect(api).toHaveBeenCalledWith('id', '5,6', 'RUB');
+  expect(store.getState().catalog.itemLists.list?.items).toEqual(items);
+  const request = itemStatusActions.itemStatusRequest({ids: '5,6', listId: 'list'});
+  expect(actions.filter(({type}) => type === request.type)).toEqual(items ? [request] : []);
+});

@@ -1,0 +1,74 @@
+import type {Api} from 'App/api/Api';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {catalogActions} from 'App/store/catalog';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {selectCurrencyName} from 'App/store/user';
+import {latest, latestPer, loaded, ofUser} from 'App/workers/bindings';
+import {call, put, select} from 'typed-redux-saga';
+
+function* getItemsByIds(
+  api: Api,
+  {itemIds, listId = ''}: ReturnType<typeof catalogActions.itemsByIdsRequest>,
+) {
+  const statusListId = listId || MutableConstants.screens.activeScreen;
+  const currency = yield* select(selectCurrencyName);
+  const {ok, data} = yield* call(api.getItemsByField, 'id' as const, itemIds, currency);
+  if (ok) {
+    yield* put(catalogActions.itemsByIdsSuccess(data?.items ?? [], listId));
+    yield* put(itemStatusActions.itemStatusRequest({ids: itemIds, listId: statusListId}));
+  }
+}
+
+function* getPersonalRecommendations(api: Api) {
+  const {activeScreen} = MutableConstants.screens;
+  const {ok, data} = yield* call(api.getPersonalRecommendations);
+  if (!ok) {
+    yield* put(catalogActions.personalRecommendationsFailure());
+    return;
+  }
+  const items = data?.items ?? [];
+  if (items.length) {
+    const ids = items.map(({id}) => id);
+    yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: activeScreen}));
+  }
+  yield* put(catalogActions.personalRecommendationsSuccess(items));
+}
+
+function* getSortList(api: Api) {
+  const {ok, data} = yield* call(api.getSortList);
+  yield* put(
+    ok ? catalogActions.sortListSuccess(data?.items ?? []) : catalogActions.sortListFailure(),
+  );
+}
+
+const pages = loaded(() => import('./categoryItems'));
+const filters = loaded(() => import('./filters'));
+const variants = loaded(() => import('App/workers/item/itemVariants'));
+
+export const itemListBindings = [
+  // A new question ends the one before it, in its own list.
+  latestPer(
+    catalogActions.itemListRequest,
+    ({params}) => params.itemListID,
+    pages('getCategoryItems'),
+  ),
+  latestPer(catalogActions.filtersRequest, ({params}) => params.itemListID, filters('getFilters')),
+  latestPer(
+    catalogActions.filterPagesRequest,
+    ({itemListID}) => itemListID,
+    filters('getFilterPages'),
+  ),
+  // A page loads its lists piece by piece.
+  latestPer(
+    catalogActions.itemsByIdsRequest,
+    ({itemIds, listId}) => `${listId} ${itemIds}`,
+    getItemsByIds,
+  ),
+  latestPer(
+    catalogActions.itemModificationRequest,
+    ({itemModificationId, itemId = itemModificationId}) => itemId,
+    variants('getItemModification'),
+  ),
+  ofUser(latest(catalogActions.personalRecommendationsRequest, getPersonalRecommendations)),
+  latest(catalogActions.sortListRequest, getSortList),
+];

@@ -1,0 +1,26 @@
+import type {Api} from 'App/api/Api';
+import {catalogActions} from 'App/store/catalog';
+import {latest, latestPer, loaded} from 'App/workers/bindings';
+import {call, put} from 'typed-redux-saga';
+
+/** The kinds of promotions: links to one need them from the start. */
+function* getOffers(api: Api) {
+  const {ok, data} = yield* call(api.getOffers);
+  yield* put(
+    ok ? catalogActions.getOffersSuccess(data?.items ?? []) : catalogActions.getOffersFailure(),
+  );
+}
+
+const offers = loaded(() => import('./offers'));
+
+export const offerBindings = [
+  latest(catalogActions.getOffersRequest, getOffers),
+  latestPer(catalogActions.offerInfoRequest, ({offerId}) => offerId, offers('requestOfferInfo')),
+  latestPer(
+    catalogActions.giftDiscountInfoRequest,
+    ({giftDiscountId}) => giftDiscountId,
+    offers('requestGiftDiscountInfo'),
+  ),
+  latest(catalogActions.volumeDiscountRequest, offers('getVolumeDiscount')),
+  latestPer(catalogActions.promoPageRequest, ({offerType}) => offerType, offers('getPromoPage')),
+];

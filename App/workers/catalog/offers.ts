@@ -1,0 +1,49 @@
+import type {Api} from 'App/api/Api';
+import type {PromotionRecord} from 'App/api/records/catalog';
+import type {ListAnswer} from 'App/api/records/list';
+import {catalogActions} from 'App/store/catalog';
+import {getSelectedCityId} from 'App/store/location';
+import {serverUrlSelector} from 'App/store/settings';
+import {toAddress} from 'App/workers/customRequests';
+import {call, put, select} from 'typed-redux-saga';
+
+type Catalog = typeof catalogActions;
+
+/** What a promotion says of itself: without it, its list simply tells less. */
+export function* requestOfferInfo(api: Api, {offerId}: ReturnType<Catalog['offerInfoRequest']>) {
+  const {ok, data} = yield* call(api.getOffer, offerId);
+  if (ok && data) {
+    yield* put(catalogActions.offerInfoSuccess(data, offerId));
+  }
+}
+
+export function* requestGiftDiscountInfo(
+  api: Api,
+  {giftDiscountId}: ReturnType<Catalog['giftDiscountInfoRequest']>,
+) {
+  const cityId = yield* select(getSelectedCityId);
+  const {ok, data} = yield* call(api.getGiftDiscountInfo, giftDiscountId, cityId);
+  if (ok && data) {
+    yield* put(catalogActions.giftDiscountInfoSuccess(data));
+  }
+}
+
+export function* getVolumeDiscount(api: Api) {
+  const {ok, data} = yield* call(api.getVolumeDiscount);
+  if (ok) {
+    yield* put(catalogActions.volumeDiscountSuccess(data?.items ?? []));
+  }
+}
+
+export function* getPromoPage(
+  api: Api,
+  {offerType, url, page}: ReturnType<Catalog['promoPageRequest']>,
+) {
+  const address = toAddress(url, yield* select(serverUrlSelector));
+  const {ok, data} = yield* call(api.customGetRequest, address, {page});
+  yield* put(
+    ok
+      ? catalogActions.promoPageSuccess((data ?? {}) as ListAnswer<PromotionRecord>, offerType)
+      : catalogActions.promoPageFailure(offerType),
+  );
+}

@@ -1,0 +1,75 @@
+import type {ItemListRequestParams} from 'App/api/records/itemList';
+import type {SearchTips} from 'App/api/records/search';
+import {catalogActions} from 'App/store/catalog';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {itemListBindings} from './itemLists';
+import {searchBindings} from './searchBindings';
+
+jest.useFakeTimers({doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick']});
+
+const pass = async (milliseconds: number) => {
+  await jest.advanceTimersByTimeAsync(milliseconds);
+};
+
+test('while one types, only the last text is asked about', async () => {
+  const getSearchHints = answer<SearchTips>({
+    infoLinks: null,
+    trademarks: {items: [null as never, {name: 'Очаг'}]},
+  });
+  const {store} = startTestStore({getSearchHints}, ...searchBindings);
+  for (const q of ['к', 'кр', 'кру']) {
+    store.dispatch(catalogActions.setSearchQuery(q));
+    store.dispatch(catalogActions.searchHintsRequest({q, question: q}));
+    await pass(100);
+  }
+  await pass(1000);
+  expect(getSearchHints.mock.calls).toEqual([['кру']]);
+  expect(store.getState().catalog.searchHint).toMatchObject({
+    answered: 'кру',
+    data: {infoLinks: [], trademarks: [{name: 'Очаг'}]},
+  });
+});
+
+test.each([
+  ['finds goods', answer({}), answer({ids: [3, 1]}), [[3, 1]]],
+  ['finds nothing', answer({}), answer({ids: []}), 'failure'],
+  ['is refused', answer({errors: ['too dark']}), answer({ids: [3]}), 'failure'],
+  ['doesn’t go out', refuse(), answer({ids: [3]}), 'failure'],
+])('a photo that %s', async (_case, requestItemsFromPhoto, getItemsFromPhoto, outcome) => {
+  const {store} = startTestStore({requestItemsFromPhoto, getItemsFromPhoto}, ...searchBindings);
+  const onSuccess = jest.fn();
+  const onFailure = jest.fn();
+  const searchPhoto = {uri: 'me.jpg'};
+  store.dispatch(catalogActions.sendSearchPhotoRequest({searchPhoto, onSuccess, onFailure}));
+  await pass(5000);
+  expect(onFailure).toHaveBeenCalledTimes(outcome === 'failure' ? 1 : 0);
+  expect(onSuccess.mock.calls).toEqual(outcome === 'failure' ? [] : [outcome]);
+});
+
+test('what a photo found comes page by page in its order, without what is sold no more', async () => {
+  const foundIds = Array.from({length: 45}, (_, place) => 100 - place);
+  const getItemsByField = jest.fn(async (_field: string, ids: number[]) => ({
+    ok: true,
+    status: 200,
+    data: {
+      items: ids
+        .filter(id => id !== 99)
+        .toSorted((a, b) => a - b)
+        .map(id => ({id})),
+    },
+  }));
+  const {store} = startTestStore({getItemsByField} as never, ...itemListBindings);
+  const load = async (page: number) => {
+    const params: ItemListRequestParams = {foundIds, page};
+    store.dispatch(catalogActions.itemListRequest({...params, itemListID: 'SearchPhotoList-1'}));
+    await pass(0);
+    await pass(0);
+  };
+  for (const page of [1, 2, 3]) {
+    await load(page);
+  }
+  const list = store.getState().catalog.itemLists['SearchPhotoList-1'];
+  expect(list?.items?.map(({id}) => id)).toEqual(foundIds.filter(id => id !== 99));
+  expect(getItemsByField.mock.lastCall?.[1]).toHaveLength(5);
+  expect(list?.meta).toMatchObject({pageCount: 3, totalCount: 45});
+});

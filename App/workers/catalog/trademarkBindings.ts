@@ -1,0 +1,22 @@
+import {trademarkActions} from 'App/store/trademarks';
+import {latest, latestPer, loaded} from 'App/workers/bindings';
+
+const trademarks = loaded(() => import('./trademarks'));
+
+/** Trademarks are everybody's: a sign-out leaves them alone. */
+export const trademarkBindings = [
+  // What is typed last is what is looked for, and a first page ends the later ones of the list before.
+  latestPer(trademarkActions.trademarksRequest, ({name}) => !!name, trademarks('getTrademarks')),
+  latest(trademarkActions.ourTrademarksRequest, trademarks('getOurTrademarks')),
+  latest(trademarkActions.trademarksStatsRequest, trademarks('getTrademarksStats')),
+  latestPer(
+    trademarkActions.trademarkRequest,
+    ({trademarkId}) => trademarkId,
+    trademarks('getTrademark'),
+  ),
+  latestPer(
+    trademarkActions.trademarkPageRequest,
+    ({trademarkId}) => trademarkId,
+    trademarks('getTrademarkPage'),
+  ),
+];

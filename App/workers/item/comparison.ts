@@ -1,0 +1,94 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Api} from 'App/api/Api';
+import {getMaxQty} from 'App/helpers/item/quantities';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {toComparisonKey} from 'App/store/catalog/state';
+import {itemStatusActions, selectItemIdsWhere, selectItemStatus} from 'App/store/itemStatus';
+import {stuffActions} from 'App/store/stuff';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, put, select} from 'typed-redux-saga';
+
+type Request<Name extends keyof typeof catalogActions> = ReturnType<(typeof catalogActions)[Name]>;
+
+const UNAUTHORIZED = 401;
+
+const getRoute = () => getInstance()?.getCurrentRoute();
+
+export function* getComparisonLists(api: Api) {
+  const {ok, data} = yield* call(api.getComparisonLists);
+  yield* put(
+    ok
+      ? catalogActions.getComparisonListsSuccess(data ?? [])
+      : catalogActions.getComparisonListsFailure(),
+  );
+}
+
+export function* addItemsToCompare(api: Api, {itemIds, algo}: Request<'addItemsToCompare'>) {
+  const route = getRoute();
+  let response = yield* call(api.addItemsToCompare, [itemIds]);
+  if (response.status === UNAUTHORIZED) {
+    // The site has forgotten the session, which guests have too.
+    yield* call(api.getSession);
+    response = yield* call(api.addItemsToCompare, [itemIds]);
+  }
+  if (!response.ok) {
+    yield* put(catalogActions.changeComparisonFailure(itemIds));
+    yield* tellFailure(response, 'Не удалось добавить товар к сравнению. Попробуйте ещё раз');
+    return;
+  }
+  const added = (response.data ?? []).flatMap(({id, sid, category}) =>
+    category ? {itemId: Number(id), sid: Number(sid), category} : [],
+  );
+  yield* put(
+    itemStatusActions.updateCompare(
+      added.map(({itemId, category}) => ({itemId, value: Number(category.id)})),
+    ),
+  );
+  const lists = added.map(({category}) => category);
+  yield* put(catalogActions.addItemsToCompareSuccess(itemIds, lists));
+  const [first] = added;
+  if (first) {
+    const {sid: itemSid, category} = first;
+    const balance = getMaxQty(yield* select(selectItemStatus, Number(itemIds)));
+    IvuAnalytics.addToCompare(itemSid, category.id, algo, route, balance);
+    yield* put(stuffActions.handlerAction('comparisonItem', {isAdded: true, itemSid, category}));
+  }
+}
+
+export function* removeItemFromCompare(
+  api: Api,
+  {itemId, categoryId, itemSid}: Request<'removeItemFromCompare'>,
+) {
+  const response = yield* call(api.removeItemFromCompare, itemId);
+  if (!response.ok) {
+    yield* put(catalogActions.changeComparisonFailure(itemId));
+    yield* tellFailure(response, 'Не удалось убрать товар из сравнения. Попробуйте ещё раз');
+    return;
+  }
+  const balance = getMaxQty(yield* select(selectItemStatus, Number(itemId)));
+  IvuAnalytics.delFromCompare(itemSid ?? itemId, Number(categoryId), getRoute(), balance);
+  yield* put(itemStatusActions.updateCompare([{itemId: Number(itemId), value: null}]));
+  yield* put(catalogActions.removeItemFromCompareSuccess(itemId, categoryId));
+}
+
+export function* removeComparisonList(
+  api: Api,
+  {categoryId}: Request<'removeComparisonListRequest'>,
+) {
+  const route = getRoute();
+  const response = yield* call(api.removeComparisonList, categoryId);
+  if (!response.ok) {
+    yield* put(catalogActions.changeComparisonFailure(toComparisonKey(categoryId)));
+    yield* tellFailure(response, 'Не удалось удалить список. Попробуйте ещё раз');
+    return;
+  }
+  // Its items are marked wherever they are shown, whether the list itself was opened or not.
+  const itemIds = yield* select(
+    selectItemIdsWhere,
+    ({comparison_category_id}) => comparison_category_id === Number(categoryId),
+  );
+  yield* put(itemStatusActions.updateCompare(itemIds.map(itemId => ({itemId, value: null}))));
+  yield* put(catalogActions.removeComparisonListSuccess(categoryId));
+  IvuAnalytics.clickClearList(route);
+}

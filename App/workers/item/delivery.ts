@@ -1,0 +1,94 @@
+import type {Api} from 'App/api/Api';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {catalogActions} from 'App/store/catalog';
+import {itemStatusActions} from 'App/store/itemStatus';
+import type {RootState} from 'App/store/rootReducer';
+import {isSignOut} from 'App/store/signOut';
+import {contained, watcher} from 'App/workers/bindings';
+import {chunk} from 'es-toolkit/array/chunk';
+import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
+
+const {itemsDeliveryRequest, itemsDeliverySuccess, itemsDeliveryFailure, clearItemsDelivery} =
+  catalogActions;
+
+type DeliveryRequest = ReturnType<typeof itemsDeliveryRequest>;
+type Batch = {ids: DeliveryRequest['itemsId']; listId: string; withoutStatus?: boolean};
+
+const BATCH_SIZE = 100;
+
+const toBatches = ({ids, ...list}: Batch): Batch[] =>
+  chunk(ids, BATCH_SIZE).map(part => ({...list, ids: part}));
+
+/** The city or the user has changed: what is known of the items counts no more, in any list. */
+const isReset = (action: {type: string; listId?: string}) =>
+  isSignOut(action) || (action.type === clearItemsDelivery.type && !action.listId);
+
+function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
+  const response = yield* call(api.getItemsDelivery, ids.join(', '));
+  if (!withoutStatus) {
+    // The cart itself asks for the items that it is changing.
+    const changes = yield* select(({itemStatus}: RootState) => itemStatus.pendingChanges);
+    const idle = ids.filter(id => !changes[id]);
+    yield* put(itemStatusActions.itemStatusRequest({ids: idle, listId}));
+  }
+  yield* put(
+    response.ok ? itemsDeliverySuccess(response.data ?? [], listId) : itemsDeliveryFailure(),
+  );
+}
+
+/**
+ * Loads delivery dates one batch at a time: long lists must not flood the service. Items ask for
+ * theirs only when they are first drawn, so after a reset all that open lists show is loaded anew.
+ */
+function* watchItemsDelivery(api: Api) {
+  const shown = new Map<string, Set<number | string>>();
+  let waiting: Batch[] = [];
+
+  yield* takeEvery(itemsDeliveryRequest.type, function* (request: DeliveryRequest) {
+    const {itemsId: ids, withoutStatus} = request;
+    const {activeScreen, lastCleared} = MutableConstants.screens;
+    const listId = request.listId || activeScreen;
+    if (!ids.length || listId === lastCleared) {
+      yield* put(itemsDeliveryFailure());
+      return;
+    }
+    shown.set(listId, new Set([...(shown.get(listId) ?? []), ...ids]));
+    waiting.push(...toBatches({ids, listId, withoutStatus}));
+  });
+  yield* takeEvery(
+    clearItemsDelivery.type,
+    ({listId: closedId}: ReturnType<typeof clearItemsDelivery>) => {
+      if (closedId) {
+        shown.delete(closedId);
+        waiting = waiting.filter(({listId}) => listId !== closedId);
+      }
+    },
+  );
+  yield* takeEvery(isReset, () => {
+    waiting = [...shown].flatMap(([listId, ids]) => toBatches({ids: [...ids], listId}));
+  });
+
+  while (true) {
+    // What happens at the same moment is counted first.
+    yield* delay(0);
+    const batch = waiting.shift();
+    if (batch) {
+      const isOutdated = (action: {type: string; listId?: string}) =>
+        isReset(action) ||
+        (action.type === clearItemsDelivery.type && action.listId === batch.listId);
+      const {type} = itemsDeliveryRequest;
+      // A broken answer must not end the dates of all other items.
+      const load = call(contained<Batch & {type: string}>, getItemsDelivery, api, {...batch, type});
+      yield* race([load, take(isOutdated)]);
+    } else {
+      yield* take(
+        (action: {type: string}) => action.type === itemsDeliveryRequest.type || isReset(action),
+      );
+    }
+  }
+}
+
+/** Dates are everybody's, and asked for anew after a sign-out. */
+export const deliveryBindings = [
+  watcher([itemsDeliveryRequest, clearItemsDelivery], watchItemsDelivery),
+];

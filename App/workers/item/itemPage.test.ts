@@ -1,0 +1,47 @@
+import {catalogActions} from 'App/store/catalog';
+import {selectItemPage, selectItemTerms} from 'App/store/catalog/itemPage';
+import {locationActions} from 'App/store/location';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {itemPageBindings} from './itemPageBindings';
+
+const missing = jest.fn(async () => ({ok: false, status: 404, problem: 'CLIENT_ERROR'}));
+
+test.each([
+  {what: 'an item', getItem: answer({id: 7, name: 'Кружка'}), page: {isLoaded: true}},
+  {what: 'nothing', getItem: answer(null), page: {isMissing: true, hasFailed: false}},
+  {what: 'that there is none', getItem: missing, page: {isMissing: true, hasFailed: false}},
+  {what: 'a failure', getItem: refuse(), page: {isMissing: false, hasFailed: true}},
+])('the page ends its loading when the server answers $what', async ({getItem, page}) => {
+  const {store} = startTestStore({getItem} as never, ...itemPageBindings);
+  store.dispatch(catalogActions.itemRequest({itemId: 7}));
+  expect(selectItemPage(store.getState(), 7).isLoading).toBe(true);
+  await settle();
+  expect(selectItemPage(store.getState(), 7)).toMatchObject({isLoading: false, ...page});
+});
+
+test('pages that load at once all get their own variants', async () => {
+  const getModifiersGroup = jest.fn(async (itemId: number) => ({
+    ok: true,
+    data: {items: [{title: `Цвет ${itemId}`}]},
+  }));
+  const {store} = startTestStore({getModifiersGroup} as never, ...itemPageBindings);
+  store.dispatch(catalogActions.getItemModifiersGroupRequest(1));
+  store.dispatch(catalogActions.getItemModifiersGroupRequest(2));
+  await settle();
+  expect(store.getState().catalog.itemModifierGroup).toEqual({
+    1: [{title: 'Цвет 1'}],
+    2: [{title: 'Цвет 2'}],
+  });
+});
+
+test('terms of delivery hold only in the city that they were asked for', async () => {
+  const terms = {items: [{cost: 199}]};
+  const getShuttleTypeView = answer(terms);
+  const {store} = startTestStore({getShuttleTypeView} as never, ...itemPageBindings);
+  store.dispatch(catalogActions.itemDeliveryRequest(7, true));
+  await settle();
+  expect(selectItemTerms(store.getState(), 7)?.terms).toEqual(terms);
+
+  store.dispatch(locationActions.setCitySuccess({id: 5, name: 'Омск'}));
+  expect(selectItemTerms(store.getState(), 7)).toBeUndefined();
+});

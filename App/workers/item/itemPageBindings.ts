@@ -1,0 +1,27 @@
+import {catalogActions} from 'App/store/catalog';
+import {latestPer, loaded, ofUser} from 'App/workers/bindings';
+
+const page = loaded(() => import('./itemPage'));
+
+type WithItem = {itemId: unknown};
+type WithSid = {itemSid: unknown};
+const byItem = ({itemId}: WithItem) => itemId;
+const bySid = ({itemSid}: WithSid) => itemSid;
+
+/** Several item pages are open at once: a newer question ends only the one about the same item. */
+export const itemPageBindings = [
+  latestPer(catalogActions.itemRequest, byItem, page('getItem')),
+  latestPer(catalogActions.photosReviewsRequest, byItem, page('getPhotosReviews')),
+  latestPer(catalogActions.itemRequestByField, bySid, page('getItemByField')),
+  latestPer(catalogActions.itemDeliveryRequest, byItem, page('getItemDelivery')),
+  latestPer(
+    catalogActions.itemBreadcrumbsRequest,
+    ({id, sid}) => id ?? sid,
+    page('getItemBreadcrumbs'),
+  ),
+  latestPer(catalogActions.itemCounterRequest, bySid, page('getItemCounter')),
+  latestPer(catalogActions.productLinksRequest, byItem, page('getProductLinks')),
+  latestPer(catalogActions.getItemModifiersGroupRequest, byItem, page('getItemModifiersGroup')),
+  latestPer(catalogActions.allItemRecommendationsRequest, bySid, page('getAllItemRecommendations')),
+  ofUser(latestPer(catalogActions.checkItemOrderedRequest, bySid, page('checkItemOrdered'))),
+];

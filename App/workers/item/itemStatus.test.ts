@@ -1,0 +1,125 @@
+import {Api} from 'App/api/Api';
+import type {ItemStatus} from 'App/api/records/item';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {cartActions} from 'App/store/cart';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {rootReducer} from 'App/store/rootReducer';
+import {userActions} from 'App/store/user';
+import {root} from 'App/workers/root';
+import {range} from 'es-toolkit/math/range';
+import {applyMiddleware, createStore} from 'redux';
+import createSagaMiddleware from 'redux-saga';
+
+const {itemStatusRequest, clearItemStatusList} = itemStatusActions;
+const getItemStatus = jest.spyOn(Api, 'getItemStatus');
+
+/** The server's answers; each waits until the test lets it go. */
+const answers: (() => Promise<void>)[] = [];
+
+const start = () => {
+  const workers = createSagaMiddleware();
+  const types: string[] = [];
+  const store = createStore(
+    rootReducer,
+    undefined,
+    applyMiddleware(workers, () => next => action => {
+      types.push((action as {type: string}).type);
+      return next(action);
+    }),
+  );
+  workers.run(root);
+  const listed = (listId: string) =>
+    Object.keys(store.getState().itemStatus.list[listId] ?? {}).length;
+  return {...store, types, listed};
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  answers.length = 0;
+  getItemStatus.mockReset().mockImplementation(
+    ids =>
+      new Promise(resolve => {
+        answers.push(async () => {
+          const items = [ids].flat().map((id): ItemStatus => ({id: Number(id)}));
+          resolve({ok: true, status: 200, data: {items}});
+          await jest.advanceTimersByTimeAsync(0);
+        });
+      }),
+  );
+  Object.assign(MutableConstants.screens, {activeScreen: 'main', lastCleared: ''});
+  MutableConstants.idsUpdateItemStatus = [];
+});
+afterEach(() => jest.useRealTimers());
+
+test('many items are asked for side by side, a hundred at a time', async () => {
+  const {dispatch, listed, types} = start();
+  MutableConstants.idsUpdateItemStatus = [3, 900];
+  dispatch(itemStatusRequest({ids: range(1, 251), withCheckRetail: true}));
+  expect(getItemStatus.mock.calls.map(([ids]) => [ids].flat().length)).toEqual([100, 100, 50]);
+  for (const answer of answers) {
+    await answer();
+  }
+  expect(listed('main')).toBe(250);
+  expect(MutableConstants.idsUpdateItemStatus).toEqual([900]);
+  expect(types.filter(type => type === cartActions.showRetailToast.type)).toHaveLength(1);
+});
+
+test.each([0, '', []])('%j asks for nothing', ids => {
+  const {dispatch, getState} = start();
+  dispatch(itemStatusRequest({ids}));
+  expect(getItemStatus).not.toHaveBeenCalled();
+  expect(getState().itemStatus.fetching).toBe(false);
+});
+
+test('a failed request leaves what is known, and is made again', async () => {
+  const {dispatch, getState, listed} = start();
+  dispatch(itemStatusRequest({ids: 5}));
+  await answers[0]?.();
+  getItemStatus.mockResolvedValue({ok: false, problem: 'TIMEOUT_ERROR'});
+  dispatch(itemStatusRequest({ids: 5}));
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(getState().itemStatus.fetching).toBe(false);
+  expect(listed('main')).toBe(1);
+  getItemStatus.mockResolvedValue({ok: true, status: 200, data: {items: [{id: 6}]}});
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(listed('main')).toBe(2);
+});
+
+test('an item whose quantity changed during the request is asked for again', async () => {
+  jest.spyOn(Api, 'addOrUpdateItemInCart').mockReturnValue(new Promise(() => undefined));
+  const {dispatch, getState, listed} = start();
+  const {itemStatusSuccess, update} = itemStatusActions;
+  dispatch(itemStatusSuccess({items: [{id: 5, cart_item: {id: 1, qty: 1}}]}, 'main'));
+  dispatch(itemStatusRequest({ids: [5, 6]}));
+  const change = cartActions.cartUpdateItemRequest({item: {id: 5}, qty: 3});
+  dispatch(change);
+  dispatch(update(change, 3));
+  await answers[0]?.();
+  expect(getState().itemStatus.list.main?.[5]?.cart_item?.qty).toBe(3);
+  expect(listed('main')).toBe(2);
+  expect(getItemStatus.mock.calls.map(([ids]) => ids)).toEqual([[5, 6], [5]]);
+});
+
+test.each([
+  {name: 'its list was cleared', action: clearItemStatusList('main')},
+  {name: 'the user has signed out', action: userActions.logoutSuccess()},
+])('an answer is dropped once $name', async ({action}) => {
+  const {dispatch, listed} = start();
+  dispatch(itemStatusRequest({ids: 5}));
+  dispatch(itemStatusRequest({ids: 6, listId: 'other'}));
+  dispatch(action);
+  await answers[0]?.();
+  expect(listed('main')).toBe(0);
+  await answers[1]?.();
+  expect(listed('other')).toBe(action.type === 'LOGOUT_SUCCESS' ? 0 : 1);
+});
+
+test('a cleared list that comes back is cleared again, but not under a screen in front', async () => {
+  const {dispatch, listed} = start();
+  for (const listId of ['main', 'gone']) {
+    dispatch(clearItemStatusList(listId));
+    dispatch(itemStatusActions.itemStatusSuccess({items: [{id: 5}]}, listId));
+  }
+  await jest.advanceTimersByTimeAsync(1000);
+  expect([listed('main'), listed('gone')]).toEqual([1, 0]);
+});

@@ -1,0 +1,109 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {cartActions} from 'App/store/cart';
+import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
+import {getSelectedCityId} from 'App/store/location';
+import {every, ofUser} from 'App/workers/bindings';
+import {keepTrying} from 'App/workers/keepTrying';
+import {chunk} from 'es-toolkit/array/chunk';
+import {all, call, cancel, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
+
+type StatusRequest = Omit<ReturnType<typeof itemStatusActions.itemStatusRequest>, 'type'>;
+
+const BATCH_SIZE = 100;
+
+function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
+  const {screens} = MutableConstants;
+  const changedIds = new Set<unknown>();
+  const changes = yield* takeEvery(
+    itemStatusActions.update.type,
+    ({change}: ReturnType<typeof itemStatusActions.update>) => {
+      changedIds.add(change.item.id);
+    },
+  );
+  let isCartCleared = false;
+  const clearing = yield* takeEvery(cartActions.clearCartSuccess.type, () => {
+    isCartCleared = true;
+  });
+  const isOutdated = (id: unknown) => isCartCleared || changedIds.has(Number(id));
+  const response = yield* call(api.getItemStatus, ids, yield* select(getSelectedCityId));
+  yield* cancel([changes, clearing]);
+  const list = listId || screens.activeScreen;
+  if (list === screens.lastCleared) {
+    yield* put(itemStatusActions.disableFetching());
+    return;
+  }
+  if (!response.ok) {
+    yield* put(itemStatusActions.itemStatusFailure());
+    return response;
+  }
+  // Where the cart has changed meanwhile, the answer may still have the quantity before.
+  const known = response.data?.items ?? [];
+  // Of a single item it says nothing when nobody can buy that here.
+  const items = !known.length && typeof ids === 'number' ? [{id: ids}] : known;
+  const outdated = items.map(({id = 0}) => id).filter(isOutdated);
+  const current = items.filter(({id}) => !isOutdated(id));
+  yield* put(itemStatusActions.itemStatusSuccess({items: current}, list));
+  if (outdated.length) {
+    yield* put(itemStatusActions.itemStatusRequest({ids: outdated, listId: list}));
+  }
+  if (Array.isArray(ids)) {
+    MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
+      id => !ids.includes(id) || isOutdated(id),
+    );
+  }
+  return response;
+}
+
+/** What the server knows of the item now; undefined when it doesn't answer. */
+export function* askForStatus(api: Api, itemId: number) {
+  const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
+  return response.ok ? response.data?.items?.[0] : undefined;
+}
+
+/** Asks for the statuses of items, in batches side by side, until they are there. */
+export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusRequest) {
+  const batches = Array.isArray(ids) ? chunk(ids, BATCH_SIZE) : ids ? [ids] : [];
+  if (!batches.length) {
+    yield* put(itemStatusActions.itemStatusFailure());
+    return;
+  }
+  const answers = yield* all(
+    batches.map(batch =>
+      call(keepTrying<ApiResponse | undefined>, () => loadBatch(api, batch, listId)),
+    ),
+  );
+  if (withCheckRetail && answers.some(response => response?.ok)) {
+    yield* put(cartActions.showRetailToast());
+  }
+}
+
+/** Answers for a list that was cleared come too late. */
+function* requestItemStatus(api: Api, request: StatusRequest) {
+  const listId = request.listId || MutableConstants.screens.activeScreen;
+  const isOutdated = (action: {type: string; listId?: string}) =>
+    action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId;
+  yield* race([call(getItemStatus, api, {...request, listId}), take(isOutdated)]);
+}
+
+/** An answer that another worker has waited for may bring a cleared list back. */
+function* itemStatusClear(
+  _api: Api,
+  {listId}: ReturnType<typeof itemStatusActions.clearItemStatusList>,
+) {
+  if (!listId) {
+    return;
+  }
+  yield* delay(TimeDelay.delay1000);
+  const lists = yield* select(selectItemStatusAllItems);
+  if (lists[listId] && listId !== MutableConstants.screens.activeScreen) {
+    yield* put(itemStatusActions.clearItemStatusList(listId));
+  }
+}
+
+export const itemStatusBindings = [
+  ofUser(every(itemStatusActions.itemStatusRequest, requestItemStatus)),
+  every(itemStatusActions.clearItemStatusList, itemStatusClear),
+];

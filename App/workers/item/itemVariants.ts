@@ -1,0 +1,33 @@
+import type {Api} from 'App/api/Api';
+import {catalogActions} from 'App/store/catalog';
+import {selectCurrencyName} from 'App/store/user';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, put, select} from 'typed-redux-saga';
+
+/** Loads another colour or size of an item, which takes its place in the list. */
+export function* getItemModification(
+  api: Api,
+  {
+    itemModificationId,
+    itemListID,
+    itemId = itemModificationId,
+  }: ReturnType<typeof catalogActions.itemModificationRequest>,
+) {
+  const currency = yield* select(selectCurrencyName);
+  const response = yield* call(
+    api.getItemsByField,
+    'id' as const,
+    String(itemModificationId),
+    currency,
+  );
+  const data = response.ok ? response.data?.items?.[0] : undefined;
+  if (data) {
+    yield* put(catalogActions.itemModificationSuccess({data, itemListID, itemId}));
+    if (itemListID) {
+      yield* put(catalogActions.itemsDeliveryRequest({itemsId: [data.id], listId: itemListID}));
+    }
+  } else {
+    yield* put(catalogActions.itemModificationFailure(itemId));
+    yield* tellFailure(response, 'Не удалось показать этот вариант. Попробуйте ещё раз');
+  }
+}

@@ -1,0 +1,74 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Api} from 'App/api/Api';
+import {Constants} from 'App/config/Constants';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {catalogActions} from 'App/store/catalog';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {every, ofUser} from 'App/workers/bindings';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, delay, put} from 'typed-redux-saga';
+
+const {profileDataComponent} = Constants;
+
+/** Lets the profile's counter and the item's marks follow a change. */
+function* follow(itemId: number, change: number, listId: string) {
+  yield* put(
+    userActions.updateProfileData({screen: profileDataComponent.waitingList, countChange: change}),
+  );
+  yield* delay(TimeDelay.delay300);
+  yield* put(itemStatusActions.itemStatusRequest({ids: itemId, listId}));
+}
+
+function* addItemToWaitingList(
+  api: Api,
+  {itemId, itemSid, onSuccess}: ReturnType<typeof catalogActions.addItemToWaitingListRequest>,
+) {
+  const route = getInstance()?.getCurrentRoute();
+  const {activeScreen} = MutableConstants.screens;
+  const response = yield* call(api.addItemToWaitingList, itemId);
+  onSuccess?.(response.ok);
+  if (!response.ok) {
+    yield* tellFailure(response, 'Не удалось добавить товар в лист ожидания. Попробуйте ещё раз');
+    return;
+  }
+  yield* put(
+    stuffActions.showToastMessage({
+      toastType: 'success',
+      text: 'Товар добавлен в лист ожидания.',
+      params: {
+        action: {
+          title: 'Перейти',
+          handlePress: () => getInstance()?.navigate('WaitingList'),
+        },
+      },
+    }),
+  );
+  IvuAnalytics.addToWaitingList(itemSid ?? itemId, route);
+  yield* follow(itemId, 1, activeScreen);
+}
+
+function* removeItemFromWaitingList(
+  api: Api,
+  {itemId, itemSid, isNeedRequest}: ReturnType<typeof catalogActions.removeItemFromWaitingList>,
+) {
+  const route = getInstance()?.getCurrentRoute();
+  const {activeScreen} = MutableConstants.screens;
+  const response = isNeedRequest ? yield* call(api.removeItemInWaitingList, itemId) : undefined;
+  if (response && !response.ok) {
+    yield* tellFailure(response, 'Не удалось убрать товар из листа ожидания. Попробуйте ещё раз');
+    return;
+  }
+  IvuAnalytics.delFromWaitingList(itemSid ?? itemId, route);
+  yield* follow(itemId, -1, activeScreen);
+}
+
+export const waitingListBindings = [
+  ofUser(
+    every(catalogActions.addItemToWaitingListRequest, addItemToWaitingList),
+    every(catalogActions.removeItemFromWaitingList, removeItemFromWaitingList),
+  ),
+];

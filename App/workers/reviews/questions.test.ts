@@ -1,0 +1,120 @@
+import type {Api} from 'App/api/Api';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {catalogActions} from 'App/store/catalog';
+import {selectIsReacting} from 'App/store/catalog/reactions';
+import {OUTDATED} from 'App/store/pages';
+import {userActions} from 'App/store/user';
+import {selectUserQuestionCounter} from 'App/store/user/profilePage';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {questionBindings} from './questionBindings';
+
+const QUESTIONS = [
+  {id: 1, itemId: 7, message: 'Тёплый?', answers: [{id: 10}, {id: 11}]},
+  {id: 2, itemId: 7, message: 'Мягкий?', answers: [{id: 20, reactions: {countLikes: 4}}]},
+];
+
+/** The same questions stand in two lists, such as in two tabs. */
+const open = async (api: Partial<Api>) => {
+  const page = answer({items: QUESTIONS, meta: {currentPage: 1, totalCount: 2}});
+  const test = startTestStore({getItemQuestions: page, ...api}, ...questionBindings);
+  const {dispatch, getState} = test.store;
+  dispatch(catalogActions.itemSuccess({id: 7, questionsCount: 2}));
+  const item = {screen: 'UserReviewsAndQuestions', values: {value_questions: 2}};
+  dispatch(userActions.profileDataSuccess([{component: 'RowBlock', items: [item]}]));
+  dispatch(catalogActions.itemQuestionRequest({listId: 'a', itemId: 7, question: 'new'}));
+  dispatch(catalogActions.itemQuestionRequest({listId: 'b', itemId: 7}));
+  await settle();
+  await settle();
+  const read = () => getState().catalog;
+  return {...test, dispatch, read, count: () => selectUserQuestionCounter(getState())};
+};
+
+afterEach(() => void jest.useRealTimers());
+
+test('an answer takes one like at a time, whatever happens to others', async () => {
+  const postLikeDislikeQuestion = answer({id: 1});
+  const {dispatch, read, store} = await open({
+    postLikeDislikeQuestion,
+    deleteLikeDislikeQuestion: refuse(),
+  });
+  dispatch(catalogActions.processQuestionReactionRequest(11, false));
+  dispatch(catalogActions.processQuestionReactionRequest(20, false));
+  dispatch(catalogActions.processQuestionReactionRequest(11, false));
+  expect(selectIsReacting(store.getState(), 'answer-11')).toBe(true);
+  await settle();
+  expect(postLikeDislikeQuestion).toHaveBeenCalledTimes(2);
+  for (const list of ['a', 'b']) {
+    expect(read().questions[list]?.items).toMatchObject([
+      {answers: [{id: 11, reactions: {countLikes: 1, isUserLiked: true}}, {id: 10}]},
+      {answers: [{id: 20, reactions: {countLikes: 5, isUserLiked: true}}]},
+    ]);
+  }
+
+  dispatch(catalogActions.processQuestionReactionRequest(20, true));
+  await settle();
+  expect(read().questions.a?.items?.[1]?.answers?.[0]?.reactions?.countLikes).toBe(5);
+  expect(read().reacting).toEqual({});
+});
+
+test('a question that the server has taken counts, and the lists are asked for anew', async () => {
+  jest.useFakeTimers();
+  const opened = open({postItemQuestions: answer({id: 3}), editingQuestion: answer()});
+  await jest.advanceTimersByTimeAsync(10);
+  const {dispatch, read, count} = await opened;
+  const onSuccess = jest.fn();
+  dispatch(
+    catalogActions.postItemQuestionRequest({question: {itemId: 7, message: 'Где?'}, onSuccess}),
+  );
+  await jest.advanceTimersByTimeAsync(10);
+  expect([read().items[7]?.questionsCount, count()]).toEqual([3, 3]);
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+
+  const question = {id: 2, itemId: 7, message: 'Очень мягкий?'};
+  dispatch(catalogActions.postItemQuestionRequest({question}));
+  await jest.advanceTimersByTimeAsync(10);
+  expect(read().questions.b?.items?.[1]).toMatchObject(question);
+  expect([read().items[7]?.questionsCount, count()]).toEqual([3, 3]);
+
+  expect(read().questions.a?.answered).not.toBe(OUTDATED);
+  await jest.advanceTimersByTimeAsync(TimeDelay.delay500);
+  expect(read().questions.a?.answered).toBe(OUTDATED);
+});
+
+test.each([
+  {
+    name: 'a refusal',
+    response: {status: 422, data: [{field: 'Message', message: 'Коротко'}]},
+    errors: {message: 'Коротко'},
+  },
+  {
+    name: 'a lost connection',
+    response: {problem: 'NETWORK_ERROR' as const},
+    errors: {error: expect.stringContaining('Нет связи')},
+  },
+])('the form hears of $name, and who has left it can go back', async ({response, errors}) => {
+  const postItemQuestions = async () => ({ok: false as const, ...response});
+  const {dispatch, read, store} = await open({postItemQuestions: postItemQuestions as never});
+  const [onFailure, reopen] = [jest.fn(), jest.fn()];
+  const form = {formKey: 'left', reopen, onFailure};
+  dispatch(catalogActions.postItemQuestionRequest({question: {itemId: 7}, ...form}));
+  await settle();
+  expect(onFailure).toHaveBeenCalledWith(errors);
+  expect(store.getState().stuff.snackbarData?.buttonParams?.onPress).toBe(reopen);
+  expect(read().items[7]?.questionsCount).toBe(2);
+});
+
+test.each([
+  {name: 'removed', removeQuestion: answer(), ids: [2], total: 1},
+  {name: 'kept', removeQuestion: refuse(), ids: [1, 2], total: 2},
+])('a question is $name everywhere', async ({removeQuestion, ids, total}) => {
+  const {dispatch, read, count} = await open({removeQuestion});
+  dispatch(catalogActions.removeQuestionRequest({id: 1, itemId: 7}));
+  dispatch(catalogActions.removeQuestionRequest({id: 1, itemId: 7}));
+  await settle();
+  expect(removeQuestion).toHaveBeenCalledTimes(1);
+  for (const list of ['a', 'b']) {
+    expect(read().questions[list]?.items?.map(({id}) => id)).toEqual(ids);
+    expect(read().questions[list]?.meta?.totalCount).toBe(total);
+  }
+  expect([read().items[7]?.questionsCount, count()]).toEqual([total, total]);
+});

@@ -1,0 +1,86 @@
+import type {Api} from 'App/api/Api';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {getFormErrors} from 'App/helpers/server/errors';
+import {catalogActions} from 'App/store/catalog';
+import {selectUserID, userActions} from 'App/store/user';
+import {tellUnsent} from 'App/workers/leftForm';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, delay, put, select} from 'typed-redux-saga';
+
+type Catalog = typeof catalogActions;
+
+export function* getQuestions(
+  api: Api,
+  {listId, itemId, sort, page}: ReturnType<Catalog['itemQuestionRequest']>,
+) {
+  const {ok, data} = yield* itemId === undefined
+    ? call(api.getQuestionsByUser, sort, page)
+    : call(api.getItemQuestions, itemId, sort, page);
+  yield* put(
+    ok
+      ? catalogActions.itemQuestionSuccess(data ?? {}, listId)
+      : catalogActions.itemQuestionFailure(listId),
+  );
+}
+
+const countInProfile = (change: 1 | -1) =>
+  userActions.updateProfileData({
+    screen: Constants.profileDataComponent.reviewAndQuestions,
+    countChange: 0,
+    feedback: 'value_questions',
+    feedbackCount: change,
+  });
+
+export function* postQuestion(api: Api, action: ReturnType<Catalog['postItemQuestionRequest']>) {
+  const {question, onSuccess, onFailure} = action;
+  const {id, ...fields} = question;
+  const response = yield* id === undefined
+    ? call(api.postItemQuestions, fields)
+    : call(api.editingQuestion, {id, ...fields});
+  if (!response.ok) {
+    // The server writes the names of its fields with a capital.
+    const {Message, ...errors} = getFormErrors(response);
+    onFailure?.(Message ? {...errors, message: Message} : errors);
+    yield* tellUnsent(action, 'Вопрос не отправлен');
+    return;
+  }
+  yield* put(catalogActions.postItemQuestionSuccess(question));
+  if (id === undefined) {
+    yield* put(countInProfile(1));
+  }
+  onSuccess?.();
+  // The lists have it a little later.
+  yield* delay(TimeDelay.delay500);
+  yield* put(catalogActions.renewQuestions());
+}
+
+export function* removeQuestion(
+  api: Api,
+  {id, itemId}: ReturnType<Catalog['removeQuestionRequest']>,
+) {
+  const response = yield* call(api.removeQuestion, id);
+  if (response.ok) {
+    yield* put(catalogActions.removeQuestionSuccess({id, itemId}));
+    yield* put(countInProfile(-1));
+  } else {
+    yield* tellFailure(response, 'Не удалось удалить вопрос. Попробуйте ещё раз');
+    yield* put(catalogActions.renewQuestions());
+  }
+}
+
+export function* processQuestionReaction(
+  api: Api,
+  {answerId, isUserLiked}: ReturnType<Catalog['processQuestionReactionRequest']>,
+) {
+  const userId = yield* select(selectUserID);
+  const response = yield* isUserLiked
+    ? call(api.deleteLikeDislikeQuestion, answerId)
+    : call(api.postLikeDislikeQuestion, answerId, userId);
+  if (response.ok) {
+    yield* put(catalogActions.processQuestionReactionSuccess(answerId, isUserLiked));
+  } else {
+    yield* put(catalogActions.processQuestionReactionFailure(answerId));
+    yield* tellFailure(response, 'Не удалось отправить оценку. Попробуйте ещё раз');
+  }
+}

@@ -1,0 +1,42 @@
+import {catalogActions} from 'App/store/catalog';
+import {USER_REVIEWS} from 'App/store/catalog/state';
+import {
+  every,
+  latest,
+  latestPer,
+  leadingPer,
+  loaded,
+  ofUser,
+  submitted,
+} from 'App/workers/bindings';
+
+const reviews = loaded(() => import('./reviews'));
+const form = loaded(() => import('./reviewForm'));
+
+const byReview = ({reviewId}: {reviewId: unknown}) => reviewId;
+
+export const reviewBindings = [
+  latestPer(
+    catalogActions.itemReviewsRequest,
+    ({itemId}) => itemId ?? USER_REVIEWS,
+    reviews('getItemReviews'),
+  ),
+  latestPer(catalogActions.getItemReviewRequest, byReview, reviews('getItemReview')),
+  ofUser(
+    leadingPer(
+      catalogActions.processReviewReactionRequest,
+      byReview,
+      reviews('processReviewReaction'),
+    ),
+    submitted(catalogActions.ownReviewRequest, form('getOwnReview')),
+    submitted(catalogActions.postItemReviewRequest, form('postItemReview')),
+    latest(catalogActions.itemsForEvaluationRequest, reviews('getItemsForEvaluation')),
+    latest(catalogActions.itemsForWidgetEvaluationRequest, reviews('getItemsForWidgetEvaluation')),
+    every(catalogActions.declineItemEvaluationRequest, reviews('declineItemEvaluation')),
+    every(
+      catalogActions.declineItemWidgetEvaluationRequest,
+      reviews('declineItemWidgetEvaluation'),
+    ),
+    latest(catalogActions.showReviewDialogLater, reviews('showReviewDialogLater')),
+  ),
+];

@@ -1,0 +1,210 @@
+import {logEvent} from 'App/analytics/logEvent';
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {AttachedFile} from 'App/api/records/file';
+import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
+import {Constants} from 'App/config/Constants';
+import {toRecord} from 'App/helpers/server/answers';
+import {type FieldErrors, getFormErrors, toMessage} from 'App/helpers/server/errors';
+import {removeHtmlTags} from 'App/helpers/text/texts';
+import {catalogActions} from 'App/store/catalog';
+import {selectItemPage} from 'App/store/catalog/itemPage';
+import {type ReviewDraft, type ReviewValues, selectReviewDraft} from 'App/store/catalog/reviews';
+import type {RootState} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
+import {selectUserID, userActions} from 'App/store/user';
+import {isInSight, tellUnsent} from 'App/workers/leftForm';
+import {sendPatiently} from 'App/workers/sendPatiently';
+import {call, put, select} from 'typed-redux-saga';
+
+type Request<Name extends keyof typeof catalogActions> = ReturnType<(typeof catalogActions)[Name]>;
+type Sending = Request<'postItemReviewRequest'>;
+
+/** What the user has written about one item. */
+function* findOwnReview(api: Api, itemId: number) {
+  const userId = yield* select(selectUserID);
+  const response = yield* call(api.getItemReviews, itemId, 1, userId);
+  const items = response.ok ? response.data?.items : undefined;
+  return {response, review: items?.find(written => written.userId === userId)};
+}
+
+export function* getOwnReview(
+  api: Api,
+  {itemId, itemSid = 0, onSuccess, onFailure}: Request<'ownReviewRequest'>,
+) {
+  const rights = yield* call(api.checkItemOrdered, itemSid);
+  const own =
+    rights.ok && rights.data?.canUserEditReview ? yield* findOwnReview(api, itemId) : undefined;
+  const failed = [rights, own?.response].find(response => response && !response.ok);
+  if (failed) {
+    onFailure?.(getFormErrors(failed));
+  } else {
+    onSuccess?.({...(rights.ok && rights.data), review: own?.review});
+  }
+}
+
+const hasTexts = (review: ItemReview, {ratingId, message, isAnonymously}: ReviewValues) =>
+  review.ratingId === ratingId &&
+  (review.message ?? '') === message &&
+  !!review.isAnonymously === isAnonymously;
+
+const {reviewAndQuestions} = Constants.profileDataComponent;
+
+/** Stars and text. */
+function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemReview) {
+  const {ratingId, message, isAnonymously} = values;
+  if (sent) {
+    const text = removeHtmlTags(message);
+    return yield* call(api.updateItemReview, sent.id, ratingId, text, isAnonymously);
+  }
+  const userId = (yield* select(selectUserID)) ?? 0;
+  const response = yield* call(
+    api.postItemReview,
+    itemId,
+    ratingId,
+    userId,
+    message,
+    isAnonymously,
+  );
+  if (response.ok) {
+    logEvent('item_review', {external: {}});
+    yield* put(
+      userActions.updateProfileData({
+        screen: reviewAndQuestions,
+        countChange: -1,
+        feedback: 'value_reviews',
+        feedbackCount: 1,
+      }),
+    );
+  }
+  return response;
+}
+
+/** A sent photo is still known by the file that it was. */
+const isSame = (photo: AttachedFile, other: AttachedFile) =>
+  (!!photo.id && photo.id === other.id) || (!!photo.path && photo.path === other.path);
+const without = <Photo extends AttachedFile>(photos: Photo[], others: AttachedFile[]) =>
+  photos.filter(photo => !others.some(other => isSame(photo, other)));
+
+/** Of a photo whose answer was lost. */
+const UNKNOWN = 0;
+
+/** Photos whose answers were lost are among those on the server now, or else they go again. */
+const findLost = (stored: ReviewPhoto[], onServer: ReviewPhoto[]): ReviewPhoto[] => {
+  const found = without(onServer, stored);
+  return stored.flatMap(photo => {
+    const known = photo.id === UNKNOWN ? found.shift() : photo;
+    return known ? {...known, path: photo.path} : [];
+  });
+};
+
+/** One after the other; answers with the last failure, if there was one. */
+function* sendPhotos(api: Api, itemId: number, photos: AttachedFile[], review: ItemReview) {
+  let stored = review.photos ?? [];
+  let failure: ApiResponse | undefined;
+  const keep = (next: ReviewPhoto[]) => {
+    stored = next;
+    return catalogActions.reviewPartSent(itemId, {...review, photos: stored});
+  };
+  for (const photo of without(photos, stored)) {
+    const response = yield* sendPatiently(() => api.addPhotoToReview(review.id, photo));
+    if (response.ok || !response.status) {
+      yield* put(keep([...stored, {id: UNKNOWN, ...toRecord(response.data), path: photo.path}]));
+    }
+    if (!response.ok) {
+      failure = response;
+    }
+  }
+  for (const photo of without(stored, photos)) {
+    const response = yield* sendPatiently(() => api.deletePhotoToReview(photo.id));
+    if (response.ok) {
+      yield* put(keep(without(stored, [photo])));
+    } else {
+      failure = response;
+    }
+  }
+  return failure;
+}
+
+/** Sends what the server doesn't have yet, and answers why it doesn't have all of it now. */
+function* sendRest(api: Api, itemId: number, {values, sent: known, wasTried}: ReviewDraft) {
+  let sent = known;
+  if (wasTried) {
+    // Answers may have been lost on the way, not what they were about.
+    const {response, review} = yield* findOwnReview(api, itemId);
+    if (!response.ok) {
+      return getFormErrors(response);
+    }
+    sent = known ? {...known, photos: findLost(known.photos ?? [], review?.photos ?? [])} : review;
+  }
+  if (!sent || !wasTried || !hasTexts(sent, values)) {
+    const response = yield* sendTexts(api, itemId, values, sent);
+    const id = sent?.id ?? (response.ok ? response.data?.id : undefined);
+    if (!response.ok || !id) {
+      const {rating_id: ratingId, ...errors} = getFormErrors(response);
+      return {...errors, ...(ratingId && {ratingId})};
+    }
+    const {photos: _photos, ...texts} = values;
+    sent = {userName: '', itemCommentStatusId: 0, itemCommentStatus: '', ...sent, ...texts, id};
+    yield* put(catalogActions.reviewPartSent(itemId, sent));
+  }
+  const failure = yield* sendPhotos(api, itemId, values.photos, sent);
+  if (failure) {
+    const [reason] = Object.values(getFormErrors(failure));
+    return {photos: `Отзыв отправлен, но не все фото обновились. ${toMessage(reason)}`};
+  }
+  return undefined;
+}
+
+/** All that shows what buyers think of the item, or asks the user for it. */
+function* renewItem({itemId, itemSid}: Sending) {
+  const waiting = yield* select(({catalog}: RootState) => catalog.itemsForWidgetEvaluation);
+  yield* put(catalogActions.declineItemEvaluationRequest(itemId, true));
+  if (waiting?.some(item => item.itemId === itemId)) {
+    yield* put(catalogActions.declineItemWidgetEvaluationRequest(itemId));
+  }
+  if ((yield* select(selectItemPage, itemId)).isLoaded) {
+    yield* put(catalogActions.itemRequest({itemId}));
+  }
+  if (itemSid) {
+    yield* put(catalogActions.checkItemOrderedRequest(itemSid));
+  }
+}
+
+const reportErrors = (errors: FieldErrors) => {
+  for (const error of Object.values(errors).filter(Boolean)) {
+    logEvent('review_error', {external: {error}});
+  }
+};
+
+/**
+ * Sends a review: its texts, then each photo. What fails stays in the draft, so that another attempt sends
+ * no more than the rest.
+ */
+export function* postItemReview(api: Api, action: Sending) {
+  const {itemId, review, hasThanks, onSuccess, onFailure} = action;
+  const draft = yield* select(selectReviewDraft, itemId);
+  if (!draft) {
+    return;
+  }
+  let errors: FieldErrors | undefined;
+  try {
+    errors = yield* sendRest(api, itemId, draft);
+  } finally {
+    yield* put(catalogActions.reviewAttemptEnded(itemId));
+  }
+  if (errors) {
+    reportErrors(errors);
+    onFailure?.(errors);
+    yield* tellUnsent(action, 'Отзыв не отправлен');
+    return;
+  }
+  const isFormOpen = isInSight(action);
+  yield* put(catalogActions.postItemReviewSuccess(itemId));
+  yield* renewItem(action);
+  onSuccess?.();
+  if (!hasThanks || !isFormOpen) {
+    const text = `Спасибо! Мы ${review ? 'снова ' : ''}отправили ваш отзыв на модерацию.`;
+    yield* put(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));
+  }
+}

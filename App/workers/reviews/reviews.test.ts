@@ -1,0 +1,126 @@
+import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
+import {catalogActions} from 'App/store/catalog';
+import type {ReviewValues} from 'App/store/catalog/reviews';
+import {userActions} from 'App/store/user';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {reviewBindings} from './reviewBindings';
+
+const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
+/** The server has done what it was asked, but its answer doesn't arrive. */
+const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
+
+test.each([
+  {name: 'accepted', api: answer(), updates: 2},
+  {name: 'refused', api: refuse(), updates: 0},
+])('each $name item that the user won’t rate counts in the profile', async ({api, updates}) => {
+  const {store, types} = startTestStore({declineItemEvaluation: api}, ...reviewBindings);
+  store.dispatch(catalogActions.declineItemWidgetEvaluationRequest(5, true));
+  store.dispatch(catalogActions.declineItemWidgetEvaluationRequest(6, true));
+  await settle();
+  expect(types().filter(type => type === userActions.updateProfileData.type)).toHaveLength(updates);
+});
+
+/** A marketplace that keeps the reviews of one buyer, and a form that sends them. */
+const openShop = () => {
+  const requests: string[] = [];
+  const failures = new Map<string, typeof BROKEN | typeof LOST>();
+  let written: ItemReview | undefined;
+  let photos: ReviewPhoto[] = [];
+  const exchange = async <Data>(name: string, work: () => Data) => {
+    requests.push(name);
+    const failure = failures.get(name);
+    failures.delete(name);
+    const data = failure === BROKEN ? undefined : work();
+    return failure ?? {ok: true as const, status: 200, data};
+  };
+  const write = (ratingId: number, message = '') => {
+    written = {...written, id: 8, userId: 1, userName: '', ratingId, message} as ItemReview;
+    return written;
+  };
+  const {store, types} = startTestStore(
+    {
+      getItemReviews: () =>
+        exchange('find', () => ({items: written ? [{...written, photos}] : []})),
+      postItemReview: (_item, stars, _user, text) => exchange('post', () => write(stars, text)),
+      updateItemReview: (_id, stars, text) => exchange('put', () => write(stars, text)),
+      addPhotoToReview: (_id, {path}) =>
+        exchange(`+${path}`, () => {
+          const photo = {id: Number(path), file_path_url: 'stored'};
+          photos = [photo, ...photos];
+          return photo;
+        }),
+      deletePhotoToReview: id =>
+        exchange(`-${id}`, () => {
+          photos = photos.filter(photo => photo.id !== id);
+        }),
+    },
+    ...reviewBindings,
+  );
+  store.dispatch(userActions.userSuccess({id: 1}));
+  const send = async (values: Partial<ReviewValues>, review?: ItemReview) => {
+    requests.length = 0;
+    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+    const all = {ratingId: 5, message: 'Хорошо', isAnonymously: false, photos: [], ...values};
+    store.dispatch(
+      catalogActions.postItemReviewRequest({itemId: 7, values: all, review, ...reply}),
+    );
+    await settle();
+    await settle();
+    const [errors] = reply.onFailure.mock.calls[0] ?? [];
+    return {requests: requests.join(' '), errors, isSent: reply.onSuccess.mock.calls.length === 1};
+  };
+  return {store, types, failures, send};
+};
+
+const photos = [{path: '1'}, {path: '2'}, {path: '3'}];
+
+test('a photo that failed is told, and sent again alone', async () => {
+  const {failures, send, store} = openShop();
+  failures.set('+2', BROKEN);
+  const first = await send({photos});
+  expect(first).toMatchObject({requests: 'post +1 +2 +3', isSent: false});
+  expect(first.errors.photos).toContain('не все фото');
+
+  expect(await send({photos})).toEqual({requests: 'find +2', isSent: true});
+  expect(store.getState().catalog.reviewDrafts).toEqual({});
+});
+
+test('what changes between two attempts is sent, and a photo taken out meanwhile is removed', async () => {
+  const {failures, send} = openShop();
+  failures.set('+3', BROKEN);
+  await send({photos});
+  const {requests, isSent} = await send({message: 'Отлично', photos: photos.slice(1, 2)});
+  expect([requests, isSent]).toEqual(['find put -1', true]);
+});
+
+test('neither a review nor a photo whose answer was lost is sent twice', async () => {
+  const {failures, send, types} = openShop();
+  failures.set('post', LOST).set('+2', LOST);
+  expect((await send({photos})).errors.error).toContain('Нет связи');
+  expect(await send({photos})).toMatchObject({requests: 'find +1 +2 +3', isSent: false});
+  expect(await send({photos})).toEqual({requests: 'find', isSent: true});
+  expect(types()).toContain(catalogActions.postItemReviewSuccess.type);
+});
+
+test('a review that wasn’t changed goes to the moderators again all the same', async () => {
+  const {send} = openShop();
+  const review = {id: 8, ratingId: 5, message: 'Хорошо'} as ItemReview;
+  expect(await send({}, review)).toEqual({requests: 'put', isSent: true});
+});
+
+test('a lost purchase check is a failure, not a refusal', async () => {
+  const review = {id: 8, userId: 1};
+  const open = async (check: ReturnType<typeof answer> | ReturnType<typeof refuse>) => {
+    const api = {checkItemOrdered: check, getItemReviews: answer({items: [{userId: 2}, review]})};
+    const {store} = startTestStore(api as never, ...reviewBindings);
+    store.dispatch(userActions.userSuccess({id: 1}));
+    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+    store.dispatch(catalogActions.ownReviewRequest({itemId: 7, itemSid: 70, ...reply}));
+    await settle();
+    return reply;
+  };
+  const refused = await open(refuse());
+  expect([refused.onSuccess, refused.onFailure].map(({mock}) => mock.calls.length)).toEqual([0, 1]);
+  const {onSuccess} = await open(answer({canUserEditReview: true}));
+  expect(onSuccess).toHaveBeenCalledWith({canUserEditReview: true, review});
+});

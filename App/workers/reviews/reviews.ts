@@ -1,0 +1,98 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {ReviewReaction} from 'App/api/records/review';
+import {Constants} from 'App/config/Constants';
+import {catalogActions} from 'App/store/catalog';
+import {toSingleKey} from 'App/store/catalog/reviews';
+import {USER_REVIEWS} from 'App/store/catalog/state';
+import {selectUserID, userActions} from 'App/store/user';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, put, select} from 'typed-redux-saga';
+
+type Catalog = typeof catalogActions;
+type Request<Name extends keyof Catalog> = ReturnType<Catalog[Name]>;
+
+/** Those of an item, or else those that the user has written. */
+export function* getItemReviews(api: Api, {itemId, page, sort}: Request<'itemReviewsRequest'>) {
+  const key = itemId ?? USER_REVIEWS;
+  const userId = itemId ? undefined : yield* select(selectUserID);
+  const {ok, data} = yield* call(api.getItemReviews, itemId, page, userId, sort);
+  yield* put(
+    ok
+      ? catalogActions.itemReviewsSuccess({key, data: data?.items ?? [], meta: data?._meta})
+      : catalogActions.itemReviewsFailure(key),
+  );
+}
+
+export function* getItemReview(api: Api, {reviewId}: Request<'getItemReviewRequest'>) {
+  const key = toSingleKey(reviewId);
+  const {ok, data} = yield* call(api.getItemReview, reviewId);
+  yield* put(
+    ok && data?.id
+      ? catalogActions.itemReviewsSuccess({key, data: [data]})
+      : catalogActions.itemReviewsFailure(key),
+  );
+}
+
+/** The same thumb once more takes the reaction back. */
+export function* processReviewReaction(
+  api: Api,
+  {isLike, reviewId, userReaction}: Request<'processReviewReactionRequest'>,
+) {
+  const {id, is_like} = userReaction ?? {};
+  const isWithdrawn = !!id && is_like === isLike;
+  const userId = yield* select(selectUserID);
+  const send = (): Promise<ApiResponse<ReviewReaction>> => {
+    if (!id) {
+      return api.postLikeDislikeReview(isLike, reviewId, userId);
+    }
+    return isWithdrawn ? api.deleteLikeDislikeReview(id) : api.putLikeDislikeReview(isLike, id);
+  };
+  const response = yield* call(send);
+  if (response.ok) {
+    const data = isWithdrawn ? {} : {id, is_like: isLike, ...response.data};
+    yield* put(catalogActions.processReviewReactionSuccess({reviewId, isLike, userReaction, data}));
+  } else {
+    yield* put(catalogActions.processReviewReactionFailure(reviewId));
+    yield* tellFailure(response, 'Не удалось отправить оценку. Попробуйте ещё раз');
+  }
+}
+
+/** What the user has bought and not rated yet. */
+export function* getItemsForEvaluation(api: Api) {
+  const {ok, data} = yield* call(api.getItemsForEvaluation);
+  if (ok) {
+    yield* put(catalogActions.itemsForEvaluationSuccess(data ?? []));
+  }
+}
+
+export function* getItemsForWidgetEvaluation(api: Api) {
+  const {ok, data} = yield* call(api.getWidgetEvaluation);
+  if (ok) {
+    yield* put(catalogActions.itemsForWidgetEvaluationSuccess(data ?? {}));
+  }
+}
+
+export function* declineItemEvaluation(
+  api: Api,
+  {id, withoutApi}: Request<'declineItemEvaluationRequest'>,
+) {
+  if (!withoutApi) {
+    yield* call(api.declineItemEvaluation, id);
+  }
+}
+
+export function* declineItemWidgetEvaluation(
+  api: Api,
+  {id, withUpdateProfile}: Request<'declineItemWidgetEvaluationRequest'>,
+) {
+  const {ok} = yield* call(api.declineItemEvaluation, id);
+  if (ok && withUpdateProfile) {
+    const {reviewAndQuestions} = Constants.profileDataComponent;
+    yield* put(userActions.updateProfileData({screen: reviewAndQuestions, countChange: -1}));
+  }
+}
+
+export function* showReviewDialogLater(api: Api) {
+  yield* call(api.showReviewDialogLater);
+}
