@@ -14,7 +14,7 @@ import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useScrollToTop} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
-import {Suspense, useEffect, useEffectEvent, useRef} from 'react';
+import {Suspense, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {AppState, BackHandler, View} from 'react-native';
 import {MainBlocksList} from './MainBlocksList';
 import {Thanks} from './Thanks';
@@ -51,6 +51,11 @@ const useRefreshBehindCamera = (refresh: () => void) => {
 const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   const isDarkMode = useIsDarkMode();
   const isFocused = useIsScreenInSight();
+  // Under a page that a link has opened the blocks have no size: the list would draw nearly all of them.
+  const [wasSeen, setWasSeen] = useState(isFocused);
+  if (isFocused && !wasSeen) {
+    setWasSeen(true);
+  }
   const isManifestLoading = useAppSelector(({stuff}) => stuff.appManifestFetching);
   const {blocks, isLoading, hasFailedOffline, load, refresh, loadMore} = useHomeBlocks(isFocused);
   const isAskedToRate = useAppSelector(
@@ -65,6 +70,9 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   useRefreshBehindCamera(refresh);
   useScrollToTop(useRef({scrollToTop: () => list.current?.scrollToTop({animated: true})}));
 
+  if (!wasSeen) {
+    return <MainScreenSkeleton />;
+  }
   if (blocks.length === 0) {
     return (isLoading || isManifestLoading) && !hasFailedOffline ? (
       <MainScreenSkeleton />
