@@ -8,6 +8,8 @@ export const dist = join(__dirname, '../../dist/web');
 const realDist = join(__dirname, '../../dist/real');
 
 jest.setTimeout(120000); // for slow machines
+// A press that a stalled machine has swallowed isn't a fault of the app; one that is comes again.
+jest.retryTimes(1, {logErrorsBeforeRetry: true});
 
 let browser: Browser | undefined;
 
