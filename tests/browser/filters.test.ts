@@ -19,7 +19,8 @@ test('a buyer narrows a list, sees the count beforehand, and finds the same list
 
   await seen(page, 'filter').tap();
   await page.getByLabel('В наличии').tap();
-  await apply.waitFor();
+  // While goods are counted the slider rests.
+  await apply.filter({hasText: /Показать \d+ товар/}).waitFor();
   const before = await apply.textContent();
   const slider = page.getByTestId('rangeSlider').first();
   await slider.scrollIntoViewIfNeeded();
@@ -30,6 +31,8 @@ test('a buyer narrows a list, sees the count beforehand, and finds the same list
     .filter({hasText: 'Показать'})
     .waitFor();
   const count = /\d+/.exec((await apply.textContent()) ?? '')?.[0];
+  // A browser takes a press so soon after a swipe for the end of that movement.
+  await page.waitForTimeout(1000);
   await apply.tap();
   await page.waitForURL(/selectedFilters=/);
   expect(getAddress(page)).toMatch(/"has_stock".*"price"|"price".*"has_stock"/);
