@@ -31,15 +31,23 @@ const LoadFailed = ({loading, navigation}: LoadFailedProps) => {
   );
 };
 
+type Load<Props> = () => Promise<{default: FunctionComponent<Props>}>;
+
+const loaded = new WeakMap<Load<never>, FunctionComponent<never>>();
+
+/** Fetches a screen's code ahead of its first use. */
+export const loadScreen = async <Props extends object>(load: Load<Props>) => {
+  const screen = await load();
+  loaded.set(load, screen.default);
+  return screen;
+};
+
 /** A screen whose code comes when it is first opened. What doesn't arrive is asked for once more, then whenever the user wants. */
-export const lazyScreen = <Props extends object>(
-  load: () => Promise<{default: FunctionComponent<Props>}>,
-  hasHeader?: boolean,
-) => {
+export const lazyScreen = <Props extends object>(load: Load<Props>, hasHeader?: boolean) => {
   const prepare = () =>
     lazy<FunctionComponent<Props & LoadFailedProps>>(() =>
-      load()
-        .catch(load)
+      loadScreen(load)
+        .catch(() => loadScreen(load))
         .catch(() => {
           // A lazy component never forgets how its loading ended.
           next = prepare();
@@ -50,7 +58,10 @@ export const lazyScreen = <Props extends object>(
 
   return (props: Props) => {
     const {getState} = useAppStore();
-    const [Screen, setScreen] = useState(() => next);
+    // What is there needs no `lazy`, which shows the loader for a third of a second even then.
+    const [Screen, setScreen] = useState(
+      () => (loaded.get(load) as FunctionComponent<Props & LoadFailedProps> | undefined) ?? next,
+    );
     const [hasRetried, setHasRetried] = useState(false);
     const loadAgain = async () => {
       const isOffline = isOfflineSelector(getState());

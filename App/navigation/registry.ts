@@ -10,6 +10,7 @@ import {ProfileOrdersNavBar} from './bars/ProfileOrdersNavBar';
 import {PromotionNavBar} from './bars/PromotionNavBar';
 import {SearchNavBar} from './bars/SearchNavBar';
 import {NavBar} from './header/NavBar';
+import {loadScreen} from './lazyScreen';
 import type {
   AuthRoutes,
   CartRoutes,
@@ -54,7 +55,7 @@ const OWN_HEADER = {headerShown: false};
 
 /** Where most go from the home page. What doesn't come now does when it is opened. */
 export const loadNextScreens = () =>
-  Promise.all([showItem(), showCatalog()]).catch(() => undefined);
+  Promise.all([loadScreen(showItem), loadScreen(showCatalog)]).catch(() => undefined);
 
 /** Which goods a list shows. */
 const LIST = {

@@ -1,4 +1,4 @@
-import {type Ref, useRef} from 'react';
+import {type Ref, startTransition, useRef} from 'react';
 import {ScrollView, type ScrollViewProps} from 'react-native';
 
 type ListScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
@@ -15,7 +15,7 @@ export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewPro
       {...props}
       onScroll={event => {
         if (event.nativeEvent.layoutMeasurement.height) {
-          onScroll?.(event);
+          startTransition(() => onScroll?.(event));
         } else {
           missed.current = event;
         }

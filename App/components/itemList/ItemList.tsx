@@ -7,13 +7,21 @@ import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {renderListScroll} from 'App/platform/listScroll';
 import type {ListType} from 'App/store/user/state';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {getScreenSize} from 'App/theme/screenSize';
 import {
   FlashList,
   type FlashListProps,
   type FlashListRef,
   type ListRenderItemInfo,
 } from '@shopify/flash-list';
-import {type ReactElement, type ReactNode, useEffect, useRef, useState} from 'react';
+import {
+  type ReactElement,
+  type ReactNode,
+  startTransition,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {createHeaderPlace, HidingHeader} from './HidingHeader';
 import {ItemsLoader} from './ItemsLoader';
@@ -92,6 +100,25 @@ const useStart = <Item extends WithId>(list: PagesData<Item>, headerCount: numbe
   return flashList;
 };
 
+/** No card and no row takes less of the screen's height. */
+const CARD_HEIGHT = 400;
+const ROW_HEIGHT = 200;
+
+/** What fills the screen is drawn alone at first: with the rest of the page, goods come a tenth later. */
+const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
+  const [hasDrawn, setHasDrawn] = useState(false);
+  useEffect(() => {
+    if (items.length) {
+      startTransition(() => setHasDrawn(true));
+    }
+  }, [items.length]);
+  if (hasDrawn) {
+    return items;
+  }
+  const height = columns > 1 ? CARD_HEIGHT : ROW_HEIGHT;
+  return items.slice(0, columns * Math.ceil(getScreenSize().height / height));
+};
+
 /** Items as cards side by side or as rows, page after page. What is loaded, and when, is the business of `useItemList` or `usePages`. */
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
@@ -104,7 +131,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   if (stickyHeader) {
     headers.push('stickyHeader');
   }
-  const entries: (Item | Header)[] = [...headers, ...items];
+  const entries: (Item | Header)[] = [...headers, ...useFirstRows(items, columns)];
   const flashList = useStart(list, headers.length);
   const [headerPlace] = useState(createHeaderPlace);
   const sight = useItemsInSight(

@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     overflow: 'hidden',
     backgroundColor: Colors.grey4,
+    ...(isWeb && {contentVisibility: 'auto'}),
   },
   band: {
     position: 'absolute',
