@@ -8,6 +8,7 @@ import {
   type Binding,
   debounced,
   every,
+  joined,
   latest,
   latestPer,
   leading,
@@ -34,7 +35,7 @@ const run = async (binding: Binding, names: string[]) => {
   done.length = 0;
   const workers = createSagaMiddleware();
   const store = createStore(() => null, undefined, applyMiddleware(workers));
-  workers.run(binding, Api);
+  workers.run(joined([binding]).run, Api);
   for (const name of names) {
     store.dispatch(name === 'sign out' ? {type: 'LOGOUT_SUCCESS'} : work(name));
   }

@@ -3,29 +3,28 @@ import type {Api} from 'App/api/Api';
 import {getFormErrors} from 'App/helpers/server/errors';
 import type {FormReply} from 'App/store/formReply';
 import {isSignOut} from 'App/store/signOut';
-import {type Buffer, buffers} from 'redux-saga';
-import {
-  actionChannel,
-  all,
-  call,
-  cancel,
-  debounce,
-  fork,
-  race,
-  take,
-  takeEvery,
-  takeLatest,
-  takeLeading,
-} from 'typed-redux-saga';
+import {type Buffer, buffers, type Task} from 'redux-saga';
+import {actionChannel, call, cancel, debounce, fork, take} from 'typed-redux-saga';
 
-type Creator = {(...args: never[]): {type: string}; type: string};
+type Action = {type: string};
+type Creator = {(...args: never[]): Action; type: string};
 /** A generator, or a plain function where there is nothing to wait for. */
 type Worker<C extends Creator> = (api: Api, action: ReturnType<C>) => unknown;
-/** Runs as long as the app; `types` names the actions that have a worker by it. */
-export type Binding = {(api: Api): Generator; types: readonly string[]};
 
-const bind = (types: readonly string[], run: (api: Api) => Generator): Binding =>
-  Object.assign(run, {types});
+/** Starts or stops work for an action, and is done with it at once. */
+type Answer = (action: Action) => Generator;
+/** `types` names the actions that have a worker by it. */
+export type Binding = {types: readonly string[]} & (
+  | {answer: (api: Api) => Answer}
+  /** Takes its actions itself, for as long as the app runs. */
+  | {run: (api: Api) => Generator}
+);
+
+const running = (types: readonly string[], run: (api: Api) => Generator) => ({types, run});
+const answering = <C extends Creator>(
+  {type}: C,
+  answer: (api: Api) => (action: ReturnType<C>) => Generator,
+): Binding => ({types: [type], answer: answer as (api: Api) => Answer});
 
 /** Runs a worker for one action. What it throws is reported and ends it alone. */
 export function* contained<Action extends {type: string}>(
@@ -40,11 +39,20 @@ export function* contained<Action extends {type: string}>(
   }
 }
 
-/** A new action ends the work for the one before it. */
-export const latest = <C extends Creator>(creator: C, worker: Worker<C>): Binding =>
-  bind([creator.type], function* (api) {
-    yield* takeLatest(creator.type, (action: ReturnType<C>) => contained(worker, api, action));
-  });
+/** What is under way, by its key. */
+type Work = Map<unknown, Task>;
+
+function* start<C extends Creator>(
+  {underWay, key}: {underWay: Work; key: unknown},
+  ...work: [Worker<C>, Api, ReturnType<C>]
+) {
+  for (const [known, task] of underWay) {
+    if (!task.isRunning()) {
+      underWay.delete(known);
+    }
+  }
+  underWay.set(key, yield* fork(contained, ...work));
+}
 
 /** As `latest`, but only an action with the same key ends the work: one list doesn't stop another. */
 export const latestPer = <C extends Creator>(
@@ -52,18 +60,16 @@ export const latestPer = <C extends Creator>(
   getKey: (action: ReturnType<C>) => unknown,
   worker: Worker<C>,
 ): Binding =>
-  bind([creator.type], function* (api) {
-    yield* takeEvery(creator.type, function* (action: ReturnType<C>) {
-      const isNext = (next: {type: string}) =>
-        next.type === creator.type && getKey(next as ReturnType<C>) === getKey(action);
-      yield* race([call(contained, worker, api, action), take(isNext)]);
-    });
-  });
-
-/** What comes while the work is under way is dropped: a second press sends nothing. */
-export const leading = <C extends Creator>(creator: C, worker: Worker<C>): Binding =>
-  bind([creator.type], function* (api) {
-    yield* takeLeading(creator.type, (action: ReturnType<C>) => contained(worker, api, action));
+  answering(creator, api => {
+    const underWay: Work = new Map();
+    return function* (action) {
+      const key = getKey(action);
+      const before = underWay.get(key);
+      if (before) {
+        yield* cancel(before);
+      }
+      yield* start({underWay, key}, worker, api, action);
+    };
   });
 
 /** As `leading`, but only the work for the same key is in the way: two texts can be liked at once. */
@@ -72,17 +78,35 @@ export const leadingPer = <C extends Creator>(
   getKey: (action: ReturnType<C>) => unknown,
   worker: Worker<C>,
 ): Binding =>
-  bind([creator.type], function* (api) {
-    const underWay = new Set<unknown>();
-    yield* takeEvery(creator.type, function* (action: ReturnType<C>) {
+  answering(creator, api => {
+    const underWay: Work = new Map();
+    return function* (action) {
       const key = getKey(action);
-      if (!underWay.has(key)) {
-        underWay.add(key);
-        yield* contained(worker, api, action);
-        underWay.delete(key);
+      if (!underWay.get(key)?.isRunning()) {
+        yield* start({underWay, key}, worker, api, action);
       }
-    });
+    };
   });
+
+const sameForAll = () => undefined;
+
+/** A new action ends the work for the one before it. */
+export const latest = <C extends Creator>(creator: C, worker: Worker<C>) =>
+  latestPer(creator, sameForAll, worker);
+
+/** What comes while the work is under way is dropped: a second press sends nothing. */
+export const leading = <C extends Creator>(creator: C, worker: Worker<C>) =>
+  leadingPer(creator, sameForAll, worker);
+
+/** Each action is worked on, side by side. */
+export const every = <C extends Creator>(creator: C, worker: Worker<C>): Binding =>
+  answering(
+    creator,
+    api =>
+      function* (action) {
+        yield* fork(contained, worker, api, action);
+      },
+  );
 
 type FormCreator = {(...args: never[]): {type: string} & FormReply<never>; type: string};
 
@@ -91,31 +115,23 @@ type FormCreator = {(...args: never[]): {type: string} & FormReply<never>; type:
  * told in any case: also when the worker broke, or ended with the user's session.
  */
 export const submitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
-  bind([creator.type], function* (api) {
-    yield* takeEvery(creator.type, function* (action: ReturnType<C>) {
-      const {onSuccess, onFailure} = action;
-      let isAnswered = false;
-      const once =
-        <Args extends unknown[]>(reply?: (...args: Args) => void) =>
-        (...args: Args) => {
-          if (!isAnswered) {
-            isAnswered = true;
-            reply?.(...args);
-          }
-        };
-      const replies = {onSuccess: once(onSuccess), onFailure: once(onFailure)};
-      try {
-        yield* contained(worker, api, {...action, ...replies});
-      } finally {
-        replies.onFailure(getFormErrors());
-      }
-    });
-  });
-
-/** Each action is worked on, side by side. */
-export const every = <C extends Creator>(creator: C, worker: Worker<C>): Binding =>
-  bind([creator.type], function* (api) {
-    yield* takeEvery(creator.type, (action: ReturnType<C>) => contained(worker, api, action));
+  every(creator, function* (api, action) {
+    const {onSuccess, onFailure} = action;
+    let isAnswered = false;
+    const once =
+      <Args extends unknown[]>(reply?: (...args: Args) => void) =>
+      (...args: Args) => {
+        if (!isAnswered) {
+          isAnswered = true;
+          reply?.(...args);
+        }
+      };
+    const replies = {onSuccess: once(onSuccess), onFailure: once(onFailure)};
+    try {
+      yield* contained(worker, api, {...action, ...replies});
+    } finally {
+      replies.onFailure(getFormErrors());
+    }
   });
 
 /** Works once for a burst of actions, so long after the last of them. */
@@ -124,7 +140,7 @@ export const debounced = <C extends Creator>(
   creator: C,
   worker: Worker<C>,
 ): Binding =>
-  bind([creator.type], function* (api) {
+  running([creator.type], function* (api) {
     yield* debounce(milliseconds, creator.type, (action: ReturnType<C>) =>
       contained(worker, api, action),
     );
@@ -136,7 +152,7 @@ export const queued = <C extends Creator>(
   worker: Worker<C>,
   whenIdle?: Worker<C>,
 ): Binding =>
-  bind([creator.type], function* (api) {
+  running([creator.type], function* (api) {
     const waiting: Buffer<ReturnType<C>> = buffers.expanding();
     const channel = yield* actionChannel(creator.type, waiting);
     try {
@@ -153,31 +169,48 @@ export const queued = <C extends Creator>(
   });
 
 /** A worker that takes the actions of these creators itself. */
-export const watcher = (creators: Creator[], watch: (api: Api) => Generator): Binding =>
-  bind(
+export const watcher = (creators: Creator[], watch: (api: Api) => Generator) =>
+  running(
     creators.map(({type}) => type),
-    function* (api) {
-      yield* fork(watch, api);
-    },
+    watch,
   );
 
 /** Runs bindings side by side: what breaks one leaves the others alone. */
-export const joined = (bindings: Binding[]): Binding =>
-  bind(
+export const joined = (bindings: Binding[]) =>
+  running(
     bindings.flatMap(({types}) => types),
     function* (api) {
-      yield* all(
-        bindings.map(binding => call(contained, binding, api, {type: binding.types.join()})),
-      );
+      const answers: Record<string, Answer[]> = {};
+      for (const binding of bindings) {
+        const {types} = binding;
+        if ('run' in binding) {
+          yield* fork(contained, binding.run, api, {type: types.join()});
+        } else {
+          for (const type of types) {
+            answers[type] = [...(answers[type] ?? []), binding.answer(api)];
+          }
+        }
+      }
+      // One loop for all: with a watcher for each, the start took a twentieth longer.
+      while (true) {
+        const action = yield* take(({type}: Action) => type in answers);
+        for (const answer of answers[action.type] ?? []) {
+          try {
+            yield* answer(action);
+          } catch (error) {
+            reportCrash(error, action.type);
+          }
+        }
+      }
     },
   );
 
 /** What these workers do for a user ends when he signs out: no answer reaches the next one. Then they start anew. */
-export const ofUser = (...bindings: Binding[]): Binding => {
-  const work = joined(bindings);
-  return bind(work.types, function* (api) {
+export const ofUser = (...bindings: Binding[]) => {
+  const {types, run} = joined(bindings);
+  return running(types, function* (api) {
     while (true) {
-      const task = yield* fork(work, api);
+      const task = yield* fork(run, api);
       yield* take(isSignOut);
       yield* cancel(task);
     }

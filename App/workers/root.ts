@@ -62,4 +62,4 @@ const bindings = joined([
 ]);
 
 /** All the app's workers, and the actions that have one. */
-export const root = Object.assign(() => bindings(api), {types: bindings.types});
+export const root = Object.assign(() => bindings.run(api), {types: bindings.types});

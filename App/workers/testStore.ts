@@ -22,7 +22,7 @@ export const startTestStore = (api: Partial<Api>, ...bindings: Binding[]) => {
   const server = new Proxy(api, {
     get: (methods, name) => methods[name as keyof Api] ?? noAnswer,
   });
-  workers.run(joined(bindings), server as Api);
+  workers.run(joined(bindings).run, server as Api);
   return {store, actions, types: () => actions.map(({type}) => type)};
 };
 

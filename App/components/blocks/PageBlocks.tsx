@@ -5,7 +5,7 @@ import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {memo, type RefObject, useState} from 'react';
+import {memo, type RefObject, startTransition, useEffect, useState} from 'react';
 import {KeyboardAvoidingView, Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {findBlockType, type PageBlock, type PageBlockProps, type PageBlockType} from './blockTypes';
 import {useBannerImpressions} from './useBannerImpressions';
@@ -54,6 +54,8 @@ export const PageBlocks = (props: PageBlocksProps) => {
   const {route} = usePressOrigin();
   const seeBanner = useBannerImpressions(props.pageId);
   const [liveBlocks, setLiveBlocks] = useState<readonly string[]>([]);
+  const [hasDrawn, setHasDrawn] = useState(false);
+  useEffect(() => startTransition(() => setHasDrawn(true)), []);
 
   const findType = ({type, data}: SentBlock) =>
     findBlockType(types, type, data) as PageBlockType | undefined;
@@ -99,9 +101,8 @@ export const PageBlocks = (props: PageBlocksProps) => {
         keyExtractor={getKey}
         getItemType={({type}) => type}
         renderItem={renderBlock}
-        // Fills the first screen at once, and then draws a screen ahead: a block of goods takes a while.
-        overrideProps={{initialDrawBatchSize: 3}}
-        drawDistance={DRAW_AHEAD}
+        // Fills the first screen, and then draws a screen ahead: a block of goods takes a while.
+        drawDistance={hasDrawn ? DRAW_AHEAD : 0}
         // Each block is drawn anew when it comes back: those out of sight would only fill the page.
         maxItemsInRecyclePool={0}
         renderScrollComponent={props.renderScrollComponent}
