@@ -1,3 +1,5 @@
+import {useRef, useState} from 'react';
+
 export type BarPlace = {isHidden: boolean; offset: number};
 
 /** Whoever reads on downwards doesn't need the bar over the list; a pull back up brings it again. */
@@ -10,4 +12,15 @@ export const hideOnScroll = (place: BarPlace, offset: number): BarPlace => {
   return Math.abs(offset - place.offset) > threshold
     ? {isHidden: offset > place.offset, offset}
     : place;
+};
+
+/** For a bar over a list, which is drawn anew only when it hides or comes back. */
+export const useHidingBar = () => {
+  const place = useRef<BarPlace>({isHidden: false, offset: 0});
+  const [isHidden, setIsHidden] = useState(false);
+  const follow = (offset: number) => {
+    place.current = hideOnScroll(place.current, offset);
+    setIsHidden(place.current.isHidden);
+  };
+  return {isHidden, follow};
 };

@@ -8,7 +8,7 @@ import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
-import {hideOnScroll} from 'App/helpers/hideOnScroll';
+import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {showDialog} from 'App/platform/dialogs';
@@ -20,15 +20,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {FlashList} from '@shopify/flash-list';
-import {useState} from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Platform,
-  RefreshControl,
-  StyleSheet,
-  View,
-} from 'react-native';
+import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {CartFooter} from './CartFooter';
 import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
 import {CartNotices} from './CartNotices';
@@ -47,7 +39,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const unavailable = useAppSelector(state => state.cart.unavailableList);
   const isStretched = useAppSelector(state => state.cart.info.isStretched);
   const isSelectable = useAppSelector(state => state.cart.info.partialPurchaseEnabled);
-  const [bar, setBar] = useState({isHidden: false, offset: 0});
+  const bar = useHidingBar();
   const barHeight = useNavBarHeight();
   useGiftOffer(bar.isHidden);
 
@@ -110,8 +102,6 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
     }
     return cart.hasMore ? <ItemsLoader listType="row" isFooter /> : <CartFooter />;
   };
-  const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setBar(place => hideOnScroll(place, nativeEvent.contentOffset.y));
 
   return (
     <>
@@ -126,7 +116,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         renderScrollComponent={renderListScroll}
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
-        onScroll={handleScroll}
+        onScroll={({nativeEvent}) => bar.follow(nativeEvent.contentOffset.y)}
         onEndReached={cart.onEndReached}
         onEndReachedThreshold={2}
         refreshControl={

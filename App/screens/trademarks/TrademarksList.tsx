@@ -2,7 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
-import {hideOnScroll} from 'App/helpers/hideOnScroll';
+import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
@@ -11,7 +11,7 @@ import {trademarkActions} from 'App/store/trademarks';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {FlashListRef} from '@shopify/flash-list';
 import {useRef, useState} from 'react';
-import {type NativeScrollEvent, useWindowDimensions, View} from 'react-native';
+import {useWindowDimensions, View} from 'react-native';
 import {CategoryChips, CHIPS_HEIGHT} from './CategoryChips';
 import {TrademarkLines} from './TrademarkLines';
 import {getOwnColumns, type TrademarkLine, toGroupLines} from './trademarkLines';
@@ -34,7 +34,7 @@ export const TrademarksList = () => {
   const {groups, hasFailed, load} = useOurTrademarks();
   const {width} = useWindowDimensions();
   const [category, setCategory] = useState(ALL);
-  const [bar, setBar] = useState({isHidden: false, offset: 0});
+  const bar = useHidingBar();
   const list = useRef<FlashListRef<TrademarkLine>>(null);
 
   if (!groups?.length) {
@@ -50,11 +50,9 @@ export const TrademarksList = () => {
   const choose = (pressed: string) => {
     IvuAnalytics.chipsClick(Constants.TrademarksTabLabels.our, pressed, '', 0, 'trademarks');
     setCategory(pressed === category ? ALL : pressed);
-    setBar({isHidden: false, offset: 0});
+    bar.follow(0);
     list.current?.scrollToOffset({offset: 0, animated: false});
   };
-  const handleScroll = ({nativeEvent}: {nativeEvent: NativeScrollEvent}) =>
-    setBar(place => hideOnScroll(place, nativeEvent.contentOffset.y));
 
   return (
     <View style={ApplicationStyles.flex}>
@@ -63,7 +61,7 @@ export const TrademarksList = () => {
         columns={columns}
         paddingTop={CHIPS_HEIGHT}
         listRef={list}
-        onScroll={handleScroll}
+        onScroll={({nativeEvent}) => bar.follow(nativeEvent.contentOffset.y)}
       />
       <CategoryChips
         categories={[ALL, ...groups.map(group => group.category ?? '')]}
