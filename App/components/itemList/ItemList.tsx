@@ -15,6 +15,7 @@ import {
   type ListRenderItemInfo,
 } from '@shopify/flash-list';
 import {
+  memo,
   type ReactElement,
   type ReactNode,
   startTransition,
@@ -23,6 +24,7 @@ import {
   useState,
 } from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
+import {shallowEqual} from 'react-redux';
 import {createHeaderPlace, HidingHeader} from './HidingHeader';
 import {ItemsLoader} from './ItemsLoader';
 import {ListUpdate} from './ListUpdate';
@@ -66,6 +68,28 @@ const getCellPadding = (column: number, columns: number) => {
   const paddingLeft = LAYOUT_INDENT + column * (GAP - padding);
   return {paddingLeft, paddingRight: padding - paddingLeft};
 };
+
+type RenderItem = (item: WithId, index: number, row: readonly WithId[]) => ReactNode;
+type CellProps = {
+  item: WithId;
+  index: number;
+  row: readonly WithId[];
+  columns: number;
+  renderItem: RenderItem;
+};
+
+/** FlashList draws all that is in sight with each change of the list. Here an item is drawn anew only when it is itself concerned. */
+const Cell = memo(
+  ({item, index, row, columns, renderItem}: CellProps) => (
+    <PartBoundary name="Item of a list" data={item}>
+      <View style={columns > 1 && [styles.cell, getCellPadding(index % columns, columns)]}>
+        {renderItem(item, index, row)}
+      </View>
+    </PartBoundary>
+  ),
+  ({row: rowBefore, ...before}, {row, ...props}) =>
+    shallowEqual(before, props) && shallowEqual(rowBefore, row),
+);
 
 const getKey = (entry: WithId | Header) => (isItem(entry) ? String(entry.id) : entry);
 const ignoreSight = () => undefined;
@@ -153,13 +177,8 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     }
     const index = place - headers.length;
     const column = index % columns;
-    return (
-      <PartBoundary name="Item of a list" data={entry}>
-        <View style={columns > 1 && [styles.cell, getCellPadding(column, columns)]}>
-          {renderItem(entry, index, items.slice(index - column, index - column + columns))}
-        </View>
-      </PartBoundary>
-    );
+    const row = items.slice(index - column, index - column + columns);
+    return <Cell item={entry} renderItem={renderItem as RenderItem} {...{index, row, columns}} />;
   };
 
   const hasFailedUpdate = !!items.length && failure?.page === 1;

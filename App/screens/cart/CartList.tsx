@@ -20,6 +20,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {FlashList} from '@shopify/flash-list';
+import {memo} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {CartFooter} from './CartFooter';
 import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
@@ -68,28 +69,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
       return <UnavailableHeading />;
     }
     const kind = getKind(index);
-    const place = {isStretched, index: index - starts[kind]};
-    return (
-      <PartBoundary name="Row of the cart" data={entry}>
-        {kind === 'gift' && (
-          <ItemCartRow
-            {...place}
-            type="gift"
-            item={entry as Gift}
-            testID={`giftBlock-${place.index}`}
-          />
-        )}
-        {kind === 'row' && <Row {...place} item={entry as CartItem} isSelectable={isSelectable} />}
-        {kind === 'unavailable' && (
-          <UnavailableItemCartRow
-            {...place}
-            item={entry as CartItem}
-            testID={`notInStockItem-${place.index}`}
-          />
-        )}
-        <Separator />
-      </PartBoundary>
-    );
+    return <Row item={entry} index={index - starts[kind]} {...{kind, isStretched, isSelectable}} />;
   };
 
   const renderEnd = () => {
@@ -136,19 +116,54 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   );
 };
 
-type RowProps = {item: CartItem; index: number; isStretched?: boolean; isSelectable?: boolean};
+type RowProps = {
+  kind: 'gift' | 'row' | 'unavailable';
+  item: Exclude<Entry, string>;
+  /** Among those of its kind. */
+  index: number;
+  isStretched?: boolean;
+  isSelectable?: boolean;
+};
 
 /** An item may sell out while it is on screen. */
-const Row = ({item, index, isStretched, isSelectable}: RowProps) =>
-  useAppSelector(state => itemInStockSelector(selectItemStatus(state, item.id))) ? (
-    <ItemCartRow
-      type="cart"
-      {...{item, index, isStretched, isSelectable}}
-      testID={`itemRowBlock-${index}`}
-    />
-  ) : (
-    <UnavailableItemCartRow {...{item, index, isStretched}} testID={`notInStockItem-${index}`} />
+const useHasStock = ({kind, item}: RowProps) =>
+  useAppSelector(
+    state => kind === 'row' && itemInStockSelector(selectItemStatus(state, Number(item.id))),
   );
+
+/** FlashList draws all that is in sight with each change of the list. Here a row is drawn anew only when it is itself concerned. */
+const Row = memo((props: RowProps) => {
+  const {kind, item, index, isStretched, isSelectable} = props;
+  const hasStock = useHasStock(props);
+  return (
+    <PartBoundary name="Row of the cart" data={item}>
+      {kind === 'gift' && (
+        <ItemCartRow
+          type="gift"
+          item={item as Gift}
+          {...{index, isStretched}}
+          testID={`giftBlock-${index}`}
+        />
+      )}
+      {hasStock && (
+        <ItemCartRow
+          type="cart"
+          item={item as CartItem}
+          {...{index, isStretched, isSelectable}}
+          testID={`itemRowBlock-${index}`}
+        />
+      )}
+      {kind !== 'gift' && !hasStock && (
+        <UnavailableItemCartRow
+          item={item as CartItem}
+          {...{index, isStretched}}
+          testID={`notInStockItem-${index}`}
+        />
+      )}
+      <Separator />
+    </PartBoundary>
+  );
+});
 
 const UnavailableHeading = () => {
   const dispatch = useAppDispatch();
