@@ -3,7 +3,7 @@ import {openApp} from './openApp';
 test('favourites are filed in a new list, and leave only when the server has removed them', async () => {
   const {page, errors} = await openApp({address: '/wish'});
   const cards = page.getByTestId('wishList').getByTestId(/^itemBlock-/);
-  const names = page.getByTestId('itemName');
+  const names = cards.getByTestId('itemName');
   await names.nth(1).waitFor();
   const [first = '', second = ''] = await names.allTextContents();
   await cards.first().click({delay: 700});

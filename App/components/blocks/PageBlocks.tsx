@@ -1,11 +1,12 @@
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useHasDrawn} from 'App/helpers/hooks/useHasDrawn';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {memo, type RefObject, startTransition, useEffect, useState} from 'react';
+import {memo, type RefObject, useState} from 'react';
 import {KeyboardAvoidingView, Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {findBlockType, type PageBlock, type PageBlockProps, type PageBlockType} from './blockTypes';
 import {useBannerImpressions} from './useBannerImpressions';
@@ -54,8 +55,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
   const {route} = usePressOrigin();
   const seeBanner = useBannerImpressions(props.pageId);
   const [liveBlocks, setLiveBlocks] = useState<readonly string[]>([]);
-  const [hasDrawn, setHasDrawn] = useState(false);
-  useEffect(() => startTransition(() => setHasDrawn(true)), []);
+  const hasDrawn = useHasDrawn();
 
   const findType = ({type, data}: SentBlock) =>
     findBlockType(types, type, data) as PageBlockType | undefined;

@@ -3,6 +3,7 @@ import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {useHasDrawn} from 'App/helpers/hooks/useHasDrawn';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {renderListScroll} from 'App/platform/listScroll';
 import type {ListType} from 'App/store/user/state';
@@ -14,15 +15,7 @@ import {
   type FlashListRef,
   type ListRenderItemInfo,
 } from '@shopify/flash-list';
-import {
-  memo,
-  type ReactElement,
-  type ReactNode,
-  startTransition,
-  useEffect,
-  useRef,
-  useState,
-} from 'react';
+import {memo, type ReactElement, type ReactNode, useEffect, useRef, useState} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {shallowEqual} from 'react-redux';
 import {createHeaderPlace, HidingHeader} from './HidingHeader';
@@ -130,12 +123,7 @@ const ROW_HEIGHT = 200;
 
 /** What fills the screen is drawn alone at first: with the rest of the page, goods come a tenth later. */
 const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
-  const [hasDrawn, setHasDrawn] = useState(false);
-  useEffect(() => {
-    if (items.length) {
-      startTransition(() => setHasDrawn(true));
-    }
-  }, [items.length]);
+  const hasDrawn = useHasDrawn(items.length > 0);
   if (hasDrawn) {
     return items;
   }
