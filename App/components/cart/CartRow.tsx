@@ -186,14 +186,18 @@ const Controls = ({item}: {item: CartItem}) => {
   const {toggleWish, askToRemove} = useCartItem(item);
   return (
     <>
-      {qty > 1 && !!item.prices?.price && (
-        <Price
-          price={item.prices.price}
-          oldPrice={item.prices.oldPrice}
-          currencySign={`${sign} / ${isWeighted ? 'кг' : 'шт.'}`}
-          isHorizontal
-          priceStyle={styles.unitPrice}
-        />
+      {!!item.prices?.price && (
+        <View style={styles.unit}>
+          {qty > 1 && (
+            <Price
+              price={item.prices.price}
+              oldPrice={item.prices.oldPrice}
+              currencySign={`${sign} / ${isWeighted ? 'кг' : 'шт.'}`}
+              isHorizontal
+              priceStyle={styles.unitPrice}
+            />
+          )}
+        </View>
       )}
       <View style={styles.controls}>
         <RowHeart item={item} onAction={toggleWish} />
@@ -217,13 +221,14 @@ const getStyles = themed(isDarkMode => {
       color: isDarkMode ? Colors.progressBarOrange : Colors.darkRed,
     },
     accessories: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+    // Keeps its place, or the stepper would slip away below the finger at the second piece.
+    unit: {minHeight: 20},
     unitPrice: {...Fonts.type.base12, lineHeight: 20, color},
     controls: {
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'flex-end',
       columnGap: 20,
-      marginTop: 6,
     },
     calculator: {width: 130},
   };
