@@ -171,7 +171,9 @@ const NoticeReason = ({item, type}: Required<CartRowProps>) => {
   }
   return (
     <>
-      {qty > 0 && <FText style={styles.text}>{`Вы добавляли в корзину: ${countForBuyer(qty)}`}</FText>}
+      {qty > 0 && (
+        <FText style={styles.text}>{`Вы добавляли в корзину: ${countForBuyer(qty)}`}</FText>
+      )}
       {status.balance !== undefined && (
         <FText style={styles.text}>{`Остаток на складе: ${countForBuyer(status.balance)}`}</FText>
       )}
