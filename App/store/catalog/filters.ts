@@ -83,10 +83,10 @@ const readValue = ({key, values, ...value}: ServerFilterValue): FilterValue => (
   selectable: values?.selectable ?? value.selectable,
 });
 
-/** The category that the server prefers, where it was left the choice. */
+/** The category that the server prefers, where the buyer has left it the choice and isn't making one. */
 const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilter[]) => {
   const {source} = state.itemLists[listId] ?? {};
-  if (!source?.isPreferredCategory || state.selectedFiltersItemList[listId]) {
+  if (!source?.isPreferredCategory || state.selectedFilters[listId]) {
     return undefined;
   }
   const filter = filters.findLast(({key}) => key.startsWith('category'));
