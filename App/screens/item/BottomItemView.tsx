@@ -64,7 +64,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
 
   const renderStrip = (kind: keyof typeof TYPES) => {
     const strip = strips?.[kind];
-    const {items = []} = strip ?? {};
+    const items = strip?.items ?? [];
     const inWholeRows = items.slice(0, items.length - (items.length % Constants.columnsCards));
     return (
       !!strip &&

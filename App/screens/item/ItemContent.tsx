@@ -83,16 +83,18 @@ export const ItemContent = (props: ItemContentProps) => {
     });
 
   const variants = (
-    <ModifiersBlock
-      item={item}
-      isSwitching={isSwitching}
-      onItemSelected={variantId => {
-        // Whoever has chosen it wants to see it, be it sold out.
-        setIsFull(true);
-        chooseVariant(variantId);
-      }}
-      hideMarkdownReason={isSoldOut && !isFull}
-    />
+    <PartBoundary name="Variants of an item" data={item}>
+      <ModifiersBlock
+        item={item}
+        isSwitching={isSwitching}
+        onItemSelected={variantId => {
+          // Whoever has chosen it wants to see it, be it sold out.
+          setIsFull(true);
+          chooseVariant(variantId);
+        }}
+        hideMarkdownReason={isSoldOut && !isFull}
+      />
+    </PartBoundary>
   );
   const renderDetails = () => (
     <>
@@ -107,7 +109,9 @@ export const ItemContent = (props: ItemContentProps) => {
       <QuestionsRow item={item} />
       {variants}
       {isInStock && !item.isGift && (
-        <DeliveryItemView itemId={item.id} onRetry={props.loadDelivery} />
+        <PartBoundary name="Delivery of an item" data={item}>
+          <DeliveryItemView itemId={item.id} onRetry={props.loadDelivery} />
+        </PartBoundary>
       )}
       {item.isAvailableInVurov && <HyperBlock />}
       {!!item.nutritionFacts?.length && <NutritionFacts nutritionFacts={item.nutritionFacts} />}
@@ -125,11 +129,13 @@ export const ItemContent = (props: ItemContentProps) => {
       return (
         <>
           {!isSoldOut || isFull ? renderDetails() : variants}
-          <BottomItemView
-            item={item}
-            isNear={isNearEnd || isSoldOut}
-            isNotInStockOrder={isSoldOut}
-          />
+          <PartBoundary name="What follows an item" data={item}>
+            <BottomItemView
+              item={item}
+              isNear={isNearEnd || isSoldOut}
+              isNotInStockOrder={isSoldOut}
+            />
+          </PartBoundary>
         </>
       );
     }

@@ -18,11 +18,11 @@ type ItemViewCharacteristicsProps = {item: Item; onScrollToStart: () => void};
 
 /** What an item is made of, how large it is …: the first group, or all of them. */
 export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => {
-  const {properties = [], sid, isExclusive} = props.item;
+  const {properties, sid, isExclusive} = props.item;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const [isExpanded, setIsExpanded] = useState(false);
-  const groups = properties.filter(({items}) => items?.length);
+  const groups = (properties ?? []).filter(({items}) => items?.length);
 
   const toggle = () => {
     if (isExpanded) {

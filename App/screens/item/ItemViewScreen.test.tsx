@@ -40,13 +40,13 @@ const Page = () => {
   return <ItemViewScreen {...(props as unknown as ScreenProps<'ItemView'>)} />;
 };
 
-const openPage = (getItem: unknown) => {
+const openPage = (getItem: unknown, getModifiersGroup: unknown = answer(groups)) => {
   const statuses = jest.fn(async (id: number) => ({
     ok: true,
     data: {items: [{id, is_available_in_settlement: true, is_enough: true}]},
   }));
   const {store, actions} = startTestStore(
-    {getItemStatus: statuses, getModifiersGroup: answer(groups), getItem} as never,
+    {getItemStatus: statuses, getModifiersGroup, getItem} as never,
     ...itemPageBindings,
     ...itemStatusBindings,
   );
@@ -94,6 +94,17 @@ test('a page that fails leaves the card in place, and tries again', async () => 
   openPage(getItem);
   fireEvent.press(await screen.findByTestId('retryLine'));
   expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
+  expect(await screen.findByTestId('itemViewTab-specification')).toBeOnTheScreen();
+});
+
+test('an item of which little is known has a page, too', async () => {
+  const unknown = 'photos photo3dUrls videoFileUrl rating badges properties files notices wholesale'
+    .split(' ')
+    .map(field => [field, null]);
+  openPage(
+    answer({...toItem(1), ...Object.fromEntries(unknown)}),
+    answer({items: [{title: 'Цвет', items: null}]}),
+  );
   expect(await screen.findByTestId('itemViewTab-specification')).toBeOnTheScreen();
 });
 

@@ -228,7 +228,10 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
   }),
   GET_ITEM_MODIFIERS_GROUP_SUCCESS: (state, {data, itemId}) => ({
     ...state,
-    itemModifierGroup: {...state.itemModifierGroup, [itemId]: data.items ?? []},
+    itemModifierGroup: {
+      ...state.itemModifierGroup,
+      [itemId]: (data.items ?? []).filter(({items}) => items?.length),
+    },
   }),
   GET_ITEM_MODIFIERS_GROUP_FAILURE: (state, {itemId}) => ({
     ...state,

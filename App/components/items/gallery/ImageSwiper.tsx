@@ -87,9 +87,9 @@ const getPhotoAddresses = ({photos, img = ''}: ImageSwiperProps) =>
   photos?.length ? photos.map(getPhotoAddress) : [img];
 
 const getPages = (props: ImageSwiperProps, photos: string[]): Page[] => {
-  const {photos3d = [], videoCoverUrl, video, shouldShowVideo} = props;
+  const {photos3d, videoCoverUrl, video, shouldShowVideo} = props;
   return [
-    ...(photos3d.length > 1 ? [{type: '3d' as const, address: ''}] : []),
+    ...((photos3d?.length ?? 0) > 1 ? [{type: '3d' as const, address: ''}] : []),
     ...(videoCoverUrl ? [{type: 'videoCover' as const, address: videoCoverUrl}] : []),
     ...(video && shouldShowVideo ? [{type: 'video' as const, address: video}] : []),
     ...photos.map(address => ({type: 'photo' as const, address})),
