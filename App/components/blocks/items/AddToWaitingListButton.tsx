@@ -8,7 +8,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, Text, TouchableOpacity} from 'react-native';
+import {StyleSheet, TouchableOpacity} from 'react-native';
 
 type AddToWaitingListButtonProps = {
   itemId?: number | string;
@@ -39,7 +39,7 @@ export const AddToWaitingListButton = (props: AddToWaitingListButtonProps) => {
     >
       {isWaiting ? (
         <FText style={[styles.added, isDarkMode && ApplicationStyles.darkGreyText]}>
-          Товар добавлен <Text style={styles.text}>в лист ожидания</Text>
+          Товар добавлен <FText style={styles.text}>в лист ожидания</FText>
         </FText>
       ) : (
         <FText style={styles.text}>В лист ожидания</FText>
