@@ -21,6 +21,7 @@ import {type PropsWithChildren, useEffect, useLayoutEffect, useState} from 'reac
 import {AppNavigator} from './AppNavigator';
 import {browserHistory} from './browserHistory';
 import {createHandle} from './createHandle';
+import {keptFocus} from './keptFocus';
 import {getInstance, setInstance} from './navigationHandle';
 import type {RouteName} from './routes';
 
@@ -37,6 +38,10 @@ const getScreenTitle = ({name = '', params}: ActiveRoute) => {
   const {title = '', path = ''} = (params ?? {}) as {title?: string; path?: string};
   return name === 'Catalog' ? `${title}${path && `(${path.split('.').at(-1)})`}` : name;
 };
+
+/** Names the browser's tab and the entries of its history. */
+const getDocumentTitle = (route?: ActiveRoute) =>
+  [(route?.params as {title?: string})?.title, 'Tavimart'].filter(Boolean).join(' – ');
 
 /** What is said just before a screen closes is for whoever comes to the next one. */
 const isOfLastScreen = (message?: {timestamp: number}) =>
@@ -92,6 +97,7 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
   }, [store]);
 
   useEffect(() => (isReady ? browserHistory.follow(navigationRef) : undefined), [isReady]);
+  useEffect(() => (isReady ? keptFocus.follow(navigationRef) : undefined), [isReady]);
   useEffect(() => (isReady ? quickActions.follow(openQuickAction) : undefined), [isReady]);
 
   useEffect(() => {
@@ -107,7 +113,7 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
       ref={navigationRef}
       theme={isDarkMode ? DARK : LIGHT}
       initialState={initialState}
-      documentTitle={{formatter: () => 'Tavimart'}}
+      documentTitle={{formatter: (_, route) => getDocumentTitle(route)}}
       onReady={() => {
         trackScreen(store);
         setIsReady(true);

@@ -46,7 +46,7 @@ export const BannerPicture = (props: BannerPictureProps) => {
         onPress={isBannerInert(banner) ? undefined : props.onPress}
         paramsForOnPress={banner}
         index={number}
-        accessibilityLabel={banner.params?.title}
+        accessibilityLabel={banner.title || banner.params?.title}
         testID={props.testID ?? `banner-${banner.id}`}
       >
         {props.children}

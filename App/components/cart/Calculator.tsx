@@ -139,6 +139,7 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
       type={props.buttonType}
       title={isGift ? 'Выбрать' : deliveryDate || 'В корзину'}
       subtitle={props.subtitle}
+      accessibilityLabel={deliveryDate && `В корзину, ${deliveryDate}`}
       {...(deliveryDate && {
         Icon: Cart,
         shouldShowIcon: true,

@@ -25,7 +25,7 @@ export const TrademarksBlock = (props: CatalogBlockProps<'Trademarks'>) => {
   return (
     <SliderBanners
       type="Trademarks"
-      data={items.map(item => ({...item, imageSrc: item.src}))}
+      data={items.map(item => ({...item, title: item.name, imageSrc: item.src}))}
       title={title}
       moreUrl={view_all_url}
       categoryId={0}

@@ -54,7 +54,7 @@ export type CatalogBlockData = {
   ProductGrid: GoodsData;
   InfoWidget: {title?: string; imageSrc?: string; description?: string};
   Categories: {items: CategoryTile[]};
-  Trademarks: LinksData<SliderItem & {src?: string}>;
+  Trademarks: LinksData<SliderItem & {name?: string; src?: string}>;
   Offers: LinksData<Offer>;
   Products: GoodsData;
 };

@@ -144,7 +144,8 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   if (stickyHeader) {
     headers.push('stickyHeader');
   }
-  const entries: (Item | Header)[] = [...headers, ...useFirstRows(items, columns)];
+  const drawn = useFirstRows(items, columns);
+  const entries: (Item | Header)[] = [...headers, ...drawn];
   const flashList = useStart(list, headers.length);
   const bar = useHidingBar();
   const sight = useItemsInSight(
@@ -213,7 +214,8 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         onScroll={({nativeEvent}) => bar.follow(nativeEvent.contentOffset.y)}
         onMomentumScrollBegin={props.onMomentumScrollBegin}
         onMomentumScrollEnd={props.onMomentumScrollEnd}
-        onEndReached={list.loadMore}
+        // The end of the first rows isn't the end of the list.
+        onEndReached={drawn.length < items.length ? undefined : list.loadMore}
         onEndReachedThreshold={2}
         refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
         keyboardDismissMode="on-drag"

@@ -5,6 +5,7 @@ import {lighten} from 'App/helpers/colors/colors';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getBalanceText} from 'App/helpers/item/calculator';
+import {toggled} from 'App/platform/toggled';
 import {selectItemStatus, type selectStock} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -35,7 +36,7 @@ export const WaitingListLink = ({item}: {item: Item}) => {
       style={styles.link}
       onPress={toggle}
       accessibilityRole="button"
-      aria-selected={isWaiting}
+      {...toggled(isWaiting)}
     >
       {isWaiting && <Checkmark color={styles.waiting.color} width={16} height={16} />}
       <FText style={[styles.linkText, isWaiting && styles.waiting]}>

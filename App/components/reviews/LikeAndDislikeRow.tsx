@@ -1,6 +1,7 @@
 import {HandWithFinger} from 'App/components/icons/shop';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toggled} from 'App/platform/toggled';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -41,7 +42,8 @@ const Thumb = ({count, isActive, isDisabled, onPress, label, isDown, testID}: Th
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityValue={{text: String(count ?? '')}}
-      accessibilityState={{selected: isActive, disabled: isDisabled}}
+      {...toggled(isActive)}
+      aria-disabled={!!isDisabled}
       testID={testID}
     >
       <HandWithFinger color={color} style={isDown && fixed.upsideDown} />

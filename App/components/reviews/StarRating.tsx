@@ -55,7 +55,7 @@ export const StarRating = ({average = 0, onPress, starSize = 14, ...props}: Star
               style={[styles.input, star < LAST && props.starStyle]}
               onPress={() => onPress(star)}
               accessibilityRole="radio"
-              accessibilityState={{checked: star === average}}
+              aria-checked={star === average}
               accessibilityLabel={`Рейтинг товара ${star} ${pluralize(star, 'звезда', 'звезды', 'звезд')}`}
               testID={`star-${star}-${star <= average}`}
             >

@@ -1,5 +1,6 @@
 import {Wish, WishItem} from 'App/components/icons';
 import {withStableProps} from 'App/components/withStableProps';
+import {toggled} from 'App/platform/toggled';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import {useWishToggle, type WishToggleOptions} from './useWishToggle';
 
@@ -25,7 +26,7 @@ const DrawnWishButton = (props: WishButtonProps) => {
       activeOpacity={1}
       accessibilityRole="button"
       accessibilityLabel="Добавить товар в избранное"
-      aria-selected={isWished}
+      {...toggled(isWished)}
       aria-disabled={!!disabled}
       testID="wishButton"
     >

@@ -16,7 +16,7 @@ import {renderListScroll} from 'App/platform/listScroll';
 import {cartActions, selectGiftRows} from 'App/store/cart';
 import type {TemplateGift} from 'App/store/gift';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {FlashList} from '@shopify/flash-list';
@@ -84,7 +84,8 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   };
 
   return (
-    <>
+    <View style={ApplicationStyles.flex}>
+      <CartNavBarComponent isHidden={bar.isHidden} />
       <FlashList
         testID="cartList"
         data={entries}
@@ -111,8 +112,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
       />
-      <CartNavBarComponent isHidden={bar.isHidden} />
-    </>
+    </View>
   );
 };
 

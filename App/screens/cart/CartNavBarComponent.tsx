@@ -139,8 +139,10 @@ const Action = ({Icon, label, onPress}: ActionProps) => (
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
+    // Lies over the list, yet is read before it.
     bar: {
       position: 'absolute',
+      zIndex: 1,
       top: 0,
       left: 0,
       right: 0,

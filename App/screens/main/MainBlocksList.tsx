@@ -59,6 +59,7 @@ export const MainBlocksList = ({data, isFocused, listRef, ...events}: MainBlocks
 
   return (
     <>
+      {!!searchInput && <MainHeader data={searchInput} scrollY={scrollY} insetTop={top} />}
       <PageBlocks
         {...events}
         testID="mainContainerView"
@@ -70,7 +71,6 @@ export const MainBlocksList = ({data, isFocused, listRef, ...events}: MainBlocks
         paddingTop={getHeaderHight(hasPromo(searchInput)) + (isIOS ? 0 : top)}
         renderScrollComponent={renderScroll}
       />
-      {!!searchInput && <MainHeader data={searchInput} scrollY={scrollY} insetTop={top} />}
     </>
   );
 };

@@ -151,7 +151,8 @@ const getStyles = themed(isDarkMode => ({
 }));
 
 const fixed = StyleSheet.create({
-  header: {position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none'},
+  // Lies over the page, yet is read before it.
+  header: {position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, pointerEvents: 'box-none'},
   top: {
     flexDirection: 'row',
     alignItems: 'center',

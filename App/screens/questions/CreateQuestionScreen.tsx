@@ -3,15 +3,18 @@ import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {UserForm} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
+import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {toReviewedItem} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
+import {selectItemById} from 'App/store/catalog/itemPage';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
@@ -23,8 +26,10 @@ import {QUESTION_RULES} from './questionRules';
 const MAX_LENGTH = 2000;
 
 const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
-  const {itemId, question} = route.params;
+  const {itemId = 0, question} = route.params;
   const dispatch = useAppDispatch();
+  const loaded = useAppSelector(state => selectItemById(state, itemId));
+  const {itemName: name = loaded.name, photoUrl} = question ?? {};
   const isSignedIn = !!useAppSelector(selectUser);
   const {getField, values, change, message, submit, isSending} = useForm({
     initial: {
@@ -37,7 +42,8 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
         catalogActions.postItemQuestionRequest({
           question: asked,
           formKey: route.key,
-          reopen: () => getInstance()?.push('CreateQuestion', {itemId, question: asked}),
+          reopen: () =>
+            getInstance()?.push('CreateQuestion', {itemId, question: {...question, ...asked}}),
           ...reply,
         }),
       );
@@ -68,6 +74,7 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
 
   return (
     <FormPage testID="createQuestionScreen">
+      {!!name && <ReviewedItem item={toReviewedItem({...loaded, name, photoUrl})} isPreview />}
       <BooleanRow
         title="Анонимно"
         isChecked={values.isAnonymously}

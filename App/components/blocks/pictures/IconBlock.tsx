@@ -5,6 +5,7 @@ import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {toRecord, toText} from 'App/helpers/server/answers';
+import {toggled} from 'App/platform/toggled';
 import {type Insets, TouchableOpacity, View} from 'react-native';
 import {useSentHeart} from './useSentHeart';
 
@@ -72,7 +73,7 @@ export const IconBlock = (props: IconBlockProps) => {
       onPress={press}
       accessibilityRole="button"
       accessibilityLabel={LABELS[handler] ?? LABELS[id]}
-      aria-selected={isHeart ? isInWish : undefined}
+      {...(isHeart && toggled(isInWish))}
       testID={`icon-${handler}`}
     >
       {icon}

@@ -1,6 +1,7 @@
 import {Cross} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toggled} from 'App/platform/toggled';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -53,7 +54,7 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
         disabled={isDisabled}
         onPress={() => (isSelected && withoutIcon ? onPressCross : props.onPress)?.(item as Item)}
         accessibilityRole="button"
-        aria-selected={isSelected}
+        {...toggled(isSelected)}
         aria-disabled={!!isDisabled}
         testID={props.testID && `${props.testID}-${isSelected}`}
       >
