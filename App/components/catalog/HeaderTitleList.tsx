@@ -93,5 +93,9 @@ const getStyles = themed(isDarkMode => ({
   // Keeps its place while the name is still to come.
   header: {minHeight: 50, paddingTop: 12, paddingBottom: 8},
   title: {...Fonts.type.bold24, color: isDarkMode ? Colors.white : Colors.grey87},
-  count: {...Fonts.type.bold14, lineHeight: 28, color: Colors.grey38},
+  count: {
+    ...Fonts.type.bold14,
+    lineHeight: 28,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
 }));

@@ -39,10 +39,15 @@ export const AddToWaitingListButton = (props: AddToWaitingListButtonProps) => {
     >
       {isWaiting ? (
         <FText style={[styles.added, isDarkMode && ApplicationStyles.darkGreyText]}>
-          Товар добавлен <Text style={styles.text}>в лист ожидания</Text>
+          Товар добавлен{' '}
+          <Text style={[styles.text, isDarkMode && ApplicationStyles.darkLinkText]}>
+            в лист ожидания
+          </Text>
         </FText>
       ) : (
-        <FText style={styles.text}>В лист ожидания</FText>
+        <FText style={[styles.text, isDarkMode && ApplicationStyles.darkLinkText]}>
+          В лист ожидания
+        </FText>
       )}
     </TouchableOpacity>
   );

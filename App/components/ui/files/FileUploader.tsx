@@ -21,6 +21,7 @@ import {
 } from 'App/platform/filePicker';
 import {openAppSettings} from 'App/platform/openLink';
 import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -281,7 +282,10 @@ export const FileUploader = (props: FileUploaderProps) => {
         )}
       </View>
       <View style={styles.texts}>
-        <FText style={styles.title} numberOfLines={1}>
+        <FText
+          style={[styles.title, isDarkMode && ApplicationStyles.darkLinkText]}
+          numberOfLines={1}
+        >
           {isBusy ? 'Загрузка...' : title}
         </FText>
         {!!props.hint && (
