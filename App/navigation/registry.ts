@@ -51,11 +51,22 @@ const CLOSE = {Icon: CloseIcon, accessibilityLabel: 'Закрыть окно'};
 const showContent = () => import('App/screens/content/ContentScreen');
 const showCatalog = () => import('App/screens/catalog/CatalogScreen');
 const showItem = () => import('App/screens/item/ItemViewScreen');
+const showSearch = () => import('App/screens/search/SearchScreen');
+const showSearchContent = () => import('App/screens/search/SearchContentScreen');
+const showCart = () => import('App/screens/cart/CartViewScreen');
+const showWish = () => import('App/screens/wish/WishListViewScreen');
 const OWN_HEADER = {headerShown: false};
 
 /** Where most go from the home page. What doesn't come now does when it is opened. */
 export const loadNextScreens = () =>
-  Promise.all([loadScreen(showItem), loadScreen(showCatalog)]).catch(() => undefined);
+  Promise.allSettled([
+    loadScreen(showItem),
+    loadScreen(showCatalog),
+    loadScreen(showSearch),
+    loadScreen(showSearchContent),
+    loadScreen(showCart),
+    loadScreen(showWish),
+  ]);
 
 /** Which goods a list shows. */
 const LIST = {
@@ -507,7 +518,7 @@ export const OrderHistoryScreens: RouteGroup<OrderHistoryRoutes> = {
 export const WishScreens: RouteGroup<WishRoutes> = {
   WishList: {
     ...screen(
-      () => import('App/screens/wish/WishListViewScreen'),
+      showWish,
       OWN_HEADER,
       {referer: '/wish/', pageType: 'wish_list_all_collections'},
       {collectionId: 'number?'},
@@ -597,12 +608,12 @@ export const SocialScreens: RouteGroup<SocialRoutes> = {
 
 export const SearchScreens: RouteGroup<SearchRoutes> = {
   Search: screen(
-    () => import('App/screens/search/SearchScreen'),
+    showSearch,
     {headerShown: false, animation: 'none'},
     {pageType: 'catalog', title: 'Каталог', referer: '/catalog/'},
   ),
   SearchContent: screen(
-    () => import('App/screens/search/SearchContentScreen'),
+    showSearchContent,
     {headerShown: false, animation: 'none', gestureEnabled: false},
     {pageType: 'search', title: 'Поисковые подсказки'},
   ),
@@ -625,7 +636,7 @@ export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {
 };
 
 export const CartScreens: RouteGroup<CartRoutes> = {
-  Cart: screen(() => import('App/screens/cart/CartViewScreen'), OWN_HEADER, {
+  Cart: screen(showCart, OWN_HEADER, {
     pageType: 'cart',
     referer: '/cabinet/cart/',
   }),

@@ -1,6 +1,6 @@
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {City} from 'App/api/records/location';
-import type {QuestionForm} from 'App/api/records/question';
+import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {Reviewable} from 'App/helpers/item/reviews';
@@ -173,7 +173,10 @@ export type QuestionAndReviewRoutes = {
     addTabProfileToClaim?: boolean;
   };
   /** With a question: changes that one, or asks it if it has no id. */
-  CreateQuestion: {itemId?: number; question?: QuestionForm};
+  CreateQuestion: {
+    itemId?: number;
+    question?: QuestionForm & Pick<ItemQuestion, 'itemName' | 'photoUrl'>;
+  };
   SuccessReview: {isProfile?: boolean};
 };
 

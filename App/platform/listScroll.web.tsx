@@ -15,6 +15,7 @@ export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewPro
       {...props}
       onScroll={event => {
         if (event.nativeEvent.layoutMeasurement.height) {
+          // What comes into sight is drawn in slices, between the frames.
           startTransition(() => onScroll?.(event));
         } else {
           missed.current = event;

@@ -1,4 +1,4 @@
-import {type Ref, useMemo} from 'react';
+import type {Ref} from 'react';
 import {Animated, type ScrollView, type ScrollViewProps, type ViewProps} from 'react-native';
 
 export type FollowedScrollViewProps = ScrollViewProps & {
@@ -20,14 +20,10 @@ export type FollowingViewProps = ViewProps & {
 /** A scroll view that other views follow. Phones move them on the UI thread. */
 export const FollowedScrollView = (props: FollowedScrollViewProps) => {
   const {scrollY, end, onScroll, ...others} = props;
-  const follow = useMemo(
-    () =>
-      Animated.event([{nativeEvent: {contentOffset: {y: scrollY}}}], {
-        useNativeDriver: true,
-        listener: onScroll,
-      }),
-    [scrollY, onScroll],
-  );
+  const follow = Animated.event([{nativeEvent: {contentOffset: {y: scrollY}}}], {
+    useNativeDriver: true,
+    listener: onScroll,
+  });
   return <Animated.ScrollView {...others} onScroll={follow} />;
 };
 

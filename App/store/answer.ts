@@ -1,3 +1,5 @@
+import {OUTDATED} from './pages';
+
 /** How far something has come with what it was asked for last. */
 export type Asked = {
   /** The question under way: all that the answer depends on, in one text. */
@@ -14,6 +16,8 @@ export type Answer<Data> = Asked & {data?: Data};
 export const askFor = <Data>(answer: Answer<Data>, question: string): Answer<Data> => ({
   ...answer,
   asked: question,
+  // Whoever finds it out of date asks once.
+  answered: answer.answered === OUTDATED ? undefined : answer.answered,
   hasFailed: false,
 });
 
@@ -23,3 +27,7 @@ export const storeAnswer = <Data>(answer: Answer<Data>, data: Data): Answer<Data
 
 export const failAnswer = <Data>(answer: Answer<Data>): Answer<Data> =>
   answer.asked === undefined ? answer : {...answer, asked: undefined, hasFailed: true};
+
+/** What failed to load comes as soon as it is in sight. */
+export const tryAgain = <Data>(answer: Answer<Data>): Answer<Data> =>
+  answer.hasFailed ? {data: answer.data, answered: OUTDATED} : answer;

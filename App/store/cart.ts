@@ -345,6 +345,11 @@ export const cartInfoSelector = ({cart}: RootState) => cart.info;
 /** The page that the last loaded row stands on. */
 export const cartPageSelector = ({cart: {itemList, meta}}: RootState) =>
   Math.max(1, Math.ceil(itemList.length / (meta?.perPage ?? Constants.perPage)));
+/** The page that the loaded row of an item stands on. */
+export const selectPageOfRow = ({cart: {itemList, meta}}: RootState, itemId?: number) => {
+  const index = itemList.findIndex(({id}) => id === itemId);
+  return index < 0 ? undefined : Math.floor(index / (meta?.perPage ?? Constants.perPage)) + 1;
+};
 /**
  * The page that the row after the last loaded one stands on; undefined at the end. Where rows have been
  * removed, those of the later pages have moved up: the last page may have to be asked for again.

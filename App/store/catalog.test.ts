@@ -146,7 +146,7 @@ describe('filters', () => {
       {key: 'price', class_name: 'AggRange', values: ends},
       {key: 'empty', values: null},
     ] as unknown as CatalogFilter[];
-    expect(reduceCatalog(...receive(given)).filters.list).toMatchObject([
+    expect(reduceCatalog(...receive(given)).filters.list?.data).toMatchObject([
       {values: [{id: 'is_hit', selectable: true}]},
       {values: [ends]},
       {values: []},
@@ -162,8 +162,7 @@ describe('filters', () => {
       actions.filtersFailure('list'),
     ];
     expect(reduceCatalog(...given)).toMatchObject({
-      filters: {list: [color]},
-      filterStates: {list: {hasFailed: true}},
+      filters: {list: {data: [color], hasFailed: true}},
       selectedFilters: {list: choice},
       selectedFiltersItemList: {},
     });
@@ -346,28 +345,31 @@ describe('banners', () => {
 });
 
 describe('comparison', () => {
-  const lists = actions.getComparisonListsSuccess([
-    {id: 1, count: 1},
-    {id: 2, count: 2, name: 'Кружки'},
-  ]);
+  const lists = [
+    actions.getComparisonListsRequest('mine?'),
+    actions.getComparisonListsSuccess([
+      {id: 1, count: 1},
+      {id: 2, count: 2, name: 'Кружки'},
+    ]),
+  ];
 
   test('the list that grew comes first, and its open page is out of date', () => {
     const shown = actions.itemListRequest({itemListID: 'comparison-2', question: 'a'});
     const loaded = [shown, actions.itemListSuccess({items: [{id: 7}]}, 'comparison-2')];
     const add = actions.addItemsToCompareSuccess(8, [{id: 2, count: 3}]);
-    const state = reduceCatalog(lists, ...loaded, actions.addItemsToCompare(8), add);
-    expect(state.comparisonLists).toEqual([
+    const state = reduceCatalog(...lists, ...loaded, actions.addItemsToCompare(8), add);
+    expect(state.comparisonLists.data).toEqual([
       {id: 2, count: 3, name: 'Кружки'},
       {id: 1, count: 1},
     ]);
     expect(state.itemLists['comparison-2']?.answered).toBe(OUTDATED);
     expect(state.comparing).toEqual({});
-    expect(reduceCatalog(add).comparisonLists).toBeUndefined();
+    expect(reduceCatalog(add).comparisonLists.data).toBeUndefined();
   });
 
   test('an item leaves its list and the count when the server has removed it', () => {
     const asked = [
-      lists,
+      ...lists,
       actions.itemListRequest({itemListID: 'comparison-2'}),
       actions.itemListSuccess({items: [{id: 7}, {id: 8}]}, 'comparison-2'),
       actions.removeItemFromCompare({itemId: 7, categoryId: 2}),
@@ -378,7 +380,7 @@ describe('comparison', () => {
     });
     const state = reduceCatalog(...asked, actions.removeItemFromCompareSuccess('7', '2'));
     expect(state).toMatchObject({itemLists: {'comparison-2': {items: [{id: 8}]}}, comparing: {}});
-    expect(state.comparisonLists?.[1]?.count).toBe(1);
+    expect(state.comparisonLists.data?.[1]?.count).toBe(1);
   });
 });
 
@@ -420,6 +422,7 @@ test('sign-out leaves the goods, and nothing of the user', () => {
       actions.itemListRequest({itemListID, categoryId: null}),
       actions.itemListSuccess(page(1, 1), itemListID),
     ]),
+    actions.getComparisonListsRequest('mine?'),
     actions.getComparisonListsSuccess([{id: 2}]),
     actions.personalRecommendationsSuccess([{id: 1}]),
     actions.catalogClearErrors(),

@@ -241,14 +241,14 @@ export const selectItemStatus = ({itemStatus}: RootState, itemId: number): ItemS
 
 /**
  * How many of an item the buyer wants in the cart: the last press counts, though the server hasn't
- * agreed yet.
+ * agreed yet. `otherwise`: where no status tells.
  */
-export const selectCartQty = ({itemStatus}: RootState, itemId: number): number => {
+export const selectCartQty = ({itemStatus}: RootState, itemId: number, otherwise = 0): number => {
   const pending = itemStatus.pendingChanges[itemId];
   if (pending) {
     return isUnseen(pending) ? 0 : getWishedQty(pending.last);
   }
-  return findQty(itemStatus, itemId) ?? 0;
+  return findQty(itemStatus, itemId) ?? otherwise;
 };
 
 /** The buyer has added an item of which nobody knows whether it is in the cart: the server is asked. */

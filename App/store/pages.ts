@@ -77,8 +77,8 @@ export const withoutEntry = <Entry extends WithId>(
 };
 
 /** What is there is no longer true: it stays until it is asked for anew, as soon as it is in sight. */
-export const outdate = <List extends Pages<unknown>>(pages: List): List =>
-  pages.answered === undefined ? pages : {...pages, answered: OUTDATED};
+export const outdate = <Known extends {answered?: string}>(known: Known): Known =>
+  known.answered === undefined ? known : {...known, answered: OUTDATED};
 
 /** Takes a step with one of several lists. */
 export const changeList = <List extends Pages<unknown>>(

@@ -123,6 +123,7 @@ export type SheetParams = {
     hideCollectionId?: number;
     /** The collection whose name changes. */
     updateCollection?: {id: number; name?: string};
+    onRename?: (name: string) => void;
     onHideModal?: () => void;
   };
 };

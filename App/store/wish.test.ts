@@ -1,19 +1,8 @@
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
-import {reducer, selectWishRevision, wishActions} from './wish';
-import {INITIAL_STATE} from './wish/state';
+import {selectWishRevision, wishActions} from './wish';
 
-const {wishCollectionsSuccess, wishListChanged} = wishActions;
-
-test('a later page of collections adds to them; without a page they come anew', () => {
-  const first = reducer(INITIAL_STATE, wishCollectionsSuccess({items: [{id: 12, items_count: 7}]}));
-  const page = {items: [{id: 12, name: 'Новое'}, {id: 13}], _meta: {currentPage: 2}};
-  expect(reducer(first, wishCollectionsSuccess(page, 2)).collections).toEqual([
-    {id: 12, items_count: 7},
-    {id: 13},
-  ]);
-  expect(reducer(first, wishCollectionsSuccess(page)).collections).toEqual(page.items);
-});
+const {wishListChanged} = wishActions;
 
 test('a list is out of date when it has changed, or the whole wish list has', () => {
   const start = rootReducer(undefined, {type: 'START'});

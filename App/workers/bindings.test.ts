@@ -31,13 +31,16 @@ function* worker(_api: Api, {name}: ReturnType<typeof work>) {
   done.push(name);
 }
 
-const run = async (binding: Binding, names: string[]) => {
+const signOut = {type: 'LOGOUT_SUCCESS'};
+
+/** Dispatches work by its name, and other actions as they are. */
+const run = async (binding: Binding, dispatched: (string | {type: string})[]) => {
   done.length = 0;
   const workers = createSagaMiddleware();
   const store = createStore(() => null, undefined, applyMiddleware(workers));
   workers.run(joined([binding]).run, Api);
-  for (const name of names) {
-    store.dispatch(name === 'sign out' ? {type: 'LOGOUT_SUCCESS'} : work(name));
+  for (const one of dispatched) {
+    store.dispatch(typeof one === 'string' ? work(one) : one);
   }
   await jest.advanceTimersByTimeAsync(60);
   store.dispatch(work('later'));
@@ -73,13 +76,13 @@ describe('bindings', () => {
     {
       kind: 'ofUser',
       binding: ofUser(queued(work, worker), every(work, worker)),
-      names: ['a', 'b', 'sign out', 'c'],
+      names: ['a', 'b', signOut, 'c'],
       expected: ['c', 'c', 'later', 'later'],
     },
     {
       kind: 'ofUser in another one',
       binding: ofUser(ofUser(every(work, worker))),
-      names: ['a', 'sign out', 'b'],
+      names: ['a', signOut, 'b'],
       expected: ['b', 'later'],
     },
     {
@@ -93,6 +96,10 @@ describe('bindings', () => {
       expect(await run(binding, names)).toEqual(expected);
     },
   );
+
+  test('an action that a server names as it likes ends nothing', async () => {
+    expect(await run(every(work, worker), [{type: 'constructor'}])).toEqual(['later']);
+  });
 
   test.each([latest, every, queued])(
     'a worker that throws is reported, and the next action served',

@@ -180,21 +180,22 @@ export const joined = (bindings: Binding[]) =>
   running(
     bindings.flatMap(({types}) => types),
     function* (api) {
-      const answers: Record<string, Answer[]> = {};
+      // Servers name types too: a plain object would know "constructor".
+      const answers = new Map<string, Answer[]>();
       for (const binding of bindings) {
         const {types} = binding;
         if ('run' in binding) {
           yield* fork(contained, binding.run, api, {type: types.join()});
         } else {
           for (const type of types) {
-            answers[type] = [...(answers[type] ?? []), binding.answer(api)];
+            answers.set(type, [...(answers.get(type) ?? []), binding.answer(api)]);
           }
         }
       }
       // One loop for all: with a watcher for each, the start took a twentieth longer.
       while (true) {
-        const action = yield* take(({type}: Action) => type in answers);
-        for (const answer of answers[action.type] ?? []) {
+        const action = yield* take(({type}: Action) => answers.has(type));
+        for (const answer of answers.get(action.type) ?? []) {
           try {
             yield* answer(action);
           } catch (error) {

@@ -39,7 +39,7 @@ export function* getUserPromotion(api: Api) {
   }
   const response = yield* call(api.getUserPromotion, userId);
   if (!response.ok) {
-    yield* put(giftActions.getUserPromotionFailure());
+    // The gift that is offered stays: nobody has said that it is gone.
     return;
   }
   const [promotion] = toList(response.data);

@@ -26,7 +26,7 @@ export const FilteredList = ({applied = {}, chosen = applied, children}: Filtere
   <MockStore
     state={{
       catalog: {
-        filters: {[LIST]: createListFilters(listedGoods, chosen)},
+        filters: {[LIST]: {data: createListFilters(listedGoods, chosen)}},
         filterMetas: {[LIST]: {count: applyFilters(listedGoods, chosen).length}},
         selectedFilters: {[LIST]: chosen},
         selectedFiltersItemList: {[LIST]: applied},

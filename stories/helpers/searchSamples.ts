@@ -48,7 +48,7 @@ const searchSort: SortComponent = {
 export const narrowedSearch: MockState = {
   stuff: {isConnected: true},
   catalog: {
-    filters: {[SEARCH_LIST]: [categoryTree]},
+    filters: {[SEARCH_LIST]: {data: [categoryTree]}},
     selectedFiltersItemList: {[SEARCH_LIST]: {category_tree: [3515]}},
     sorts: [searchSort],
   },

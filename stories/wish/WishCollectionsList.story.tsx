@@ -1,5 +1,8 @@
+import {useWishCollections} from 'App/components/wish/useWishCollections';
 import {WishCollectionsList} from 'App/components/wish/WishCollectionsList';
 import {Fixtures} from 'App/fixtures/Fixtures';
+import {OWN_COLLECTIONS} from 'App/store/wish/collections';
+import type {ComponentProps} from 'react';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 
@@ -12,13 +15,16 @@ export default {
   title: 'WishCollectionsList',
   decorators: withStore(({name}) => ({
     wish: {
-      collections: name === 'Empty' ? [] : collections,
-      collectionsMeta: {totalCount: 1, pageCount: 1, currentPage: 1, perPage: 50},
+      collections: {items: name === 'Empty' ? [] : collections, answered: OWN_COLLECTIONS},
     },
   })),
 } satisfies StoryFile;
 
-export const Empty = () => <WishCollectionsList isDarkMode={false} />;
-export const Regular = () => <WishCollectionsList isDarkMode={false} />;
-export const Dark = () => <WishCollectionsList isDarkMode />;
-export const HideId = () => <WishCollectionsList isDarkMode={false} hideCollectionId={416294} />;
+const List = (props: Omit<ComponentProps<typeof WishCollectionsList>, 'collections'>) => (
+  <WishCollectionsList collections={useWishCollections()} {...props} />
+);
+
+export const Empty = () => <List isDarkMode={false} />;
+export const Regular = () => <List isDarkMode={false} />;
+export const Dark = () => <List isDarkMode />;
+export const HideId = () => <List isDarkMode={false} hideCollectionId={416294} />;

@@ -2,11 +2,11 @@ import {openApp} from './openApp';
 
 test('a pressed card leads to its page, on which another colour is chosen and bought', async () => {
   const {page, errors} = await openApp();
-  const card = page.getByRole('link', {name: 'Кружка «Утро», 350 мл, белая'}).first();
+  const card = page.getByRole('link', {name: 'Кружка «Утро», 350 мл, сиреневая'}).first();
   await card.scrollIntoViewIfNeeded();
   await card.tap();
   const name = page.locator('[data-testid^="itemNameCard-"]');
-  await name.filter({hasText: 'белая'}).waitFor();
+  await name.filter({hasText: 'сиреневая'}).waitFor();
 
   const variants = page.getByTestId('itemViewInfo');
   await variants.getByRole('radio', {name: 'Мятная'}).tap();

@@ -27,7 +27,7 @@ test('a buyer asks about an item, thinks better of it, and likes an answer', asy
   await swipe(page, {x: 200, y: 300}, {y: 200});
   await page.waitForTimeout(2000); // while the list still runs, a tap only stops it
   await page.getByTestId('sortList').last().tap();
-  await page.getByText('По новизне (Сначала старые)').tap();
+  await page.getByText('Сначала старые').tap();
   const oldest = page.getByTestId('userQuestion-3500000042');
   await oldest.waitFor();
   expect((await oldest.boundingBox())?.y).toBeLessThan(300);

@@ -49,6 +49,8 @@ const getStart = (clientId: Provider, serverUrl: string, path?: string) => {
   return 'url' in client ? String(client.url) : serverUrl;
 };
 
+const {useFixtures: isSampleShop} = DebugConfig;
+
 /**
  * The pages on which somebody signs in at a provider. The addresses that they lead to say how it went;
  * the first that decides something is the last that counts.
@@ -102,7 +104,7 @@ export const Login = ({clientId, url, onSuccessSberAuth, ...props}: LoginProps) 
       page.current?.injectJavaScript(TELL_COOKIES);
       return;
     }
-    isDecided.current ||= !!step;
+    isDecided.current = isDecided.current || !!step;
     if (step?.type === 'give up') {
       navigation.goBack();
     } else if (step?.type === 'enter') {
@@ -133,7 +135,7 @@ export const Login = ({clientId, url, onSuccessSberAuth, ...props}: LoginProps) 
 
   return (
     <>
-      {DebugConfig.useFixtures ? (
+      {isSampleShop ? (
         <SampleProvider clientId={clientId} onVisit={address => follow(address, false)} />
       ) : (
         <WebPage

@@ -1,19 +1,17 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useCallback, useRef} from 'react';
+import {useRef} from 'react';
 
 /** Reports which banners of a page a buyer has seen: each once for the place where it stands. */
 export const useBannerImpressions = (pageId: number) => {
   const {route} = usePressOrigin();
   const seen = useRef(new Set<string>());
-  return useCallback(
-    (banner: BannerRecord, index = 0, place: number | string = `banner ${banner.id}`) => {
-      if (!seen.current.has(String(place))) {
-        seen.current.add(String(place));
-        IvuAnalytics.bannerView(banner, index, pageId, undefined, route);
-      }
-    },
-    [pageId, route],
-  );
+  return (banner: BannerRecord, index = 0, place?: number | string) => {
+    const key = `${place ?? `banner ${banner.id}`}`;
+    if (!seen.current.has(key)) {
+      seen.current.add(key);
+      IvuAnalytics.bannerView(banner, index, pageId, undefined, route);
+    }
+  };
 };

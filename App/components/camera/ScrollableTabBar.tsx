@@ -23,7 +23,7 @@ export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarPro
   const offset = useSharedValue(0);
   const target = width / 2 - (places[selected] ?? width / 2);
   useEffect(() => {
-    offset.value = withTiming(target, {duration: MOVE_MS});
+    offset.set(withTiming(target, {duration: MOVE_MS}));
   }, [offset, target]);
   const move = useAnimatedStyle(() => ({transform: [{translateX: offset.value}]}));
 

@@ -10,7 +10,8 @@ import {lighten} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getItemPrice} from 'App/helpers/item/prices';
+import {getCalculatorInputQty} from 'App/helpers/item/calculator';
+import {getItemPrice, toComparedPrice} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {replaceInTemplate} from 'App/helpers/text/templates';
@@ -154,12 +155,13 @@ const NoticeReason = ({item, type}: Required<CartRowProps>) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const styles = getStyles(useIsDarkMode());
   const {showAnalogues} = useCartItem(item);
+  const countForBuyer = (quantity: number | string) => getCalculatorInputQty(quantity, status);
   if (type === 'restrict') {
     const {restrictions = {}} = item;
     return (
       <>
         <FText style={styles.text}>
-          {`В корзине: ${qty} ${status.plural_name_format ?? ''}`.trimEnd()}
+          {`В корзине: ${countForBuyer(qty)} ${status.plural_name_format ?? ''}`.trimEnd()}
         </FText>
         <FText style={styles.restriction}>
           {restrictions.temperature_restriction_text || restrictions.settlement_restriction_text}
@@ -169,9 +171,11 @@ const NoticeReason = ({item, type}: Required<CartRowProps>) => {
   }
   return (
     <>
-      {qty > 0 && <FText style={styles.text}>{`Вы добавляли в корзину: ${qty}`}</FText>}
+      {qty > 0 && (
+        <FText style={styles.text}>{`Вы добавляли в корзину: ${countForBuyer(qty)}`}</FText>
+      )}
       {status.balance !== undefined && (
-        <FText style={styles.text}>{`Остаток на складе: ${status.balance}`}</FText>
+        <FText style={styles.text}>{`Остаток на складе: ${countForBuyer(status.balance)}`}</FText>
       )}
       <LinkButton title="Смотреть аналоги" onPress={showAnalogues} />
     </>
@@ -181,19 +185,23 @@ const NoticeReason = ({item, type}: Required<CartRowProps>) => {
 const Controls = ({item}: {item: CartItem}) => {
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const qty = useAppSelector(state => selectCartQty(state, item.id));
-  const isWeighted = useAppSelector(state => selectItemStatus(state, item.id).is_weighted_goods);
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
   const styles = getStyles(useIsDarkMode());
   const {toggleWish, askToRemove} = useCartItem(item);
   return (
     <>
-      {qty > 1 && !!item.prices?.price && (
-        <Price
-          price={item.prices.price}
-          oldPrice={item.prices.oldPrice}
-          currencySign={`${sign} / ${isWeighted ? 'кг' : 'шт.'}`}
-          isHorizontal
-          priceStyle={styles.unitPrice}
-        />
+      {!!item.prices?.price && (
+        <View style={styles.unit}>
+          {qty > 1 && (
+            <Price
+              price={toComparedPrice(item.prices.price, status)}
+              oldPrice={toComparedPrice(item.prices.oldPrice, status)}
+              currencySign={`${sign} / ${status.is_weighted_goods ? 'кг' : 'шт.'}`}
+              isHorizontal
+              priceStyle={styles.unitPrice}
+            />
+          )}
+        </View>
       )}
       <View style={styles.controls}>
         <RowHeart item={item} onAction={toggleWish} />
@@ -217,13 +225,14 @@ const getStyles = themed(isDarkMode => {
       color: isDarkMode ? Colors.progressBarOrange : Colors.darkRed,
     },
     accessories: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+    // Keeps its place, or the stepper would slip away below the finger at the second piece.
+    unit: {minHeight: 20},
     unitPrice: {...Fonts.type.base12, lineHeight: 20, color},
     controls: {
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'flex-end',
       columnGap: 20,
-      marginTop: 6,
     },
     calculator: {width: 130},
   };

@@ -11,7 +11,7 @@ import {catalogActions} from 'App/store/catalog';
 import {
   getSelectedFiltersItemList,
   isChosen,
-  selectFiltersState,
+  selectFiltersAnswer,
   selectOrderedFilters,
 } from 'App/store/catalog/filters';
 import {stuffActions} from 'App/store/stuff';
@@ -37,9 +37,10 @@ export const PopularFilters = ({listId}: {listId: string}) => {
   const {route} = usePressOrigin();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
   const applied = useAppSelector(state => getSelectedFiltersItemList(state, listId));
-  const isAwaited = useAppSelector(
-    state => !state.catalog.filters[listId] && !selectFiltersState(state, listId)?.hasFailed,
-  );
+  const isAwaited = useAppSelector(state => {
+    const {data, hasFailed} = selectFiltersAnswer(state, listId);
+    return !data && !hasFailed;
+  });
   const [chosen, others] = getPopularFilters(filters, applied);
 
   const clear = ({key}: CatalogFilter) =>

@@ -6,7 +6,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {
   getSelectedFiltersItemList,
-  selectFiltersState,
+  selectFiltersAnswer,
   selectSelectedFiltersByKey,
 } from 'App/store/catalog/filters';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
@@ -22,7 +22,7 @@ export const useFilterChoice = (listId: string) => {
   const dispatch = useAppDispatch();
   const selection = useAppSelector(state => selectSelectedFiltersByKey(state, listId));
   const applied = useAppSelector(state => getSelectedFiltersItemList(state, listId));
-  const asked = useAppSelector(state => selectFiltersState(state, listId));
+  const answer = useAppSelector(state => selectFiltersAnswer(state, listId));
   const query = useAppSelector(state => selectGoodsPages(state, listId).source?.q);
 
   useEffect(
@@ -36,8 +36,8 @@ export const useFilterChoice = (listId: string) => {
   return {
     selection,
     isChanged: !isEqual(selection, applied),
-    isBusy: !!asked?.isLoading,
-    hasFailed: !!asked?.hasFailed,
+    isBusy: answer.asked !== undefined,
+    hasFailed: !!answer.hasFailed,
     retry: () => dispatch(catalogActions.retryFilters(listId)),
     /** Lays filters over the choice; those without a value leave it. */
     change: (selectedFilters: FilterSelection) =>

@@ -1,18 +1,17 @@
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {catalogActions} from 'App/store/catalog';
 import {
   filterPageSelector,
   keepsFilterPage,
-  selectFiltersState,
+  selectFiltersAnswer,
   selectOrderedFilters,
   selectSelectedFiltersByKey,
 } from 'App/store/catalog/filters';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
-import {useEffect, useEffectEvent} from 'react';
 
 /**
  * The filters of a list, in step with what the list was asked for and with what is being chosen. Those on
@@ -21,7 +20,6 @@ import {useEffect, useEffectEvent} from 'react';
 export const useListFilters = (listId: string) => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const isInSight = useIsScreenInSight();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
   const source = useAppSelector(state => selectGoodsPages(state, listId).source);
   const selectedFilters = useAppSelector(state => selectSelectedFiltersByKey(state, listId));
@@ -37,25 +35,17 @@ export const useListFilters = (listId: string) => {
     currency,
     userId,
   ]);
-  const asked = useAppSelector(state => selectFiltersState(state, listId));
+  const answer = useAppSelector(state => selectFiltersAnswer(state, listId));
 
-  const keepInStep = useEffectEvent(() => {
+  const load = () => {
     // A list draws what stays at its top twice.
-    if (source && selectFiltersState(getState(), listId)?.question !== question) {
+    if (selectFiltersAnswer(getState(), listId).asked !== question) {
       dispatch(
         catalogActions.filtersRequest({...source, itemListID: listId, selectedFilters, question}),
       );
     }
-  });
-  const isAsked = !source || asked?.question === question;
-  useEffect(() => {
-    if (isInSight && !isAsked) {
-      keepInStep();
-    }
-  }, [isInSight, isAsked]);
-
-  useRetryWhenOnline(
-    asked?.hasFailed ? () => dispatch(catalogActions.retryFilters(listId)) : undefined,
-  );
+  };
+  useInStep(answer, question, load, !!source);
+  useRetryWhenOnline(answer.hasFailed ? load : undefined);
   return filters;
 };

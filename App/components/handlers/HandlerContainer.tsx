@@ -3,13 +3,14 @@ import {tellOffline} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {setHandlers} from './handlersHandle';
 
+const load = () => import('./handlerData');
+
 /** Lets blocks and workers run handlers by their names. The handlers' code comes with the first of them. */
 export const HandlerContainer = () => {
   const store = useAppStore();
   useEffect(
     () =>
       setHandlers(async (handler, handlerProps) => {
-        const load = () => import('./handlerData');
         const loaded = await load()
           .catch(load)
           .catch(() => undefined);

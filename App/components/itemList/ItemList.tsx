@@ -3,6 +3,7 @@ import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useHasDrawn} from 'App/helpers/hooks/useHasDrawn';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {renderListScroll} from 'App/platform/listScroll';
@@ -15,10 +16,10 @@ import {
   type FlashListRef,
   type ListRenderItemInfo,
 } from '@shopify/flash-list';
-import {memo, type ReactElement, type ReactNode, useEffect, useRef, useState} from 'react';
+import {memo, type ReactElement, type ReactNode, useEffect, useRef} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {shallowEqual} from 'react-redux';
-import {createHeaderPlace, HidingHeader} from './HidingHeader';
+import {HidingHeader} from './HidingHeader';
 import {ItemsLoader} from './ItemsLoader';
 import {ListUpdate} from './ListUpdate';
 import type {PagesData} from './usePages';
@@ -143,9 +144,10 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   if (stickyHeader) {
     headers.push('stickyHeader');
   }
-  const entries: (Item | Header)[] = [...headers, ...useFirstRows(items, columns)];
+  const drawn = useFirstRows(items, columns);
+  const entries: (Item | Header)[] = [...headers, ...drawn];
   const flashList = useStart(list, headers.length);
-  const [headerPlace] = useState(createHeaderPlace);
+  const bar = useHidingBar();
   const sight = useItemsInSight(
     entries,
     getKey,
@@ -158,7 +160,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     if (!isItem(entry)) {
       const content = props[entry] ?? null;
       return target === 'StickyHeader' ? (
-        <HidingHeader place={headerPlace}>{content}</HidingHeader>
+        <HidingHeader isHidden={bar.isHidden}>{content}</HidingHeader>
       ) : (
         content
       );
@@ -209,10 +211,11 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
         drawDistance={DRAW_AHEAD}
         viewabilityConfigCallbackPairs={sight}
-        onScroll={({nativeEvent}) => headerPlace.follow(nativeEvent.contentOffset.y)}
+        onScroll={({nativeEvent}) => bar.follow(nativeEvent.contentOffset.y)}
         onMomentumScrollBegin={props.onMomentumScrollBegin}
         onMomentumScrollEnd={props.onMomentumScrollEnd}
-        onEndReached={list.loadMore}
+        // The end of the first rows isn't the end of the list.
+        onEndReached={drawn.length < items.length ? undefined : list.loadMore}
         onEndReachedThreshold={2}
         refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
         keyboardDismissMode="on-drag"

@@ -87,6 +87,7 @@ const Card = (props: ItemCardsProps) => {
     <ItemCard
       label={`Товар ${item.name ?? ''}`}
       onPress={press}
+      isOneTarget={!!selection}
       onLongPress={props.onLongPress && (() => props.onLongPress?.(item))}
       marks={
         selection ? (

@@ -3,7 +3,6 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {memo} from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -26,7 +25,7 @@ type FakeSearchBarProps = Omit<SearchInputProps, 'shouldHideArrow' | 'shouldHide
 };
 
 /** The search bar of headers; as a stub, the button that opens the search. */
-export const FakeSearchBar = memo((props: FakeSearchBarProps) => {
+export const FakeSearchBar = (props: FakeSearchBarProps) => {
   const {disabled, onPressBack, blockTestID, style, darkStyle, onLayout, ...input} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const [isFocused, setFocused] = useFocusedLook(props.focus);
@@ -57,7 +56,7 @@ export const FakeSearchBar = memo((props: FakeSearchBarProps) => {
       )}
     </View>
   );
-});
+};
 
 const styles = StyleSheet.create({
   bar: {

@@ -7,7 +7,6 @@ import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import size from 'es-toolkit/compat/size';
-import {memo} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {SearchInput, type SearchInputProps} from './SearchInput';
 import {useFocusedLook} from './useFocusedLook';
@@ -29,55 +28,53 @@ type SearchContentBarProps = Pick<
 };
 
 /** The bar over the hints: the way back, the field and a button that searches. */
-export const SearchContentBar = memo(
-  ({onPressBack, isSubmitting, ...props}: SearchContentBarProps) => {
-    const {navigation, onSubmit} = props;
-    const query = props.query ?? '';
-    const isDarkMode = useIsDarkMode(props.isDarkMode);
-    const styles = getStyles(isDarkMode);
-    const [isFocused, setFocused] = useFocusedLook(props.focus);
-    const isActive = size(query) > Constants.minSearchLength;
-    return (
-      <View style={styles.bar}>
-        <TouchableOpacity
-          hitSlop={Metrics.hitSlopBackSearch}
-          onPress={() => (onPressBack ?? navigation?.goBack)?.()}
-          accessibilityRole="button"
-          accessibilityLabel="Отмена"
-          testID="searchBackButton"
-        >
-          <ArrowLeft color={styles.active.backgroundColor} />
-        </TouchableOpacity>
-        <SearchInput
-          {...props}
-          focus={isFocused}
-          onFocus={() => {
-            setFocused();
-            props.onFocus?.();
-          }}
-          shouldHideLens
-          shouldHideArrow
-          hideCamera
-        />
-        <TouchableOpacity
-          style={[styles.button, isActive && styles.active]}
-          disabled={!isActive || isSubmitting}
-          onPress={() => onSubmit?.(query)}
-          accessibilityRole="button"
-          accessibilityLabel="Найти"
-          aria-disabled={!isActive}
-          testID="searchButton"
-        >
-          {isSubmitting ? (
-            <Loader size={20} isDarkMode={!isDarkMode} />
-          ) : (
-            <Search color={isActive ? styles.activeIcon.color : styles.icon.color} />
-          )}
-        </TouchableOpacity>
-      </View>
-    );
-  },
-);
+export const SearchContentBar = ({onPressBack, isSubmitting, ...props}: SearchContentBarProps) => {
+  const {navigation, onSubmit} = props;
+  const query = props.query ?? '';
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = getStyles(isDarkMode);
+  const [isFocused, setFocused] = useFocusedLook(props.focus);
+  const isActive = size(query) > Constants.minSearchLength;
+  return (
+    <View style={styles.bar}>
+      <TouchableOpacity
+        hitSlop={Metrics.hitSlopBackSearch}
+        onPress={() => (onPressBack ?? navigation?.goBack)?.()}
+        accessibilityRole="button"
+        accessibilityLabel="Отмена"
+        testID="searchBackButton"
+      >
+        <ArrowLeft color={styles.active.backgroundColor} />
+      </TouchableOpacity>
+      <SearchInput
+        {...props}
+        focus={isFocused}
+        onFocus={() => {
+          setFocused();
+          props.onFocus?.();
+        }}
+        shouldHideLens
+        shouldHideArrow
+        hideCamera
+      />
+      <TouchableOpacity
+        style={[styles.button, isActive && styles.active]}
+        disabled={!isActive || isSubmitting}
+        onPress={() => onSubmit?.(query)}
+        accessibilityRole="button"
+        accessibilityLabel="Найти"
+        aria-disabled={!isActive}
+        testID="searchButton"
+      >
+        {isSubmitting ? (
+          <Loader size={20} isDarkMode={!isDarkMode} />
+        ) : (
+          <Search color={isActive ? styles.activeIcon.color : styles.icon.color} />
+        )}
+      </TouchableOpacity>
+    </View>
+  );
+};
 
 const getStyles = themed(isDarkMode => ({
   bar: {

@@ -26,7 +26,7 @@ export const SearchFrame = () => {
 
   const glow = useSharedValue(0);
   useEffect(() => {
-    glow.value = withRepeat(withTiming(1, {duration: PULSE_MS}), -1, true);
+    glow.set(withRepeat(withTiming(1, {duration: PULSE_MS}), -1, true));
   }, [glow]);
   const pulse = useAnimatedStyle(() => ({
     borderColor: interpolateColor(glow.value, [0, 1], [Colors.white10, Colors.white]),

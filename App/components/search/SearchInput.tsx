@@ -8,7 +8,7 @@ import type {ScreenNavigation} from 'App/navigation/screen';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
-import {memo, useEffect, useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {
   Keyboard,
   type KeyboardTypeOptions,
@@ -81,7 +81,7 @@ const useWantedFocus = ({focus, isStub, autoFocus, navigation}: SearchInputProps
 };
 
 /** The text field of a search, with the ways back, to an empty query and to the search by photo. */
-export const SearchInput = memo((props: SearchInputProps) => {
+export const SearchInput = (props: SearchInputProps) => {
   const {focus, onChangeText, navigation} = props;
   const query = props.query ?? '';
   const dispatch = useAppDispatch();
@@ -139,7 +139,7 @@ export const SearchInput = memo((props: SearchInputProps) => {
       </SearchField>
     </View>
   );
-});
+};
 
 const styles = StyleSheet.create({
   row: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12},

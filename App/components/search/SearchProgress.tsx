@@ -36,11 +36,11 @@ export const SearchProgress = ({uploaded}: SearchProgressProps) => {
   const done = useSharedValue(0);
   const wave = useSharedValue(0);
   useEffect(() => {
-    wave.value = withRepeat(withTiming(1, {duration: DOT_MS}), -1, true);
+    wave.set(withRepeat(withTiming(1, {duration: DOT_MS}), -1, true));
   }, [wave]);
   useEffect(() => {
     const upload = withTiming(uploaded / 2, {duration: UPLOAD_MS});
-    done.value = uploaded < 1 ? upload : withSequence(upload, withTiming(1, {duration: SEARCH_MS}));
+    done.set(uploaded < 1 ? upload : withSequence(upload, withTiming(1, {duration: SEARCH_MS})));
   }, [done, uploaded]);
   const fill = useAnimatedStyle(() => ({width: done.value * WIDTH}));
   return (

@@ -63,15 +63,17 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
   const direction = useSharedValue<'none' | 'sideways' | 'upright'>('none');
 
   useEffect(() => {
-    position.value = withTiming(group, {duration: TURN_MS});
+    position.set(withTiming(group, {duration: TURN_MS}));
   }, [position, group]);
 
   const finish = useEffectEvent(() => onGone());
   const leave = useEffectEvent(() => {
     const way = shift.value < 0 ? -height : height;
-    shift.value = withTiming(way, {duration: TURN_MS}, () => {
-      scheduleOnRN(finish);
-    });
+    shift.set(
+      withTiming(way, {duration: TURN_MS}, () => {
+        scheduleOnRN(finish);
+      }),
+    );
   });
   useEffect(() => {
     if (isClosed) {
@@ -83,33 +85,33 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
     .enabled(!isClosed)
     .minDistance(DRAG_DISTANCE)
     .onStart(() => {
-      direction.value = 'none';
+      direction.set('none');
       scheduleOnRN(onDrag, true);
     })
     .onUpdate(({translationX, translationY}) => {
       // The drag is told of before it has led anywhere.
       if (direction.value === 'none' && (translationX || translationY)) {
         const isSideways = Math.abs(translationX) > Math.abs(translationY);
-        direction.value = isSideways ? 'sideways' : 'upright';
+        direction.set(isSideways ? 'sideways' : 'upright');
       }
       if (direction.value === 'sideways') {
         const way = Math.min(1, Math.max(-1, -translationX / width));
-        position.value = Math.min(count - 1, Math.max(0, group + way));
+        position.set(Math.min(count - 1, Math.max(0, group + way)));
       } else if (direction.value === 'upright') {
         const way = Math.max(0, Math.abs(translationY) - START_TRANSITION);
-        shift.value = translationY < 0 ? -way : way;
+        shift.set(translationY < 0 ? -way : way);
       }
     })
     .onEnd(({translationX, translationY, velocityX}) => {
       if (direction.value === 'sideways') {
         const way = Math.round(-(translationX + velocityX * CARRY_SECONDS) / width);
         const target = Math.min(count - 1, Math.max(0, group + Math.min(1, Math.max(-1, way))));
-        position.value = withTiming(target, {duration: TURN_MS});
+        position.set(withTiming(target, {duration: TURN_MS}));
         scheduleOnRN(onTurn, target);
       } else if (Math.abs(translationY) > CLOSING_DISTANCE) {
         scheduleOnRN(onClose);
       } else {
-        shift.value = withTiming(0, {duration: TimeDelay.delay100});
+        shift.set(withTiming(0, {duration: TimeDelay.delay100}));
       }
     })
     .onFinalize(() => {

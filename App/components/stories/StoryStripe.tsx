@@ -20,9 +20,9 @@ type StoryStripeProps = {
 export const StoryStripe = ({progress, rest}: StoryStripeProps) => {
   const filled = useSharedValue(progress);
   useEffect(() => {
-    filled.value = progress;
+    filled.set(progress);
     if (rest !== undefined) {
-      filled.value = withTiming(1, {duration: rest, easing: Easing.linear});
+      filled.set(withTiming(1, {duration: rest, easing: Easing.linear}));
     }
     return () => cancelAnimation(filled);
   }, [filled, progress, rest]);

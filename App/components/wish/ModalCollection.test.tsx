@@ -19,8 +19,10 @@ const open = (
   if (wishItem) {
     learnEntry(wishItem);
   }
-  const load = (items: typeof collections) =>
+  const load = (items: typeof collections) => {
+    store.dispatch(wishActions.wishCollectionsRequest());
     store.dispatch(wishActions.wishCollectionsSuccess({items}));
+  };
   if (collections) {
     load(collections);
   }

@@ -23,6 +23,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {useWishCollections} from './useWishCollections';
 import {WishCollectionsList} from './WishCollectionsList';
 
 /** Stands for the wish list's entry of an item that is still on its way there. */
@@ -47,24 +48,17 @@ const useWishEntry = (itemId?: number) => {
   return [status?.wish_item ?? 0, isKnown] as const;
 };
 
-/** The collections and the names that the shop suggests, loaded when the sheet is the first to need them. */
-const useCollections = () => {
+/** The names that the shop suggests. */
+const useNameTips = () => {
   const dispatch = useAppDispatch();
-  const {collections, collectionsMeta, haveCollectionsFailed} = useAppSelector(({wish}) => wish);
   const tips = useAppSelector(({wish}) => wish.collectionNameTips);
-  const isKnown = collectionsMeta !== null;
-  useEffect(() => {
-    if (!isKnown) {
-      dispatch(wishActions.wishCollectionsRequest());
-    }
-  }, [dispatch, isKnown]);
   const hasTips = !!tips?.length;
   useEffect(() => {
     if (!hasTips) {
       dispatch(wishActions.getCollectionNameTipsRequest());
     }
   }, [dispatch, hasTips]);
-  return {collections, tips, isLoading: !isKnown && !haveCollectionsFailed, isKnown};
+  return tips;
 };
 
 /** The content of a sheet: a choice of the wish list's collections, and a field to name a new one. */
@@ -72,11 +66,12 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const {collections, tips, isLoading, isKnown} = useCollections();
+  const collections = useWishCollections();
+  const tips = useNameTips();
   const [wishID, isEntryKnown] = useWishEntry(itemId);
   const [wantsName, setWantsName] = useState(!!hideCollectionStep);
-  const hasChoice = collections.some(({id}) => id !== hideCollectionId);
-  const isNaming = wantsName || (isKnown && !hasChoice);
+  const hasChoice = !!collections.items?.some(({id}) => id !== hideCollectionId);
+  const isNaming = wantsName || (collections.isAnswered && !hasChoice);
 
   const close = () => {
     dispatch(stuffActions.hideSwipeModal());
@@ -97,7 +92,9 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
       ),
     onSuccess: id => {
       close();
-      if (id && !updateCollection) {
+      if (updateCollection) {
+        props.onRename?.(form.values.name);
+      } else if (id) {
         props.onAddItemToCollection?.(id, form.values.name, wishID);
       }
     },
@@ -122,7 +119,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
     }
   };
 
-  if (!isEntryKnown || (!isNaming && isLoading)) {
+  if (!isEntryKnown || (!isNaming && !collections.isAnswered && !collections.failure)) {
     return <Loader style={styles.loader} />;
   }
   const color = isDarkMode ? Colors.white : Colors.grey100;
@@ -170,6 +167,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
         </SheetScrollView>
       ) : (
         <WishCollectionsList
+          collections={collections}
           wishID={wishID}
           onAddItemToCollection={props.onAddItemToCollection}
           hideCollectionId={hideCollectionId}

@@ -1,4 +1,4 @@
-import {createContext, type PropsWithChildren, useContext, useMemo, useState} from 'react';
+import {createContext, type PropsWithChildren, useContext, useState} from 'react';
 import {StatusBar} from 'react-native';
 
 /** "light" means light content on a dark bar. */
@@ -20,9 +20,8 @@ export const NavBarProvider = ({children}: PropsWithChildren) => {
   });
   const [isDarkMode, setIsDarkMode] = useState(false);
   const content = statusBar === 'auto' ? (isDarkMode ? 'light' : 'dark') : statusBar;
-  const value = useMemo(() => ({navBar, setBarsStyle, setIsDarkMode}), [navBar]);
   return (
-    <NavBarContext value={value}>
+    <NavBarContext value={{navBar, setBarsStyle, setIsDarkMode}}>
       <StatusBar barStyle={`${content}-content`} />
       {children}
     </NavBarContext>

@@ -5,10 +5,8 @@ import {
   type ComponentType,
   createContext,
   type PropsWithChildren,
-  useCallback,
   useContext,
   useEffect,
-  useMemo,
   useRef,
   useState,
 } from 'react';
@@ -48,14 +46,13 @@ export const OrientationProvider = ({children}: PropsWithChildren) => {
     return () => subscription.remove();
   }, []);
 
-  const subscribe = useCallback((subscriber: Subscriber) => {
+  const subscribe = (subscriber: Subscriber) => {
     subscribers.current.push(subscriber);
     return () => {
       subscribers.current = subscribers.current.filter(other => other !== subscriber);
     };
-  }, []);
-  const value = useMemo(() => ({...orientation, subscribe}), [orientation, subscribe]);
-  return <OrientationContext value={value}>{children}</OrientationContext>;
+  };
+  return <OrientationContext value={{...orientation, subscribe}}>{children}</OrientationContext>;
 };
 
 export const useOrientation = () => {

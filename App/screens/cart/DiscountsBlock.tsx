@@ -108,7 +108,7 @@ const getStyles = themed(isDarkMode => ({
     padding: 16,
     borderRadius: 8,
     overflow: 'hidden',
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
   },
   progress: {position: 'absolute', top: 0, bottom: 0, left: 0},
   sheer: {opacity: 0.2},

@@ -20,6 +20,7 @@ import {GestureDetector} from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import {DiscountsBlock} from './DiscountsBlock';
 import {useDockedSheet} from './useDockedSheet';
+import {hideGiftOffer} from './useGiftOffer';
 
 /** As high as the handle, which always covers the end of the list. */
 export const HANDLE_HEIGHT = 40;
@@ -31,10 +32,16 @@ export const OrderInfoModal = () => {
   const {isOpen, isPresent, pull, toggle, close, measure, contentStyle, shadeStyle} =
     useDockedSheet();
   const {isLandscape, screen} = useOrientation();
+  const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const discounts = useAppSelector(({cart}) => cart.discounts);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another screen leaves it another height
   useEffect(close, [isLandscape]);
+  useEffect(() => {
+    if (isPresent) {
+      dispatch(hideGiftOffer());
+    }
+  }, [isPresent, dispatch]);
   const title = isOpen ? 'Скрыть' : 'Подробнее';
   return (
     <View style={styles.place} pointerEvents="box-none">

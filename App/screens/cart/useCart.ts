@@ -1,6 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {cartActions, selectNextCartPage} from 'App/store/cart';
 import {selectNextUnavailablePage} from 'App/store/cart/notices';
@@ -28,6 +29,7 @@ const useFollowers = () => {
       follow();
     }
   }, [isInSight, sum, itemsCount, unitsCount, cityId]);
+  useRetryWhenOnline(isInSight ? load : undefined);
   return load;
 };
 

@@ -28,7 +28,7 @@ export const useCartActions = () => {
     if (!collectionId) {
       return;
     }
-    const known = getState().wish.collections.find(({id}) => id === collectionId);
+    const known = getState().wish.collections.items?.find(({id}) => id === collectionId);
     const tell = (sizeItems: number) =>
       dispatch(
         stuffActions.handlerAction('addToCollection', {

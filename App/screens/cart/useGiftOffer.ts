@@ -4,26 +4,29 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {selectOfferedPromotionId} from 'App/store/gift';
-import {stuffActions} from 'App/store/stuff';
+import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
 const TOAST_ID = 'giftOffer';
+
+export const hideGiftOffer = () => stuffActions.hideToastMessage(TOAST_ID);
 
 const report = (action: string) => IvuAnalytics.gifts(action, undefined, 'cart');
 
 /**
  * Tells whoever comes to the cart that a present waits to be chosen. It would cover the rows that he reads on
- * to, and stands among them too.
+ * to and shine over sheets, and the present stands among the rows too.
  */
 export const useGiftOffer = (isReadingOn: boolean) => {
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
   const promotionId = useAppSelector(selectOfferedPromotionId);
+  const isSheetOpen = useAppSelector(isOpenSwipeModal);
   useEffect(() => {
     if (!isInSight || !promotionId) {
       return;
     }
-    const hide = () => dispatch(stuffActions.hideToastMessage(TOAST_ID));
+    const hide = () => dispatch(hideGiftOffer());
     const choose = () => {
       hide();
       openGiftChoice(promotionId);
@@ -50,8 +53,8 @@ export const useGiftOffer = (isReadingOn: boolean) => {
     return () => void hide();
   }, [isInSight, promotionId, dispatch]);
   useEffect(() => {
-    if (isInSight && promotionId && isReadingOn) {
-      dispatch(stuffActions.hideToastMessage(TOAST_ID));
+    if (isInSight && promotionId && (isReadingOn || isSheetOpen)) {
+      dispatch(hideGiftOffer());
     }
-  }, [isInSight, promotionId, isReadingOn, dispatch]);
+  }, [isInSight, promotionId, isReadingOn, isSheetOpen, dispatch]);
 };

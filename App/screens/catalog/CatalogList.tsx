@@ -15,6 +15,7 @@ import {selectUserID, selectUserIsAdult} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type ReactElement, useEffect} from 'react';
 import {View} from 'react-native';
+import {useLoadCategoryBanners} from './CategoryBanners';
 import {NothingHere, useHasCityChanged} from './NothingHere';
 import {useCategory} from './useCategory';
 import {useLoadPromotion, usePromotion} from './usePromotion';
@@ -90,6 +91,7 @@ export const CatalogList = ({sortType, header, stickyHeader, ...screen}: Catalog
   const hasCityChanged = useHasCityChanged();
   const {giftDiscount} = usePromotion(params);
   useLoadPromotion(params);
+  useLoadCategoryBanners(params.categoryId);
   useShareList(screen, sortType);
   useReportedPath(params);
   useForgetWhenClosed(key);

@@ -21,22 +21,28 @@ type CategoryBannersProps = {
   reportedAs?: string;
 };
 
+/** Asks for the banners, once for each city. Belongs outside the list: its header is made anew with each change of layout. */
+export const useLoadCategoryBanners = (categoryId?: number) => {
+  const dispatch = useAppDispatch();
+  const cityId = useAppSelector(getSelectedCityId);
+  useWhenInSight(() => {
+    if (categoryId) {
+      dispatch(catalogActions.clearBanners({categoryId, pageType: PAGE_TYPE}));
+      dispatch(
+        catalogActions.bannersRequest({categoryId, placeId: [WIDE, TALL], pageType: PAGE_TYPE}),
+      );
+    }
+  }, cityId ?? '');
+};
+
 /** The banners of a category, above its goods. */
 export const CategoryBanners = ({categoryId, reportedAs = PAGE_TYPE}: CategoryBannersProps) => {
   const dispatch = useAppDispatch();
   const {width} = useWindowDimensions();
   const {route} = usePressOrigin();
-  const cityId = useAppSelector(getSelectedCityId);
   const wide = useAppSelector(state => selectBanners(state, PAGE_TYPE, categoryId, WIDE));
   const tall = useAppSelector(state => selectBanners(state, PAGE_TYPE, categoryId, TALL));
   const placeId = wide ? WIDE : TALL;
-
-  useWhenInSight(() => {
-    dispatch(catalogActions.clearBanners({categoryId, pageType: PAGE_TYPE}));
-    dispatch(
-      catalogActions.bannersRequest({categoryId, placeId: [WIDE, TALL], pageType: PAGE_TYPE}),
-    );
-  }, cityId ?? '');
 
   const openBanner = (banner: BannerRecord, position: number) => {
     if (banner.url) {

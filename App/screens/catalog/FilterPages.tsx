@@ -10,22 +10,27 @@ import {promoCategorySelector} from 'App/store/category';
 import {useEffect} from 'react';
 import type {ListScreenProps} from './useRouteChoice';
 
-/** Ready choices of filters that the server has made for the category. */
-export const FilterPages = ({route, navigation}: ListScreenProps) => {
+/** Asks for the ready choices of a category. Belongs outside the list: its header is made anew with each change of layout. */
+export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
   const dispatch = useAppDispatch();
-  const {key, params} = route;
-  const {categoryId, trademarkId, slice, filterPageId} = params;
+  const {categoryId, trademarkId, slice} = params;
   const slug = useAppSelector(state => promoCategorySelector(state, categoryId)?.full_slug);
   // A link may lead to one of these choices: its path names it.
   const categoryUrl = params.fullSlug ?? (decodeValue(removeDomainName(params.referer)) || slug);
-  const pages = useAppSelector(({catalog}) => catalog.filterPages[key]);
-  const chosenId = useAppSelector(state => filterPageSelector(state)[key]?.id);
-
   useEffect(() => {
     if (categoryId && categoryUrl && !trademarkId && !slice) {
       dispatch(catalogActions.filterPagesRequest({categoryUrl, itemListID: key, categoryId}));
     }
   }, [categoryId, categoryUrl, trademarkId, slice, key, dispatch]);
+};
+
+/** Ready choices of filters that the server has made for the category. */
+export const FilterPages = ({route, navigation}: ListScreenProps) => {
+  const dispatch = useAppDispatch();
+  const {key, params} = route;
+  const {filterPageId} = params;
+  const pages = useAppSelector(({catalog}) => catalog.filterPages[key]);
+  const chosenId = useAppSelector(state => filterPageSelector(state)[key]?.id);
 
   const choose = (page: Partial<FilterPageRecord>) => {
     IvuAnalytics.setPfsID(page.id);

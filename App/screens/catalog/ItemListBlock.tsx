@@ -2,6 +2,7 @@ import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {CatalogList} from './CatalogList';
+import {useLoadFilterPages} from './FilterPages';
 import {ItemListHeader, type ItemListHeaderProps} from './ItemListHeader';
 
 const {catalog} = Constants.sortType;
@@ -9,6 +10,7 @@ const {catalog} = Constants.sortType;
 /** The goods of a category or a brand, with all that leads through them. */
 export const ItemListBlock = (props: ItemListHeaderProps) => {
   const {key} = props.route;
+  useLoadFilterPages(props.route);
   const hasFilterPages = useAppSelector(state => !!state.catalog.filterPages[key]?.length);
   return (
     <CatalogList

@@ -18,8 +18,9 @@ export type ListScreenProps = ScreenProps<'Category'>;
 export const useRouteChoice = (
   {route, navigation}: ListScreenProps,
   sortType: string,
-  listId = route.key,
+  ownListId?: string,
 ) => {
+  const listId = ownListId ?? route.key;
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
   const [isApplied, setIsApplied] = useState(false);

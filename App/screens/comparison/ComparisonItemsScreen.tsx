@@ -5,17 +5,17 @@ import {useItemList} from 'App/components/itemList/useItemList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import type {ScreenProps} from 'App/navigation/screen';
-import {catalogActions} from 'App/store/catalog';
 import {comparisonCategorySelector} from 'App/store/catalog/comparison';
 import {toComparisonKey} from 'App/store/catalog/state';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {ComparisonTable} from './ComparisonTable';
+import {useComparisonLists} from './useComparisonLists';
 import {useRemoveComparison} from './useRemoveComparison';
 
 /** Closes the page when its last item has gone, as soon as it is in sight. */
@@ -36,21 +36,14 @@ const useCloseWhenEmptied = (count: number | undefined, close: () => void) => {
 /** The goods of one category side by side. */
 const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems'>) => {
   const {categoryId} = route.params;
-  const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const category = useAppSelector(state => comparisonCategorySelector(state, categoryId));
+  useComparisonLists(!category);
   const list = useItemList(toComparisonKey(categoryId), {comparisonId: categoryId});
   const remove = useRemoveComparison();
   const [onlyDifferences, setOnlyDifferences] = useState(true);
   useForgetWhenClosed(list.listId);
   useCloseWhenEmptied(list.items?.length, () => navigation.goBack());
-
-  const isCategoryKnown = !!category;
-  useEffect(() => {
-    if (!isCategoryKnown) {
-      dispatch(catalogActions.getComparisonListsRequest());
-    }
-  }, [dispatch, isCategoryKnown]);
 
   const askToRemove = useEffectEvent(() => remove(categoryId));
   const {subtitle} = route.params;

@@ -5,15 +5,12 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {type CollectionRecord, CollectionRow} from 'App/components/wish/CollectionRow';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {catalogActions} from 'App/store/catalog';
 import {selectIsComparing} from 'App/store/catalog/comparison';
 import {toComparisonKey} from 'App/store/catalog/state';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useEffect} from 'react';
 import {FlatList, StyleSheet, View} from 'react-native';
+import {useComparisonLists} from './useComparisonLists';
 import {useRemoveComparison} from './useRemoveComparison';
 
 const ComparisonRow = ({item}: {item: CollectionRecord}) => {
@@ -36,19 +33,8 @@ const ComparisonRow = ({item}: {item: CollectionRecord}) => {
 
 /** The categories of which the buyer compares goods. */
 const ComparisonListScreen = () => {
-  const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const isInSight = useIsScreenInSight();
-  const lists = useAppSelector(({catalog}) => catalog.comparisonLists);
-  const hasFailed = useAppSelector(({catalog}) => catalog.haveComparisonListsFailed);
-  const load = () => dispatch(catalogActions.getComparisonListsRequest());
-  useRetryWhenOnline(lists && hasFailed ? load : undefined);
-  useEffect(() => {
-    // Goods may have come or gone on the pages that were opened from here.
-    if (isInSight) {
-      dispatch(catalogActions.getComparisonListsRequest());
-    }
-  }, [dispatch, isInSight]);
+  const {data: lists, hasFailed, load} = useComparisonLists();
 
   const renderContent = () => {
     if (!lists) {

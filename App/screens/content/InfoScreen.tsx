@@ -23,7 +23,7 @@ export type InfoParams = SitePageParams &
 /** Where everything lands that has no screen of its own: an address, a page given as HTML, or a text. */
 const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
   const {params} = route;
-  const {url, disableShare} = params;
+  const {url, disableShare, onRefWebView} = params;
   const page = useRef<WebPageHandle>(null);
   /** Where the visitor has got to. */
   const position = useRef({address: processLink(url, true), canGoBack: false});
@@ -52,7 +52,7 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
   if (params.html) {
     return (
       <WebPage
-        ref={params.onRefWebView as Ref<never>}
+        ref={onRefWebView as Ref<never>}
         source={{html: params.html}}
         originWhitelist={Constants.originWhitelist}
         textZoom={100}

@@ -7,7 +7,7 @@ import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {type ReactNode, useMemo} from 'react';
+import type {ReactNode} from 'react';
 import {
   ScrollView,
   type StyleProp,
@@ -35,20 +35,23 @@ export const StaticPage = (props: StaticPageParams) => {
   const {children, content, style, textStyle, urlText, url} = props;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const {text, tags} = useMemo(() => {
-    const text = {
-      ...textStyle,
-      ...(isDarkMode ? ApplicationStyles.whiteText : ApplicationStyles.darkText),
-    } as object;
-    const paragraph = {...Fonts.type.base16, paddingBottom: 16, ...text};
-    return {text, tags: {p: paragraph, span: paragraph}};
-  }, [textStyle, isDarkMode]);
+  const text = {
+    ...textStyle,
+    ...(isDarkMode ? ApplicationStyles.whiteText : ApplicationStyles.darkText),
+  } as object;
+  const paragraph = {...Fonts.type.base16, paddingBottom: 16, ...text};
 
   return (
     <View style={[styles.page, isDarkMode && ApplicationStyles.darkBackground]} testID="infoScreen">
       <ScrollView contentContainerStyle={style ?? [styles.content, ApplicationStyles.layoutMargin]}>
         {children}
-        {!!content && <CustomHTML text={content} baseFontStyle={text} tagsStyles={tags} />}
+        {!!content && (
+          <CustomHTML
+            text={content}
+            baseFontStyle={text}
+            tagsStyles={{p: paragraph, span: paragraph}}
+          />
+        )}
         {!!urlText && !!url && (
           <TouchableOpacity
             onPress={() => dispatch(stuffActions.openUrl(url))}

@@ -41,7 +41,8 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
   }, [opacity, isSolid]);
 
   const share = ({url, name, sid}: Item) => {
-    logEvent('share_item', {yMetrica: true, external: {[`${sid}`]: ''}});
+    const number = `${sid}`;
+    logEvent('share_item', {yMetrica: true, external: {[number]: ''}});
     shareModal(addUtm(processLink(url), 'item_sharing'), `${name}, арт. ${sid}`);
   };
   const color = isDarkMode ? Colors.white : Colors.grey87;

@@ -8,12 +8,14 @@ import type {BlockProps} from './homeBlocks';
 /** Shortcuts, categories, or the marketplace's pages in social networks. */
 export const Links = ({block}: BlockProps<'LinkIcons' | 'SocialMedia' | 'Categories'>) => {
   const {type} = block;
-  const {items, title = type === 'SocialMedia' ? 'Мы в соцсетях' : ''} = block.data;
+  const {items, title} = block.data;
+  const usualTitle = type === 'SocialMedia' ? 'Мы в соцсетях' : '';
   const dispatch = useAppDispatch();
   const hasRowHeadings = useHasRowHeadings();
   return (
     <FastOfferCarousel
-      {...{items, title, type}}
+      {...{items, type}}
+      title={title ?? usualTitle}
       openUrl={link => dispatch(stuffActions.openUrl(link))}
       hideBackground={type === 'SocialMedia'}
       imageStyle={type !== 'Categories' && styles.icon}

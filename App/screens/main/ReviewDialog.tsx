@@ -46,22 +46,24 @@ const Curtain = ({onHidden}: {onHidden: () => void}) => {
   const moving = useAnimatedStyle(() => ({transform: [{translateY: offset.value}]}));
   const slideAway = () => {
     'worklet';
-    offset.value = withTiming(height, {duration: SLIDE_MS}, hasEnded => {
-      if (hasEnded) {
-        scheduleOnRN(onHidden);
-      }
-    });
+    offset.set(
+      withTiming(height, {duration: SLIDE_MS}, hasEnded => {
+        if (hasEnded) {
+          scheduleOnRN(onHidden);
+        }
+      }),
+    );
   };
   const drag = Gesture.Pan()
     .activeOffsetY([-10, 10])
     .onUpdate(({translationY}) => {
-      offset.value = Math.max(0, translationY);
+      offset.set(Math.max(0, translationY));
     })
     .onEnd(({velocityY}) => {
       if (velocityY > 0) {
         slideAway();
       } else {
-        offset.value = withSpring(0);
+        offset.set(withSpring(0));
       }
     });
 

@@ -3,7 +3,7 @@ import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
-import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 
 /** What the prices and offers of the page depend on. Nothing while the start still finds it out. */
 const useAudience = () => {
@@ -24,10 +24,7 @@ export const useHomeBlocks = (isFocused: boolean) => {
   const hasFailed = useAppSelector(({category}) => !!category.error);
   const isEmpty = blocks.length === 0;
 
-  const load = useCallback(
-    () => dispatch(categoryActions.homeBlocksRequest({row_num: 0, reset: true})),
-    [dispatch],
-  );
+  const load = () => dispatch(categoryActions.homeBlocksRequest({row_num: 0, reset: true}));
 
   // Only at the start: later an empty page waits for its retry.
   const loadFirst = useEffectEvent(() => {
@@ -39,23 +36,24 @@ export const useHomeBlocks = (isFocused: boolean) => {
 
   const audience = useAudience();
   const loadedFor = useRef<typeof audience>(undefined);
+  const loadAnew = useEffectEvent(load);
   useEffect(() => {
     if (!audience || !isFocused || audience === loadedFor.current) {
       return;
     }
     // A change during a request is asked for too: the answer under way has the old prices.
     if (loadedFor.current) {
-      load();
+      loadAnew();
     }
     loadedFor.current = audience;
-  }, [audience, isFocused, load]);
+  }, [audience, isFocused]);
 
-  const loadNext = useCallback(() => {
+  const loadNext = () => {
     const last = blocks.at(-1);
     if (last && !last.isLast) {
       dispatch(categoryActions.homeBlocksRequest({row_num: last.row_num}));
     }
-  }, [blocks, dispatch]);
+  };
   // Without any blocks the page itself tries again.
   const isOffline = useRetryWhenOnline(() => {
     if (hasFailed && !isEmpty) {
@@ -64,12 +62,14 @@ export const useHomeBlocks = (isFocused: boolean) => {
   });
   // The end can be reached while something else is loading, and the list tells of it only once.
   const isMoreDue = useRef(false);
-  useEffect(() => {
+  const loadDue = useEffectEvent(() => {
     if (isMoreDue.current && !isLoading) {
       isMoreDue.current = false;
       loadNext();
     }
-  }, [isLoading, loadNext]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was loading is there
+  useEffect(() => loadDue(), [isLoading]);
 
   return {
     blocks,

@@ -3,6 +3,7 @@ import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {UserForm} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
+import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {Separator} from 'App/components/ui/layout/Separator';
@@ -10,9 +11,11 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toReviewedItem} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
+import {selectItemById} from 'App/store/catalog/itemPage';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -25,8 +28,10 @@ import {QUESTION_RULES} from './questionRules';
 const MAX_LENGTH = 2000;
 
 const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
-  const {itemId, question} = route.params;
+  const {itemId = 0, question} = route.params;
   const dispatch = useAppDispatch();
+  const loaded = useAppSelector(state => selectItemById(state, itemId));
+  const {itemName: name = loaded.name, photoUrl} = question ?? {};
   const isSignedIn = !!useAppSelector(selectUser);
   const {getField, values, change, message, submit, isSending} = useForm({
     initial: {
@@ -39,7 +44,8 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
         catalogActions.postItemQuestionRequest({
           question: asked,
           formKey: route.key,
-          reopen: () => getInstance()?.push('CreateQuestion', {itemId, question: asked}),
+          reopen: () =>
+            getInstance()?.push('CreateQuestion', {itemId, question: {...question, ...asked}}),
           ...reply,
         }),
       );
@@ -70,6 +76,7 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
 
   return (
     <FormPage testID="createQuestionScreen">
+      {!!name && <ReviewedItem item={toReviewedItem({...loaded, name, photoUrl})} isPreview />}
       <BooleanRow
         title="Анонимно"
         isChecked={values.isAnonymously}

@@ -117,6 +117,20 @@ test('a category that the server has chosen is named, and can be left', async ()
   expect(asked).toHaveLength(2);
 });
 
+test('a category that is being chosen narrows nothing before it is applied', async () => {
+  const category = {id: 3, name: 'Посуда', selected: false};
+  const {asked, run, store} = await open(() => find('Кружка'), {
+    filters: [{key: 'category_tree', name: 'Категории', class_name: 'Tree', values: [category]}],
+  });
+  await run();
+  const [listId = ''] = Object.keys(store.getState().catalog.itemLists);
+  category.selected = true;
+  const choice = {selectedFilters: {category_tree: [3]}, itemListID: listId};
+  await run(() => store.dispatch(catalogActions.setFilter(choice)));
+  expect(store.getState().catalog.selectedFiltersItemList[listId]).toBeUndefined();
+  expect(asked).toHaveLength(1);
+});
+
 test('filters of one city are not asked for in another', async () => {
   const {asked, run, store} = await open(() => find('Кружка'));
   const [listId = ''] = Object.keys(store.getState().catalog.itemLists);

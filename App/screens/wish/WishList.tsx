@@ -6,13 +6,13 @@ import {More} from 'App/components/icons/actions';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {ItemListSearchBar} from 'App/components/search/ItemListSearchBar';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {useWishCollections} from 'App/components/wish/useWishCollections';
 import {WishActionBar} from 'App/components/wish/WishActionBar';
 import {Constants} from 'App/config/Constants';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {WishListNavBar} from 'App/navigation/bars/WishListNavBar';
 import type {HeaderParams} from 'App/navigation/header/NavBar';
@@ -20,7 +20,6 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
-import {wishActions} from 'App/store/wish';
 import {useEffect, useEffectEvent} from 'react';
 import {useWishChanges} from './useWishChanges';
 import {useWishList} from './useWishList';
@@ -59,9 +58,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   const {navigation, route} = props;
   const {collectionId} = route.params;
   const dispatch = useAppDispatch();
-  const collection = useAppSelector(({wish}) =>
-    wish.collections.find(({id}) => id === collectionId),
-  );
+  const collections = useWishCollections();
   const search = useWishSearch();
   const {list, isFound, count} = useWishList(collectionId, search.query);
   const {listId, items = [], meta} = list;
@@ -74,15 +71,22 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
     selection.end();
     search.close();
   };
-  const menus = useWishMenus({route, selection, changes, collection, finish});
+  // It may stand on a page of them that isn't loaded.
+  const collection = collectionId
+    ? {
+        id: collectionId,
+        name: route.params.collectionName,
+        items_count: count,
+        ...collections.items?.find(({id}) => id === collectionId),
+      }
+    : undefined;
+  const menus = useWishMenus({navigation, route, selection, changes, collection, finish});
   useHardwareBack(selection.isOn ? selection.end : undefined);
 
   const resetFilters = () => dispatch(catalogActions.setSelectedFiltersItemList({}, listId));
-  const loadCollections = () => dispatch(wishActions.wishCollectionsRequest());
-  useWhenInSight(loadCollections, true);
   const refresh = () => {
     list.refresh();
-    loadCollections();
+    collections.refresh();
   };
   useTabRefresh(navigation, () => {
     if (search.isOpen) {
@@ -163,13 +167,11 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         onShowModalPicker={menus.openItemMenu}
         onPressAnalogs={openAnalogues}
         header={
-          collectionId ? (
-            <CollectionInfo
-              name={collection?.name ?? route.params.collectionName}
-              count={list.isAnswered ? count : undefined}
-            />
+          collection ? (
+            <CollectionInfo name={collection.name} count={list.isAnswered ? count : undefined} />
           ) : (
             <OwnLists
+              collections={collections}
               hasItems={items.length > 0}
               disabled={selection.isOn}
               onPressCollection={menus.openCollection}

@@ -1,14 +1,10 @@
-import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {Plus24} from 'App/components/icons/signs';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {FText} from 'App/components/ui/text/FText';
+import type {useWishCollections} from 'App/components/wish/useWishCollections';
 import {WishCollections} from 'App/components/wish/WishCollections';
-import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
-import {isConnectedSelector} from 'App/store/stuff';
-import {wishActions} from 'App/store/wish';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -19,35 +15,22 @@ import {TouchableOpacity, View} from 'react-native';
 type OwnListsProps = Pick<
   ComponentProps<typeof WishCollections>,
   'disabled' | 'onPressCollection' | 'onPressCreate'
-> & {hasItems: boolean};
+> & {collections: ReturnType<typeof useWishCollections>; hasItems: boolean};
 
 /** Above the whole wish list: the user's own lists, or a way to make the first. */
-export const OwnLists = ({hasItems, ...strip}: OwnListsProps) => {
-  const dispatch = useAppDispatch();
-  const {route} = usePressOrigin();
+export const OwnLists = ({collections, hasItems, ...strip}: OwnListsProps) => {
   const styles = getStyles(useIsDarkMode());
-  const isConnected = useAppSelector(isConnectedSelector);
-  const {collections, collectionsMeta, fetchingWishCollection, haveCollectionsFailed} =
-    useAppSelector(({wish}) => wish);
-  const load = (page?: number) => dispatch(wishActions.wishCollectionsRequest(page));
+  const {items = [], failure, isAnswered, retry, loadMore} = collections;
 
-  const {currentPage = 1, pageCount = 1} = collectionsMeta ?? {};
-  const loadMore = () => {
-    if (!fetchingWishCollection && isConnected && currentPage < pageCount) {
-      load(currentPage + 1);
-      IvuAnalytics.page(currentPage + 1, route);
-    }
-  };
-
-  if (haveCollectionsFailed && !collections.length) {
+  if (failure && !items.length) {
     return (
       <View style={styles.failure}>
-        <RetryLine text="Не удалось загрузить ваши списки." onPress={() => load()} />
+        <RetryLine text="Не удалось загрузить ваши списки." onPress={retry} />
       </View>
     );
   }
-  if (collections.length || !collectionsMeta) {
-    return <WishCollections collections={collections} onEndReached={loadMore} {...strip} />;
+  if (items.length || !isAnswered) {
+    return <WishCollections collections={items} onEndReached={loadMore} {...strip} />;
   }
   return hasItems ? (
     <TouchableOpacity

@@ -9,10 +9,10 @@ import {stuffActions} from 'App/store/stuff';
 import type {useWishChanges} from './useWishChanges';
 import type {useWishSelection} from './useWishSelection';
 
-type WishMenus = Pick<ScreenProps<'WishList'>, 'route'> & {
+type WishMenus = ScreenProps<'WishList'> & {
   selection: ReturnType<typeof useWishSelection>;
   changes: ReturnType<typeof useWishChanges>;
-  /** The one on screen, once it is known. */
+  /** The one on screen. */
   collection?: WishCollection;
   /** Runs when what was wanted of the marked items is done. */
   finish: () => void;
@@ -20,7 +20,7 @@ type WishMenus = Pick<ScreenProps<'WishList'>, 'route'> & {
 
 /** The menus of the wish list's screen: of an item, of the list on screen, and of all that is marked. */
 export const useWishMenus = (menus: WishMenus) => {
-  const {route, selection, changes, collection, finish} = menus;
+  const {navigation, route, selection, changes, collection, finish} = menus;
   const dispatch = useAppDispatch();
   const {collectionId, collectionName = '', pageType = ''} = route.params;
   const {marked, begin} = selection;
@@ -38,6 +38,7 @@ export const useWishMenus = (menus: WishMenus) => {
       stuffActions.showSwipeModal('WishCollections', {
         route,
         updateCollection,
+        onRename: name => navigation.setParams({collectionName: name}),
         hideCollectionStep: true,
       }),
     );
@@ -85,8 +86,8 @@ export const useWishMenus = (menus: WishMenus) => {
       }),
     openListMenu: () => {
       report('three_dots');
-      if (collectionId) {
-        openCollectionMenu(collection ?? {id: collectionId, name: collectionName});
+      if (collection) {
+        openCollectionMenu(collection);
       } else {
         offer({type: 'wishList', actions: [select]});
       }

@@ -1,6 +1,7 @@
 import type {ComparisonList} from 'App/api/records/item';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
+import {askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import {changeList, outdate} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
@@ -23,7 +24,7 @@ export const comparisonActions = createActions({
   addItemsToCompareSuccess: (itemIds: Id, data?: ComparisonList[]) => ({itemIds, data}),
   removeItemFromCompare: (fields: {itemId: Id; categoryId: Id; itemSid?: Id}) => fields,
   removeItemFromCompareSuccess: (itemId: Id, categoryId: Id) => ({itemId, categoryId}),
-  getComparisonListsRequest: () => undefined,
+  getComparisonListsRequest: (question: string) => ({question}),
   getComparisonListsSuccess: (data: ComparisonList[]) => ({data}),
   getComparisonListsFailure: () => undefined,
   removeComparisonListRequest: (categoryId: Id) => ({categoryId}),
@@ -44,6 +45,12 @@ const end = (state: CatalogState, key: Id): CatalogState => ({
   comparing: withoutKeys<true>(state.comparing, key),
 });
 
+/** They have their new counts at once; the rest comes when they are in sight. */
+const changeComparison = (
+  {comparisonLists}: CatalogState,
+  change: (lists: ComparisonList[]) => ComparisonList[],
+) => outdate({...comparisonLists, data: comparisonLists.data && change(comparisonLists.data)});
+
 /** An open page of the list notices that it has to load again. */
 const outdateLists = (state: CatalogState, lists: ComparisonList[]): CatalogState => ({
   ...state,
@@ -56,14 +63,13 @@ const outdateLists = (state: CatalogState, lists: ComparisonList[]): CatalogStat
 export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
   ADD_ITEMS_TO_COMPARE: (state, {itemIds}) => start(state, itemIds),
   // The lists that grew come first.
-  ADD_ITEMS_TO_COMPARE_SUCCESS: (state, {itemIds, data = []}) => {
-    const lists = state.comparisonLists;
-    const grown = data.map(list => ({...lists?.find(({id}) => isSame(id, list.id)), ...list}));
-    return {
-      ...end(outdateLists(state, data), itemIds),
-      comparisonLists: lists && uniqBy([...grown, ...lists], ({id}) => String(id)),
-    };
-  },
+  ADD_ITEMS_TO_COMPARE_SUCCESS: (state, {itemIds, data = []}) => ({
+    ...end(outdateLists(state, data), itemIds),
+    comparisonLists: changeComparison(state, lists => {
+      const grown = data.map(list => ({...lists.find(({id}) => isSame(id, list.id)), ...list}));
+      return uniqBy([...grown, ...lists], ({id}) => String(id));
+    }),
+  }),
   REMOVE_ITEM_FROM_COMPARE: (state, {itemId}) => start(state, itemId),
   REMOVE_ITEM_FROM_COMPARE_SUCCESS: (state, {itemId, categoryId}) => {
     return {
@@ -72,27 +78,26 @@ export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
         ...list,
         items: list.items?.filter(({id}) => !isSame(id, itemId)),
       })),
-      comparisonLists: state.comparisonLists
-        ?.map(list =>
-          isSame(list.id, categoryId) ? {...list, count: (list.count ?? 0) - 1} : list,
-        )
-        .filter(({id, count = 0}) => count > 0 || !isSame(id, categoryId)),
+      comparisonLists: changeComparison(state, lists =>
+        lists
+          .map(list =>
+            isSame(list.id, categoryId) ? {...list, count: (list.count ?? 0) - 1} : list,
+          )
+          .filter(({id, count = 0}) => count > 0 || !isSame(id, categoryId)),
+      ),
     };
   },
-  GET_COMPARISON_LISTS_REQUEST: state => ({
+  GET_COMPARISON_LISTS_REQUEST: (state, {question}) => ({
     ...state,
-    fetchingComparisonLists: true,
-    haveComparisonListsFailed: false,
+    comparisonLists: askFor(state.comparisonLists, question),
   }),
   GET_COMPARISON_LISTS_SUCCESS: (state, {data}) => ({
     ...state,
-    comparisonLists: data,
-    fetchingComparisonLists: false,
+    comparisonLists: storeAnswer(state.comparisonLists, data),
   }),
   GET_COMPARISON_LISTS_FAILURE: state => ({
     ...state,
-    fetchingComparisonLists: false,
-    haveComparisonListsFailed: true,
+    comparisonLists: failAnswer(state.comparisonLists),
   }),
   REMOVE_COMPARISON_LIST_REQUEST: (state, {categoryId}) =>
     start(state, toComparisonKey(categoryId)),
@@ -100,7 +105,9 @@ export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
     const key = toComparisonKey(categoryId);
     return {
       ...end(state, key),
-      comparisonLists: state.comparisonLists?.filter(({id}) => !isSame(id, categoryId)),
+      comparisonLists: changeComparison(state, lists =>
+        lists.filter(({id}) => !isSame(id, categoryId)),
+      ),
       itemLists: changeList(state.itemLists, key, list => ({...list, items: list.items && []})),
     };
   },
@@ -108,6 +115,6 @@ export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
 };
 
 export const comparisonCategorySelector = ({catalog}: RootState, categoryId: Id) =>
-  catalog.comparisonLists?.find(({id}) => isSame(id, categoryId));
+  catalog.comparisonLists.data?.find(({id}) => isSame(id, categoryId));
 /** It is on its way into the comparison or out of it; so is a list, by its key. */
 export const selectIsComparing = ({catalog}: RootState, key: Id) => !!catalog.comparing[key];

@@ -9,6 +9,7 @@ import {withoutKeys} from 'App/helpers/collections';
 import {getClearSlug} from 'App/helpers/navigation/links';
 import {toList} from 'App/helpers/server/answers';
 import {createActions} from 'App/store/actions';
+import {type Answer, askFor, failAnswer, storeAnswer, tryAgain} from 'App/store/answer';
 import {changeList} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {orderBy} from 'es-toolkit/array/orderBy';
@@ -70,6 +71,17 @@ export const filterActions = createActions({
   }),
 });
 
+/** Takes a step with the filters of one list. */
+export const changeFilters = (
+  filters: CatalogState['filters'],
+  listId: string,
+  change: (answer: Answer<CatalogFilter[]>) => Answer<CatalogFilter[]>,
+): CatalogState['filters'] => {
+  const answer = filters[listId] ?? {};
+  const next = change(answer);
+  return next === answer ? filters : {...filters, [listId]: next};
+};
+
 /** Whether a filter's value narrows the list. */
 export const isChosen = (value: unknown) =>
   value !== undefined && value !== null && value !== '' && !(Array.isArray(value) && !value.length);
@@ -83,10 +95,10 @@ const readValue = ({key, values, ...value}: ServerFilterValue): FilterValue => (
   selectable: values?.selectable ?? value.selectable,
 });
 
-/** The category that the server prefers, where it was left the choice. */
+/** The category that the server prefers, where the buyer has left it the choice and isn't making one. */
 const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilter[]) => {
   const {source} = state.itemLists[listId] ?? {};
-  if (!source?.isPreferredCategory || state.selectedFiltersItemList[listId]) {
+  if (!source?.isPreferredCategory || state.selectedFilters[listId]) {
     return undefined;
   }
   const filter = filters.findLast(({key}) => key.startsWith('category'));
@@ -99,8 +111,7 @@ const storeFilters = (
   state: CatalogState,
   {data = [], itemListID, filterMeta}: ReturnType<typeof filterActions.filtersSuccess>,
 ): CatalogState => {
-  const asked = state.filterStates[itemListID];
-  if (!asked) {
+  if (state.filters[itemListID]?.asked === undefined) {
     // The list was closed meanwhile.
     return state;
   }
@@ -112,9 +123,8 @@ const storeFilters = (
   transformFilters(filters);
   const stored: CatalogState = {
     ...state,
-    filters: {...state.filters, [itemListID]: filters},
+    filters: changeFilters(state.filters, itemListID, answer => storeAnswer(answer, filters)),
     filterMetas: {...state.filterMetas, [itemListID]: filterMeta},
-    filterStates: {...state.filterStates, [itemListID]: {question: asked.question}},
   };
   const preferred = getPreferred(state, itemListID, filters);
   return preferred
@@ -192,25 +202,17 @@ const applyChoice = (
 export const filterHandlers: CatalogHandlers<typeof filterActions> = {
   FILTERS_REQUEST: (state, {params: {itemListID, question}}) => ({
     ...state,
-    filterStates: {...state.filterStates, [itemListID]: {question, isLoading: true}},
+    filters: changeFilters(state.filters, itemListID, answer => askFor(answer, question)),
   }),
   FILTERS_SUCCESS: storeFilters,
   // The filters on screen stay: what was chosen of them can still be taken back.
-  FILTERS_FAILURE: (state, {itemListID}) => {
-    const asked = state.filterStates[itemListID];
-    return asked
-      ? {
-          ...state,
-          filterStates: {
-            ...state.filterStates,
-            [itemListID]: {question: asked.question, hasFailed: true},
-          },
-        }
-      : state;
-  },
+  FILTERS_FAILURE: (state, {itemListID}) => ({
+    ...state,
+    filters: changeFilters(state.filters, itemListID, failAnswer),
+  }),
   RETRY_FILTERS: (state, {itemListID}) => ({
     ...state,
-    filterStates: withoutKeys(state.filterStates, itemListID),
+    filters: changeFilters(state.filters, itemListID, tryAgain),
   }),
   SET_FILTER: (state, {selectedFilters, itemListID, rewriteFilter}) => {
     const isEmpty = Object.keys(selectedFilters ?? {}).length === 0;
@@ -281,11 +283,14 @@ export const selectSelectedFiltersByKey = (
   itemListID: string,
 ): FilterSelection => catalog.selectedFilters[itemListID] ?? Constants.object;
 
-export const selectFiltersState = ({catalog}: RootState, itemListID: string) =>
-  catalog.filterStates[itemListID];
+/** How far they have come: the bar above the list asks for them. */
+export const selectFiltersAnswer = (
+  {catalog}: RootState,
+  itemListID: string,
+): Answer<CatalogFilter[]> => catalog.filters[itemListID] ?? Constants.object;
 
-const selectFilters = ({catalog}: RootState, itemListID: string): CatalogFilter[] =>
-  catalog.filters[itemListID] ?? Constants.array;
+const selectFilters = (state: RootState, itemListID: string): CatalogFilter[] =>
+  selectFiltersAnswer(state, itemListID).data ?? Constants.array;
 export const selectOrderedFilters = createSelector(selectFilters, filters =>
   orderBy(filters, [({priority = 0}) => priority], ['desc']),
 );

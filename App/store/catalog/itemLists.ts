@@ -12,6 +12,7 @@ import type {FieldErrors} from 'App/helpers/server/errors';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {createActions} from 'App/store/actions';
+import {tryAgain} from 'App/store/answer';
 import {askPage, changeList, failPage, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
@@ -19,6 +20,7 @@ import {sample} from 'es-toolkit/array/sample';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
 import {createSelector} from 'reselect';
+import {changeFilters} from './filters';
 import type {CatalogHandlers, CatalogState, GoodsPages, Id} from './state';
 
 export type ItemListRequest = ItemListRequestParams & {
@@ -108,9 +110,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     })),
     categoryId: params.categoryId,
     // Filters that didn't come are asked for again with the list.
-    filterStates: state.filterStates[params.itemListID]?.hasFailed
-      ? withoutKeys(state.filterStates, params.itemListID)
-      : state.filterStates,
+    filters: changeFilters(state.filters, params.itemListID, tryAgain),
   }),
   // Nobody waits any more for the answer of a list that was closed.
   ITEM_LIST_SUCCESS: (state, action) => {
@@ -141,7 +141,6 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     ...state,
     itemLists: withoutKeys(state.itemLists, itemListID),
     filters: withoutKeys(state.filters, itemListID),
-    filterStates: withoutKeys(state.filterStates, itemListID),
     selectedFilters: withoutKeys(state.selectedFilters, itemListID),
     selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, itemListID),
     filterMetas: state.filterMetas && withoutKeys(state.filterMetas, itemListID),

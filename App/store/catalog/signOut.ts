@@ -43,7 +43,7 @@ const withoutOwn = <Value>(byList: Record<string, Value>) =>
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof CatalogState)[] = [
   'itemLists', 'categoryId', 'typeBadges', 'sorts',
-  'filters', 'selectedFilters', 'selectedFiltersItemList', 'filterStates',
+  'filters', 'selectedFilters', 'selectedFiltersItemList',
   'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
   'items', 'itemPages', 'openItems', 'counters', 'breadcrumbs', 'productLinks',
   'itemRecommendations', 'failedRecommendations', 'itemModifierGroup', 'loadingVariants',
@@ -62,7 +62,6 @@ export const signOut = (state: CatalogState): CatalogState => ({
   filters: withoutOwn(state.filters),
   selectedFilters: withoutOwn(state.selectedFilters),
   selectedFiltersItemList: withoutOwn(state.selectedFiltersItemList),
-  filterStates: withoutOwn(state.filterStates),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
 });

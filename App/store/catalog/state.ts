@@ -74,9 +74,6 @@ export type GoodsPages = Pages<Item> & {
 
 export type PromotionPages = Pages<PromotionRecord>;
 
-/** How far the filters of a list have come with the last question. */
-export type FiltersState = {question: string; isLoading?: boolean; hasFailed?: boolean};
-
 /** How far an item's own page has come. */
 export type ItemPageState = {
   isLoading?: boolean;
@@ -107,8 +104,7 @@ export type CatalogState = {
   /** By the badge's type. */
   typeBadges?: Record<string, BadgeDescriptor>;
 
-  filters: Record<string, CatalogFilter[]>;
-  filterStates: Record<string, FiltersState | undefined>;
+  filters: Record<string, Answer<CatalogFilter[]>>;
   /** What is being chosen, and what the list shows: the same while nobody chooses. */
   selectedFilters: Record<string, FilterSelection | null | undefined>;
   selectedFiltersItemList: Record<string, FilterSelection | null | undefined>;
@@ -184,10 +180,7 @@ export type CatalogState = {
   bannersRequestsCount: number;
   fetchingBanners: boolean;
 
-  /** Absent until they are loaded. */
-  comparisonLists?: ComparisonList[];
-  fetchingComparisonLists: boolean;
-  haveComparisonListsFailed: boolean;
+  comparisonLists: Answer<ComparisonList[]>;
   /** What of it is on its way to the server: an item by its id, a whole list by its key. */
   comparing: Record<string, true>;
 };
@@ -236,7 +229,6 @@ export const INITIAL_STATE: CatalogState = {
   filters: {},
   selectedFilters: {},
   selectedFiltersItemList: {},
-  filterStates: {},
   filterPages: {},
   filterPage: {},
   fetchingFilterPages: false,
@@ -280,8 +272,7 @@ export const INITIAL_STATE: CatalogState = {
   bannersRequestsCount: 0,
   fetchingBanners: false,
 
-  fetchingComparisonLists: false,
-  haveComparisonListsFailed: false,
+  comparisonLists: {},
   comparing: {},
 };
 

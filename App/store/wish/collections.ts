@@ -1,17 +1,20 @@
 import type {ListAnswer} from 'App/api/records/list';
 import type {WishCollection} from 'App/api/records/wish';
-import {appendNew} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
+import {askPage, failPage, storePage} from 'App/store/pages';
 import type {CollectionNameTip, WishHandlers} from './state';
+
+/** Their question: a user has no others. */
+export const OWN_COLLECTIONS = 'own';
 
 /** An item, and its entry in the wish list. */
 export type WishEntry = {itemId: number; wishItemId: number};
 
 export const collectionActions = createActions({
-  /** Without a page all that are loaded come anew. */
-  wishCollectionsRequest: (page?: number) => ({page}),
-  wishCollectionsSuccess: (data: ListAnswer<WishCollection>, page?: number) => ({data, page}),
+  /** With the first page all that are loaded come anew. */
+  wishCollectionsRequest: (page = 1) => ({page}),
+  wishCollectionsSuccess: (data: ListAnswer<WishCollection>) => ({data}),
   wishCollectionsFailure: () => undefined,
   /** With a collection's id that collection gets the name. */
   createWishCollectionRequest: (
@@ -42,21 +45,14 @@ export const collectionActions = createActions({
 });
 
 export const collectionHandlers: WishHandlers<typeof collectionActions> = {
-  WISH_COLLECTIONS_REQUEST: state => ({
+  WISH_COLLECTIONS_REQUEST: (state, {page}) => ({
     ...state,
-    fetchingWishCollection: true,
-    haveCollectionsFailed: false,
+    collections: askPage(state.collections, {question: OWN_COLLECTIONS, page}),
   }),
-  WISH_COLLECTIONS_SUCCESS: (state, {data: {items = [], _meta = {}}, page}) => ({
+  WISH_COLLECTIONS_SUCCESS: (state, {data: {items, _meta: meta}}) => ({
     ...state,
-    fetchingWishCollection: false,
-    collectionsMeta: _meta,
-    collections: page ? appendNew(state.collections, items) : items,
+    collections: storePage(state.collections, {items, meta}),
   }),
-  WISH_COLLECTIONS_FAILURE: state => ({
-    ...state,
-    fetchingWishCollection: false,
-    haveCollectionsFailed: true,
-  }),
+  WISH_COLLECTIONS_FAILURE: state => ({...state, collections: failPage(state.collections)}),
   GET_COLLECTION_NAME_TIPS_SUCCESS: (state, {data}) => ({...state, collectionNameTips: data}),
 };

@@ -2,6 +2,7 @@ import type {PageMeta} from 'App/api/records/cart';
 import type {Item} from 'App/api/records/item';
 import type {WishCollection} from 'App/api/records/wish';
 import type {Creators, HandlersOf} from 'App/store/actions';
+import type {Pages} from 'App/store/pages';
 
 export type CollectionNameTip = {title?: string};
 
@@ -20,11 +21,7 @@ export type WishState = {
    */
   revisions: Record<string, number>;
 
-  collections: WishCollection[];
-  /** Of the last loaded page; null until there was one. */
-  collectionsMeta: PageMeta | null;
-  fetchingWishCollection: boolean;
-  haveCollectionsFailed: boolean;
+  collections: Pages<WishCollection>;
   collectionNameTips?: CollectionNameTip[];
 };
 
@@ -35,10 +32,7 @@ export const INITIAL_STATE: WishState = {
   fetchingMassAddition: false,
   revisions: {},
 
-  collections: [],
-  collectionsMeta: null,
-  fetchingWishCollection: false,
-  haveCollectionsFailed: false,
+  collections: {},
 };
 
 /** How the slice answers to one subject's actions. */

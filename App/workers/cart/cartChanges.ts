@@ -10,7 +10,12 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getMaxQty} from 'App/helpers/item/quantities';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {cartActions, cartInfoSelector, currentNoticeTypeSelector} from 'App/store/cart';
+import {
+  cartActions,
+  cartInfoSelector,
+  currentNoticeTypeSelector,
+  selectPageOfRow,
+} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {
   type CartChange,
@@ -207,6 +212,12 @@ function* addUnseen(api: Api, change: QuantityChange) {
   }
 }
 
+/** The buyer may have read on far: only the page of the item's row is asked for, where there is one. */
+function* reloadAround(itemId: number) {
+  const page = yield* select(selectPageOfRow, itemId);
+  yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));
+}
+
 function* changeQuantity(api: Api, change: QuantityChange) {
   const {item, qty, shouldRemoveFromRestrictedList} = change;
   const oldQty = yield* select(selectServerQty, item.id);
@@ -233,7 +244,7 @@ function* changeQuantity(api: Api, change: QuantityChange) {
   const isMade = isLost(response) && newQty !== undefined && newQty !== oldQty;
   if (isMade || newQty === qty) {
     // What the cart costs now was in the answer.
-    yield* put(cartActions.cartRequest());
+    yield* reloadAround(item.id);
     if (isLastWish) {
       yield* tellQuantity(change, oldQty, newQty ?? qty);
     }
@@ -245,7 +256,7 @@ function* changeQuantity(api: Api, change: QuantityChange) {
     yield* put(cartActions.deleteItemCartRequest());
   }
   if (response.status === 422) {
-    yield* put(cartActions.cartRequest());
+    yield* reloadAround(item.id);
   } else if (!isTimeout(response)) {
     yield* put(
       cartActions.cartUpdateItemFailure({

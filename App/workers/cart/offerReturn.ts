@@ -27,6 +27,7 @@ export function* offerReturn(item: ItemForCart, qty: number) {
     isOver: take(isSignOut),
   });
   if (isWanted) {
+    yield* put(stuffActions.hideSnackbar());
     yield* put(cartActions.cartUpdateItemRequest({item, qty}));
     if (item.is_calculated_cart === false) {
       // The server takes what is put into the cart for a part of the order.

@@ -1,7 +1,6 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import {Constants} from 'App/config/Constants';
-import {cartActions} from 'App/store/cart';
+import {cartActions, selectPageOfRow} from 'App/store/cart';
 import type {RootState} from 'App/store/rootReducer';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
@@ -61,12 +60,9 @@ export function* changeSelection(api: Api, change: Selection) {
  * pages: in one where all changes concern it.
  */
 export function* reloadSelected(changes: readonly Selection[]) {
-  const {itemList, meta} = yield* select(({cart}: RootState) => cart);
-  const getPage = (change: Selection) => {
-    const itemId = 'itemId' in change ? change.itemId : undefined;
-    const index = itemList.findIndex(({id}) => id === itemId);
-    return index < 0 ? undefined : Math.floor(index / (meta?.perPage ?? Constants.perPage)) + 1;
-  };
+  const state: RootState = yield* select();
+  const getPage = (change: Selection) =>
+    selectPageOfRow(state, 'itemId' in change ? change.itemId : undefined);
   const [page, ...others] = new Set(changes.map(getPage));
   yield* put(
     cartActions.cartRequest({

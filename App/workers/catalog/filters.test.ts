@@ -36,5 +36,7 @@ test('wishes have filters of their own', async () => {
   expect(getWishItems.mock.calls).toEqual([
     [1, undefined, {category: [1]}, 'RUB', 2, undefined, 5],
   ]);
-  expect(store.getState().catalog.filters).toMatchObject({wishList: [{key: 'category'}]});
+  expect(store.getState().catalog.filters).toMatchObject({
+    wishList: {data: [{key: 'category'}]},
+  });
 });

@@ -89,11 +89,11 @@ const without = <Photo extends AttachedFile>(photos: Photo[], others: AttachedFi
 /** Of a photo whose answer was lost. */
 const UNKNOWN = 0;
 
-/** Photos whose answers were lost are among those on the server now, or else they go again. */
+/** A photo whose answer was lost is the one on the server that nobody knows, or else it goes again. */
 const findLost = (stored: ReviewPhoto[], onServer: ReviewPhoto[]): ReviewPhoto[] => {
-  const found = without(onServer, stored);
+  const [found] = without(onServer, stored);
   return stored.flatMap(photo => {
-    const known = photo.id === UNKNOWN ? found.shift() : photo;
+    const known = photo.id === UNKNOWN ? found : photo;
     return known ? {...known, path: photo.path} : [];
   });
 };
@@ -113,6 +113,10 @@ function* sendPhotos(api: Api, itemId: number, photos: AttachedFile[], review: I
     }
     if (!response.ok) {
       failure = response;
+    }
+    // The server's photos have no names: only a single lost one can be told from the others.
+    if (!response.ok && !response.status) {
+      break;
     }
   }
   for (const photo of without(stored, photos)) {

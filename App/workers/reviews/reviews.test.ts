@@ -8,6 +8,8 @@ import {reviewBindings} from './reviewBindings';
 const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
 /** The server has done what it was asked, but its answer doesn't arrive. */
 const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
+/** Nothing reaches the server. */
+const OFFLINE = {...LOST};
 
 test.each([
   {name: 'accepted', api: answer(), updates: 2},
@@ -30,7 +32,7 @@ const openShop = () => {
     requests.push(name);
     const failure = failures.get(name);
     failures.delete(name);
-    const data = failure === BROKEN ? undefined : work();
+    const data = failure && failure !== LOST ? undefined : work();
     return failure ?? {ok: true as const, status: 200, data};
   };
   const write = (ratingId: number, message = '') => {
@@ -97,8 +99,10 @@ test('neither a review nor a photo whose answer was lost is sent twice', async (
   const {failures, send, types} = openShop();
   failures.set('post', LOST).set('+2', LOST);
   expect((await send({photos})).errors.error).toContain('Нет связи');
-  expect(await send({photos})).toMatchObject({requests: 'find +1 +2 +3', isSent: false});
-  expect(await send({photos})).toEqual({requests: 'find', isSent: true});
+  expect(await send({photos})).toMatchObject({requests: 'find +1 +2', isSent: false});
+  failures.set('+3', OFFLINE);
+  expect(await send({photos})).toMatchObject({requests: 'find +3', isSent: false});
+  expect(await send({photos})).toEqual({requests: 'find +3', isSent: true});
   expect(types()).toContain(catalogActions.postItemReviewSuccess.type);
 });
 

@@ -72,10 +72,10 @@ export function* massRemoveFromWish(
   yield* put(itemStatusRequest({ids: itemIds}));
 }
 
-const selectLoadedPage = ({wish}: RootState) => wish.collectionsMeta?.currentPage ?? 1;
+const selectLoadedPage = ({wish}: RootState) => wish.collections.meta?.currentPage ?? 1;
 
 export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRequest'>) {
-  const pages = page ? [page] : range(1, (yield* select(selectLoadedPage)) + 1);
+  const pages = page > 1 ? [page] : range(1, (yield* select(selectLoadedPage)) + 1);
   const responses = yield* all(pages.map(number => call(api.getWishCollections, number)));
   const answers = responses.flatMap(({ok, data}) => (ok ? (data ?? {}) : []));
   if (answers.length < pages.length) {
@@ -84,7 +84,7 @@ export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRe
   }
   const items = answers.flatMap(answer => toList(answer.items));
   const _meta = answers.at(-1)?._meta;
-  yield* put(wishActions.wishCollectionsSuccess({items, _meta}, page));
+  yield* put(wishActions.wishCollectionsSuccess({items, _meta}));
 }
 
 export function* createWishCollection(

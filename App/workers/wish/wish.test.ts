@@ -259,7 +259,8 @@ test('all loaded pages of collections come anew; one that fails leaves them as t
     data: {items: [{id: currentPage}], _meta: {currentPage, pageCount: 3}},
   });
   shop.api.getWishCollections.mockImplementation(answerPage as never);
-  const ids = () => shop.getState().wish.collections.map(({id}) => id);
+  const read = () => shop.getState().wish.collections;
+  const ids = () => read().items?.map(({id}) => id);
   shop.dispatch(wishActions.wishCollectionsRequest());
   await shop.settle();
   shop.dispatch(wishActions.wishCollectionsRequest(2));
@@ -275,5 +276,5 @@ test('all loaded pages of collections come anew; one that fails leaves them as t
   shop.api.getWishCollections.mockResolvedValueOnce(BROKEN as never);
   shop.dispatch(wishActions.wishCollectionsRequest());
   await shop.settle();
-  expect([ids(), shop.getState().wish.haveCollectionsFailed]).toEqual([[1, 2], true]);
+  expect([ids(), !!read().failure]).toEqual([[1, 2], true]);
 });

@@ -76,25 +76,28 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
   if (!variables?.length) {
     return <FText style={[textStyle, isDarkMode && darkTextStyle]}>{text}</FText>;
   }
-  return variables.map((variable, index) => (
-    <TextFromTemplate
-      // biome-ignore lint/suspicious/noArrayIndexKey: they follow the server's text, and keep no state
-      key={index}
-      template={text}
-      data={{[toText(variable.name)]: {value: variable.value}}}
-      isWhiteSpace={false}
-      style={getTransformBlockStyle(props.blockStyle)}
-      textStyle={[textStyle, isDarkMode && darkTextStyle]}
-      valueStyle={[
-        base,
-        isDarkMode ? ApplicationStyles.darkLinkText : styles.value,
-        variable.style,
-        isDarkMode && variable.styleDark,
-      ]}
-      onPressValue={getPress(variable)}
-      testID="additionalOrder"
-    />
-  ));
+  return variables.map((variable, index) => {
+    const name = toText(variable.name);
+    return (
+      <TextFromTemplate
+        // biome-ignore lint/suspicious/noArrayIndexKey: they follow the server's text, and keep no state
+        key={index}
+        template={text}
+        data={{[name]: {value: variable.value}}}
+        isWhiteSpace={false}
+        style={getTransformBlockStyle(props.blockStyle)}
+        textStyle={[textStyle, isDarkMode && darkTextStyle]}
+        valueStyle={[
+          base,
+          isDarkMode ? ApplicationStyles.darkLinkText : styles.value,
+          variable.style,
+          isDarkMode && variable.styleDark,
+        ]}
+        onPressValue={getPress(variable)}
+        testID="additionalOrder"
+      />
+    );
+  });
 };
 
 const styles = StyleSheet.create({

@@ -7,6 +7,8 @@ type ItemCardProps = {
   onPress: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
+  /** Badges and prices lead nowhere of their own now. */
+  isOneTarget?: boolean;
   /** Photo and texts, from top to bottom. */
   children: ReactNode;
   /** Lie over the photo's upper corners, each with a style of `cornerStyles`. */
@@ -24,7 +26,7 @@ type ItemCardProps = {
 export const ItemCard = (props: ItemCardProps) => (
   <View style={[styles.card, props.style]}>
     <TouchableOpacity
-      style={styles.link}
+      style={[styles.link, props.isOneTarget && styles.oneTarget]}
       activeOpacity={1}
       onPress={props.onPress}
       onLongPress={props.onLongPress}
@@ -43,6 +45,7 @@ export const ItemCard = (props: ItemCardProps) => (
 const styles = StyleSheet.create({
   card: {flexGrow: 1},
   link: {flexGrow: 1, paddingBottom: 12},
+  oneTarget: {pointerEvents: 'box-only'},
 });
 
 export const cornerStyles = StyleSheet.create({

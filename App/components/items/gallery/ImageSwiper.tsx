@@ -102,7 +102,7 @@ const FULL_SCREEN = 2;
 const reportPhoto = (sid: number, number: number, viewer: number) =>
   IvuAnalytics.photo(sid, number, viewer, getInstance()?.getCurrentRoute());
 
-const Gallery = (props: ImageSwiperProps) => {
+const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   const {video, videoCoverUrl, itemId, itemSid, listType, isStretched, isRounded} = props;
   const isDarkMode = useIsDarkMode();
   const photos = getPhotoAddresses(props);
@@ -155,7 +155,7 @@ const Gallery = (props: ImageSwiperProps) => {
     }
   };
   const handleStopVideo = () => turnForVideo(0, 1);
-  useImperativeHandle(props.ref, () => ({
+  useImperativeHandle(ref, () => ({
     handleStartVideo: () => turnForVideo(1, 0),
     handleStopVideo,
   }));
@@ -187,7 +187,7 @@ const Gallery = (props: ImageSwiperProps) => {
         return (
           <VideoCover
             key={type}
-            ref={props.onVideoRef}
+            ref={onVideoRef}
             videoCoverUrl={address}
             poster={photos[0]}
             onStop={handleStopVideo}

@@ -45,23 +45,25 @@ export const PinchableBox = ({children, onZoomed}: PinchableBoxProps) => {
   const pinch = Gesture.Pinch()
     .withTestId('pinch')
     .onStart(({focalX, focalY}) => {
-      grip.value = {x: focalX, y: focalY};
+      grip.set({x: focalX, y: focalY});
       scheduleOnRN(hold, true);
     })
     .onUpdate(({focalX, focalY, scale}) => {
       const {x, y} = grip.value;
       // What was between the fingers stays there.
-      place.value = {
+      place.set({
         scale,
         x: focalX - x + (x - size.width / 2) * (1 - scale),
         y: focalY - y + (y - size.height / 2) * (1 - scale),
-      };
+      });
     })
     // Also when the system takes the fingers away.
     .onEnd(() => {
-      place.value = withTiming(AT_REST, {duration: TimeDelay.delay200}, () => {
-        scheduleOnRN(hold, false);
-      });
+      place.set(
+        withTiming(AT_REST, {duration: TimeDelay.delay200}, () => {
+          scheduleOnRN(hold, false);
+        }),
+      );
       if (onZoomed) {
         scheduleOnRN(onZoomed);
       }

@@ -29,7 +29,7 @@ type VideoCoverProps = {
 };
 
 /** The short video that an item in a list plays in place of its first photo. */
-export const VideoCover = (props: VideoCoverProps) => {
+export const VideoCover = ({ref, ...props}: VideoCoverProps) => {
   const isDarkMode = useIsDarkMode();
   const [isPlaying, setIsPlaying] = useState(false);
   const hasStarted = useRef(false);
@@ -50,7 +50,7 @@ export const VideoCover = (props: VideoCoverProps) => {
       }
     }
   };
-  useImperativeHandle(props.ref, () => ({
+  useImperativeHandle(ref, () => ({
     playVideo: onEnd => {
       if (!hasStarted.current) {
         end.current = onEnd ?? end.current;

@@ -36,8 +36,15 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
     }
   };
 
+  const isShown = (variant: ItemVariant) => getVariantId(variant) === itemId;
   return props.groups.map(({title, type, items = [], sizesTableUrl}, group) => (
-    <View key={title ?? group} style={styles.group} testID={title}>
+    <View
+      key={title ?? group}
+      style={styles.group}
+      accessibilityRole="radiogroup"
+      accessibilityLabel={title}
+      testID={title}
+    >
       <View style={styles.header}>
         <FText style={styles.title}>{`${title ?? ''} (${items.length})`}</FText>
         {!!sizesTableUrl && (
@@ -60,7 +67,8 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
             index={index}
             type={type}
             size={48}
-            isSelected={variant.selected}
+            // The groups may still be those of the variant before.
+            isSelected={items.some(isShown) ? isShown(variant) : variant.selected}
             disabled={!variant.href}
             onPress={() => choose(variant, index + 1, title)}
           />

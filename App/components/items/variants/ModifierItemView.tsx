@@ -35,8 +35,8 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
   const type = props.type || variant.type;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const inCart = useAppSelector(
-    state => variant.cartQty ?? selectCartQty(state, getVariantId(variant) ?? 0),
+  const inCart = useAppSelector(state =>
+    selectCartQty(state, getVariantId(variant) ?? 0, variant.cartQty),
   );
   const picture = {width: size - 6, height: size - 6, borderRadius: 2};
 

@@ -8,7 +8,6 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {memo} from 'react';
 import {
   type GestureResponderEvent,
   type StyleProp,
@@ -62,7 +61,7 @@ export type ButtonProps = {
 
 const LOADER_COLORS = [Colors.white, Colors.taviBlue] as const;
 
-export const Button = memo((props: ButtonProps) => {
+export const Button = (props: ButtonProps) => {
   const {type = 'primaryS', title, subtitle, disabled, Icon, isLoading} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const {buttonLinearParams, isRightIcon} = props;
@@ -148,7 +147,7 @@ export const Button = memo((props: ButtonProps) => {
       </TouchableOpacity>
     </View>
   );
-});
+};
 
 const getGrey = (isDarkMode: boolean) =>
   isDarkMode ? ApplicationStyles.darkGreyBackground : styles.grey;

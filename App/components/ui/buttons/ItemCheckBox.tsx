@@ -2,7 +2,6 @@ import {ItemCheckmark} from 'App/components/icons';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
-import {memo} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 
 type ItemCheckBoxProps = {
@@ -12,14 +11,14 @@ type ItemCheckBoxProps = {
 };
 
 /** The mark of a row that can be chosen. The row takes the press. */
-export const ItemCheckBox = memo(({isSelected, isDarkMode, style}: ItemCheckBoxProps) => {
+export const ItemCheckBox = ({isSelected, isDarkMode, style}: ItemCheckBoxProps) => {
   const styles = getStyles(useIsDarkMode(isDarkMode));
   return (
     <View style={[styles.box, style, isSelected && styles.selected]} testID="checkBox">
       {isSelected && <ItemCheckmark />}
     </View>
   );
-});
+};
 
 const getStyles = themed(isDarkMode => ({
   box: {

@@ -18,7 +18,8 @@ type RadioButtonProps<Value> = {
 
 /** One of several options. */
 export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
-  const {isChecked = false, disabled, value, onValueChange, testID = `radio-${isChecked}`} = props;
+  const {isChecked = false, disabled, value, onValueChange} = props;
+  const testID = props.testID ?? `radio-${isChecked}`;
   const styles = getStyles(useIsDarkMode(props.isDarkMode));
   const circle = (
     <View

@@ -39,7 +39,7 @@ const getPillColor = ({value, disabled, isDarkMode, isLighter}: SwitchProps) => 
 
 /** The system's switch in the app's colours. On Android a pill under it carries the colour. */
 export const Switch = (props: SwitchProps) => {
-  const {value, onValueChange, disabled, style, testID = `rowSwitch-${value}`} = props;
+  const {value, onValueChange, disabled, style} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const onColor = disabled ? (isDarkMode ? Colors.grey76 : Colors.grey54) : Colors.taviBlue;
   const knob = disabled && isDarkMode ? Colors.grey66 : Colors.white;
@@ -56,7 +56,7 @@ export const Switch = (props: SwitchProps) => {
         onValueChange={next => onValueChange(next, value)}
         disabled={disabled}
         accessibilityLabel={props.accessibilityLabel}
-        testID={testID}
+        testID={props.testID ?? `rowSwitch-${value}`}
         trackColor={isIOS ? {true: onColor} : {true: Colors.transparent, false: Colors.transparent}}
         thumbColor={isIOS ? undefined : knob}
         ios_backgroundColor={isDarkMode ? Colors.grey76 : undefined}

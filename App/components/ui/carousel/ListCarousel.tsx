@@ -2,7 +2,7 @@ import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {debounce} from 'es-toolkit/function/debounce';
-import {type ReactElement, type Ref, useEffect, useMemo, useRef} from 'react';
+import {type ReactElement, type Ref, useEffect, useRef, useState} from 'react';
 import {
   FlatList,
   type FlatListProps,
@@ -53,12 +53,8 @@ export const getVisiblePage = (visible: (number | null)[], count: number, page: 
   return page;
 };
 
-/** A strip of items that scrolls sideways. */
-export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
-  const {data = Constants.array as readonly Item[], renderItem} = props;
-  const isDarkMode = useIsDarkMode();
-  const count = data.length;
-  const isScrollable = count > 1 || !!props.ListFooterComponent;
+/** Handlers for as long as the strip is there: a list takes them only once. */
+const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
   const page = useRef(0);
   const isFlung = useRef(false);
 
@@ -69,13 +65,11 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       contentOffset.x,
     );
   };
-
-  // The list takes its callback for visible items only once.
   const latest = useRef({props, count, reportRest});
   useEffect(() => {
     latest.current = {props, count, reportRest};
   });
-  const handlers = useMemo(() => {
+  const [handlers] = useState(() => {
     const rest = debounce((event: NativeScrollEvent) => latest.current.reportRest(event), REST_MS);
     return {
       onViewableItemsChanged: (info: {
@@ -103,11 +97,21 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
             },
           }),
     };
-  }, []);
+  });
+  return handlers;
+};
+
+/** A strip of items that scrolls sideways. */
+export const ListCarousel = <Item,>({onSetRef, ...props}: ListCarouselProps<Item>) => {
+  const {data = Constants.array as readonly Item[], renderItem} = props;
+  const isDarkMode = useIsDarkMode();
+  const count = data.length;
+  const isScrollable = count > 1 || !!props.ListFooterComponent;
+  const handlers = useHandlers(props, count);
 
   return (
     <FlatList
-      ref={props.onSetRef}
+      ref={onSetRef}
       horizontal
       data={data}
       renderItem={({item, index}) => renderItem(item, index, index === count - 1)}

@@ -188,7 +188,8 @@ export const EmptyData = (props: EmptyDataProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the block appears.
   useEffect(() => {
     if (type === 'nothingFound') {
-      logEvent('item_404', {external: {[String(sid)]: ''}, yMetrica: true});
+      const item = String(sid);
+      logEvent('item_404', {external: {[item]: ''}, yMetrica: true});
     }
   }, []);
 

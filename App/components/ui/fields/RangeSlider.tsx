@@ -61,15 +61,15 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
       const place = x - translationX - THUMB / 2;
       const gap = Math.abs(place - to.value) - Math.abs(place - from.value);
       // Thumbs that lie one on the other part by the way the finger goes.
-      isUpper.value = from.value === to.value ? translationX > 0 : gap < 0;
-      start.value = isUpper.value ? to.value : from.value;
+      isUpper.set(from.value === to.value ? translationX > 0 : gap < 0);
+      start.set(isUpper.value ? to.value : from.value);
     })
     .onUpdate(({translationX}) => {
       const place = start.value + translationX;
       if (isUpper.value) {
-        to.value = Math.min(length, Math.max(from.value, place));
+        to.set(Math.min(length, Math.max(from.value, place)));
       } else {
-        from.value = Math.min(to.value, Math.max(0, place));
+        from.set(Math.min(to.value, Math.max(0, place)));
       }
       scheduleOnRN(follow, from.value, to.value);
     })

@@ -48,7 +48,7 @@ type SearchFieldProps = Pick<
 };
 
 /** What one searches with, in all bars. */
-export const SearchField = (props: SearchFieldProps) => {
+export const SearchField = ({ref, ...props}: SearchFieldProps) => {
   const {value, placeholder = 'Найти в Тавимарт', isStub, onClear} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = getStyles(isDarkMode);
@@ -75,7 +75,7 @@ export const SearchField = (props: SearchFieldProps) => {
         <>
           {lens}
           <TextInput
-            ref={props.ref}
+            ref={ref}
             value={value}
             placeholder={placeholder}
             placeholderTextColor={styles.placeholder.color}

@@ -26,7 +26,8 @@ type FileForDownloadProps = {
 
 /** Offers a file; the caller downloads it. */
 export const FileForDownload = (props: FileForDownloadProps) => {
-  const {type, url, title = `Скачать ${type.toUpperCase()}`, isDisabled} = props;
+  const {type, url, isDisabled} = props;
+  const title = props.title ?? `Скачать ${type.toUpperCase()}`;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   return (
     <TouchableOpacity

@@ -1,25 +1,13 @@
-import {logEvent} from 'App/analytics/logEvent';
 import type {AttachedFile} from 'App/api/records/file';
 import {UploadF, UploadLoader} from 'App/components/icons/actions';
 import {PopupMenu} from 'App/components/ui/pickers/PopupMenu';
 import {FText} from 'App/components/ui/text/FText';
-import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getDialogAction} from 'App/helpers/app/dialogs';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {
-  PermissionError,
-  type PhotoOptions,
-  type PhotoSource,
-  pickDocuments,
-  pickPhotos,
-  preparePhoto,
-} from 'App/platform/filePicker';
-import {openAppSettings} from 'App/platform/openLink';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -31,14 +19,14 @@ import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-nati
 import Animated from 'react-native-reanimated';
 import {FilesCarousel} from './FilesCarousel';
 import {UploadedDocument} from './UploadedDocument';
-import {type PhotoFrame, usePhotoEditor} from './usePhotoEditor';
+import {type FilePickingOptions, useFilePicking} from './useFilePicking';
 
 export type FileUploaderHandle = {
   /** Takes a place of `imagePickerPopupActions`: opens the camera, the photos … */
   handlePressPopup: (action: number) => void;
 };
 
-export type FileUploaderProps = {
+export type FileUploaderProps = FilePickingOptions & {
   ref?: Ref<FileUploaderHandle>;
   title?: string;
   hint?: string;
@@ -47,10 +35,6 @@ export type FileUploaderProps = {
   onlyPhoto?: boolean;
   /** Photos, videos and documents. */
   isCarousel?: boolean;
-  /** Media types of the documents. */
-  docTypes?: readonly string[];
-  /** The most files that it holds. With one, or without a limit, a new choice replaces the last. */
-  limit?: number;
   /** The files that are there already. */
   photos?: readonly AttachedFile[];
   /** Where the server keeps stored files. */
@@ -60,16 +44,12 @@ export type FileUploaderProps = {
   /** Gets the files that are left. */
   onRemove?: (files: AttachedFile[], index: number) => void;
   onMenuOpen?: () => void;
-  /** Files are being chosen and made smaller: they aren't among the owner's yet. */
-  onPicking?: (isPicking: boolean) => void;
   /** The owner is sending files. */
   fetching?: boolean;
   /** The owner sends files as soon as they are chosen, and gives back in `photos` those that arrived. */
   withLoadingFiles?: boolean;
   /** The files stand above the button. */
   filesFirst?: boolean;
-  /** Of the photos, in place of the standard ones; with a frame the user cuts each photo to it. */
-  customOptions?: Partial<PhotoOptions> & {frame?: PhotoFrame};
   /** In place of the whole field; it works through the handle. */
   CustomButton?: () => ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -82,13 +62,6 @@ const {addPhotoButtonsLabel: LABELS, imagePickerPopupActions: ACTIONS} = Constan
 const PHOTO_MENU = [LABELS.camera, LABELS.library, ...(isIOS ? [LABELS.cancel] : [])];
 const FILE_MENU = [LABELS.video, LABELS.files, ...(isIOS ? [LABELS.library, LABELS.cancel] : [])];
 
-const PHOTOS_AT_ONCE = 10;
-const QUALITY = AppConfig.imageQuality;
-const PHOTO_OPTIONS = {
-  camera: {quality: QUALITY, maxSize: Constants.maxImageSize},
-  library: {quality: QUALITY, maxSize: AppConfig.maxImageSize},
-};
-
 const RING = {
   position: 'absolute',
   animationName: {to: {transform: [{rotate: '360deg'}]}},
@@ -97,37 +70,13 @@ const RING = {
   animationIterationCount: 'infinite',
 } as const;
 
-const PERMISSION_TEXTS = {
-  camera: 'Чтобы сделать фотографию, разрешите доступ к камере в настройках вашего устройства.',
-  library: 'Чтобы выбрать фотографию, разрешите доступ к галерее в настройках вашего устройства.',
-};
-
-/** Systems name the same format differently ("text/rtf", "application/rtf"), and some don't name it at all. */
-const isAccepted = (type: string | undefined, accepted: readonly string[]) => {
-  const [family, format] = type?.split('/') ?? [];
-  return (
-    !format ||
-    accepted.some(name => {
-      const [acceptedFamily, acceptedFormat] = name.split('/');
-      const isMedia = family === 'image' || family === 'video';
-      return (
-        acceptedFormat === format ||
-        acceptedFamily === '*' ||
-        (acceptedFamily === family && (acceptedFormat === '*' || isMedia))
-      );
-    })
-  );
-};
-
 /** A form's field for photos, videos and documents. It hands the files to its owner, who sends them. */
-export const FileUploader = (props: FileUploaderProps) => {
-  const {photos, limit = 1, docTypes, isCarousel, onlyPhoto, withLoadingFiles, fetching} = props;
-  const {customOptions, title, error, testID} = props;
+export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
+  const {photos, limit = 1, isCarousel, onlyPhoto, withLoadingFiles, fetching} = props;
+  const {title, error, testID} = props;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const dispatch = useAppDispatch();
-  const [editPhoto, editor] = usePhotoEditor();
-  const [isPicking, setIsPicking] = useState(false);
   const [ownFiles, setOwnFiles] = useState<readonly AttachedFile[]>(photos ?? []);
   const [lastPhotos, setLastPhotos] = useState(photos);
   if (!isEqual(lastPhotos, photos)) {
@@ -140,109 +89,27 @@ export const FileUploader = (props: FileUploaderProps) => {
   useEffect(() => {
     latestFiles.current = files;
   });
-  const isBusy = isPicking || !!(withLoadingFiles && fetching);
-
-  const warn = (text: string) =>
-    dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
 
   const add = (picked: AttachedFile[]) => {
     const all = limit > 1 ? [...latestFiles.current, ...picked] : picked;
     const kept = all.slice(0, limit);
     if (all.length > limit) {
-      warn(`Вы можете загрузить до ${limit} ${pluralize(limit, 'файла', 'файлов', 'файлов')}`);
+      const text = `Вы можете загрузить до ${limit} ${pluralize(limit, 'файла', 'файлов', 'файлов')}`;
+      dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
     }
     if (!withLoadingFiles) {
       setOwnFiles(kept);
     }
     props.onUpload(kept);
   };
+  const {isPicking, editor, addDocuments, addPhotos, handleFailure} = useFilePicking(props, add);
+  const isBusy = isPicking || !!(withLoadingFiles && fetching);
 
   const remove = (index: number) => {
     const left = files.filter((_, i) => i !== index);
     setOwnFiles(left);
     props.onRemove?.(left, index);
   };
-
-  /** Only one picker at a time; whatever becomes of it, the field can be used again. */
-  const pick = async (choose: () => Promise<AttachedFile[] | undefined>) => {
-    if (isPicking) {
-      return;
-    }
-    const setPicking = (value: boolean) => {
-      setIsPicking(value);
-      props.onPicking?.(value);
-    };
-    setPicking(true);
-    try {
-      const picked = await choose();
-      if (picked?.length) {
-        add(picked);
-      }
-    } finally {
-      setPicking(false);
-    }
-  };
-
-  const handleFailure = (failure: unknown, source?: PhotoSource) => {
-    const message = failure instanceof Error ? failure.message : '';
-    logEvent('uploadFileError', {external: `errorCode: ${message}`});
-    if (failure instanceof PermissionError && source) {
-      getDialogAction(false, '', PERMISSION_TEXTS[source], [
-        {text: 'Позже', style: 'cancel'},
-        {text: 'Настройки', onPress: openAppSettings},
-      ]);
-    } else {
-      warn('Не удалось добавить файл. Попробуйте выбрать другой');
-    }
-  };
-
-  const addDocuments = () =>
-    pick(async () => {
-      try {
-        const picked = await pickDocuments(docTypes, limit > 1);
-        if (!picked) {
-          logEvent('document_picker_cancel', {external: 'cancelled'});
-        }
-        const isRight = ({type}: AttachedFile) => !docTypes || isAccepted(type, docTypes);
-        const wrong = picked?.find(file => !isRight(file));
-        if (wrong) {
-          warn(`Этот формат не подходит: ${wrong.name}`);
-        }
-        return picked?.filter(isRight);
-      } catch (failure) {
-        logEvent('document_picker_error', {external: failure});
-        warn('Не удалось добавить файл. Попробуйте выбрать другой');
-        return undefined;
-      }
-    });
-
-  const addPhotos = (source: PhotoSource) =>
-    pick(async () => {
-      const options = {
-        limit: limit > 1 ? PHOTOS_AT_ONCE : 1,
-        ...PHOTO_OPTIONS[source],
-        ...customOptions,
-      };
-      const needsEditor = customOptions ? !!options.frame : source === 'library';
-      try {
-        const picked = await pickPhotos(source, options);
-        if (!picked) {
-          logEvent('uploadFileError', {external: 'errorCode: cancelled'});
-        }
-        const prepared: AttachedFile[] = [];
-        for (const photo of picked ?? []) {
-          const canEdit = needsEditor && photo.mime?.startsWith('image/') && photo.width > 0;
-          const area = canEdit ? await editPhoto(photo, options.frame) : undefined;
-          if (area || !canEdit) {
-            prepared.push(await preparePhoto(photo, options, area));
-          }
-        }
-        return prepared;
-      } catch (failure) {
-        handleFailure(failure, source);
-        return undefined;
-      }
-    });
 
   const openClaimCamera = () => {
     dispatch(stuffActions.openCameraRequest(Constants.cameraTypes.claim));
@@ -259,7 +126,7 @@ export const FileUploader = (props: FileUploaderProps) => {
       addPhotos('library');
     }
   };
-  useImperativeHandle(props.ref, () => ({handlePressPopup}));
+  useImperativeHandle(ref, () => ({handlePressPopup}));
 
   if (props.CustomButton) {
     return (

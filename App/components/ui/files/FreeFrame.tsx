@@ -51,13 +51,13 @@ export const FreeFrame = ({ref, photo, size, children}: FreeFrameProps) => {
 
   const drag = Gesture.Pan()
     .onStart(() => {
-      start.value = {across: across.value, down: down.value};
+      start.set({across: across.value, down: down.value});
     })
     .onUpdate(({x, y, translationX, translationY}) => {
       const {across: sides, down: ends} = start.value;
       const [byX, byY] = [translationX / width, translationY / height];
-      across.value = move(sides, getGrip(sides, x / width - byX), byX);
-      down.value = move(ends, getGrip(ends, y / height - byY), byY);
+      across.set(move(sides, getGrip(sides, x / width - byX), byX));
+      down.set(move(ends, getGrip(ends, y / height - byY), byY));
     });
 
   const frame = useAnimatedStyle(() => ({

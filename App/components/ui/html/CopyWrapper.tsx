@@ -17,6 +17,8 @@ type CopyWrapperProps = PropsWithChildren<{
     | {isHtml?: false; data?: ItemCharacteristic[] | null; copyHtmlText?: boolean}
   );
 
+const loadHtml = () => import('./HtmlRenderer');
+
 /** A long press on what it holds offers to copy it as text. */
 export const CopyWrapper = (props: CopyWrapperProps) => {
   const {children} = props;
@@ -27,7 +29,7 @@ export const CopyWrapper = (props: CopyWrapperProps) => {
   const copy = async () => {
     close();
     if (props.isHtml) {
-      const {getHtmlText} = await import('./HtmlRenderer');
+      const {getHtmlText} = await loadHtml();
       copyText(getHtmlText(props.data));
     } else {
       copyText(getTextCopyCharacteristics(props.data, true));

@@ -15,7 +15,7 @@ import {
   type RenderersProps,
   RenderHTML,
 } from '@native-html/render';
-import {useMemo, useState} from 'react';
+import {useState} from 'react';
 import {type TextProps, View} from 'react-native';
 import {IFrameRenderer} from './IFrameRenderer';
 import {ImageRenderer} from './ImageRenderer';
@@ -59,41 +59,27 @@ const DrawnHtmlRenderer = (props: CustomHTMLProps) => {
   const [width, setWidth] = useState(() => getScreenSize().width - 2 * LAYOUT_INDENT);
   const color = isDarkMode ? Colors.white : Colors.grey87;
 
-  const source = useMemo(() => ({html: removeNoindexTag(text)}), [text]);
-  const baseStyle = useMemo(() => ({color, ...baseFontStyle}), [color, baseFontStyle]);
-  const styles = useMemo(() => {
-    const list = {...Fonts.type.base16, paddingRight: 8, color};
-    return {...tagsStyles, ul: list, ol: list, li: list};
-  }, [tagsStyles, color]);
-  const textProps = useMemo(
-    () => ({allowFontScaling: false, selectable: textSelectable, onLayout: onLayoutText}),
-    [textSelectable, onLayoutText],
-  );
-  const renderers = useMemo(
-    () => ({iframe: IFrameRenderer, img: ImageRenderer, ...props.renderers}),
-    [props.renderers],
-  );
-  const renderersProps = useMemo<Partial<RenderersProps>>(
-    () => (onLinkPress ? {a: {onPress: (_event, _url, {href = ''}) => onLinkPress(href)}} : {}),
-    [onLinkPress],
-  );
-  const models = useMemo(
-    () => ({...MODELS, ...props.customHTMLElementModels}),
-    [props.customHTMLElementModels],
-  );
+  const list = {...Fonts.type.base16, paddingRight: 8, color};
+  const renderersProps: Partial<RenderersProps> = onLinkPress
+    ? {a: {onPress: (_event, _url, {href = ''}) => onLinkPress(href)}}
+    : {};
 
   return (
     <View onLayout={({nativeEvent: {layout}}) => setWidth(layout.width)}>
       <RenderHTML
-        source={source}
+        source={{html: removeNoindexTag(text)}}
         contentWidth={width}
-        baseStyle={baseStyle}
-        tagsStyles={styles}
+        baseStyle={{color, ...baseFontStyle}}
+        tagsStyles={{...tagsStyles, ul: list, ol: list, li: list}}
         ignoredStyles={isDarkMode ? COLOURS : undefined}
-        defaultTextProps={textProps}
-        renderers={renderers}
+        defaultTextProps={{
+          allowFontScaling: false,
+          selectable: textSelectable,
+          onLayout: onLayoutText,
+        }}
+        renderers={{iframe: IFrameRenderer, img: ImageRenderer, ...props.renderers}}
         renderersProps={renderersProps}
-        customHTMLElementModels={models}
+        customHTMLElementModels={{...MODELS, ...props.customHTMLElementModels}}
       />
     </View>
   );

@@ -55,10 +55,10 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
       return;
     }
     if (released && Math.abs(translateY) > CLOSING_PULL) {
-      isClosing.value = true;
+      isClosing.set(true);
       scheduleOnRN(onCancel);
     } else {
-      pull.value = released ? withTiming(0) : translateY;
+      pull.set(released ? withTiming(0) : translateY);
     }
   };
 
@@ -77,7 +77,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
       navigationBarTranslucent
       onRequestClose={onCancel}
       onShow={() => {
-        pull.value = withTiming(0, {duration: 100});
+        pull.set(withTiming(0, {duration: 100}));
       }}
     >
       <GestureHandlerRootView style={styles.screen}>

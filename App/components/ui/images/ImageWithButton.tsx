@@ -7,7 +7,7 @@ import type {PictureSource} from 'App/platform/Picture';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {type ComponentProps, memo} from 'react';
+import type {ComponentProps} from 'react';
 import {
   type ImageStyle,
   type StyleProp,
@@ -173,7 +173,7 @@ const Actions = (props: ImageWithButtonProps) => {
 };
 
 /** A picture, what it means, and what one can do about it. */
-export const ImageWithButton = memo((props: ImageWithButtonProps) => {
+export const ImageWithButton = (props: ImageWithButtonProps) => {
   const {title, description, darkStyle} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   return (
@@ -219,7 +219,7 @@ export const ImageWithButton = memo((props: ImageWithButtonProps) => {
       <Actions {...props} isDarkMode={isDarkMode} />
     </View>
   );
-});
+};
 
 const BAR_HEIGHT = deviceConfig.hasNotchIos ? 82 : 64;
 

@@ -1,7 +1,6 @@
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {memo} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Spinner} from './Spinner';
 
@@ -19,26 +18,31 @@ type LoaderProps = {
 };
 
 /** The sign that something loads. It rests while nobody sees it. */
-export const Loader = memo(
-  ({size = 48, color, style, darkStyle, withoutFocus, ...props}: LoaderProps) => {
-    const isDarkMode = useIsDarkMode(props.isDarkMode);
-    const isInSight = useIsScreenInSight();
-    const isTurning = withoutFocus || isInSight;
-    return (
-      <View
-        style={[
-          styles.box,
-          isTurning && style,
-          isDarkMode && ApplicationStyles.darkBackground,
-          isTurning && darkStyle,
-        ]}
-        accessibilityRole="progressbar"
-        accessibilityLabel="Загрузка"
-      >
-        {isTurning && <Spinner size={size} color={color} />}
-      </View>
-    );
-  },
-);
+export const Loader = ({
+  size = 48,
+  color,
+  style,
+  darkStyle,
+  withoutFocus,
+  ...props
+}: LoaderProps) => {
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const isInSight = useIsScreenInSight();
+  const isTurning = withoutFocus || isInSight;
+  return (
+    <View
+      style={[
+        styles.box,
+        isTurning && style,
+        isDarkMode && ApplicationStyles.darkBackground,
+        isTurning && darkStyle,
+      ]}
+      accessibilityRole="progressbar"
+      accessibilityLabel="Загрузка"
+    >
+      {isTurning && <Spinner size={size} color={color} />}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({box: {alignItems: 'center', justifyContent: 'center'}});

@@ -78,26 +78,26 @@ const Card = ({data, onHide, isInSheet}: CardProps) => {
 
   const pan = Gesture.Pan()
     .onStart(() => {
-      hasDirection.value = false;
+      hasDirection.set(false);
       scheduleOnRN(stopTimer);
     })
     .onUpdate(({translationX, translationY}) => {
       // At the start itself a browser knows neither way nor speed.
       if (!hasDirection.value && (translationX || translationY)) {
-        hasDirection.value = true;
-        axis.value = Math.abs(translationX) > Math.abs(translationY) ? 'x' : 'y';
-        direction.value = Math.sign(axis.value === 'x' ? translationX : translationY);
+        hasDirection.set(true);
+        axis.set(Math.abs(translationX) > Math.abs(translationY) ? 'x' : 'y');
+        direction.set(Math.sign(axis.value === 'x' ? translationX : translationY));
       }
       const moved = (axis.value === 'x' ? translationX : translationY) * direction.value;
-      distance.value = Math.max(0, Math.min(moved, getReach()));
+      distance.set(Math.max(0, Math.min(moved, getReach())));
     })
     .onEnd(({velocityX, velocityY}) => {
       const isThrown = Math.max(Math.abs(velocityX), Math.abs(velocityY)) > THROWING_SPEED;
       if (isThrown || distance.value > getReach() / 2) {
-        distance.value = withTiming(getReach(), {duration: MOVE_MS});
+        distance.set(withTiming(getReach(), {duration: MOVE_MS}));
         scheduleOnRN(onHide);
       } else {
-        distance.value = withTiming(0, {duration: MOVE_MS});
+        distance.set(withTiming(0, {duration: MOVE_MS}));
         scheduleOnRN(startTimer);
       }
     });

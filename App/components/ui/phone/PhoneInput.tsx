@@ -54,7 +54,7 @@ export type PhoneInputProps = {
 const FOREIGN_NUMBER = 'Это номер другой страны';
 
 /** A phone number, written the way its country does. */
-export const PhoneInput = (props: PhoneInputProps) => {
+export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const {phone = '', error = '', selectedCountry = Constants.countryList[0], label, testID} = props;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
@@ -106,7 +106,7 @@ export const PhoneInput = (props: PhoneInputProps) => {
   };
 
   const focus = () => field.current?.focus();
-  useImperativeHandle(props.ref, () => ({
+  useImperativeHandle(ref, () => ({
     handleFocus: () => {
       isLed.current = !isFocused;
       focus();

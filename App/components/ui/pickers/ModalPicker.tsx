@@ -47,7 +47,7 @@ const SLIDE_MS = 400;
 const LOW_WINDOW = 700;
 
 /** A sheet of actions: at the lower edge of a phone, in the middle of a tablet. */
-export const ModalPicker = (props: ModalPickerProps) => {
+export const ModalPicker = ({ref, ...props}: ModalPickerProps) => {
   const {popupActions, nameCloseButton = 'Отмена'} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = getStyles(isDarkMode);
@@ -58,7 +58,7 @@ export const ModalPicker = (props: ModalPickerProps) => {
     props.onClose?.();
     setIsVisible(false);
   };
-  useImperativeHandle(props.ref, () => ({show: () => setIsVisible(true), hide}));
+  useImperativeHandle(ref, () => ({show: () => setIsVisible(true), hide}));
 
   const choose = ({option, handler = '', handlerProps, params}: PopupAction, index: number) => {
     props.onSubmit(option !== undefined ? option : handlerProps || index, handler, params);

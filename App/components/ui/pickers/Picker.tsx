@@ -32,7 +32,7 @@ type PickerProps<Option> = {
 };
 
 /** A list of options in the middle of the screen. */
-export const Picker = <Option,>(props: PickerProps<Option>) => {
+export const Picker = <Option,>({ref, ...props}: PickerProps<Option>) => {
   const {items, selectedOption, hideSelectedOption, title, onSubmit} = props;
   const styles = getStyles(useIsDarkMode(props.isDarkMode));
   const {width} = useWindowDimensions();
@@ -43,7 +43,7 @@ export const Picker = <Option,>(props: PickerProps<Option>) => {
     setLastProp(selectedOption);
     setSelected(selectedOption);
   }
-  useImperativeHandle(props.ref, () => ({
+  useImperativeHandle(ref, () => ({
     show: () => setIsVisible(true),
     setModalVisible: setIsVisible,
   }));

@@ -112,11 +112,13 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
       duration: (visible && props.animationInTiming) || SLIDE_MS,
       easing: Easing.out(Easing.cubic),
     };
-    offset.value = withTiming(visible ? 0 : ownHeight.value, timing, hasEnded => {
-      if (hasEnded) {
-        scheduleOnRN(settle, visible);
-      }
-    });
+    offset.set(
+      withTiming(visible ? 0 : ownHeight.value, timing, hasEnded => {
+        if (hasEnded) {
+          scheduleOnRN(settle, visible);
+        }
+      }),
+    );
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: `returns` brings back a sheet that was swiped away and yet stays open.
   useEffect(() => {
@@ -140,7 +142,7 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
     .failOffsetX([-16, 16])
     .onUpdate(({translationY}) => {
       if (!isScrolling.value) {
-        offset.value = Math.max(0, translationY);
+        offset.set(Math.max(0, translationY));
       }
     })
     .onEnd(({translationY, velocityY}) => {
@@ -149,23 +151,25 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
       }
       const reached = translationY + velocityY * CARRY_SECONDS;
       if (reached < ownHeight.value * CLOSING_SHARE) {
-        offset.value = withTiming(0);
+        offset.set(withTiming(0));
         return;
       }
-      offset.value = withTiming(ownHeight.value, {duration: SLIDE_MS / 2}, hasEnded => {
-        if (hasEnded) {
-          scheduleOnRN(finishSwipe);
-        }
-      });
+      offset.set(
+        withTiming(ownHeight.value, {duration: SLIDE_MS / 2}, hasEnded => {
+          if (hasEnded) {
+            scheduleOnRN(finishSwipe);
+          }
+        }),
+      );
     })
     .onFinalize(() => {
-      isScrolling.value = false;
+      isScrolling.set(false);
     });
 
   const handleLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
-    ownHeight.value = layout.height;
+    ownHeight.set(layout.height);
     if (!isLaidOut) {
-      offset.value = layout.height;
+      offset.set(layout.height);
     }
     if (height !== undefined) {
       return;

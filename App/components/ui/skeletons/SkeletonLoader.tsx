@@ -1,7 +1,6 @@
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
-import {memo} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {FIXED_SIZE, SkeletonUnit, type SkeletonUnitProps} from './SkeletonUnit';
 
@@ -41,7 +40,7 @@ const renderPart = (part: SkeletonPart, index: number, isDarkMode: boolean) => {
 type SkeletonLoaderProps = {screen: SkeletonLayout; style?: StyleProp<ViewStyle>};
 
 /** The outline of a screen that loads. */
-export const SkeletonLoader = memo(({screen, style}: SkeletonLoaderProps) => {
+export const SkeletonLoader = ({screen, style}: SkeletonLoaderProps) => {
   const isDarkMode = useIsDarkMode();
   return (
     <View
@@ -57,7 +56,7 @@ export const SkeletonLoader = memo(({screen, style}: SkeletonLoaderProps) => {
       {screen.map((part, i) => renderPart(part, i, isDarkMode))}
     </View>
   );
-});
+};
 
 const styles = StyleSheet.create({
   page: {width: '100%', height: 3000, backgroundColor: Colors.white},

@@ -3,7 +3,6 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {memo} from 'react';
 import {type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native';
 import {FText} from './FText';
 
@@ -19,7 +18,7 @@ type HintProps = {
 };
 
 /** A line that explains a form or a block. */
-export const Hint = memo((props: HintProps) => {
+export const Hint = (props: HintProps) => {
   const {error} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const Line = props.useDefaultText ? Text : FText;
@@ -38,7 +37,7 @@ export const Hint = memo((props: HintProps) => {
       </Line>
     </View>
   );
-});
+};
 
 const styles = StyleSheet.create({
   box: deviceConfig.isIOS ? {marginTop: 10, paddingHorizontal: 16} : {marginTop: 8},

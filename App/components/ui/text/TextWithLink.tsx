@@ -10,7 +10,7 @@ import {openLink} from 'App/platform/openLink';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
-import {memo, useMemo} from 'react';
+import {useMemo} from 'react';
 import {type StyleProp, StyleSheet, Text, type TextProps, type TextStyle} from 'react-native';
 
 type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> & {
@@ -31,7 +31,7 @@ type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> 
 };
 
 /** A text whose addresses can be opened by a press and copied by a long one. */
-export const TextWithLink = memo((props: TextWithLinkProps) => {
+export const TextWithLink = (props: TextWithLinkProps) => {
   const {text = '', isCustomText, onPressLink} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const dispatch = useAppDispatch();
@@ -99,6 +99,6 @@ export const TextWithLink = memo((props: TextWithLinkProps) => {
       )}
     </Text>
   );
-});
+};
 
 const styles = StyleSheet.create({text: {color: Colors.grey87}});

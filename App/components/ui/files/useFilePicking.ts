@@ -1,0 +1,154 @@
+import {logEvent} from 'App/analytics/logEvent';
+import type {AttachedFile} from 'App/api/records/file';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {getDialogAction} from 'App/helpers/app/dialogs';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {
+  PermissionError,
+  type PhotoOptions,
+  type PhotoSource,
+  pickDocuments,
+  pickPhotos,
+  preparePhoto,
+} from 'App/platform/filePicker';
+import {openAppSettings} from 'App/platform/openLink';
+import {stuffActions} from 'App/store/stuff';
+import {useState} from 'react';
+import {type PhotoFrame, usePhotoEditor} from './usePhotoEditor';
+
+export type FilePickingOptions = {
+  /** The most files that are wanted. With one, or without a limit, a new choice replaces the last. */
+  limit?: number;
+  /** Media types of the documents. */
+  docTypes?: readonly string[];
+  /** Of the photos, in place of the standard ones; with a frame the user cuts each photo to it. */
+  customOptions?: Partial<PhotoOptions> & {frame?: PhotoFrame};
+  /** Files are being chosen and made smaller: they aren't among the owner's yet. */
+  onPicking?: (isPicking: boolean) => void;
+};
+
+const PHOTOS_AT_ONCE = 10;
+const QUALITY = AppConfig.imageQuality;
+const PHOTO_OPTIONS = {
+  camera: {quality: QUALITY, maxSize: Constants.maxImageSize},
+  library: {quality: QUALITY, maxSize: AppConfig.maxImageSize},
+};
+
+const PERMISSION_TEXTS = {
+  camera: 'Чтобы сделать фотографию, разрешите доступ к камере в настройках вашего устройства.',
+  library: 'Чтобы выбрать фотографию, разрешите доступ к галерее в настройках вашего устройства.',
+};
+
+/** Systems name the same format differently ("text/rtf", "application/rtf"), and some don't name it at all. */
+const isAccepted = (type: string | undefined, accepted: readonly string[]) => {
+  const [family, format] = type?.split('/') ?? [];
+  return (
+    !format ||
+    accepted.some(name => {
+      const [acceptedFamily, acceptedFormat] = name.split('/');
+      const isMedia = family === 'image' || family === 'video';
+      return (
+        acceptedFormat === format ||
+        acceptedFamily === '*' ||
+        (acceptedFamily === family && (acceptedFormat === '*' || isMedia))
+      );
+    })
+  );
+};
+
+/** Lets the user choose files, and hands them on ready to be sent. Draw the returned `editor`. */
+export const useFilePicking = (
+  {limit = 1, docTypes, customOptions, onPicking}: FilePickingOptions,
+  onPick: (files: AttachedFile[]) => void,
+) => {
+  const dispatch = useAppDispatch();
+  const [editPhoto, editor] = usePhotoEditor();
+  const [isPicking, setIsPicking] = useState(false);
+
+  const warn = (text: string) =>
+    dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
+
+  /** Only one picker at a time; whatever becomes of it, the field can be used again. */
+  const pick = async (choose: () => Promise<AttachedFile[] | undefined>) => {
+    if (isPicking) {
+      return;
+    }
+    const setPicking = (value: boolean) => {
+      setIsPicking(value);
+      onPicking?.(value);
+    };
+    setPicking(true);
+    try {
+      const picked = await choose();
+      if (picked?.length) {
+        onPick(picked);
+      }
+    } finally {
+      setPicking(false);
+    }
+  };
+
+  const handleFailure = (failure: unknown, source?: PhotoSource) => {
+    const message = failure instanceof Error ? failure.message : '';
+    logEvent('uploadFileError', {external: `errorCode: ${message}`});
+    if (failure instanceof PermissionError && source) {
+      getDialogAction(false, '', PERMISSION_TEXTS[source], [
+        {text: 'Позже', style: 'cancel'},
+        {text: 'Настройки', onPress: openAppSettings},
+      ]);
+    } else {
+      warn('Не удалось добавить файл. Попробуйте выбрать другой');
+    }
+  };
+
+  const addDocuments = () =>
+    pick(async () => {
+      try {
+        const picked = await pickDocuments(docTypes, limit > 1);
+        if (!picked) {
+          logEvent('document_picker_cancel', {external: 'cancelled'});
+        }
+        const isRight = ({type}: AttachedFile) => !docTypes || isAccepted(type, docTypes);
+        const wrong = picked?.find(file => !isRight(file));
+        if (wrong) {
+          warn(`Этот формат не подходит: ${wrong.name}`);
+        }
+        return picked?.filter(isRight);
+      } catch (failure) {
+        logEvent('document_picker_error', {external: failure});
+        warn('Не удалось добавить файл. Попробуйте выбрать другой');
+        return undefined;
+      }
+    });
+
+  const addPhotos = (source: PhotoSource) =>
+    pick(async () => {
+      const options = {
+        limit: limit > 1 ? PHOTOS_AT_ONCE : 1,
+        ...PHOTO_OPTIONS[source],
+        ...customOptions,
+      };
+      const needsEditor = customOptions ? !!options.frame : source === 'library';
+      try {
+        const picked = await pickPhotos(source, options);
+        if (!picked) {
+          logEvent('uploadFileError', {external: 'errorCode: cancelled'});
+        }
+        const prepared: AttachedFile[] = [];
+        for (const photo of picked ?? []) {
+          const canEdit = needsEditor && photo.mime?.startsWith('image/') && photo.width > 0;
+          const area = canEdit ? await editPhoto(photo, options.frame) : undefined;
+          if (area || !canEdit) {
+            prepared.push(await preparePhoto(photo, options, area));
+          }
+        }
+        return prepared;
+      } catch (failure) {
+        handleFailure(failure, source);
+        return undefined;
+      }
+    });
+
+  return {isPicking, editor, addDocuments, addPhotos, handleFailure};
+};

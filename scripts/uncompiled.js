@@ -1,0 +1,26 @@
+// Names the components and hooks that React Compiler leaves out, and why: they are drawn as if it weren't there.
+const {execFileSync} = require('node:child_process');
+const {readFileSync} = require('node:fs');
+const {transformSync} = require('@babel/core');
+
+const isDrawn = file => /\.tsx?$/.test(file) && !/\.test\.|^App\/fixtures/.test(file);
+const files = execFileSync('git', ['ls-files', 'App'], {encoding: 'utf8'}).split('\n');
+
+for (const filename of files.filter(isDrawn)) {
+  const reasons = new Set();
+  const logEvent = (_file, {kind, fnLoc, detail}) => {
+    if (kind !== 'CompileSuccess') {
+      reasons.add(`${filename}:${fnLoc?.start.line} ${detail?.options?.reason ?? detail?.reason}`);
+    }
+  };
+  transformSync(readFileSync(filename, 'utf8'), {
+    filename,
+    babelrc: false,
+    configFile: false,
+    parserOpts: {plugins: ['typescript', 'jsx']},
+    plugins: [['babel-plugin-react-compiler', {panicThreshold: 'none', logger: {logEvent}}]],
+  });
+  for (const reason of reasons) {
+    console.log(reason);
+  }
+}
