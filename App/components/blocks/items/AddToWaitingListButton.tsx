@@ -39,10 +39,15 @@ export const AddToWaitingListButton = (props: AddToWaitingListButtonProps) => {
     >
       {isWaiting ? (
         <FText style={[styles.added, isDarkMode && ApplicationStyles.darkGreyText]}>
-          Товар добавлен <FText style={styles.text}>в лист ожидания</FText>
+          Товар добавлен{' '}
+          <FText style={[styles.text, isDarkMode && ApplicationStyles.darkLinkText]}>
+            в лист ожидания
+          </FText>
         </FText>
       ) : (
-        <FText style={styles.text}>В лист ожидания</FText>
+        <FText style={[styles.text, isDarkMode && ApplicationStyles.darkLinkText]}>
+          В лист ожидания
+        </FText>
       )}
     </TouchableOpacity>
   );

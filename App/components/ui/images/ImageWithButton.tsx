@@ -96,7 +96,10 @@ const TextButton = ({
     accessibilityRole="button"
     accessibilityLabel={title}
   >
-    <FText style={styles.textButton} testID={testID}>
+    <FText
+      style={[styles.textButton, useIsDarkMode() && ApplicationStyles.darkLinkText]}
+      testID={testID}
+    >
       {title}
     </FText>
   </TouchableOpacity>
