@@ -32,7 +32,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const isList = platform === 'web' && name === '@shopify/flash-list';
   const found = context.resolveRequest(context, isList ? LIST_SOURCES : name, platform);
   const ours = OWN_MODULES.find(([module]) => found.filePath?.includes(module))?.[1];
-  return ours ? {...found, filePath: `${__dirname}/App/platform/${ours}`} : found;
+  return ours ? {...found, filePath: `${__dirname}/App/platform/scrolling/${ours}`} : found;
 };
 
 const {customSerializer} = config.serializer;

@@ -10,7 +10,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {NavigationContainer} from 'App/navigation/NavigationContainer';
 import {loadNextScreens} from 'App/navigation/registry';
-import {loadPictures} from 'App/platform/loadPictures';
+import {loadPictures} from 'App/platform/pictures/loadPictures';
 import {forgetCrashes} from 'App/store/crashCount';
 import {getOnboarding} from 'App/store/onboarding';
 import {Images} from 'App/theme/Images';

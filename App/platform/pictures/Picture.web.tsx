@@ -1,6 +1,6 @@
+import {domElement} from 'App/platform/domElement';
 import {type Ref, useEffect, useEffectEvent, useId} from 'react';
 import {StyleSheet} from 'react-native';
-import {domElement} from './domElement';
 import type {PictureProps} from './Picture';
 
 /** Paints whatever an element shows in one colour. */

@@ -2,7 +2,7 @@
 import {act, type ComponentProps, type ReactNode} from 'react';
 import {Picture} from './Picture.web';
 
-jest.mock('./domElement', () => ({
+jest.mock('App/platform/domElement', () => ({
   domElement: jest.requireActual('react-native-web').unstable_createElement,
 }));
 

@@ -1,5 +1,5 @@
+import {domElement} from 'App/platform/domElement';
 import type * as Phone from 'react-native-svg';
-import {domElement} from './domElement';
 
 /** A browser doesn't know `accessible`. */
 export const Svg = ({accessible, onPress, ...props}: Phone.SvgProps) =>
