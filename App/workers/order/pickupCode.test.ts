@@ -1,8 +1,8 @@
 import {pickupCodeActions, selectIsAtPickupPoint, selectPickupCode} from 'App/store/pickupCode';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
-import {answer, refuse, settle, startTestStore} from './testStore';
 
 test.each([
   [

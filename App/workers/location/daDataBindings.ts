@@ -1,5 +1,5 @@
 import {daDataActions} from 'App/store/daData';
-import {latest, loaded, ofUser} from './bindings';
+import {latest, loaded, ofUser} from 'App/workers/bindings';
 
 const daData = loaded(() => import('./daData'));
 

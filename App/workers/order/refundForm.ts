@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {getCounterpartyId, refundFormActions} from 'App/store/order/refundForm';
+import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
-import {tellFailure} from './tellFailure';
 
 export function* getRefundLastData(
   api: Api,

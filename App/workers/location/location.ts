@@ -3,8 +3,8 @@ import type {City} from 'App/api/records/location';
 import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
+import {latest} from 'App/workers/bindings';
 import {call, put, select} from 'typed-redux-saga';
-import {latest} from './bindings';
 
 type Location = typeof locationActions;
 

@@ -1,8 +1,8 @@
 import type {City} from 'App/api/records/location';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {locationBindings} from './location';
-import {answer, refuse, settle, startTestStore} from './testStore';
 
 const omsk: City = {id: 7, name: 'Омск', country: 'RU'};
 const start = (api: Parameters<typeof startTestStore>[0]) =>

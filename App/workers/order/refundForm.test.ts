@@ -1,7 +1,7 @@
 import {refundFormActions, selectRefundForm} from 'App/store/order/refundForm';
 import {userActions} from 'App/store/user';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
-import {answer, refuse, settle, startTestStore} from './testStore';
 
 const saved = {
   id: 8,

@@ -1,6 +1,6 @@
 import {refundFormActions} from 'App/store/order/refundForm';
 import {pickupCodeActions} from 'App/store/pickupCode';
-import {latest, leading, loaded, ofUser} from './bindings';
+import {latest, leading, loaded, ofUser} from 'App/workers/bindings';
 
 const pickupCode = loaded(() => import('./pickupCode'));
 const refundForm = loaded(() => import('./refundForm'));

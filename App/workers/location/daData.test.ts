@@ -1,8 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {daDataActions} from 'App/store/daData';
 import {userActions} from 'App/store/user';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {daDataBindings} from './daDataBindings';
-import {answer, refuse, settle, startTestStore} from './testStore';
 
 const start = (api: Parameters<typeof startTestStore>[0]) => startTestStore(api, ...daDataBindings);
 
