@@ -1,7 +1,7 @@
+import {closeCover, followCovers, isCovered} from 'App/navigation/covers';
 import type {NavigationState} from '@react-navigation/native';
 import {omit} from 'es-toolkit/object/omit';
 import type {browserHistory as nativeBrowserHistory} from './browserHistory';
-import {closeCover, followCovers, isCovered} from './covers';
 import {getAddress, getShownRoutes, type Route, readState, type State} from './webAddress';
 
 const getLocation = () => window.location.pathname + window.location.search;

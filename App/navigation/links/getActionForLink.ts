@@ -1,6 +1,6 @@
 import {Constants} from 'App/config/Constants';
+import type {Params} from 'App/navigation/navigationHandle';
 import {StackActions} from '@react-navigation/native';
-import type {Params} from './navigationHandle';
 
 const toAbsolute = (url: string) => {
   if (url.startsWith('http')) {

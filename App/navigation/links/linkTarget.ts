@@ -5,8 +5,8 @@ import {
   getRouteNameFromUrl,
   getSortAndFilters,
 } from 'App/helpers/catalog/listLinks';
-import type {Params} from './navigationHandle';
-import {holds, isTab} from './routeHome';
+import type {Params} from 'App/navigation/navigationHandle';
+import {holds, isTab} from 'App/navigation/routeHome';
 
 /** Where the app stands when a link arrives. */
 export type LinkContext = {

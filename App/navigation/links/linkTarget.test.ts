@@ -1,9 +1,9 @@
 import type {ResolvedRoute} from 'App/api/records/app';
 import {linkAnswers} from 'App/fixtures/answers/links';
 import {categories} from 'App/fixtures/shop/categories';
+import type {Params} from 'App/navigation/navigationHandle';
+import {AllScreens} from 'App/navigation/registry';
 import {getLinkTarget, type LinkContext} from './linkTarget';
-import type {Params} from './navigationHandle';
-import {AllScreens} from './registry';
 
 const context: LinkContext = {
   currentScreen: 'Catalog',

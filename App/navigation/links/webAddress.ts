@@ -1,8 +1,8 @@
+import {RootScreens} from 'App/navigation/registry';
+import {getGroups, isFlow, isTab} from 'App/navigation/routeHome';
+import type {FlowName, TabName} from 'App/navigation/routes';
+import type {AnyGroup, RouteEntry} from 'App/navigation/screen';
 import {readAddress, writeAddress} from './addressParams';
-import {RootScreens} from './registry';
-import {getGroups, isFlow, isTab} from './routeHome';
-import type {FlowName, TabName} from './routes';
-import type {AnyGroup, RouteEntry} from './screen';
 
 /** What is read and given of the navigation's state. */
 export type State = {index?: number; type?: string; routes: readonly Route[]};
