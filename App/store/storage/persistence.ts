@@ -1,4 +1,8 @@
 import {AppConfig} from 'App/config/AppConfig';
+import {INITIAL_STATE as onboarding} from 'App/store/onboarding';
+import type {RootState} from 'App/store/rootReducer';
+import {INITIAL_STATE as settings} from 'App/store/settings';
+import {type UserState, INITIAL_STATE as user} from 'App/store/user';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {omit} from 'es-toolkit/object/omit';
 import {omitBy} from 'es-toolkit/object/omitBy';
@@ -6,12 +10,8 @@ import {pick} from 'es-toolkit/object/pick';
 import {Platform} from 'react-native';
 import {createTransform, type PersistConfig} from 'redux-persist';
 import {getCrashCount} from './crashCount';
-import {INITIAL_STATE as onboarding} from './onboarding';
 import {restoreSlice} from './restoreSlice';
-import type {RootState} from './rootReducer';
-import {INITIAL_STATE as settings} from './settings';
 import {createTabStorage, parse} from './tabStorage';
-import {type UserState, INITIAL_STATE as user} from './user';
 
 const KEY = 'primary';
 const RECORD_KEY = `persist:${KEY}`;

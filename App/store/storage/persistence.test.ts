@@ -1,10 +1,10 @@
+import {createStore} from 'App/store/createStore';
+import {rootReducer} from 'App/store/rootReducer';
+import {settingsActions} from 'App/store/settings';
+import {userActions} from 'App/store/user';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {takeEvery} from 'typed-redux-saga';
 import {countCrash} from './crashCount';
-import {createStore} from './createStore';
-import {rootReducer} from './rootReducer';
-import {settingsActions} from './settings';
-import {userActions} from './user';
 
 const start = async () => {
   const started = jest.fn();
