@@ -4,12 +4,12 @@ import {Carousel} from 'App/components/ui/carousel/Carousel';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ItemViewRow} from 'App/screens/item/ItemViewRow';
+import {TitledSheet} from 'App/screens/item/TitledSheet';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {ItemViewRow} from './ItemViewRow';
-import {TitledSheet} from './TitledSheet';
 
 /** Opens some pages of a book. */
 export const ReadFragment = ({content, title}: {content: string[]; title: string}) => {
