@@ -1,10 +1,10 @@
+import {FilterSection} from 'App/components/filters/FilterSection';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 import {CategoryRows} from './CategoryRows';
-import {FilterSection} from './FilterSection';
 import type {FilterControlProps} from './filterControl';
 
 const MAX_COUNT = 5;

@@ -1,5 +1,6 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import type {FilterSelection} from 'App/api/records/itemList';
+import {FilterSection} from 'App/components/filters/FilterSection';
 import {Chips} from 'App/components/ui/buttons/Chips';
 import {FText} from 'App/components/ui/text/FText';
 import {toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
@@ -10,7 +11,6 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
-import {FilterSection} from './FilterSection';
 import type {FilterControlProps} from './filterControl';
 
 /** As many as find room in about three lines. */

@@ -1,3 +1,4 @@
+import {useListFilters} from 'App/components/filters/useListFilters';
 import {Filters} from 'App/components/icons/lists';
 import {Dot} from 'App/components/icons/signs';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -11,7 +12,6 @@ import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {StyleSheet, TouchableOpacity} from 'react-native';
-import {useListFilters} from './useListFilters';
 
 type FilterButtonProps = {listId: string; accessibilityLabel?: string};
 

@@ -1,4 +1,5 @@
 import type {ServerStyle} from 'App/api/records/block';
+import {type ModalFilterGroup, ModalFilters} from 'App/components/filters/ModalFilters';
 import {Filters} from 'App/components/icons/lists';
 import {Dot} from 'App/components/icons/signs';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
@@ -17,7 +18,6 @@ import {themed} from 'App/theme/themed';
 import {useRef, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {FilterButton} from './FilterButton';
-import {type ModalFilterGroup, ModalFilters} from './ModalFilters';
 import {SortList} from './SortList';
 
 /** What the list around the bar gives it: all may be missing elsewhere. */

@@ -1,12 +1,12 @@
 import type {CatalogFilter} from 'App/api/records/filters';
+import {ApplyButton} from 'App/components/filters/ApplyButton';
+import {Counting} from 'App/components/filters/Counting';
 import {CustomSwipeModalHeader} from 'App/components/ui/sheet/CustomSwipeModalHeader';
 import {SheetBack} from 'App/components/ui/sheet/SheetBack';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, View} from 'react-native';
-import {ApplyButton} from './ApplyButton';
 import {CategoryRows} from './CategoryRows';
-import {Counting} from './Counting';
 
 type FiltersCategoryProps = {
   filter: CatalogFilter;

@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {CatalogFilter} from 'App/api/records/filters';
+import {FilterSection} from 'App/components/filters/FilterSection';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import type {Range} from 'App/components/ui/fields/RangeSlider';
 import {toList} from 'App/helpers/server/answers';
@@ -7,7 +8,6 @@ import {Fonts} from 'App/theme/Fonts';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {FilterSection} from './FilterSection';
 import type {FilterControlProps} from './filterControl';
 import {SliderComponent} from './SliderComponent';
 

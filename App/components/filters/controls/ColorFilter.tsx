@@ -1,10 +1,10 @@
+import {FilterSection} from 'App/components/filters/FilterSection';
 import {CheckmarkStroked} from 'App/components/icons/signs';
 import {toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {type FilterChip, selectedFiltersSelector} from 'App/store/catalog/filterChips';
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {Color} from './Color';
-import {FilterSection} from './FilterSection';
 import type {FilterControlProps} from './filterControl';
 
 /** As many circles as stand side by side. */
