@@ -9,7 +9,7 @@ import {catalogActions} from 'App/store/catalog';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
-import {FilterAndSortBar} from './FilterAndSortBar';
+import {FilterAndSortBar} from './bar/FilterAndSortBar';
 
 beforeAll(() =>
   Promise.all([Sheet.load(), SHEETS.Filters.Content.load(), SHEETS.OneFilter.Content.load()]),

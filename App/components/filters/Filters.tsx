@@ -14,7 +14,7 @@ import {partition} from 'es-toolkit/array/partition';
 import {sumBy} from 'es-toolkit/math/sumBy';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Color} from './Color';
+import {Color} from './controls/Color';
 
 type Id = number | string;
 

@@ -11,8 +11,8 @@ import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
 import {AssemblingRow} from './AssemblingRow';
 import {Breadcrumbs} from './Breadcrumbs';
-import {PriceBlock} from './PriceBlock';
-import {ReadFragment} from './ReadFragment';
+import {ReadFragment} from './description/ReadFragment';
+import {PriceBlock} from './price/PriceBlock';
 import {ServicesButton} from './ServicesButton';
 
 /** What an item is, and what it costs. */
