@@ -17,6 +17,8 @@ import {
 } from 'react-native';
 import {BottomItemView, SKELETON_HEIGHT} from './BottomItemView';
 import {DeliveryItemView} from './DeliveryItemView';
+import {NutritionFacts} from './description/NutritionFacts';
+import {Specifications} from './description/Specifications';
 import {Gallery} from './Gallery';
 import {HyperBlock} from './HyperBlock';
 import {InfoBlock} from './InfoBlock';
@@ -24,10 +26,8 @@ import {BAR_HEIGHT} from './ItemNavBar';
 import {ModifiersBlock} from './ModifiersBlock';
 import {NotInStockItemUnit} from './NotInStockItemUnit';
 import {Notices} from './Notices';
-import {NutritionFacts} from './NutritionFacts';
 import {QuestionsRow} from './QuestionsRow';
 import {RatingBlock} from './RatingBlock';
-import {Specifications} from './Specifications';
 import type {useItemPage} from './useItemPage';
 import {useOpenFromPage} from './useOpenFromPage';
 
