@@ -22,15 +22,15 @@ test.each([
 test('pages that load at once all get their own variants', async () => {
   const getModifiersGroup = jest.fn(async (itemId: number) => ({
     ok: true,
-    data: {items: [{title: `Цвет ${itemId}`}]},
+    data: {items: [{items: [{id: itemId}]}, {title: 'Размер', items: null}]},
   }));
   const {store} = startTestStore({getModifiersGroup} as never, ...itemPageBindings);
   store.dispatch(catalogActions.getItemModifiersGroupRequest(1));
   store.dispatch(catalogActions.getItemModifiersGroupRequest(2));
   await settle();
   expect(store.getState().catalog.itemModifierGroup).toEqual({
-    1: [{title: 'Цвет 1'}],
-    2: [{title: 'Цвет 2'}],
+    1: [{items: [{id: 1}]}],
+    2: [{items: [{id: 2}]}],
   });
 });
 
