@@ -12,7 +12,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {Text, View} from 'react-native';
+import {View} from 'react-native';
 
 type HeaderTitleListProps = {
   /** In place of the title that the route was opened with. */
@@ -80,7 +80,7 @@ export const HeaderTitleList = (props: HeaderTitleListProps) => {
         <FText style={styles.title} accessibilityRole="header">
           {title}
           {!!count && !withoutCount && (
-            <Text style={styles.count}>{` ${count.replace(' ', SPACE)}`}</Text>
+            <FText style={styles.count}>{` ${count.replace(' ', SPACE)}`}</FText>
           )}
         </FText>
       </View>

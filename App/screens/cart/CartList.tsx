@@ -12,8 +12,9 @@ import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {showDialog} from 'App/platform/dialogs';
-import {renderListScroll} from 'App/platform/listScroll';
+import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {cartActions, selectGiftRows} from 'App/store/cart';
+import {cartNoticesSelector} from 'App/store/cart/notices';
 import type {TemplateGift} from 'App/store/gift';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -38,6 +39,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const gifts = useAppSelector(selectGiftRows);
   const rows = useAppSelector(state => state.cart.itemList);
   const unavailable = useAppSelector(state => state.cart.unavailableList);
+  const notices = useAppSelector(cartNoticesSelector);
   const isStretched = useAppSelector(state => state.cart.info.isStretched);
   const isSelectable = useAppSelector(state => state.cart.info.partialPurchaseEnabled);
   const bar = useHidingBar();
@@ -92,6 +94,8 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         keyExtractor={getKey}
         getItemType={(entry, index) => (isItem(entry) ? getKind(index) : entry)}
         renderItem={renderEntry}
+        // The rows make room for notices in the same frame, not under them first.
+        extraData={notices}
         ListFooterComponent={renderEnd()}
         contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
         renderScrollComponent={renderListScroll}

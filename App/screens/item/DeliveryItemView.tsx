@@ -16,7 +16,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
-import {BaseTariffDescription} from './BaseTariffDescription';
+import {BaseTariffDescription} from './price/BaseTariffDescription';
 import {TitledSheet} from './TitledSheet';
 
 type DeliveryItemViewProps = {itemId: number; onRetry: () => void};
@@ -137,7 +137,8 @@ const getStyles = themed(isDarkMode => {
     line: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
     title: {...Fonts.type.bold16, flexShrink: 1, color},
     city: {...Fonts.type.bold16, color: accent},
-    loader: {height: 40, backgroundColor: 'transparent'},
+    // The room of two terms, so that nothing below moves when they come.
+    loader: {height: 88, backgroundColor: 'transparent'},
     term: {flexDirection: 'row', columnGap: 16},
     texts: {flex: 1},
     cost: {maxWidth: '50%', alignItems: 'flex-end'},

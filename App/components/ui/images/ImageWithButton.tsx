@@ -3,7 +3,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import type {GradientSettings} from 'App/helpers/colors/gradients';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {PictureSource} from 'App/platform/Picture';
+import type {PictureSource} from 'App/platform/pictures/Picture';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
