@@ -1,5 +1,5 @@
 import 'App/platform/expoGlobal';
-import 'App/platform/frameTurns';
+import 'App/platform/scrolling/frameTurns';
 import 'App/platform/browserControls';
 import {App} from 'App/App';
 import {registerRootComponent} from 'expo';

@@ -21,7 +21,7 @@ config.transformer.getTransformOptions = async () => ({
 // What the list library gives browsers loads all of react-native-web; its sources name the parts they need.
 const LIST_SOURCES = '@shopify/flash-list/src';
 
-// Modules of packages that browsers get from `App/platform` instead: how lists measure, and the pull that
+// Modules of packages that browsers get from `App/platform/scrolling` instead: how lists measure, and the pull that
 // loads a page anew, which does nothing in react-native-web.
 const OWN_MODULES = [
   ['flash-list/src/recyclerview/utils/measureLayout.web.ts', 'listMeasures.web.ts'],
@@ -32,7 +32,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const isList = platform === 'web' && name === '@shopify/flash-list';
   const found = context.resolveRequest(context, isList ? LIST_SOURCES : name, platform);
   const ours = OWN_MODULES.find(([module]) => found.filePath?.includes(module))?.[1];
-  return ours ? {...found, filePath: `${__dirname}/App/platform/${ours}`} : found;
+  return ours ? {...found, filePath: `${__dirname}/App/platform/scrolling/${ours}`} : found;
 };
 
 const {customSerializer} = config.serializer;

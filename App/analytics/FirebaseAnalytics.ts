@@ -1,4 +1,4 @@
-import {eventAnalytics} from 'App/platform/eventAnalytics';
+import {eventAnalytics} from 'App/platform/kits/eventAnalytics';
 import {objectToObject} from './objectToObject';
 
 export const FirebaseAnalytics = {

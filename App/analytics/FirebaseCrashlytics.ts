@@ -1,5 +1,5 @@
 import {hideSecrets, hideSecretsInUrl} from 'App/helpers/server/secrets';
-import {crashReports} from 'App/platform/crashReports';
+import {crashReports} from 'App/platform/kits/crashReports';
 
 /** Codes of errors that don't end the app. */
 export const Errors = {

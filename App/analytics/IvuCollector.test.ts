@@ -3,14 +3,14 @@
 import {clients} from 'App/api/clients';
 import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {writeTextFile} from 'App/platform/textFiles';
+import {writeTextFile} from 'App/platform/files/textFiles';
 import {createServer, type IncomingHttpHeaders} from 'node:http';
 import type {AddressInfo} from 'node:net';
 import {IvuCollector} from './IvuCollector';
 
 jest.mock('App/config/DebugConfig', () => ({DebugConfig: {useFixtures: false}}));
 jest.mock('App/platform/adIdentifier', () => ({adIdentifier: {get: async () => ''}}));
-jest.mock('App/platform/textFiles', () => ({writeTextFile: jest.fn(async () => undefined)}));
+jest.mock('App/platform/files/textFiles', () => ({writeTextFile: jest.fn(async () => undefined)}));
 
 type Received = {query: URLSearchParams; n: string | null; d: object; i: object};
 

@@ -7,7 +7,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getTimeZone} from 'App/helpers/dates/moments';
 import {adIdentifier} from 'App/platform/adIdentifier';
-import {productAnalytics} from 'App/platform/productAnalytics';
+import {productAnalytics} from 'App/platform/kits/productAnalytics';
 import {Dimensions} from 'react-native';
 import {IvuTracking} from './IvuTracking';
 import {reportCrash} from './reportCrash';

@@ -1,6 +1,6 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {externalFilesDirectory, writeTextFile} from 'App/platform/textFiles';
+import {externalFilesDirectory, writeTextFile} from 'App/platform/files/textFiles';
 import {debounce} from 'es-toolkit/function/debounce';
 import type {IvuEvent} from './IvuCollector';
 import {reportCrash} from './reportCrash';

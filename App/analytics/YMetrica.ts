@@ -1,5 +1,5 @@
 import {AppConfig} from 'App/config/AppConfig';
-import {productAnalytics} from 'App/platform/productAnalytics';
+import {productAnalytics} from 'App/platform/kits/productAnalytics';
 
 type Id = number | string;
 type Amount = number | null | undefined;

@@ -1,5 +1,5 @@
 import {adIdentifier} from 'App/platform/adIdentifier';
-import {pushKit} from 'App/platform/pushKit';
+import {pushKit} from 'App/platform/kits/pushKit';
 import {IvuAnalytics} from './IvuAnalytics';
 
 /** Asks whether push messages may be shown. */

@@ -1,5 +1,5 @@
 import {hideSecretsInUrl} from 'App/helpers/server/secrets';
-import {crashReports} from 'App/platform/crashReports';
+import {crashReports} from 'App/platform/kits/crashReports';
 
 /** Reports what a worker, a render or another guarded piece of code threw; `where` names that piece. */
 export const reportCrash = (error: unknown, where: string): void => {

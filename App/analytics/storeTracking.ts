@@ -1,6 +1,6 @@
 import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
-import {productAnalytics} from 'App/platform/productAnalytics';
+import {productAnalytics} from 'App/platform/kits/productAnalytics';
 import type {Middleware} from 'redux';
 import type {Id, IvuCollector} from './IvuCollector';
 import {reportCrash} from './reportCrash';

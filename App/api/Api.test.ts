@@ -143,8 +143,8 @@ describe('uploads', () => {
     });
     // Node's forms take files as browsers' do.
     jest
-      .spyOn(require('App/platform/formFile'), 'readFormFile')
-      .mockImplementation(jest.requireActual('App/platform/formFile.web').readFormFile);
+      .spyOn(require('App/platform/files/formFile'), 'readFormFile')
+      .mockImplementation(jest.requireActual('App/platform/files/formFile.web').readFormFile);
   });
 
   it('a photo as a form, without a time limit', async () => {

@@ -1,7 +1,7 @@
 import {reportCrash} from 'App/analytics/reportCrash';
 import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {readFormFile} from 'App/platform/formFile';
+import {readFormFile} from 'App/platform/files/formFile';
 import {type ApisauceInstance, create} from 'apisauce';
 import {Platform} from 'react-native';
 import type {ApiResponse, FailureAnswer} from './ApiResponse';

@@ -1,4 +1,4 @@
-import type {FormFile} from 'App/platform/formFile';
+import type {FormFile} from 'App/platform/files/formFile';
 
 export type Query = Record<string, unknown>;
 

@@ -19,10 +19,10 @@ import {
 } from '@react-navigation/native';
 import {type PropsWithChildren, useEffect, useLayoutEffect, useState} from 'react';
 import {AppNavigator} from './AppNavigator';
-import {browserHistory} from './browserHistory';
 import {createHandle} from './createHandle';
 import {doublePress} from './doublePress';
 import {keptFocus} from './keptFocus';
+import {browserHistory} from './links/browserHistory';
 import {getInstance, setInstance} from './navigationHandle';
 import type {RouteName} from './routes';
 

@@ -11,8 +11,8 @@ import {
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
-import {getActionForLink} from './getActionForLink';
-import {getLinkTarget} from './linkTarget';
+import {getActionForLink} from './links/getActionForLink';
+import {getLinkTarget} from './links/linkTarget';
 import type {NavigationHandle, Params} from './navigationHandle';
 import {AllScreens} from './registry';
 import {getRouteHome, holds, isFirstOf, isFlow, isTab} from './routeHome';

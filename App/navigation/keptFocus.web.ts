@@ -10,6 +10,7 @@ export const keptFocus: typeof nativeKeptFocus = {
     const getPage = () => container.getCurrentRoute()?.key ?? '';
     let page = getPage();
     let last: HTMLElement | undefined;
+    let covered: HTMLElement | null | undefined;
 
     const note = ({target}: FocusEvent) => {
       last = target instanceof HTMLElement && target.matches(KEPT) ? target : undefined;
@@ -25,8 +26,16 @@ export const keptFocus: typeof nativeKeptFocus = {
       page = getPage();
       const focused = left.get(page)?.deref();
       left.delete(page);
-      // The page is displayed again a moment later.
+      if (covered) {
+        covered.inert = false;
+      }
+      // The pages are there a moment later.
       setTimeout(() => {
+        // Stories leave the page below them displayed: the keyboard must not go on there.
+        covered = document.activeElement?.closest<HTMLElement>('[aria-hidden="true"]');
+        if (covered) {
+          covered.inert = true;
+        }
         if (document.activeElement === document.body) {
           focused?.focus({preventScroll: true});
         }

@@ -1,6 +1,6 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {startTestStore} from 'App/workers/testStore';
-import {fireEvent, screen} from '@testing-library/react-native';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {lazyScreen} from './lazyScreen';
 
@@ -24,9 +24,8 @@ test('a screen that fails to load once is asked for again', async () => {
 test('a screen that keeps failing can be tried again by hand, as often as one likes', async () => {
   const load = open(4);
   for (const attempts of [2, 4]) {
-    const button = await screen.findByText('Обновить');
-    expect(load).toHaveBeenCalledTimes(attempts);
-    fireEvent.press(button);
+    await waitFor(() => expect(load).toHaveBeenCalledTimes(attempts));
+    fireEvent.press(await screen.findByText('Обновить'));
   }
   await screen.findByText('Корзина');
 });

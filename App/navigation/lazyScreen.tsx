@@ -1,8 +1,10 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {reloadPage} from 'App/platform/reloadPage';
 import {isOfflineSelector} from 'App/store/stuff';
+import {retry} from 'es-toolkit/function/retry';
 import {type FunctionComponent, lazy, Suspense, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import type {AnyScreenProps} from './screen';
@@ -42,17 +44,15 @@ export const loadScreen = async <Props extends object>(load: Load<Props>) => {
   return screen;
 };
 
-/** A screen whose code comes when it is first opened. What doesn't arrive is asked for once more, then whenever the user wants. */
+/** A screen whose code comes when it is first opened. What doesn't arrive is asked for once more a little later, then whenever the user wants. */
 export const lazyScreen = <Props extends object>(load: Load<Props>, hasHeader?: boolean) => {
   const prepare = () =>
     lazy<FunctionComponent<Props & LoadFailedProps>>(() =>
-      loadScreen(load)
-        .catch(() => loadScreen(load))
-        .catch(() => {
-          // A lazy component never forgets how its loading ended.
-          next = prepare();
-          return {default: LoadFailed};
-        }),
+      retry(() => loadScreen(load), {retries: 1, delay: TimeDelay.delay500}).catch(() => {
+        // A lazy component never forgets how its loading ended.
+        next = prepare();
+        return {default: LoadFailed};
+      }),
     );
   let next = prepare();
 

@@ -643,6 +643,9 @@ export const CartScreens: RouteGroup<CartRoutes> = {
   CartNotices: screen(
     () => import('App/screens/cart/CartNoticesScreen'),
     NavBar({title: 'Изменения в корзине'}),
+    {},
+    // They are known once the cart is.
+    null,
   ),
 };
 

@@ -4,8 +4,8 @@ import type {
   NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
 import type {ComponentType, FunctionComponent} from 'react';
-import type {AddressKinds, AddressParams} from './addressParams';
 import {lazyScreen} from './lazyScreen';
+import type {AddressKinds, AddressParams} from './links/addressParams';
 import type {CommonParams, ScreenName, ScreenRoutes} from './routes';
 
 /** What belongs to a screen itself. Who wants to open another one uses `getInstance()`. */

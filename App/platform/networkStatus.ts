@@ -1,5 +1,5 @@
 import {fetch, type NetInfoState} from '@react-native-community/netinfo';
-import {askNative} from './nativeCalls';
+import {askNative} from './kits/nativeCalls';
 
 /** Whether the device's traffic goes through a VPN; "no" where nothing can tell. */
 export const detectVPN = (): Promise<boolean> => askNative('NetworkStatus', 'detectVPN');

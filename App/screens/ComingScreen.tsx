@@ -2,6 +2,7 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {AnyScreenProps} from 'App/navigation/screen';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -14,7 +15,9 @@ const ComingScreen = ({navigation, route}: AnyScreenProps) => {
   return (
     <View style={styles.page}>
       <FText style={styles.title}>Скоро здесь будет новая страница</FText>
-      <FText style={styles.name}>{route.name}</FText>
+      <FText style={[styles.name, isDarkMode && ApplicationStyles.darkGreyText]}>
+        {route.name}
+      </FText>
       {navigation.canGoBack() && (
         <Button
           type="secondaryM"

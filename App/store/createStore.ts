@@ -2,9 +2,9 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {applyMiddleware, legacy_createStore as createReduxStore} from 'redux';
 import {persistReducer, persistStore} from 'redux-persist';
 import createSagaMiddleware, {type Saga} from 'redux-saga';
-import {persistConfig} from './persistence';
 import {type RootState, rootReducer} from './rootReducer';
 import {startupActions} from './startup';
+import {persistConfig} from './storage/persistence';
 import {stopUnanswered} from './unansweredRequests';
 
 /** All workers, and the types of the actions that they answer. */

@@ -53,6 +53,7 @@ const styles = StyleSheet.create({
   whiteText: {color: Colors.white},
   darkText: {color: Colors.grey87},
   darkGreyText: {color: Colors.darkSecondary},
+  darkLinkText: {color: Colors.lightBlueSky},
   /** Disabled on a dark surface. */
   lightGreyText: {color: Colors.darkDisabled},
   /** Disabled on a light surface, quiet on a dark one. */

@@ -1,5 +1,5 @@
 import type {CatalogFilter} from 'App/api/records/filters';
-import {ColorFilter} from 'App/components/filters/ColorFilter';
+import {ColorFilter} from 'App/components/filters/controls/ColorFilter';
 import {TryFilter} from '../helpers/filterSamples';
 import type {StoryFile} from '../helpers/story';
 

@@ -1,4 +1,4 @@
-import {FastFilters} from 'App/components/filters/FastFilters';
+import {FastFilters} from 'App/components/filters/bar/FastFilters';
 import {iosAction} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
 

@@ -1,4 +1,4 @@
-import {FilterAndSortBarBlock} from 'App/components/filters/FilterAndSortBarBlock';
+import {FilterAndSortBarBlock} from 'App/components/filters/bar/FilterAndSortBarBlock';
 import {Constants} from 'App/config/Constants';
 import type {BlockFilters} from 'App/store/block';
 import {type ComponentProps, useState} from 'react';

@@ -1,4 +1,4 @@
-import {ChosenFilters, FilterChips} from 'App/components/filters/FilterChips';
+import {ChosenFilters, FilterChips} from 'App/components/filters/controls/FilterChips';
 import {createListFilters} from 'App/fixtures/shop/filters';
 import {listedGoods} from 'App/fixtures/shop/goods';
 import {action} from '../helpers/action';

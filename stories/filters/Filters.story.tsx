@@ -1,4 +1,4 @@
-import {FilterName} from 'App/components/filters/FilterName';
+import {FilterName} from 'App/components/filters/controls/FilterName';
 import {FilterNameModal} from 'App/components/filters/FilterNameModal';
 import {FilterValuesModal} from 'App/components/filters/FilterValuesModal';
 import {View} from 'react-native';

@@ -1,5 +1,5 @@
-import {FiltersCategory} from 'App/components/filters/FiltersCategory';
-import {ShortFiltersCategory} from 'App/components/filters/ShortFiltersCategory';
+import {FiltersCategory} from 'App/components/filters/controls/FiltersCategory';
+import {ShortFiltersCategory} from 'App/components/filters/controls/ShortFiltersCategory';
 import {action} from '../helpers/action';
 import {findFilter, inFilteredList, TryFilter} from '../helpers/filterSamples';
 import type {StoryFile} from '../helpers/story';

@@ -1,4 +1,4 @@
-import {PopularFilters} from 'App/components/filters/PopularFilters';
+import {PopularFilters} from 'App/components/filters/bar/PopularFilters';
 import {FilteredList, LIST} from '../helpers/filterSamples';
 import type {StoryFile} from '../helpers/story';
 

@@ -1,4 +1,4 @@
-import {SliderComponent} from 'App/components/filters/SliderComponent';
+import {SliderComponent} from 'App/components/filters/controls/SliderComponent';
 import type {Range} from 'App/components/ui/fields/RangeSlider';
 import {useState} from 'react';
 import {action} from '../helpers/action';

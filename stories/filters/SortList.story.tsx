@@ -1,5 +1,5 @@
-import {ModalSort} from 'App/components/filters/ModalSort';
-import {SortList} from 'App/components/filters/SortList';
+import {ModalSort} from 'App/components/filters/bar/ModalSort';
+import {SortList} from 'App/components/filters/bar/SortList';
 import {Constants} from 'App/config/Constants';
 import {iosAction} from '../helpers/action';
 import {inFilteredList} from '../helpers/filterSamples';

@@ -1,6 +1,6 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import type {FilterSelection} from 'App/api/records/itemList';
-import type {FilterControlProps} from 'App/components/filters/filterControl';
+import type {FilterControlProps} from 'App/components/filters/controls/filterControl';
 import {sortAnswers} from 'App/fixtures/answers/sorts';
 import {applyFilters, createListFilters} from 'App/fixtures/shop/filters';
 import {listedGoods} from 'App/fixtures/shop/goods';

@@ -1,4 +1,4 @@
-import {CharacteristicRow} from 'App/screens/item/CharacteristicRow';
+import {CharacteristicRow} from 'App/screens/item/description/CharacteristicRow';
 import {withItemPage} from '../helpers/itemPageSamples';
 import type {StoryFile} from '../helpers/story';
 

@@ -1,4 +1,4 @@
-import {ItemViewDescription} from 'App/screens/item/ItemViewDescription';
+import {ItemViewDescription} from 'App/screens/item/description/ItemViewDescription';
 import {pageItem, withItemPage} from '../helpers/itemPageSamples';
 import type {StoryFile} from '../helpers/story';
 

@@ -1,4 +1,4 @@
-import {NutritionFacts} from 'App/screens/item/NutritionFacts';
+import {NutritionFacts} from 'App/screens/item/description/NutritionFacts';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'NutritionFacts'} satisfies StoryFile;

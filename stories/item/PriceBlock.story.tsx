@@ -1,5 +1,5 @@
 import type {ServerItem} from 'App/api/records/item';
-import {PriceBlock} from 'App/screens/item/PriceBlock';
+import {PriceBlock} from 'App/screens/item/price/PriceBlock';
 import {pageItem, saleIds, withItemPage} from '../helpers/itemPageSamples';
 import type {StoryFile} from '../helpers/story';
 

@@ -1,4 +1,4 @@
-import {Specifications} from 'App/screens/item/Specifications';
+import {Specifications} from 'App/screens/item/description/Specifications';
 import {pageItem, withItemPage} from '../helpers/itemPageSamples';
 import type {StoryFile} from '../helpers/story';
 

@@ -1,6 +1,6 @@
 import {FreeFrame} from 'App/components/ui/files/FreeFrame';
 import {getPicture} from 'App/fixtures/shop/pictures';
-import {Picture} from 'App/platform/Picture';
+import {Picture} from 'App/platform/pictures/Picture';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 

@@ -104,3 +104,18 @@ test('"back" closes a sheet or a dialog first, also on the first page that was o
   await page.goBack();
   expect(page.url()).toBe('about:blank');
 });
+
+test('a keyboard goes on where it was when stories are closed by Escape', async () => {
+  const {page, errors} = await openApp();
+  await page.getByRole('button', {name: 'Кухня мечты'}).focus();
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', {name: 'Закрыть'}).waitFor();
+  // The page below is still to be seen, but no longer to be reached.
+  await page.waitForFunction(() => document.activeElement === document.body);
+  await page.keyboard.press('Tab');
+  await page.waitForFunction(() => !document.activeElement?.closest('[aria-hidden="true"]'));
+  await page.keyboard.press('Escape');
+  await page.waitForURL('http://localhost/');
+  await page.waitForFunction(() => document.activeElement?.ariaLabel === 'Кухня мечты');
+  expect(errors).toEqual([]);
+});

@@ -273,8 +273,8 @@ describe('uploads', () => {
     jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('bytes'));
     // Node's forms take files as browsers' do.
     jest
-      .spyOn(require('App/platform/formFile'), 'readFormFile')
-      .mockImplementation(jest.requireActual('App/platform/formFile.web').readFormFile);
+      .spyOn(require('App/platform/files/formFile'), 'readFormFile')
+      .mockImplementation(jest.requireActual('App/platform/files/formFile.web').readFormFile);
   });
 
   it('a photo to search by', async () => {

@@ -6,7 +6,7 @@ import {DebugConfig} from 'App/config/DebugConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getProviders, type Provider} from 'App/helpers/user/providers';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {identityKits} from 'App/platform/identityKits';
+import {identityKits} from 'App/platform/kits/identityKits';
 import {canFollowPages} from 'App/platform/WebPage';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';

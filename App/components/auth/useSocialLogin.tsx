@@ -4,7 +4,7 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
 import type {Provider} from 'App/helpers/user/providers';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {identityKits} from 'App/platform/identityKits';
+import {identityKits} from 'App/platform/kits/identityKits';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {useEffect, useRef, useState} from 'react';

@@ -1,6 +1,6 @@
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
-import {useVideoPlayer, VideoView} from 'App/platform/video';
+import {useVideoPlayer, VideoView} from 'App/platform/pictures/video';
 import {appManifestSelector} from 'App/store/stuff';
 import {useEventListener} from 'expo';
 import {useEffect, useEffectEvent, useState} from 'react';

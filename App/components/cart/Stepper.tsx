@@ -40,7 +40,7 @@ const StepperOfItem = (props: StepperProps) => {
 
   return (
     // A tap beside the buttons must not open what lies beneath.
-    <TouchableWithoutFeedback accessible={false} testID="itemInCartButton">
+    <TouchableWithoutFeedback accessible={false} focusable={false} testID="itemInCartButton">
       <View style={[styles.box, size === 'M' ? fixed.medium : fixed.small, props.style]}>
         <StepButton
           Icon={Minus}

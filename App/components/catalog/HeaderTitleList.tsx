@@ -12,7 +12,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {Text, View} from 'react-native';
+import {View} from 'react-native';
 
 type HeaderTitleListProps = {
   /** In place of the title that the route was opened with. */
@@ -80,7 +80,7 @@ export const HeaderTitleList = (props: HeaderTitleListProps) => {
         <FText style={styles.title} accessibilityRole="header">
           {title}
           {!!count && !withoutCount && (
-            <Text style={styles.count}>{` ${count.replace(' ', SPACE)}`}</Text>
+            <FText style={styles.count}>{` ${count.replace(' ', SPACE)}`}</FText>
           )}
         </FText>
       </View>
@@ -93,5 +93,9 @@ const getStyles = themed(isDarkMode => ({
   // Keeps its place while the name is still to come.
   header: {minHeight: 50, paddingTop: 12, paddingBottom: 8},
   title: {...Fonts.type.bold24, color: isDarkMode ? Colors.white : Colors.grey87},
-  count: {...Fonts.type.bold14, lineHeight: 28, color: Colors.grey38},
+  count: {
+    ...Fonts.type.bold14,
+    lineHeight: 28,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
 }));

@@ -9,7 +9,7 @@ import {catalogActions} from 'App/store/catalog';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
-import {FilterAndSortBar} from './FilterAndSortBar';
+import {FilterAndSortBar} from './bar/FilterAndSortBar';
 
 beforeAll(() =>
   Promise.all([Sheet.load(), SHEETS.Filters.Content.load(), SHEETS.OneFilter.Content.load()]),
@@ -90,8 +90,10 @@ test('leaving the window changes nothing, a failed count takes nothing away', as
   breakDown(true);
   await press('Бук-false');
   screen.getByText('Показать');
+  await press('retryLine');
   breakDown(false);
   await press('retryLine');
+  screen.getByText('Показать 9 товаров');
   await press('Сталь-false');
   screen.getByText('Показать 9 товаров');
   await press('headerRightButton');

@@ -16,9 +16,9 @@ import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ApplyButton} from './ApplyButton';
 import {Counting} from './Counting';
-import {ChosenFilters} from './FilterChips';
-import {CATEGORY_TREE, FilterName} from './FilterName';
-import {FiltersCategory} from './FiltersCategory';
+import {ChosenFilters} from './controls/FilterChips';
+import {CATEGORY_TREE, FilterName} from './controls/FilterName';
+import {FiltersCategory} from './controls/FiltersCategory';
 import {FilterValuesModal} from './FilterValuesModal';
 import {useFilterChoice} from './useFilterChoice';
 

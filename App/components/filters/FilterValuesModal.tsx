@@ -6,8 +6,8 @@ import {isChosen} from 'App/store/catalog/filters';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ApplyButton} from './ApplyButton';
+import {RangeWithSlider} from './controls/RangeWithSlider';
 import {Filters} from './Filters';
-import {RangeWithSlider} from './RangeWithSlider';
 
 type FilterValuesModalProps = {
   filter: CatalogFilter;

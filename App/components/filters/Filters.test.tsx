@@ -1,8 +1,8 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import {renderInApp} from 'App/components/renderInApp';
 import {fireEvent, screen} from '@testing-library/react-native';
+import {getPopularFilters} from './bar/PopularFilters';
 import {Filters} from './Filters';
-import {getPopularFilters} from './PopularFilters';
 
 const toBrand = (id: number, is_exclusive: boolean, count = id) => ({
   id,

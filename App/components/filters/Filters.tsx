@@ -14,7 +14,7 @@ import {partition} from 'es-toolkit/array/partition';
 import {sumBy} from 'es-toolkit/math/sumBy';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Color} from './Color';
+import {Color} from './controls/Color';
 
 type Id = number | string;
 
@@ -104,7 +104,7 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   const renderRow = (row: Row) => {
     if ('header' in row) {
       return (
-        <FText style={[styles.header, isDarkMode && styles.headerDark]} accessibilityRole="header">
+        <FText style={[styles.header, isDarkMode && styles.quietDark]} accessibilityRole="header">
           {row.header}
         </FText>
       );
@@ -136,7 +136,7 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   };
 
   const nothing = (
-    <FText style={styles.empty} testID="noMatches">
+    <FText style={[styles.empty, isDarkMode && styles.quietDark]} testID="noMatches">
       Совпадений не найдено
     </FText>
   );
@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
     paddingTop: 16,
     paddingBottom: 4,
   },
-  headerDark: {color: Colors.darkSecondary},
+  quietDark: {color: Colors.darkSecondary},
   empty: {
     ...Fonts.type.base14,
     color: Colors.grey38,

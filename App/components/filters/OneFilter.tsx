@@ -2,8 +2,8 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {selectOrderedFilters} from 'App/store/catalog/filters';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
-import {CATEGORY_TREE} from './FilterName';
-import {FiltersCategory} from './FiltersCategory';
+import {CATEGORY_TREE} from './controls/FilterName';
+import {FiltersCategory} from './controls/FiltersCategory';
 import {FilterValuesModal} from './FilterValuesModal';
 import {useFilterChoice} from './useFilterChoice';
 

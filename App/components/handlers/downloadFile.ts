@@ -2,7 +2,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
-import {openRemoteFile} from 'App/platform/remoteFile';
+import {openRemoteFile} from 'App/platform/files/remoteFile';
 import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import type {HandlerStore} from './handlerProps';
 

@@ -4,8 +4,8 @@ import {Constants} from 'App/config/Constants';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
 import {showDialog} from 'App/platform/dialogs';
+import {openRemoteFile} from 'App/platform/files/remoteFile';
 import {openLink} from 'App/platform/openLink';
-import {openRemoteFile} from 'App/platform/remoteFile';
 import {shareMessage} from 'App/platform/shareModal';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -20,7 +20,9 @@ jest.mock('App/helpers/warnOnce');
 jest.mock('App/platform/clipboard', () => ({copyText: jest.fn(async () => true)}));
 jest.mock('App/platform/dialogs', () => ({showDialog: jest.fn()}));
 jest.mock('App/platform/openLink', () => ({openLink: jest.fn(), openPhoneApp: jest.fn()}));
-jest.mock('App/platform/remoteFile', () => ({openRemoteFile: jest.fn(async () => undefined)}));
+jest.mock('App/platform/files/remoteFile', () => ({
+  openRemoteFile: jest.fn(async () => undefined),
+}));
 jest.mock('App/platform/shareModal', () => ({shareMessage: jest.fn()}));
 
 const start = (api: object = {}) => {

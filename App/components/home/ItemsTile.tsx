@@ -2,12 +2,12 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {hasBadges} from 'App/components/items/badgeLabels';
 import {ItemGrid} from 'App/components/items/card/ItemGrid';
+import {useFreshStatuses} from 'App/components/items/useFreshStatuses';
 import {Constants} from 'App/config/Constants';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {View} from 'react-native';
 import {Heading, SeeAll, useHasRowHeadings} from './Heading';
 import {Tile} from './Tile';
-import {useFreshStatuses} from './useFreshStatuses';
 
 type ItemsTileProps = {
   item: {items?: Item[]; title?: string | {label?: string} | null; moreUrl?: string};

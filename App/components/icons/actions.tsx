@@ -1,5 +1,5 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import {Path} from 'App/platform/svg';
+import {Path} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
 import {glyph, MENU_GREY} from './glyph';
 

@@ -1,4 +1,4 @@
-import {Defs, Path, RadialGradient, Rect, Stop} from 'App/platform/svg';
+import {Defs, Path, RadialGradient, Rect, Stop} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
 import {useId} from 'react';
 import {Clipped, Gradient, glyph} from './glyph';

@@ -1,4 +1,4 @@
-import {Path, Text} from 'App/platform/svg';
+import {Path, Text} from 'App/platform/pictures/svg';
 import type {ReactNode} from 'react';
 import {glyph} from './glyph';
 

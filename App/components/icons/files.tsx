@@ -1,4 +1,4 @@
-import {Circle, Path} from 'App/platform/svg';
+import {Circle, Path} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
 import {fileBadge} from './fileBadge';
 import {glyph} from './glyph';

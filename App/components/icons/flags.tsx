@@ -1,4 +1,4 @@
-import {Path} from 'App/platform/svg';
+import {Path} from 'App/platform/pictures/svg';
 import type {ReactNode} from 'react';
 import {Clipped, glyph} from './glyph';
 

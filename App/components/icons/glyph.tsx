@@ -1,4 +1,4 @@
-import {ClipPath, Defs, G, LinearGradient, Path, Stop, Svg} from 'App/platform/svg';
+import {ClipPath, Defs, G, LinearGradient, Path, Stop, Svg} from 'App/platform/pictures/svg';
 import {type ReactElement, type ReactNode, useId} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 

@@ -1,5 +1,5 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import {Circle, Path} from 'App/platform/svg';
+import {Circle, Path} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
 import {Gradient, glyph} from './glyph';
 

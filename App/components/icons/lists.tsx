@@ -1,4 +1,4 @@
-import {Line, Path} from 'App/platform/svg';
+import {Line, Path} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
 import {Clipped, glyph, MENU_GREY} from './glyph';
 

@@ -1,4 +1,4 @@
-import {Circle, Path, Rect} from 'App/platform/svg';
+import {Circle, Path, Rect} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
 import {glyph} from './glyph';
 

@@ -1,4 +1,4 @@
-import {Circle, G, Path, Rect} from 'App/platform/svg';
+import {Circle, G, Path, Rect} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
 import type {ReactNode} from 'react';
 import {SBER_RING, SBER_TICK} from './brands';

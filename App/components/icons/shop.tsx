@@ -1,4 +1,4 @@
-import {Path} from 'App/platform/svg';
+import {Path} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
 import {Gradient, glyph, MENU_GREY} from './glyph';
 

@@ -1,4 +1,4 @@
-import {Circle, G, Path} from 'App/platform/svg';
+import {Circle, G, Path} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
 import {glyph} from './glyph';
 

@@ -1,4 +1,4 @@
-import {Circle, Path} from 'App/platform/svg';
+import {Circle, Path} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
 import type {ReactNode} from 'react';
 import {Clipped, Gradient, glyph} from './glyph';

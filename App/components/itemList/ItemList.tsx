@@ -6,7 +6,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useHasDrawn} from 'App/helpers/hooks/useHasDrawn';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
-import {renderListScroll} from 'App/platform/listScroll';
+import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import type {ListType} from 'App/store/user/state';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {getScreenSize} from 'App/theme/screenSize';

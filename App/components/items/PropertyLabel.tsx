@@ -9,7 +9,7 @@ import {lighten} from 'App/helpers/colors/colors';
 import {getDateDiff} from 'App/helpers/dates/moments';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
-import type {PictureSource} from 'App/platform/Picture';
+import type {PictureSource} from 'App/platform/pictures/Picture';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {type ReactNode, useEffect, useState} from 'react';

@@ -5,7 +5,9 @@ import {ExpandableText} from 'App/components/ui/text/ExpandableText';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {selectIsReacting} from 'App/store/catalog/reactions';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
@@ -19,12 +21,15 @@ type AnswerProps = {
 /** What the marketplace has answered. */
 export const Answer = ({answer, onPressLike}: AnswerProps) => {
   const {id, message, noticeText, reactions} = answer;
+  const isDarkMode = useIsDarkMode();
   const isReacting = useAppSelector(state => selectIsReacting(state, `answer-${id}`));
   return (
     <View style={styles.answer}>
       <View style={styles.header}>
         <CheckmarkRound color={Colors.gold} />
-        <FText style={styles.name}>Ответ Тавимарт</FText>
+        <FText style={[styles.name, isDarkMode && ApplicationStyles.whiteText]}>
+          Ответ Тавимарт
+        </FText>
       </View>
       <ExpandableText numberOfLines={5} textStyle={styles.text} isReview>
         {message}
@@ -47,7 +52,7 @@ export const Answer = ({answer, onPressLike}: AnswerProps) => {
 const styles = StyleSheet.create({
   answer: {gap: 8},
   header: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  name: {...Fonts.type.bold14, color: Colors.gold},
+  name: {...Fonts.type.bold14, color: Colors.grey87},
   text: {...Fonts.type.base14, color: Colors.grey87},
   reactions: {justifyContent: 'flex-start', marginLeft: -4},
 });

@@ -1,4 +1,4 @@
-import {usePassingSort} from 'App/components/filters/usePassingSort';
+import {usePassingSort} from 'App/components/filters/bar/usePassingSort';
 import {usePages} from 'App/components/itemList/usePages';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';

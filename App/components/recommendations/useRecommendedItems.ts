@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
+import {useFreshStatuses} from 'App/components/items/useFreshStatuses';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
@@ -41,23 +42,15 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
   return items ?? recommended ?? (Constants.array as readonly Item[]);
 };
 
-/** Delivery dates and quantities are out of date when the cart was emptied, and missing for other goods. */
-export const useRecommendedStatuses = (data: readonly Item[], props: Source) => {
-  const {dispatch} = useAppStore();
-  const {listId} = usePressOrigin();
-  const isClearingCart = useAppSelector(({cart}) => cart.fetchingClearCart);
-  const ids = data.map(({id}) => id);
-  const isNeeded = useRef(props.type === _cart.id || !!props.isGetItemStatusInMount);
-  useWhenInSight(
-    () => {
-      if (isNeeded.current && !isClearingCart && data.length) {
-        dispatch(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
-      }
-      isNeeded.current = true;
-    },
-    `${isClearingCart} ${props.isGetItemStatusInMount ? ids : ''}`,
-  );
-};
+/** Who loads the personal recommendations asks for their statuses, too: they are missing where the goods were there already. */
+export const useRecommendedStatuses = (
+  data: readonly Item[],
+  {type, isGetItemStatusInMount}: Source,
+) =>
+  useFreshStatuses(data, {
+    isNeeded: type === _cart.id || !!isGetItemStatusInMount,
+    version: isGetItemStatusInMount ? `${data.map(({id}) => id)}` : '',
+  });
 
 /** Gives what to call when the items come into sight. They are reported once, as soon as there are any. */
 export const useSeenReport = (data: readonly Item[], algo?: string, rsId?: string) => {

@@ -42,6 +42,7 @@ export const GoodReview = ({item, width}: {item: EvaluationItem; width?: Dimensi
       onPress={() => open(0)}
       // A screen reader finds the stars in it, which lead there too.
       accessible={false}
+      focusable={false}
       testID={`goodReview-${item.itemId}`}
     >
       <ImageWithErrorHandler source={{uri: item.imgUrl}} style={styles.photo} />

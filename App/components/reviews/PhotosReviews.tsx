@@ -35,7 +35,7 @@ export const PhotosReviews = ({itemId}: {itemId: number}) => {
           <TouchableOpacity
             style={!isLast && styles.gap}
             onPress={() => getInstance()?.push('PhotosReviews', {itemId, initialPhotoIndex: index})}
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel={`Фото ${index + 1}`}
             testID={`photoReview-${id}`}
           >

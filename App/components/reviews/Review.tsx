@@ -146,7 +146,7 @@ const getStyles = themed(isDarkMode => {
       overflow: 'hidden',
     },
     variant: {...Fonts.type.base12, color: secondary},
-    link: {color: Colors.taviBlue},
+    link: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
     author: {...Fonts.type.bold14, color},
     bought: {flexDirection: 'row', alignItems: 'center', columnGap: 6},
     boughtText: {...Fonts.type.base12, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},

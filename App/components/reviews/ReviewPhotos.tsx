@@ -30,7 +30,7 @@ export const ReviewPhotos = ({photos, size = 72, style, testID}: ReviewPhotosPro
           <TouchableOpacity
             style={!isLast && styles.gap}
             onPress={() => setOpened(index)}
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel={`Фото ${index + 1} из ${photos.length}`}
             testID={`reviewPhoto-${index}`}
           >

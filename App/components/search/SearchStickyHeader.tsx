@@ -1,4 +1,4 @@
-import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {Constants} from 'App/config/Constants';
 
 /** Stays above what a search found: its filters, its order, and how it is laid out. */

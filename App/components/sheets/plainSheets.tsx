@@ -68,7 +68,7 @@ export const TextWithLinksSheet = ({text}: SheetParams['TextWithLinks']) => (
     <TextWithLink
       text={text}
       textStyle={styles.linkedText}
-      linkStyle={styles.link}
+      linkStyle={[styles.link, useIsDarkMode() && ApplicationStyles.darkLinkText]}
       onOpenUrl={useHide()}
     />
   </SheetScrollView>

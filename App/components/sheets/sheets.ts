@@ -109,7 +109,7 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     options: {hideHeader: true, withCustomHeader: true, hasKeyboard: true},
   },
   Sort: {
-    Content: lazyPart(async () => (await import('App/components/filters/ModalSort')).ModalSort),
+    Content: lazyPart(async () => (await import('App/components/filters/bar/ModalSort')).ModalSort),
     options: {titleModal: 'Сортировка'},
   },
   WishCollections: {

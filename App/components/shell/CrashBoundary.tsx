@@ -1,7 +1,7 @@
 import {crash, logEvent} from 'App/analytics/logEvent';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {reloadPage} from 'App/platform/reloadPage';
-import {countCrash} from 'App/store/crashCount';
+import {countCrash} from 'App/store/storage/crashCount';
 import {Component, type ErrorInfo, type PropsWithChildren} from 'react';
 import {Platform} from 'react-native';
 

@@ -1,14 +1,14 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
+import {pushKit} from 'App/platform/kits/pushKit';
 import {openLink} from 'App/platform/openLink';
-import {pushKit} from 'App/platform/pushKit';
 import {startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {Linking} from 'react-native';
 import {NotificationContainer} from './NotificationContainer';
 
 jest.mock('App/platform/openLink', () => ({openLink: jest.fn()}));
-jest.mock('App/platform/pushKit', () => ({
+jest.mock('App/platform/kits/pushKit', () => ({
   pushKit: {
     initialize: jest.fn(async () => undefined),
     registerInAppCallbacks: jest.fn(),

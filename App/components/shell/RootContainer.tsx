@@ -8,7 +8,7 @@ import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {lazyPart} from 'App/helpers/lazyPart';
-import {offerUpdate} from 'App/platform/inAppUpdate';
+import {offerUpdate} from 'App/platform/kits/inAppUpdate';
 import {type ColorScheme, settingsActions} from 'App/store/settings';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';

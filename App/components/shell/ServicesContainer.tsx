@@ -1,12 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
-import type {OnboardingEntry} from 'App/api/records/app';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {getInstance} from 'App/navigation/navigationHandle';
 import {cookies} from 'App/platform/cookies';
 import {secureStorage} from 'App/platform/secureStorage';
 import {categoryActions} from 'App/store/category';
@@ -17,12 +15,17 @@ import {userActions} from 'App/store/user';
 import {debounce} from 'es-toolkit/function/debounce';
 import {useEffect} from 'react';
 import {AppState} from 'react-native';
+import {
+  type ChosenOnboarding,
+  chooseForStart,
+  chooseOnboarding,
+  requestOnboardings,
+  selectHasWelcome,
+} from './chooseOnboarding';
 import {setServicesInstance} from './servicesHandle';
 
 type Store = ReturnType<typeof useAppStore>;
 
-const NEW_USER = 'new-user';
-const FIRST_SCREEN = 'Catalog';
 const CAMERA = 'SearchPhoto';
 
 /** What may have changed while the app was away. */
@@ -73,86 +76,6 @@ const followAppState = (store: Store) => {
   };
 };
 
-/** Asks for the introductions that are new, or that never arrived. */
-const requestOnboardings = ({getState, dispatch}: Store) => {
-  const {stuff, onboarding} = getState();
-  const {onboardings = {}, onboardingsUri} = stuff.appManifest ?? {};
-  for (const [versionName, versionValue] of Object.entries(onboardings)) {
-    const isKnown =
-      onboarding.onboardingVersions[versionName] === versionValue &&
-      !!onboarding.onboardingPages[versionName];
-    if (onboardingsUri && versionValue !== '0' && !isKnown) {
-      dispatch(onboardingActions.setOnboardingVersions({versionName, versionValue}));
-      dispatch(
-        stuffActions.customRequest(
-          `${onboardingsUri}${versionName}/`,
-          {},
-          {action: onboardingActions.setOnboarding.type, params: {versionName}},
-        ),
-      );
-    }
-  }
-};
-
-const findFor = (screenName: string, entries: OnboardingEntry[] = []) =>
-  entries.find(({screen}) => screen === screenName);
-
-const isForUser = ({showUserType}: OnboardingEntry, isSignedIn: boolean) => {
-  switch (showUserType) {
-    case 'notAuth':
-      return !isSignedIn && !deviceConfig.hasSavedUser;
-    case 'auth':
-      return isSignedIn;
-    default:
-      return showUserType === 'all';
-  }
-};
-
-type Chosen = {type: string; entry: OnboardingEntry};
-
-/** The introduction for a screen, if one is due. */
-const chooseOnboarding = (
-  {getState, dispatch}: Store,
-  screenName: string,
-  isStart?: boolean,
-): Chosen | undefined => {
-  const {onboarding, user} = getState();
-  const {onboardingPages, seenOnboardings} = onboarding;
-  const {isDetox, isDetoxWithOnboarding} = deviceConfig;
-  const isSeen = (type: string, entry?: OnboardingEntry) =>
-    !!entry && !!seenOnboardings[type]?.includes(entry.id);
-
-  const forNewUser = findFor(screenName, onboardingPages[NEW_USER]);
-  let chosen: Chosen | undefined;
-  if (isStart && (isDetoxWithOnboarding || !isSeen(NEW_USER, forNewUser))) {
-    chosen = forNewUser && {type: NEW_USER, entry: forNewUser};
-  } else {
-    for (const [type, entries] of Object.entries(onboardingPages)) {
-      const entry = findFor(screenName, entries);
-      if (entry && type === NEW_USER && !isSeen(type, entry)) {
-        // New users are welcomed at the start alone.
-        dispatch(onboardingActions.setSeenOnboardings({id: entry.id, type}));
-      } else if (entry) {
-        chosen = {type, entry};
-      }
-    }
-  }
-  const isDue =
-    chosen &&
-    (isDetoxWithOnboarding || (!isDetox && !isSeen(chosen.type, chosen.entry))) &&
-    isForUser(chosen.entry, !!user.user);
-  return isDue ? chosen : undefined;
-};
-
-/** The welcome, or else what belongs to the screen that a link has opened under the splash. */
-const chooseForStart = (store: Store) => {
-  const shown = getInstance()?.getCurrentRoute()?.name ?? FIRST_SCREEN;
-  return (
-    chooseOnboarding(store, FIRST_SCREEN, true) ??
-    (shown === FIRST_SCREEN ? undefined : chooseOnboarding(store, shown))
-  );
-};
-
 /** Listens to the system while the app runs, and decides which introduction a screen shows. */
 export const ServicesContainer = () => {
   const store = useAppStore();
@@ -160,9 +83,7 @@ export const ServicesContainer = () => {
   const isConnected = useAppSelector(({stuff}) => stuff.isConnected);
   // Under the splash nobody would see an introduction, and it would count as seen.
   const canIntroduce = useAppSelector(({stuff}) => stuff.isLoaded) || !!deviceConfig.isDetox;
-  const hasWelcome = useAppSelector(
-    ({onboarding}) => !!findFor(FIRST_SCREEN, onboarding.onboardingPages[NEW_USER]),
-  );
+  const hasWelcome = useAppSelector(selectHasWelcome);
 
   useEffect(() => {
     requestOnboardings(store);
@@ -174,7 +95,7 @@ export const ServicesContainer = () => {
     if (!canIntroduce) {
       return;
     }
-    const show = (chosen?: Chosen) => {
+    const show = (chosen?: ChosenOnboarding) => {
       if (!chosen) {
         return;
       }

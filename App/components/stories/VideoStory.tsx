@@ -1,5 +1,5 @@
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useVideoPlayer, VideoView} from 'App/platform/video';
+import {useVideoPlayer, VideoView} from 'App/platform/pictures/video';
 import {useEventListener} from 'expo';
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';

@@ -53,5 +53,5 @@ const getStyles = themed(isDarkMode => ({
     justifyContent: 'center',
     backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
   },
-  count: {...Fonts.type.bold14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  count: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey38},
 }));

@@ -1,8 +1,8 @@
 import {useEffect, useRef} from 'react';
 import {useIsScreenInSight} from './useIsScreenInSight';
 
-/** Runs at the start and after each change of the reason, but only once the screen is in sight. */
-export const useWhenInSight = (run: () => void, reason: string | number | boolean) => {
+/** Runs at the start and after each change of a reason, but only once the screen is in sight. */
+export const useWhenInSight = (run: () => void, ...reasons: unknown[]) => {
   const isInSight = useIsScreenInSight();
   const isDue = useRef(true);
   // In a component made by `memo`, React 19.2 never gives `useEffectEvent` a later function than the first.
@@ -10,15 +10,13 @@ export const useWhenInSight = (run: () => void, reason: string | number | boolea
   useEffect(() => {
     latestRun.current = run;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the reason is what it is about
   useEffect(() => {
     isDue.current = true;
-  }, [reason]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as above
+  }, [...reasons]);
   useEffect(() => {
     if (isInSight && isDue.current) {
       isDue.current = false;
       latestRun.current();
     }
-  }, [isInSight, reason]);
+  }, [isInSight, ...reasons]);
 };

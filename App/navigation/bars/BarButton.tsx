@@ -2,6 +2,7 @@ import {ArrowLeft} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -51,7 +52,10 @@ export const CancelButton = ({onPress}: {onPress: () => void}) => (
     accessibilityRole="button"
     accessibilityLabel="Отмена"
   >
-    <FText style={styles.cancelText} testID="cancel">
+    <FText
+      style={[styles.cancelText, useIsDarkMode() && ApplicationStyles.darkLinkText]}
+      testID="cancel"
+    >
       Отмена
     </FText>
   </TouchableOpacity>

@@ -110,7 +110,7 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
 export const CatalogNavBar = bar(CatalogNavBarComponent);
 
 const getStyles = themed(isDarkMode => {
-  const quiet = {...Fonts.type.base16, color: Colors.grey38};
+  const quiet = {...Fonts.type.base16, color: isDarkMode ? Colors.darkSecondary : Colors.grey38};
   return {
     bar: {
       flexDirection: 'row',

@@ -6,6 +6,7 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
 import {claimActions} from 'App/store/claim';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -110,7 +111,9 @@ const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
             <FText style={styles.title} accessibilityRole="header">
               Создание претензии
             </FText>
-            <FText style={styles.subtitle}>{subtitle}</FText>
+            <FText style={[styles.subtitle, isDarkMode && ApplicationStyles.darkGreyText]}>
+              {subtitle}
+            </FText>
           </View>
           <BarButton Icon={Search} label="Поиск" onPress={() => setIsSearchActive(true)} />
         </>

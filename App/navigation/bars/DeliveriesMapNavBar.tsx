@@ -2,8 +2,10 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {City} from 'App/api/records/location';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectedCity} from 'App/store/location';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, TouchableOpacity} from 'react-native';
@@ -41,7 +43,11 @@ const DeliveriesMapNavBarComponent = ({navigation, route}: BarProps) => {
         accessibilityRole="button"
         accessibilityLabel={name}
       >
-        <FText numberOfLines={1} style={styles.name} testID="cityName">
+        <FText
+          numberOfLines={1}
+          style={[styles.name, useIsDarkMode() && ApplicationStyles.darkLinkText]}
+          testID="cityName"
+        >
           {name}
         </FText>
       </TouchableOpacity>

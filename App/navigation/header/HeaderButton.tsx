@@ -3,6 +3,7 @@ import type {IconComponent} from 'App/components/icons/glyph';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -38,7 +39,11 @@ export const HeaderButton = (props: HeaderButtonProps) => {
       );
     }
     if (params.headerLeftText) {
-      return <FText style={styles.text}>{params.headerLeftText}</FText>;
+      return (
+        <FText style={[styles.text, isDarkMode && ApplicationStyles.darkLinkText]}>
+          {params.headerLeftText}
+        </FText>
+      );
     }
     const Icon = params.headerLeftIcon ?? props.Icon ?? ArrowLeft;
     return (

@@ -1,6 +1,7 @@
 import {Share} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -20,7 +21,9 @@ export type HeaderButtonsProps = {
 const ActionContent = ({Icon, label, iconParams}: HeaderAction) => {
   const isDarkMode = useIsDarkMode();
   if (!Icon) {
-    return <FText style={styles.label}>{label}</FText>;
+    return (
+      <FText style={[styles.label, isDarkMode && ApplicationStyles.darkLinkText]}>{label}</FText>
+    );
   }
   const {darkColor, ...icon} = iconParams ?? {};
   const color = isDarkMode

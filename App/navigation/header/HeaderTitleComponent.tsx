@@ -31,6 +31,7 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
       activeOpacity={1}
       onPress={handlePressTitle}
       disabled={!handlePressTitle}
+      accessibilityRole={handlePressTitle && 'button'}
       style={[
         NavBarStyles.textContainer,
         {maxWidth: width - (hasWideButtons ? WIDE_BUTTONS : ONE_BUTTON_EACH_SIDE)},

@@ -121,5 +121,5 @@ export default RestoreScreen;
 const getStyles = themed(isDarkMode => ({
   text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
   wait: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-  repeat: {...Fonts.type.bold14, color: Colors.taviBlue},
+  repeat: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
 }));

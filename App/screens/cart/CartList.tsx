@@ -12,7 +12,7 @@ import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {showDialog} from 'App/platform/dialogs';
-import {renderListScroll} from 'App/platform/listScroll';
+import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {cartActions, selectGiftRows} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
 import type {TemplateGift} from 'App/store/gift';

@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {SortList} from 'App/components/filters/SortList';
+import {SortList} from 'App/components/filters/bar/SortList';
 import type {IconComponent} from 'App/components/icons';
 import {WishItem} from 'App/components/icons';
 import {Download, Trash} from 'App/components/icons/actions';

@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
   notice: {marginBottom: 0},
   text: {...Fonts.type.base14, color: Colors.grey87},
   darkText: {color: Colors.white},
-  link: {...Fonts.type.bold14, color: Colors.taviBlue},
+  link: {...Fonts.type.bold14, color: Colors.blue},
   darkLink: {color: Colors.lightBlueSky},
 });

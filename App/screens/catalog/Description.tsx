@@ -46,5 +46,5 @@ export const Description = ({value}: {value: string}) => {
 const getStyles = themed(isDarkMode => ({
   description: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 12, gap: 4},
   text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey76},
-  link: {...Fonts.type.base14, color: Colors.taviBlue},
+  link: {...Fonts.type.base14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
 }));

@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {FilterPageRecord} from 'App/api/records/catalog';
-import {FastFilters} from 'App/components/filters/FastFilters';
+import {FastFilters} from 'App/components/filters/bar/FastFilters';
 import {decodeValue} from 'App/helpers/catalog/listLinks';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {removeDomainName} from 'App/helpers/navigation/links';

@@ -1,4 +1,4 @@
-import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {CatalogList} from './CatalogList';

@@ -1,7 +1,7 @@
 import type {SubCategory} from 'App/api/records/itemList';
 import {HeaderTitleList} from 'App/components/catalog/HeaderTitleList';
-import {FastFilters} from 'App/components/filters/FastFilters';
-import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {FastFilters} from 'App/components/filters/bar/FastFilters';
+import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';

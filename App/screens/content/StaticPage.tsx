@@ -59,7 +59,9 @@ export const StaticPage = (props: StaticPageParams) => {
             accessibilityRole="link"
             accessibilityLabel={`Открыть ссылку ${urlText}`}
           >
-            <FText style={styles.linkText}>{urlText}</FText>
+            <FText style={[styles.linkText, isDarkMode && ApplicationStyles.darkLinkText]}>
+              {urlText}
+            </FText>
           </TouchableOpacity>
         )}
       </ScrollView>

@@ -16,7 +16,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
-import {BaseTariffDescription} from './BaseTariffDescription';
+import {BaseTariffDescription} from './price/BaseTariffDescription';
 import {TitledSheet} from './TitledSheet';
 
 type DeliveryItemViewProps = {itemId: number; onRetry: () => void};

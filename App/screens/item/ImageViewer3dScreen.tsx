@@ -2,6 +2,7 @@ import {CloseIcon} from 'App/components/icons';
 import {LottieView} from 'App/components/ui/images/LottieView';
 import {NoFlickerImage} from 'App/components/ui/images/NoFlickerImage';
 import {Loader} from 'App/components/ui/loading/Loader';
+import {useEscape} from 'App/helpers/hooks/useEscape';
 import type {ScreenProps} from 'App/navigation/screen';
 import {Animations} from 'App/theme/Animations';
 import {Colors} from 'App/theme/Colors';
@@ -18,6 +19,7 @@ const STEP = 6;
 const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) => {
   const {photos} = route.params;
   const {top} = useSafeAreaInsets();
+  useEscape(navigation.goBack);
   const {width, height} = useWindowDimensions();
   const [isReady, setIsReady] = useState(false);
   /** In photos: before this touch, and by it. */

@@ -2,16 +2,17 @@ import type {Item} from 'App/api/records/item';
 import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {ArticleLine} from 'App/components/items/row/ArticleLine';
 import {Remainder} from 'App/components/items/stockParts';
+import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isForAdults} from 'App/helpers/item/ageLimit';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {AssemblingRow} from './AssemblingRow';
 import {Breadcrumbs} from './Breadcrumbs';
-import {PriceBlock} from './PriceBlock';
-import {ReadFragment} from './ReadFragment';
+import {ReadFragment} from './description/ReadFragment';
+import {PriceBlock} from './price/PriceBlock';
 import {ServicesButton} from './ServicesButton';
 
 /** What an item is, and what it costs. */
@@ -22,15 +23,14 @@ export const InfoBlock = ({item, currencySign}: {item: Item; currencySign: strin
     <View style={styles.block}>
       <View style={ApplicationStyles.layoutPadding}>
         <ItemPropertyLabels item={item} isItemView />
-        <Text
+        <FText
           style={[styles.name, isDarkMode && ApplicationStyles.whiteText]}
-          allowFontScaling={false}
           selectable
           accessibilityRole="header"
           testID={`itemNameCard-${item.id}`}
         >
           {name}
-        </Text>
+        </FText>
         <View style={styles.facts}>
           <ArticleLine item={item} />
           <Remainder item={item} style={styles.remainder} />

@@ -17,6 +17,8 @@ import {
 } from 'react-native';
 import {BottomItemView, SKELETON_HEIGHT} from './BottomItemView';
 import {DeliveryItemView} from './DeliveryItemView';
+import {NutritionFacts} from './description/NutritionFacts';
+import {Specifications} from './description/Specifications';
 import {Gallery} from './Gallery';
 import {HyperBlock} from './HyperBlock';
 import {InfoBlock} from './InfoBlock';
@@ -24,10 +26,8 @@ import {BAR_HEIGHT} from './ItemNavBar';
 import {ModifiersBlock} from './ModifiersBlock';
 import {NotInStockItemUnit} from './NotInStockItemUnit';
 import {Notices} from './Notices';
-import {NutritionFacts} from './NutritionFacts';
 import {QuestionsRow} from './QuestionsRow';
 import {RatingBlock} from './RatingBlock';
-import {Specifications} from './Specifications';
 import type {useItemPage} from './useItemPage';
 import {useOpenFromPage} from './useOpenFromPage';
 
@@ -60,6 +60,10 @@ export const ItemContent = (props: ItemContentProps) => {
   };
   const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement} = nativeEvent;
+    if (!layoutMeasurement.height) {
+      // Browsers tell late of a page that another has covered by now: it seems to stand at its top.
+      return;
+    }
     props.onScrolled(contentOffset.y > layoutMeasurement.width / 8);
     lookForEnd(contentOffset.y);
   };

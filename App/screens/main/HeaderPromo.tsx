@@ -5,7 +5,7 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {FollowingView} from 'App/platform/scrollFollowing';
+import {FollowingView} from 'App/platform/scrolling/scrollFollowing';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';

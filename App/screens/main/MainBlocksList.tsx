@@ -4,7 +4,7 @@ import {PageBlocks} from 'App/components/blocks/PageBlocks';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {FollowedScrollView} from 'App/platform/scrollFollowing';
+import {FollowedScrollView} from 'App/platform/scrolling/scrollFollowing';
 import {getSelectedCityId} from 'App/store/location';
 import type {FlashListRef} from '@shopify/flash-list';
 import {type RefObject, useEffect, useRef, useState} from 'react';

@@ -8,7 +8,7 @@ import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {FollowingView} from 'App/platform/scrollFollowing';
+import {FollowingView} from 'App/platform/scrolling/scrollFollowing';
 import {catalogActions} from 'App/store/catalog';
 import {selectedCity} from 'App/store/location';
 import {selectUser} from 'App/store/user';

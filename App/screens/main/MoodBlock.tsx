@@ -1,12 +1,12 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {AddToCart} from 'App/components/cart/AddToCart';
-import {useFreshStatuses} from 'App/components/home/useFreshStatuses';
 import {ArrowTickRight} from 'App/components/icons';
 import {CardHeart, CardName, CardPrices, CardRating} from 'App/components/items/card/cardParts';
 import {ItemCard} from 'App/components/items/card/ItemCard';
 import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
+import {useFreshStatuses} from 'App/components/items/useFreshStatuses';
 import {Chips} from 'App/components/ui/buttons/Chips';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {Gradient} from 'App/components/ui/images/Gradient';

@@ -1,4 +1,4 @@
-import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {Question} from 'App/components/questions/Question';
 import {useQuestions} from 'App/components/questions/useQuestions';

@@ -1,6 +1,6 @@
 import type {EvaluationItem} from 'App/api/records/review';
-import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
-import {usePassingSort} from 'App/components/filters/usePassingSort';
+import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
+import {usePassingSort} from 'App/components/filters/bar/usePassingSort';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {ItemsForEvaluation} from 'App/components/reviews/ItemsForEvaluation';
 import {UserReview} from 'App/components/reviews/UserReview';

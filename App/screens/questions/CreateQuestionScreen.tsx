@@ -10,6 +10,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toReviewedItem} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -17,6 +18,7 @@ import {catalogActions} from 'App/store/catalog';
 import {selectItemById} from 'App/store/catalog/itemPage';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useEffectEvent} from 'react';
@@ -92,7 +94,11 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
       />
       <FormMessage message={message} />
       {isSending && <Loader />}
-      <FText style={styles.rules} onPress={showRules} accessibilityRole="button">
+      <FText
+        style={[styles.rules, useIsDarkMode() && ApplicationStyles.darkLinkText]}
+        onPress={showRules}
+        accessibilityRole="button"
+      >
         Правила публикации вопросов
       </FText>
     </FormPage>

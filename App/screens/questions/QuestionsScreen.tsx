@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {QuestionAnswer} from 'App/api/records/question';
 import {askToSignIn} from 'App/components/auth/askToSignIn';
-import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {Question} from 'App/components/questions/Question';
 import {useAskQuestion} from 'App/components/questions/useAskQuestion';

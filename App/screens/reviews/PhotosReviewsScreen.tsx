@@ -48,7 +48,9 @@ const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) =>
         </FText>
       </View>
       <TouchableOpacity style={styles.link} onPress={openReview} accessibilityRole="link">
-        <FText style={styles.linkText}>Перейти к отзыву</FText>
+        <FText style={[styles.linkText, isDarkMode && ApplicationStyles.darkLinkText]}>
+          Перейти к отзыву
+        </FText>
       </TouchableOpacity>
       {!!review.message && <ReviewText text={review.message} itemSid={review.item?.sid} />}
     </>

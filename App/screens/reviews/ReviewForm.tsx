@@ -64,7 +64,11 @@ const ClaimNotice = ({
           {
             'Обнаружили брак или не\u00a0нашли часть товара в\u00a0заказе? Отзыв не\u00a0решит проблему. Оставьте '
           }
-          <FText style={styles.link} onPress={openClaim} accessibilityRole="link">
+          <FText
+            style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+            onPress={openClaim}
+            accessibilityRole="link"
+          >
             претензию
           </FText>
           {', и\u00a0мы\u00a0поможем.'}
@@ -204,7 +208,11 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
             <Separator />
           </>
         )}
-        <FText style={styles.rules} onPress={showRules} accessibilityRole="button">
+        <FText
+          style={[styles.rules, isDarkMode && ApplicationStyles.darkLinkText]}
+          onPress={showRules}
+          accessibilityRole="button"
+        >
           Правила публикации отзывов
         </FText>
       </View>

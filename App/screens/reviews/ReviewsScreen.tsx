@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
-import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
-import {usePassingSort} from 'App/components/filters/usePassingSort';
+import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
+import {usePassingSort} from 'App/components/filters/bar/usePassingSort';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {PurchaseBar} from 'App/components/items/PurchaseBar';
 import {Review} from 'App/components/reviews/Review';

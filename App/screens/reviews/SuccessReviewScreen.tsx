@@ -81,7 +81,9 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
         testID="successReview"
       />
       <TouchableOpacity onPress={goOn} accessibilityRole="button" accessibilityLabel={goOnTitle}>
-        <FText style={styles.goOn}>{goOnTitle}</FText>
+        <FText style={[styles.goOn, isDarkMode && ApplicationStyles.darkLinkText]}>
+          {goOnTitle}
+        </FText>
       </TouchableOpacity>
     </View>
   );

@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';

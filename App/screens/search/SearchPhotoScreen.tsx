@@ -27,7 +27,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import type {ScreenProps} from 'App/navigation/screen';
 import {showDialog} from 'App/platform/dialogs';
-import {Picture} from 'App/platform/Picture';
+import {Picture} from 'App/platform/pictures/Picture';
 import {getOnboardingById, onboardingActions} from 'App/store/onboarding';
 import {appManifestSelector, isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';

@@ -5,7 +5,12 @@ import {Constants} from 'App/config/Constants';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {showDialog} from 'App/platform/dialogs';
-import {PermissionError, type PickedPhoto, pickPhotos, preparePhoto} from 'App/platform/filePicker';
+import {
+  PermissionError,
+  type PickedPhoto,
+  pickPhotos,
+  preparePhoto,
+} from 'App/platform/files/filePicker';
 import {openAppSettings} from 'App/platform/openLink';
 import {catalogActions} from 'App/store/catalog';
 import {useEffect, useRef, useState} from 'react';

@@ -14,6 +14,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useEscape} from 'App/helpers/hooks/useEscape';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -71,6 +72,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
     }
     move({type: isBegun ? 'hold' : 'release', hold: 'drag'});
   };
+  useEscape(() => move({type: 'close'}));
   const tap = (by: 1 | -1) => {
     // A finger that trembles moves on by one page.
     const now = Date.now();

@@ -45,7 +45,11 @@ const getStyles = themed(isDarkMode => ({
   row: {flexDirection: 'row', gap: 16, maxHeight: 72, marginBottom: 16, overflow: 'hidden'},
   texts: {flex: 1, minHeight: 64, maxHeight: 72, overflow: 'hidden'},
   title: {...Fonts.type.base14, minHeight: 20, color: isDarkMode ? Colors.white : Colors.grey87},
-  description: {...Fonts.type.base12, maxHeight: 48, color: Colors.grey38},
+  description: {
+    ...Fonts.type.base12,
+    maxHeight: 48,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
   fade: {top: 40, bottom: undefined, height: 24},
   lowFade: {top: 54, bottom: undefined, height: 24},
 }));

@@ -1,6 +1,6 @@
 import {logEvent} from 'App/analytics/logEvent';
 import type {Item} from 'App/api/records/item';
-import {FilterAndSortBar} from 'App/components/filters/FilterAndSortBar';
+import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {Search} from 'App/components/icons';
 import {More} from 'App/components/icons/actions';
 import {PureItemList} from 'App/components/itemList/PureItemList';

@@ -19,7 +19,8 @@ import {
   getUnavailableCart,
   reloadCurrentPage,
 } from './cart';
-import {queuedChanges, showRetailToast, watchCartChanges} from './cartChanges';
+import {queuedChanges, watchCartChanges} from './cartChanges';
+import {showRetailToast} from './quantityNotices';
 
 const rows = loaded(() => import('./noticeRows'));
 const checkout = loaded(() => import('./checkout'));

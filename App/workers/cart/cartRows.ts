@@ -21,3 +21,11 @@ export function* findRow(api: Api, itemId: number) {
     ? cart_item
     : yield* askForRow(api, itemId);
 }
+
+/** The next refresh asks for the item too. */
+export const expectStatus = (itemId: number) => {
+  const {idsUpdateItemStatus: ids} = MutableConstants;
+  if (!ids.includes(itemId)) {
+    MutableConstants.idsUpdateItemStatus = [...ids, itemId];
+  }
+};

@@ -1,5 +1,12 @@
 import type {ItemStatus} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
 import {getMaxQty} from 'App/helpers/item/quantities';
+import {cartActions} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
+import {selectItemStatus} from 'App/store/itemStatus';
+import type {RootState} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
+import {put, select} from 'typed-redux-saga';
 
 const NBSP = '\u00A0';
 
@@ -53,3 +60,47 @@ export const getQuantityNotice = (
     return {text: quantityNotices.increasedByQtyMultiplier(multiplier)};
   }
 };
+
+type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
+
+export function* tellQuantity(
+  {item, qty, isItemView}: QuantityChange,
+  oldQty: number,
+  newQty: number,
+) {
+  if (isItemView) {
+    yield* put(catalogActions.itemDeliveryRequest(item.id, true));
+  }
+  yield* put(catalogActions.itemsDeliveryRequest({itemsId: [item.id], withoutStatus: true}));
+  const status = yield* select(selectItemStatus, item.id);
+  let notice = getQuantityNotice(qty, oldQty, status);
+  if (!notice && newQty < qty) {
+    // Others have bought since the status came.
+    notice = getQuantityNotice(qty, oldQty, {...status, is_enough: false, balance: newQty});
+  }
+  if (notice === 'fee') {
+    yield* put(cartActions.setNeedShowToast({id: item.id, qty}));
+  } else if (notice) {
+    yield* put(
+      stuffActions.showToastMessage({toastType: Constants.toastType.warning, text: notice.text}),
+    );
+  }
+}
+
+/** Follows the items' statuses, without which nobody knows whether small quantities cost extra. */
+export function* showRetailToast() {
+  const reminders = yield* select(({cart}: RootState) => cart.retailToastsData);
+  if (!reminders?.length) {
+    return;
+  }
+  yield* put(cartActions.setNeedShowToast({clearIds: reminders.map(({id}) => id)}));
+  for (const {id} of reminders) {
+    const {cart_item, retail_fee_markup} = yield* select(selectItemStatus, id);
+    const {cost, count = 0} = retail_fee_markup ?? {};
+    const qty = cart_item?.qty ?? 0;
+    if (cost && qty > 0 && qty < count) {
+      const text = quantityNotices.retailFeeMarkup(cost, count);
+      yield* put(stuffActions.showToastMessage({toastType: Constants.toastType.info, text}));
+    }
+  }
+}

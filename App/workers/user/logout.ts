@@ -6,7 +6,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getCookie, setEmulatorCookie} from 'App/helpers/server/cookies';
 import {type Cookie, cookies} from 'App/platform/cookies';
-import {sberPay} from 'App/platform/sberPay';
+import {sberPay} from 'App/platform/kits/sberPay';
 import {secureStorage} from 'App/platform/secureStorage';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';

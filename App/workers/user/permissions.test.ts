@@ -1,6 +1,6 @@
 import type {InfoPage} from 'App/api/records/app';
 import {requestCameraPermission} from 'App/platform/cameraPermission';
-import {pushKit} from 'App/platform/pushKit';
+import {pushKit} from 'App/platform/kits/pushKit';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {startBindings} from 'App/workers/start/startBindings';
@@ -11,7 +11,7 @@ jest.mock('App/platform/cameraPermission');
 jest.mock('App/platform/adIdentifier', () => ({
   adIdentifier: {requestPermission: () => Promise.reject(new Error('native')), get: async () => ''},
 }));
-jest.mock('App/platform/pushKit', () => ({
+jest.mock('App/platform/kits/pushKit', () => ({
   pushKit: {
     checkPermission: async () => true,
     requestPermission: async () => true,

@@ -9,7 +9,7 @@ import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {requestCameraPermission} from 'App/platform/cameraPermission';
-import {pushKit} from 'App/platform/pushKit';
+import {pushKit} from 'App/platform/kits/pushKit';
 import {developerActions} from 'App/store/developer';
 import {stuffActions} from 'App/store/stuff';
 import {pushPermissionSelector, selectUserID, userActions} from 'App/store/user';

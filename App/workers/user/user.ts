@@ -19,7 +19,7 @@ import {
   selectUserID,
   userActions,
 } from 'App/store/user';
-import {getLikeLastOrder} from 'App/workers/lastOrder';
+import {getLikeLastOrder} from 'App/workers/order/lastOrder';
 import {all, call, put, select} from 'typed-redux-saga';
 import {tellMindbox} from './session';
 

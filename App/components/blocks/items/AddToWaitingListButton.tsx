@@ -8,7 +8,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, Text, TouchableOpacity} from 'react-native';
+import {StyleSheet, TouchableOpacity} from 'react-native';
 
 type AddToWaitingListButtonProps = {
   itemId?: number | string;
@@ -39,10 +39,15 @@ export const AddToWaitingListButton = (props: AddToWaitingListButtonProps) => {
     >
       {isWaiting ? (
         <FText style={[styles.added, isDarkMode && ApplicationStyles.darkGreyText]}>
-          Товар добавлен <Text style={styles.text}>в лист ожидания</Text>
+          Товар добавлен{' '}
+          <FText style={[styles.text, isDarkMode && ApplicationStyles.darkLinkText]}>
+            в лист ожидания
+          </FText>
         </FText>
       ) : (
-        <FText style={styles.text}>В лист ожидания</FText>
+        <FText style={[styles.text, isDarkMode && ApplicationStyles.darkLinkText]}>
+          В лист ожидания
+        </FText>
       )}
     </TouchableOpacity>
   );

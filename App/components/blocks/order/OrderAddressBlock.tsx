@@ -63,6 +63,6 @@ const getStyles = themed(isDarkMode => ({
   address: {flex: 1},
   label: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.black38},
   text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
-  phone: {color: Colors.taviBlue},
+  phone: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
   picture: {width: 48, height: 48},
 }));

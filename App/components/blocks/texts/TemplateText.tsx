@@ -87,7 +87,12 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
         isWhiteSpace={false}
         style={getTransformBlockStyle(props.blockStyle)}
         textStyle={[textStyle, isDarkMode && darkTextStyle]}
-        valueStyle={[base, styles.value, variable.style, isDarkMode && variable.styleDark]}
+        valueStyle={[
+          base,
+          isDarkMode ? ApplicationStyles.darkLinkText : styles.value,
+          variable.style,
+          isDarkMode && variable.styleDark,
+        ]}
         onPressValue={getPress(variable)}
         testID="additionalOrder"
       />

@@ -42,7 +42,7 @@ export const Text = ({value, handler, handlerProps, icon, ...props}: TextProps) 
         props.isExtraBold && Fonts.type.extraBold,
         getTransformTextStyle(props.textStyle),
         isDarkMode && [ApplicationStyles.whiteText, getTransformTextStyle(props.textStyleDark)],
-        !!handler && !icon && styles.link,
+        !!handler && !icon && (isDarkMode ? ApplicationStyles.darkLinkText : styles.link),
       ]}
       testID={props.id}
     >

@@ -53,7 +53,7 @@ export const TextWithLabel = ({label, value, handler, ...props}: TextWithLabelPr
             props.isValueBold && Fonts.type.bold,
             getTransformTextStyle(props.textStyle),
             isDarkMode && ApplicationStyles.whiteText,
-            !!handler && styles.link,
+            !!handler && (isDarkMode ? ApplicationStyles.darkLinkText : styles.link),
           ]}
           onPress={press && (() => press(value))}
           accessibilityRole={press && 'link'}

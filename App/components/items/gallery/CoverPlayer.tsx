@@ -1,4 +1,4 @@
-import {useVideoPlayer, VideoView} from 'App/platform/video';
+import {useVideoPlayer, VideoView} from 'App/platform/pictures/video';
 import {useEventListener} from 'expo';
 import {useEffect} from 'react';
 import {StyleSheet} from 'react-native';

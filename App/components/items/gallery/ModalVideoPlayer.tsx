@@ -1,7 +1,7 @@
 import {Errors} from 'App/analytics/FirebaseCrashlytics';
 import {recordError} from 'App/analytics/logEvent';
 import {CloseIcon} from 'App/components/icons';
-import {useVideoPlayer, VideoView} from 'App/platform/video';
+import {useVideoPlayer, VideoView} from 'App/platform/pictures/video';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {useEventListener} from 'expo';

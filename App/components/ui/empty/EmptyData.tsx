@@ -104,6 +104,7 @@ const Picture = ({row, testID}: {row: EmptyRow; testID?: string}) => {
 };
 
 const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const {title, description, button, textButton} = row;
   const styles = getStyles(props.isDarkMode);
   const onPress = button && ACTIONS[button.action](props);
@@ -137,7 +138,11 @@ const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
                   <Text
                     key={part.title}
                     onPress={ACTIONS[part.action](props)}
-                    style={[fixed.link, row.linkStyle]}
+                    style={[
+                      fixed.link,
+                      isDarkMode && ApplicationStyles.darkLinkText,
+                      row.linkStyle,
+                    ]}
                     accessibilityRole="link"
                   >
                     {part.title}
@@ -162,7 +167,9 @@ const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
           accessibilityRole="button"
           accessibilityLabel={textButton.title}
         >
-          <FText style={fixed.textButtonTitle}>{textButton.title}</FText>
+          <FText style={[fixed.textButtonTitle, isDarkMode && ApplicationStyles.darkLinkText]}>
+            {textButton.title}
+          </FText>
         </TouchableOpacity>
       )}
     </View>

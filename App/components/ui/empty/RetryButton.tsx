@@ -162,7 +162,9 @@ export const RetryButton = (props: RetryButtonProps) => {
               accessibilityRole="button"
               accessibilityLabel={textButton.title}
             >
-              <FText style={fixed.textButton}>{textButton.title}</FText>
+              <FText style={[fixed.textButton, isDarkMode && ApplicationStyles.darkLinkText]}>
+                {textButton.title}
+              </FText>
             </TouchableOpacity>
           )}
         </View>

@@ -1,7 +1,12 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {renderInApp} from 'App/components/renderInApp';
 import {showDialog} from 'App/platform/dialogs';
-import {PermissionError, pickDocuments, pickPhotos, preparePhoto} from 'App/platform/filePicker';
+import {
+  PermissionError,
+  pickDocuments,
+  pickPhotos,
+  preparePhoto,
+} from 'App/platform/files/filePicker';
 import {rootReducer} from 'App/store/rootReducer';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
@@ -9,7 +14,7 @@ import {legacy_createStore as createStore} from 'redux';
 import {FilesCarousel, getPreview} from './FilesCarousel';
 import {FileUploader, type FileUploaderHandle, type FileUploaderProps} from './FileUploader';
 
-jest.mock('App/platform/filePicker', () => ({
+jest.mock('App/platform/files/filePicker', () => ({
   PermissionError: class extends Error {},
   pickDocuments: jest.fn(),
   pickPhotos: jest.fn(),

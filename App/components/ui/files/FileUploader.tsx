@@ -9,6 +9,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -148,7 +149,10 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
         )}
       </View>
       <View style={styles.texts}>
-        <FText style={styles.title} numberOfLines={1}>
+        <FText
+          style={[styles.title, isDarkMode && ApplicationStyles.darkLinkText]}
+          numberOfLines={1}
+        >
           {isBusy ? 'Загрузка...' : title}
         </FText>
         {!!props.hint && (

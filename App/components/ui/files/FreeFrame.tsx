@@ -1,4 +1,4 @@
-import type {PhotoArea, PickedPhoto} from 'App/platform/filePicker';
+import type {PhotoArea, PickedPhoto} from 'App/platform/files/filePicker';
 import {Colors} from 'App/theme/Colors';
 import {type PropsWithChildren, type Ref, useImperativeHandle} from 'react';
 import {StyleSheet, View} from 'react-native';

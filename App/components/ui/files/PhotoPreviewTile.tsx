@@ -34,7 +34,7 @@ export const PhotoPreviewTile = (props: PhotoPreviewTileProps) => {
         activeOpacity={1}
         disabled={!photoPath}
         onPress={props.onPressPhoto}
-        accessibilityRole={photoPath ? 'imagebutton' : undefined}
+        accessibilityRole={photoPath ? 'button' : undefined}
         accessibilityLabel={photoPath ? 'Открыть фото' : undefined}
         testID={`photoClaim-${index}`}
       >

@@ -11,7 +11,7 @@ import {
   pickDocuments,
   pickPhotos,
   preparePhoto,
-} from 'App/platform/filePicker';
+} from 'App/platform/files/filePicker';
 import {openAppSettings} from 'App/platform/openLink';
 import {stuffActions} from 'App/store/stuff';
 import {useState} from 'react';

@@ -1,6 +1,6 @@
 import {FText} from 'App/components/ui/text/FText';
-import type {PhotoArea, PickedPhoto} from 'App/platform/filePicker';
-import {Picture} from 'App/platform/Picture';
+import type {PhotoArea, PickedPhoto} from 'App/platform/files/filePicker';
+import {Picture} from 'App/platform/pictures/Picture';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useRef, useState} from 'react';

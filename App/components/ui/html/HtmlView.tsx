@@ -75,7 +75,10 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
           <CustomHTML
             text={text}
             baseFontStyle={fontStyle ? (fontStyle as object) : {fontSize}}
-            tagsStyles={{...(props.tagsStyles ?? TAGS[isDarkMode ? 'dark' : 'light']), a: LINK}}
+            tagsStyles={{
+              ...(props.tagsStyles ?? TAGS[isDarkMode ? 'dark' : 'light']),
+              a: isDarkMode ? DARK_LINK : LINK,
+            }}
             textSelectable={props.textSelectable}
             onLinkPress={openHref}
             onLayoutText={props.onLayoutText}
@@ -104,6 +107,7 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
 };
 
 const LINK = {...Fonts.type.base16, color: Colors.taviBlue, textDecorationLine: 'none'} as const;
+const DARK_LINK = {...LINK, ...ApplicationStyles.darkLinkText};
 
 const getTags = (color: string): TagsStyles => {
   const heading = {...Fonts.type.bold16, color, marginTop: 0, marginBottom: 12};

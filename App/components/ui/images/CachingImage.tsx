@@ -1,4 +1,4 @@
-import {Picture, type PictureProps} from 'App/platform/Picture';
+import {Picture, type PictureProps} from 'App/platform/pictures/Picture';
 
 type CachingImageProps = Omit<PictureProps, 'source'> & {
   source: {uri: string};

@@ -1,5 +1,5 @@
 import {logEvent} from 'App/analytics/logEvent';
-import {Picture} from 'App/platform/Picture';
+import {Picture} from 'App/platform/pictures/Picture';
 import type {ColorValue, ImageStyle, StyleProp} from 'react-native';
 
 type CustomSvgUriProps = {

@@ -3,7 +3,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import type {GradientSettings} from 'App/helpers/colors/gradients';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {PictureSource} from 'App/platform/Picture';
+import type {PictureSource} from 'App/platform/pictures/Picture';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -96,7 +96,10 @@ const TextButton = ({
     accessibilityRole="button"
     accessibilityLabel={title}
   >
-    <FText style={styles.textButton} testID={testID}>
+    <FText
+      style={[styles.textButton, useIsDarkMode() && ApplicationStyles.darkLinkText]}
+      testID={testID}
+    >
       {title}
     </FText>
   </TouchableOpacity>

@@ -5,7 +5,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {setUrl} from 'App/helpers/navigation/links';
-import {Picture, type PictureProps, type PictureSource} from 'App/platform/Picture';
+import {Picture, type PictureProps, type PictureSource} from 'App/platform/pictures/Picture';
 import {isOfflineSelector} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
@@ -73,7 +73,7 @@ const FITS = {
 } satisfies Record<string, PictureProps['contentFit']>;
 
 const AnimatedPicture = lazyPart(
-  async () => (await import('App/platform/AnimatedPicture')).AnimatedPicture,
+  async () => (await import('App/platform/pictures/AnimatedPicture')).AnimatedPicture,
 );
 
 const getAddress = (source?: PictureSource) =>

@@ -1,5 +1,5 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import {LottiePlayer, type LottiePlayerProps} from 'App/platform/LottiePlayer';
+import {LottiePlayer, type LottiePlayerProps} from 'App/platform/pictures/LottiePlayer';
 import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 

@@ -57,7 +57,7 @@ const getStyles = themed(isDarkMode => ({
     borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
   },
   tab: {flex: 1, height: 48, alignItems: 'center', justifyContent: 'center'},
-  label: {...TabBarStyles.labelStyle, color: isDarkMode ? Colors.grey38 : Colors.black38},
+  label: {...TabBarStyles.labelStyle, color: isDarkMode ? Colors.darkSecondary : Colors.black38},
   activeLabel: {color: isDarkMode ? Colors.white : Colors.grey76},
   indicator: {...TabBarStyles.trademarksIndicatorNavBar, position: 'absolute', left: 0, right: 0},
   content: {flex: 1, overflow: 'hidden'},

@@ -118,6 +118,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
       <TouchableWithoutFeedback
         onPress={focus}
         accessible={false}
+        focusable={false}
         testID={testID && `${testID}-inputContainer`}
       >
         <View style={[styles.box, !!label && styles.boxWithLabel, isFocused && styles.focused]}>

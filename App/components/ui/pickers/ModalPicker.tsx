@@ -149,12 +149,12 @@ const getStyles = themed(isDarkMode => ({
   label: {
     ...Fonts.type.base14,
     textAlign: 'center',
-    color: Colors.taviBlue,
+    color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
   },
   close: {marginTop: 5, paddingVertical: 15},
   closeText: {
     ...Fonts.type.bold14,
     textAlign: 'center',
-    color: Colors.taviBlue,
+    color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
   },
 }));

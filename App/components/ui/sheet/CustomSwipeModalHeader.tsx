@@ -78,7 +78,9 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
           {HeaderLeftIcon ? (
             <HeaderLeftIcon />
           ) : (
-            <FText style={styles.buttonText}>{headerLeftText}</FText>
+            <FText style={[styles.buttonText, isDarkMode && ApplicationStyles.darkLinkText]}>
+              {headerLeftText}
+            </FText>
           )}
         </SideButton>
       ) : (
@@ -114,7 +116,14 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
           {HeaderRightIcon ? (
             <HeaderRightIcon />
           ) : (
-            <FText style={[styles.buttonText, styles.rightText]} testID="backButton">
+            <FText
+              style={[
+                styles.buttonText,
+                styles.rightText,
+                isDarkMode && ApplicationStyles.darkLinkText,
+              ]}
+              testID="backButton"
+            >
               {headerRightText}
             </FText>
           )}

@@ -73,7 +73,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
         text={children}
         numberOfLines={lines}
         textStyle={props.textStyle}
-        linkStyle={styles.link}
+        linkStyle={isDarkMode ? ApplicationStyles.darkLinkText : styles.link}
         isDarkMode={isDarkMode}
         isCustomText={props.isCustomText}
         isForeign={props.isForeign}
@@ -118,7 +118,11 @@ export const ExpandableText = (props: ExpandableTextProps) => {
       {hasLink && (
         <Text
           onPress={toggle}
-          style={[styles.action, props.actionTextStyle]}
+          style={[
+            styles.action,
+            isDarkMode && ApplicationStyles.darkLinkText,
+            props.actionTextStyle,
+          ]}
           accessibilityRole="button"
         >
           {isExpanded ? 'Свернуть' : (props.actionName ?? 'Показать целиком')}

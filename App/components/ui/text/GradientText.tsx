@@ -1,5 +1,5 @@
 import {type GradientSettings, getEnds} from 'App/helpers/colors/gradients';
-import {Defs, LinearGradient, Stop, Svg, Text as SvgText} from 'App/platform/svg';
+import {Defs, LinearGradient, Stop, Svg, Text as SvgText} from 'App/platform/pictures/svg';
 import {useId, useState} from 'react';
 import {StyleSheet, type TextProps, View} from 'react-native';
 import {FText} from './FText';

@@ -3,7 +3,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {type StyleProp, Text, type TextStyle} from 'react-native';
+import type {StyleProp, TextStyle} from 'react-native';
 
 type HighlighterProps = {
   hint: string;
@@ -31,9 +31,9 @@ export const Highlighter = ({hint, title, numberOfLines, ...props}: HighlighterP
       {pieces.map((piece, index) =>
         words.includes(piece.toLowerCase()) ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: a word can come twice
-          <Text key={index} style={[styles.match, props.matchStyle]}>
+          <FText key={index} style={[styles.match, props.matchStyle]}>
             {piece}
-          </Text>
+          </FText>
         ) : (
           piece
         ),

@@ -109,6 +109,7 @@ const isIPad = deviceConfig.isIOS && deviceConfig.isTablet;
 
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey100;
+  const link = isDarkMode ? Colors.lightBlueSky : Colors.blue;
   return {
     box: {
       flexDirection: 'row',
@@ -123,8 +124,8 @@ const getStyles = themed(isDarkMode => {
     texts: {flex: 1},
     title: {...Fonts.type.bold12, color, textAlign: 'left'},
     text: {...Fonts.type.base14, color, textAlign: 'left'},
-    link: {color: Colors.taviBlue},
-    action: {...Fonts.type.bold14, marginTop: 4, color: Colors.taviBlue},
+    link: {color: link},
+    action: {...Fonts.type.bold14, marginTop: 4, color: link},
     icon: {width: 18, marginTop: -1},
   };
 });

@@ -2,6 +2,7 @@ import type {TextTarget} from 'App/api/records/user';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {multipleReplaceInTemplate} from 'App/helpers/text/templates';
 import {openLink} from 'App/platform/openLink';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {type StyleProp, StyleSheet, Text, type TextStyle} from 'react-native';
 
@@ -47,7 +48,7 @@ export const TextFromMultipleTemplate = (props: TextFromMultipleTemplateProps) =
           <Text
             // biome-ignore lint/suspicious/noArrayIndexKey: the parts follow the text
             key={index}
-            style={[styles.value, props.valueStyle]}
+            style={[styles.value, isDarkMode && ApplicationStyles.darkLinkText, props.valueStyle]}
             onPress={() => press(part)}
             accessibilityRole="link"
           >

@@ -1,0 +1,45 @@
+import {useListFilters} from 'App/components/filters/useListFilters';
+import {Filters} from 'App/components/icons/lists';
+import {Dot} from 'App/components/icons/signs';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {
+  filterCountSelector,
+  filterPageSelector,
+  getSelectedFiltersItemList,
+} from 'App/store/catalog/filters';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Metrics} from 'App/theme/Metrics';
+import {StyleSheet, TouchableOpacity} from 'react-native';
+
+type FilterButtonProps = {listId: string; accessibilityLabel?: string};
+
+/** Opens the filters of a list; a dot tells that it is filtered. */
+export const FilterButton = ({
+  listId,
+  accessibilityLabel = 'Показать фильтры',
+}: FilterButtonProps) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const filters = useListFilters(listId);
+  const isFiltered = useAppSelector(
+    state =>
+      Object.keys(getSelectedFiltersItemList(state, listId)).length > 0 ||
+      filterCountSelector(filters, filterPageSelector(state)[listId]?.filters) > 0,
+  );
+  return filters.length ? (
+    <TouchableOpacity
+      hitSlop={Metrics.hitSlopCloseButton}
+      onPress={() => dispatch(stuffActions.showSwipeModal('Filters', {listId}))}
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      testID="filter"
+    >
+      <Filters color={isDarkMode ? Colors.white : Colors.grey87} />
+      {isFiltered && <Dot style={styles.dot} />}
+    </TouchableOpacity>
+  ) : null;
+};
+
+const styles = StyleSheet.create({dot: {position: 'absolute', top: -2, right: -2}});

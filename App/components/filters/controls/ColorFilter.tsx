@@ -1,0 +1,73 @@
+import {FilterSection} from 'App/components/filters/FilterSection';
+import {CheckmarkStroked} from 'App/components/icons/signs';
+import {toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {type FilterChip, selectedFiltersSelector} from 'App/store/catalog/filterChips';
+import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {Color} from './Color';
+import type {FilterControlProps} from './filterControl';
+
+/** As many circles as stand side by side. */
+const useMaxCount = () => {
+  const {width} = useOrientation().screen;
+  if (width >= 840) {
+    return 17;
+  }
+  return width >= 480 ? 11 : 7;
+};
+
+type ColorCircleProps = {color: FilterChip; onPress: () => void};
+
+const ColorCircle = ({color, onPress}: ColorCircleProps) => (
+  <TouchableOpacity
+    onPress={onPress}
+    accessibilityRole="checkbox"
+    accessibilityLabel={color.name}
+    aria-checked={color.isChecked}
+    testID={`${color.name}-${color.isChecked}`}
+  >
+    <Color color={color.option_color ?? ''} size={SIZE} />
+    {color.isChecked && (
+      <View style={styles.checkmark}>
+        <CheckmarkStroked />
+      </View>
+    )}
+  </TouchableOpacity>
+);
+
+/** The colours of a list's goods; all that are chosen can be seen. */
+export const ColorFilter = ({filter, chosen, onChange, onPressAll}: FilterControlProps) => {
+  const maxCount = useMaxCount();
+  const {filtersValues, isMaxCount, selectedSize} = selectedFiltersSelector(
+    filter,
+    toChosenIds(chosen),
+    maxCount,
+    false,
+    true,
+  );
+  return filtersValues.length ? (
+    <FilterSection filter={filter} onPressAll={isMaxCount ? onPressAll : undefined}>
+      <ScrollView
+        horizontal
+        scrollEnabled={selectedSize > maxCount}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.colors}
+      >
+        {filtersValues.map(color => (
+          <ColorCircle
+            key={color.id}
+            color={color}
+            onPress={() => onChange(toggleFilterId(chosen, color.id ?? ''))}
+          />
+        ))}
+      </ScrollView>
+    </FilterSection>
+  ) : null;
+};
+
+const SIZE = 32;
+
+const styles = StyleSheet.create({
+  colors: {gap: 8},
+  checkmark: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center'},
+});

@@ -1,0 +1,99 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+import type {FilterSelection} from 'App/api/records/itemList';
+import {FilterSection} from 'App/components/filters/FilterSection';
+import {Chips} from 'App/components/ui/buttons/Chips';
+import {FText} from 'App/components/ui/text/FText';
+import {toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {type FilterChip, selectedFiltersSelector} from 'App/store/catalog/filterChips';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+import type {FilterControlProps} from './filterControl';
+
+/** As many as find room in about three lines. */
+const useMaxCount = () => {
+  const {width} = useOrientation().screen;
+  if (width >= 840) {
+    return 16;
+  }
+  return width >= 480 ? 12 : 8;
+};
+
+type ChosenFiltersProps = {
+  filters: CatalogFilter[];
+  selection: FilterSelection;
+  /** Gets what stays chosen of a filter. */
+  onChange: (change: FilterSelection) => void;
+};
+
+/** All that is chosen of a list's filters, to be taken back one by one. The category has a list of its own. */
+export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps) => {
+  const isDarkMode = useIsDarkMode();
+  const {filtersValues, selectedSize} = selectedFiltersSelector(
+    filters,
+    selection,
+    useMaxCount(),
+    true,
+  );
+  const remove = ({filterKey, id}: FilterChip) =>
+    onChange({
+      [filterKey]: id === undefined ? undefined : toggleFilterId(selection[filterKey], id),
+    });
+  const rest = selectedSize - filtersValues.length;
+  return filtersValues.length ? (
+    <View style={[styles.chips, styles.head]}>
+      {filtersValues.map(chip => (
+        <Chips
+          key={`${chip.filterKey}-${chip.id}`}
+          title={chip.name}
+          item={chip}
+          isSelected
+          onPressCross={remove}
+          testID={`selected-${chip.name}`}
+        />
+      ))}
+      {rest > 0 && (
+        <FText style={[styles.more, isDarkMode && styles.moreDark]} testID="moreChips">
+          Еще {rest}
+        </FText>
+      )}
+    </View>
+  ) : null;
+};
+
+/** The values of one filter, the chosen ones first. */
+export const FilterChips = ({filter, chosen, onChange, onPressAll}: FilterControlProps) => {
+  const {filtersValues, isMaxCount, isMaxSelectedCount} = selectedFiltersSelector(
+    filter,
+    toChosenIds(chosen),
+    useMaxCount(),
+  );
+  const toggle = ({id = ''}: FilterChip) => onChange(toggleFilterId(chosen, id));
+  return filtersValues.length ? (
+    <FilterSection filter={filter} onPressAll={isMaxCount ? onPressAll : undefined}>
+      <View style={styles.chips}>
+        {filtersValues.map(chip => (
+          <Chips
+            key={chip.id}
+            title={String(chip.name)}
+            item={chip}
+            isSelected={chip.isChecked}
+            onPress={toggle}
+            testID={chip.name}
+          />
+        ))}
+        {isMaxSelectedCount && <Chips title="..." isSelected onPress={onPressAll} testID="..." />}
+      </View>
+    </FilterSection>
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  chips: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8},
+  head: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
+  more: {...Fonts.type.bold12, color: Colors.grey38},
+  moreDark: {color: Colors.darkSecondary},
+});

@@ -1,0 +1,44 @@
+import type {CatalogFilter} from 'App/api/records/filters';
+import {ApplyButton} from 'App/components/filters/ApplyButton';
+import {Counting} from 'App/components/filters/Counting';
+import {CustomSwipeModalHeader} from 'App/components/ui/sheet/CustomSwipeModalHeader';
+import {SheetBack} from 'App/components/ui/sheet/SheetBack';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {StyleSheet, View} from 'react-native';
+import {CategoryRows} from './CategoryRows';
+
+type FiltersCategoryProps = {
+  filter: CatalogFilter;
+  isBusy?: boolean;
+  /** Each choice brings the categories that lie in the chosen one. */
+  onChange: (ids?: (number | string)[]) => void;
+  onDone: () => void;
+  onClose: () => void;
+};
+
+/** All categories of a list, level by level. */
+export const FiltersCategory = ({filter, isBusy, ...props}: FiltersCategoryProps) => (
+  <>
+    <CustomSwipeModalHeader
+      headerTitle="Уточните категорию"
+      headerStyles={styles.header}
+      // The title needs the room of a written button.
+      HeaderLeftIcon={SheetBack}
+      onPressHeaderLeftButton={props.onClose}
+    />
+    <View style={styles.body}>
+      <SheetScrollView contentContainerStyle={styles.rows} testID="categoryList">
+        <CategoryRows filter={filter} indent={16} onChange={props.onChange} />
+      </SheetScrollView>
+      {isBusy && <Counting />}
+    </View>
+    <ApplyButton isBusy={isBusy} onPress={props.onDone} />
+  </>
+);
+
+const styles = StyleSheet.create({
+  header: {marginBottom: 0},
+  body: {flexGrow: 1, flexShrink: 1},
+  rows: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 16},
+});

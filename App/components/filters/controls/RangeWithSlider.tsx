@@ -1,0 +1,94 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {CatalogFilter} from 'App/api/records/filters';
+import {FilterSection} from 'App/components/filters/FilterSection';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import type {Range} from 'App/components/ui/fields/RangeSlider';
+import {toList} from 'App/helpers/server/answers';
+import {Fonts} from 'App/theme/Fonts';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import type {FilterControlProps} from './filterControl';
+import {SliderComponent} from './SliderComponent';
+
+const OPEN = -1;
+
+/** The ends of what is chosen, which has "_" between them where the server sets the track itself. */
+const toRange = (chosen: unknown, [min, max]: Range): Range => {
+  const ends = toList(chosen as unknown[]);
+  const read = (end: unknown, limit: number) => {
+    const bound = Number(end ?? OPEN);
+    return bound === OPEN || Number.isNaN(bound) ? limit : Math.min(max, Math.max(min, bound));
+  };
+  return [read(ends[0], min), read(ends.at(-1), max)];
+};
+
+const getTrack = ({values}: CatalogFilter): Range => {
+  const {min, max} = toList(values)[0] ?? {};
+  return [min?.value ?? 0, max?.value ?? 0];
+};
+
+/** A range such as that of the prices, and ready ones beside it. */
+export const RangeWithSlider = ({
+  filter,
+  chosen,
+  onChange,
+  isAlone,
+}: Omit<FilterControlProps, 'onPressAll'> & {isAlone?: boolean}) => {
+  const track = getTrack(filter);
+  const [trackMin, trackMax] = track;
+  const range = toRange(chosen, track);
+  /** What is being typed or dragged. */
+  const [draft, setDraft] = useState<Range>();
+  const shown = draft ?? range;
+  if (trackMin === trackMax) {
+    return null;
+  }
+
+  const commit = (next: Range, by: string) => {
+    IvuAnalytics.setRangeFilters(filter.key, by);
+    setDraft(undefined);
+    const ends = toRange(next, track);
+    if (isEqual(ends, track)) {
+      onChange(undefined);
+    } else if (!isEqual(ends, range)) {
+      onChange(filter.is_auto_slider ? [String(next[0]), '_', String(next[1])] : next);
+    }
+  };
+
+  return (
+    <FilterSection filter={filter} isAlone={isAlone} testID={`rangeView-${filter.name}`}>
+      <SliderComponent
+        value={shown}
+        trackMin={trackMin}
+        trackMax={trackMax}
+        onChange={setDraft}
+        onCommit={commit}
+      />
+      {!!filter.ranges?.length && (
+        <View accessibilityRole="radiogroup" accessibilityLabel={filter.name}>
+          {filter.ranges.map(({id, name = '', count, selectable, value = track}) => {
+            const isChecked = isEqual(toRange(value, track), shown);
+            return (
+              <BooleanRow
+                key={id}
+                type="radioButton"
+                title={name}
+                description={`(${count ?? 0})`}
+                descriptionStyle={Fonts.type.base16}
+                isChecked={isChecked}
+                disabled={!selectable && !isChecked}
+                onCheckedChange={() => commit(value, 'radiobutton')}
+                style={styles.preset}
+                testID="range"
+              />
+            );
+          })}
+        </View>
+      )}
+    </FilterSection>
+  );
+};
+
+// The button stands before the name.
+const styles = StyleSheet.create({preset: {flexDirection: 'row-reverse', minHeight: 40}});

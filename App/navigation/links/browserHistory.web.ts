@@ -1,0 +1,173 @@
+import {closeCover, followCovers, isCovered} from 'App/navigation/covers';
+import type {NavigationState} from '@react-navigation/native';
+import {omit} from 'es-toolkit/object/omit';
+import type {browserHistory as nativeBrowserHistory} from './browserHistory';
+import {getAddress, getShownRoutes, type Route, readState, type State} from './webAddress';
+
+const getLocation = () => window.location.pathname + window.location.search;
+const readLocation = () => readState(getLocation());
+
+const getKeys = (state?: State) => getShownRoutes(state).map(({key}) => key);
+
+const hasRoute = (state: State | undefined, key?: string): boolean =>
+  !!state?.routes.some(route => route.key === key || hasRoute(route.state, key));
+
+/** What comes from an address has no key: a tab or its first page is the one that is there, a page with params another. */
+const findSame = (now: State | undefined, route: Route) =>
+  now?.routes.find(({key, name}) =>
+    route.key ? key === route.key : name === route.name && !route.params,
+  );
+
+/** A tab or a flow that is shown again would go once more where it had been sent. */
+const forgetErrand = (route: Route): Route =>
+  route.state && route.params
+    ? {...route, params: omit(route.params as Record<string, unknown>, ['screen', 'params'])}
+    : route;
+
+/** Shows a page again, and leaves all else as it is now: the other tabs, and what screens have put into their params. */
+export const showAgain = (then: State, now?: State): State => {
+  const shownPlace = then.index ?? then.routes.length - 1;
+  const routes = then.routes.slice(0, shownPlace + 1).map((route, place) => {
+    const same = findSame(now, route);
+    const isShown = place === shownPlace && route.state;
+    const shown = {...route, ...same, ...(isShown && {state: showAgain(isShown, same?.state)})};
+    return forgetErrand(shown);
+  });
+  if (now?.type !== 'tab') {
+    return {index: shownPlace, routes};
+  }
+  const shown = routes[shownPlace];
+  return {
+    index: now.routes.findIndex(({name}) => name === shown?.name),
+    routes: now.routes.map(route => (route.name === shown?.name ? shown : forgetErrand(route))),
+  };
+};
+
+/** How long a sheet that has been asked to close may still be seen. */
+const CLOSING_TIME = 500;
+
+/**
+ * One entry in the browser's history for each page shown, in the order in which they were seen:
+ * "back" shows the page before, whichever tab it is in. While a sheet or a dialog is open, the page
+ * has a second entry, so that "back" closes what lies over it.
+ */
+export const browserHistory: typeof nativeBrowserHistory = {
+  getStart: readLocation as typeof nativeBrowserHistory.getStart,
+  follow: container => {
+    /** By their places in the browser's history; what was shown before a reload isn't known. */
+    const visits: (State | undefined)[] = [];
+    const getPlace = () => Number(window.history.state?.place ?? 0);
+    const isSecondEntry = () => !!window.history.state?.isSecondEntry;
+    let place = getPlace();
+    let isTravelling = false;
+    let arrive: (() => void) | undefined;
+
+    const goTo = (target: number) =>
+      new Promise<void>(resolve => {
+        // A browser that doesn't go would hold up all that follows.
+        const timer = setTimeout(() => arrive?.(), 1000);
+        arrive = () => {
+          clearTimeout(timer);
+          arrive = undefined;
+          place = getPlace();
+          resolve();
+        };
+        window.history.go(target - place - Number(isSecondEntry()));
+      });
+
+    const write = (state: State, isNew: boolean) => {
+      const {before} = window.history.state ?? {};
+      if (isNew) {
+        place++;
+        visits.splice(place);
+        // A page that is opened from a sheet takes its place.
+        const change = isSecondEntry() ? 'replaceState' : 'pushState';
+        window.history[change]({place, before: getLocation()}, '', getAddress(state));
+      } else {
+        const entry = {place, before, isSecondEntry: isSecondEntry()};
+        window.history.replaceState(entry, '', getAddress(state));
+      }
+      visits[place] = state;
+    };
+
+    /** A choice in a sheet may have changed the page below, while the second entry was there to tell. */
+    const renewAddress = () => {
+      const shown = visits[place];
+      if (shown) {
+        write(shown, false);
+      }
+    };
+
+    const record = async () => {
+      const state = container.getRootState() as State;
+      const keys = getKeys(state);
+      const lastKey = getKeys(visits[place]).at(-1);
+      // Navigators appear one after the other, and give their routes keys: until then it is the same page.
+      if (!lastKey || isTravelling || keys.includes(lastKey)) {
+        isTravelling = false;
+        write(state, false);
+        return;
+      }
+      // Pages that have been closed can't be gone back to.
+      let open = place;
+      while (visits[open] && !hasRoute(state, getKeys(visits[open]).at(-1))) {
+        open--;
+      }
+      const isBack = visits[open]
+        ? getKeys(visits[open]).at(-1) === keys.at(-1)
+        : open === place - 1 && window.history.state?.before === getAddress(state);
+      const target = isBack ? open : open + 1;
+      if (target < place) {
+        await goTo(target);
+      }
+      write(state, target > place);
+    };
+
+    const keepSecondEntry = async () => {
+      if (isCovered() && !isSecondEntry()) {
+        window.history.pushState({...window.history.state, isSecondEntry: true}, '');
+      } else if (!isCovered() && isSecondEntry()) {
+        await goTo(place);
+        renewAddress();
+      }
+    };
+
+    let changes = Promise.resolve();
+    const inTurn = (change: () => Promise<void>) => () => {
+      changes = changes.then(change, change);
+    };
+    const recordInTurn = inTurn(record);
+    const keepSecondEntryInTurn = inTurn(keepSecondEntry);
+
+    const travel = () => {
+      if (arrive) {
+        arrive();
+        return;
+      }
+      if (isCovered()) {
+        closeCover();
+      }
+      // It may stay open, or show another page of its own.
+      setTimeout(keepSecondEntryInTurn, CLOSING_TIME);
+      if (getPlace() === place) {
+        renewAddress();
+        return;
+      }
+      place = getPlace();
+      isTravelling = true;
+      const next = showAgain(visits[place] ?? readLocation(), container.getRootState());
+      container.resetRoot(next as NavigationState);
+    };
+
+    recordInTurn();
+    keepSecondEntryInTurn();
+    const stop = container.addListener('state', recordInTurn);
+    const stopFollowingCovers = followCovers(keepSecondEntryInTurn);
+    window.addEventListener('popstate', travel);
+    return () => {
+      stop();
+      stopFollowingCovers();
+      window.removeEventListener('popstate', travel);
+    };
+  },
+};

@@ -1,0 +1,100 @@
+import type {ResolvedRoute} from 'App/api/records/app';
+import {linkAnswers} from 'App/fixtures/answers/links';
+import {categories} from 'App/fixtures/shop/categories';
+import type {Params} from 'App/navigation/navigationHandle';
+import {AllScreens} from 'App/navigation/registry';
+import {getLinkTarget, type LinkContext} from './linkTarget';
+
+const context: LinkContext = {
+  currentScreen: 'Catalog',
+  focusedRoute: 'Catalog',
+  rootRoutes: ['Main', 'OrderInfo', 'ContentScreens'],
+  isKnownRoute: name => Object.hasOwn(AllScreens, name),
+  offers: [{type: 'sales'}, {type: 'gifts'}],
+};
+const resolve = (link: string) => linkAnswers.getRouteForLinks([link])[0] as ResolvedRoute;
+const slugOf = (isRoot: boolean) => categories.find(({parentId}) => !parentId === isRoot)?.slug;
+
+test.each([
+  {link: `/${slugOf(true)}/`, move: 'push', name: 'Category'},
+  {link: `/${slugOf(false)}/?sort=price`, move: 'push', name: 'ItemList', params: {sort: 'price'}},
+  {link: '/trademark/', move: 'navigate', name: 'Trademarks'},
+  {link: '/promo/fiksceny/', move: 'push', name: 'PromoList'},
+  {link: '/gift/', move: 'navigate', name: 'Promotions'},
+  {link: '/cabinet/cart/', move: 'navigate', name: 'Cart'},
+])('$link of the shop leads to $name', ({link, params = {}, ...target}) => {
+  expect(getLinkTarget(link, resolve(link), {}, context)).toMatchObject({
+    ...target,
+    params: {isOpenedFromLink: true, ...params},
+  });
+});
+
+test.each<{
+  why: string;
+  route: ResolvedRoute;
+  extra?: Params;
+  currentScreen?: string;
+  target: object;
+}>([
+  {
+    why: 'out of the app',
+    route: {external: true, path: 'https://example.com/'},
+    target: {move: 'open outside', name: 'https://example.com/'},
+  },
+  {
+    why: 'to a page that the app has no screen for',
+    route: {routeName: 'hit/index'},
+    // Nothing that came with the link may lead to another page.
+    extra: {url: 'https://evil.example/', method: '', html: '<form>'},
+    target: {
+      move: 'push',
+      name: 'ContentScreens',
+      params: {screen: 'Info', params: {url: '/a/', method: 'GET', html: undefined}},
+    },
+  },
+  {
+    why: 'to a screen over the tabs',
+    route: {routeName: 'OrderInfo', params: {id: 1}},
+    target: {move: 'navigate', name: 'OrderInfo', params: {screen: 'OrderInfo', params: {id: 1}}},
+  },
+  {
+    why: 'to a screen of a certain tab',
+    route: {routeName: 'PersonalData', params: {tabName: 'TabProfile'}},
+    target: {move: 'navigate', name: 'TabProfile', params: {screen: 'PersonalData'}},
+  },
+  {
+    why: 'to a screen whose tab is gone',
+    route: {routeName: 'PersonalData', params: {tabName: 'TabOffers'}},
+    target: {move: 'navigate', name: 'PersonalData'},
+  },
+  {
+    why: 'to the orders',
+    route: {routeName: 'OrderHistory'},
+    target: {move: 'navigate', name: 'TabProfile', params: {screen: 'OrderHistory'}},
+  },
+  {
+    why: 'with a city',
+    route: {routeName: 'Cart', params: {settlementId: 7}},
+    target: {name: 'Cart', settlementId: 7},
+  },
+  {
+    why: 'to a text page, which is never opened by its name, from another page',
+    route: {routeName: 'InfoPage'},
+    currentScreen: 'Info',
+    target: {move: 'push', name: 'Info', params: {url: '/a/', interceptAllUrl: true}},
+  },
+  {
+    why: 'to another one of the same kind',
+    route: {routeName: 'OrderHistory'},
+    currentScreen: 'OrderHistory',
+    target: {move: 'push', name: 'OrderHistory'},
+  },
+  {
+    why: 'to another promotion on the same screen',
+    route: {routeName: 'Promotions', params: {routeName: 'gifts'}},
+    currentScreen: 'Promotions',
+    target: {move: 'navigate', name: 'Promotions', params: {routeIndex: 1, tabName: 'gifts'}},
+  },
+])('a link leads $why', ({route, extra = {}, currentScreen = 'Catalog', target}) => {
+  expect(getLinkTarget('/a/', route, extra, {...context, currentScreen})).toMatchObject(target);
+});

@@ -1,0 +1,139 @@
+import type {ResolvedRoute} from 'App/api/records/app';
+import {Constants} from 'App/config/Constants';
+import {
+  getDecodedLinkParams,
+  getRouteNameFromUrl,
+  getSortAndFilters,
+} from 'App/helpers/catalog/listLinks';
+import type {Params} from 'App/navigation/navigationHandle';
+import {holds, isTab} from 'App/navigation/routeHome';
+
+/** Where the app stands when a link arrives. */
+export type LinkContext = {
+  currentScreen?: string;
+  focusedRoute?: string;
+  rootRoutes: readonly string[];
+  isKnownRoute: (name: string) => boolean;
+  offers: readonly {type?: string}[];
+};
+
+export type LinkTarget = {
+  move: 'push' | 'navigate' | 'open outside';
+  name: string;
+  params?: Params;
+  /** The link brings a city with it. */
+  settlementId?: number;
+};
+
+const notUnique: readonly string[] = Constants.notUniqueScreen;
+
+const getWebPage = (
+  link: string,
+  {params, fullSlug}: ResolvedRoute,
+  extraParams: Params,
+  {currentScreen}: LinkContext,
+): LinkTarget => {
+  const page = {
+    pageType: 'web_view',
+    ...params,
+    ...extraParams,
+    // Nothing that came with the link may lead to another page, or change this one.
+    method: params?.method ?? 'GET',
+    url: link,
+    html: undefined,
+    injectScript: undefined,
+    interceptAllUrl: true,
+    isOpenedFromLink: true,
+    referer: params?.fullSlug ?? fullSlug,
+  };
+  return currentScreen === 'Info' || currentScreen === 'Story'
+    ? {move: 'push', name: 'Info', params: page}
+    : {move: 'push', name: 'ContentScreens', params: {screen: 'Info', params: page}};
+};
+
+/** Finds the screen for a link that the server has resolved. */
+export const getLinkTarget = (
+  link: string,
+  route: ResolvedRoute,
+  extraParams: Params,
+  context: LinkContext,
+): LinkTarget => {
+  const {routeName = 'WebView', external, path = '', params: routeParams = {}} = route;
+  if (external) {
+    return {move: 'open outside', name: path};
+  }
+  if (routeName === 'WebView' || !context.isKnownRoute(routeName)) {
+    return getWebPage(link, route, extraParams, context);
+  }
+
+  const query = getDecodedLinkParams(link, true);
+  const sortAndFilters = {
+    ...getSortAndFilters(query),
+    ...(query.q && {q: query.q}),
+    ...(query.priority_sids && {prioritySids: query.priority_sids}),
+  };
+  const target = getRouteNameFromUrl(
+    routeName,
+    routeParams,
+    sortAndFilters,
+    Number(query.is_catalog) === 1,
+  );
+  const settlementId = Number(routeParams.settlementId ?? query.settlement_id) || undefined;
+  const plainParams = {
+    ...routeParams,
+    ...sortAndFilters,
+    fullSlug: undefined,
+    params: {fullSlug: undefined},
+    isOpenedFromLink: true,
+    initial: false,
+    ...extraParams,
+    referer: path,
+    isItemList: target === 'ItemList',
+    settlementId,
+  };
+  const nestedScreen = context.rootRoutes.includes(target) ? target : routeParams.routeName;
+  const params: Params = nestedScreen ? {screen: nestedScreen, params: plainParams} : plainParams;
+
+  const isPushed =
+    routeName !== 'Promotions' &&
+    (routeName === context.currentScreen ||
+      target === context.currentScreen ||
+      notUnique.includes(target) ||
+      extraParams.routeBack === 'ItemView' ||
+      context.focusedRoute === 'SearchContent');
+  if (isPushed) {
+    return {move: 'push', name: target, params, settlementId};
+  }
+
+  const inTab = (tab: string): LinkTarget => ({
+    move: 'navigate',
+    name: tab,
+    params: {screen: target, params},
+    settlementId,
+  });
+  const tab = String(routeParams.tabName);
+  if (isTab(tab) && holds(tab, target) && context.currentScreen !== 'OrderInfo') {
+    return inTab(tab);
+  }
+  if (target === 'GoodsOrderHistory' || target === 'OrderHistory') {
+    return inTab('TabProfile');
+  }
+  if (target === 'SearchItemList') {
+    return inTab('TabSearch');
+  }
+  if (target === 'Promotions') {
+    const {screen} = params;
+    const index = context.offers.findIndex(({type}) => type === screen);
+    return {
+      move: 'navigate',
+      name: target,
+      params: {
+        ...(screen ? (params.params as Params) : params),
+        routeIndex: Math.max(index, 0),
+        tabName: screen,
+      },
+      settlementId,
+    };
+  }
+  return {move: 'navigate', name: target, params, settlementId};
+};

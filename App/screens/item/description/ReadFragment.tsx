@@ -1,0 +1,63 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {List} from 'App/components/icons/lists';
+import {Carousel} from 'App/components/ui/carousel/Carousel';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ItemViewRow} from 'App/screens/item/ItemViewRow';
+import {TitledSheet} from 'App/screens/item/TitledSheet';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+/** Opens some pages of a book. */
+export const ReadFragment = ({content, title}: {content: string[]; title: string}) => {
+  const isDarkMode = useIsDarkMode();
+  const {screen} = useOrientation();
+  const [isOpen, setIsOpen] = useState(false);
+  const [page, setPage] = useState(0);
+  const open = () => {
+    setPage(0);
+    setIsOpen(true);
+    IvuAnalytics.openBookFragment();
+  };
+  const size = {width: screen.width - 2 * LAYOUT_INDENT, height: screen.height - 200};
+  return (
+    <>
+      <ItemViewRow
+        title="Читать отрывок"
+        icon={<List color={isDarkMode ? Colors.white : Colors.grey87} />}
+        useArrow
+        onPress={open}
+        testID="readFragment"
+      />
+      <TitledSheet title={title} isOpen={isOpen} onClose={() => setIsOpen(false)} isFullScreen>
+        <Carousel onAnimateNextPage={setPage} testID="scrollFragments">
+          {content.map((uri, index) => (
+            <ImageWithErrorHandler
+              key={uri}
+              source={{uri}}
+              style={size}
+              containerStyle={styles.page}
+              resizeMode="contain"
+              hideBackground
+              withoutStub
+              accessibilityLabel={`Страница книги ${index + 1} из ${content.length}`}
+              testID={`fragment-${index}`}
+            />
+          ))}
+        </Carousel>
+        <View style={styles.line}>
+          <View style={[styles.read, {width: `${((page + 1) / content.length) * 100}%`}]} />
+        </View>
+      </TitledSheet>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {alignItems: 'center'},
+  line: {height: 2, marginVertical: 14, backgroundColor: Colors.grey8},
+  read: {height: 2, backgroundColor: Colors.taviBlue},
+});

@@ -1,0 +1,105 @@
+import {createStore} from 'App/store/createStore';
+import {rootReducer} from 'App/store/rootReducer';
+import {settingsActions} from 'App/store/settings';
+import {userActions} from 'App/store/user';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {takeEvery} from 'typed-redux-saga';
+import {countCrash} from './crashCount';
+
+const start = async () => {
+  const started = jest.fn();
+  const root = () => takeEvery('STARTUP_APPLICATION', started);
+  const store = createStore(Object.assign(root, {types: ['STARTUP_APPLICATION']}));
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(started).toHaveBeenCalledTimes(1);
+  return store;
+};
+
+const stored = (slices: Record<string, unknown>) => ({
+  'persist:primary': JSON.stringify(
+    Object.fromEntries(
+      Object.entries(slices).map(([name, slice]) => [name, JSON.stringify(slice)]),
+    ),
+  ),
+});
+
+const save = async (slices: Record<string, unknown>) => {
+  await AsyncStorage.setItem('reducerVersion', '32.0');
+  await AsyncStorage.setItem('persist:primary', stored(slices)['persist:primary']);
+};
+
+const anna = {
+  user: {id: 7, name: 'Анна'},
+  searchHistory: 'damaged',
+  shelf: 'kept',
+  fetchingPromoCodes: true,
+};
+
+describe('the stored state', () => {
+  beforeEach(() => AsyncStorage.clear());
+
+  test.each([
+    {name: 'this version', version: '32.0', entries: stored({user: anna}), id: 7},
+    {name: 'an accepted version', version: '30.0', entries: stored({user: anna}), id: 7},
+    {name: 'an unknown version', version: '28.0', entries: stored({user: anna}), id: undefined},
+    {name: 'no version', version: undefined, entries: stored({user: anna}), id: undefined},
+    {
+      name: 'a damaged record',
+      version: '32.0',
+      entries: {'persist:primary': '{"us'},
+      id: undefined,
+    },
+    {name: 'no record', version: '30.0', entries: {}, id: undefined},
+  ])('of $name lets the app start', async ({version, entries, id}) => {
+    for (const [key, value] of Object.entries({...entries, reducerVersion: version})) {
+      await AsyncStorage.setItem(key, String(value));
+    }
+    const {user} = (await start()).getState();
+    expect(user.user?.id).toBe(id);
+    expect(user.searchHistory).toEqual([]);
+    expect(user.fetchingPromoCodes).toBeUndefined();
+    expect(await AsyncStorage.getItem('reducerVersion')).toBe('32.0');
+  });
+
+  test('loses only the fields that are damaged, also deep inside', async () => {
+    const onboarding = {
+      onBoarding: {pages: [], visible: true, params: null},
+      onboardingPages: {welcome: [null, {id: 'hello', pages: null}], sale: null},
+      onboardingVersions: 'damaged',
+      seenOnboardings: {welcome: 'damaged'},
+    };
+    await save({onboarding, settings: {servers: [null], splashType: 'may'}});
+    const {onboarding: restored, settings} = (await start()).getState();
+    expect(restored).toEqual({
+      ...rootReducer(undefined, {type: 'INITIAL'}).onboarding,
+      onboardingPages: {welcome: [{id: 'hello'}]},
+    });
+    expect(settings).toMatchObject({servers: [], splashType: 'may'});
+  });
+
+  test('that may be why the app keeps crashing is left behind, but the user stays signed in', async () => {
+    const user = {...anna, cityId: 3, user: {id: 7, name: 'Анна', settlement: {id: 'damaged'}}};
+    await save({user, settings: {customColorScheme: 'dark', splashType: 'may'}});
+    await countCrash();
+    expect((await start()).getState().settings.splashType).toBe('may');
+    await countCrash();
+    const state = (await start()).getState();
+    expect(state.user).toMatchObject({user: {id: 7, name: 'Анна'}, cityId: 3});
+    expect(state.user.user).not.toHaveProperty('settlement');
+    expect(state.settings).toMatchObject({customColorScheme: 'dark', splashType: 'default'});
+  });
+
+  test('comes back after a restart without the tokens', async () => {
+    await AsyncStorage.setItem('reducerVersion', '32.0');
+    const {dispatch} = await start();
+    dispatch(userActions.userSuccess({id: 7, sberbank_auth: {token: 'secret'}}));
+    dispatch(userActions.socialUserSuccess({type: 'tinkoff', access_token: 'secret'}));
+    dispatch(settingsActions.setCustomColorScheme('dark'));
+    await new Promise(resolve => setTimeout(resolve, 100));
+
+    expect(await AsyncStorage.getItem('persist:primary')).not.toContain('secret');
+    const {user, settings} = (await start()).getState();
+    expect(user).toMatchObject({user: {id: 7}, socialUser: {type: 'tinkoff'}});
+    expect(settings.customColorScheme).toBe('dark');
+  });
+});

@@ -1,0 +1,72 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import {YMetrica} from 'App/analytics/YMetrica';
+import type {CartItemAnswer} from 'App/api/records/cart';
+import type {ServerItem} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
+import {getMaxQty} from 'App/helpers/item/quantities';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {cartActions} from 'App/store/cart';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {selectCurrencyName} from 'App/store/user';
+import {select} from 'typed-redux-saga';
+
+type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
+type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
+
+const {addToCartTypeId} = Constants;
+/** In analytics: how items left the cart. */
+const REMOVED = {byQuantity: 1, withRow: 2};
+
+const getPrice = ({price, minPrice, prices}: ServerItem, answered?: number): number => {
+  const listed = Array.isArray(prices) ? prices[0]?.value : prices?.main;
+  return Number(answered || price || minPrice || listed || 0);
+};
+
+export function* trackQuantity(
+  {item, qty, categoryId, position = 0, typeId = addToCartTypeId.default, algo}: QuantityChange,
+  answer: CartItemAnswer,
+  oldQty: number,
+  newQty: number,
+) {
+  const route = getInstance()?.getCurrentRoute();
+  const balance = getMaxQty(yield* select(selectItemStatus, item.id));
+  const price = getPrice(item, answer.price);
+  const maxPrice = Number(answer.price_max ?? item.price_max ?? item.price ?? 0);
+  const sid = answer.item_sid ?? item.sid ?? 0;
+  const soldItem = [sid, item.name ?? '', price, maxPrice, qty] as const;
+  if (newQty > oldQty) {
+    const {activeBanner} = IvuAnalytics;
+    if (categoryId && categoryId === activeBanner.categoryId && activeBanner.url) {
+      IvuAnalytics.setReferer(activeBanner.url);
+    }
+    const itemCategory = item.category_id ?? item.categoryId;
+    const category = categoryId ?? itemCategory;
+    const added = newQty - oldQty;
+    IvuAnalytics.addToCart(sid, category, added, position, price, typeId, route, balance);
+    logEvent('add-to-cart', {
+      external: {
+        ITEM_ID: String(sid),
+        ITEM_CATEGORY: String(itemCategory ?? ''),
+        QUANTITY: String(qty),
+        PRICE: String(price),
+        CURRENCY: yield* select(selectCurrencyName),
+      },
+    });
+    YMetrica.addCartItem(...soldItem);
+  } else if (newQty < oldQty) {
+    const removed = oldQty - newQty;
+    IvuAnalytics.delFromCart(Number(item.sid), removed, REMOVED.byQuantity, algo, route, balance);
+    YMetrica.removeCartItem(...soldItem);
+  }
+}
+
+export function* trackRemoval({item, algo}: Removal, qty: number, oldSum: number) {
+  const balance = getMaxQty(yield* select(selectItemStatus, item.id));
+  const route = getInstance()?.getCurrentRoute();
+  const price = getPrice(item);
+  IvuAnalytics.setCartSum(Math.max(0, oldSum - Math.trunc(qty * price)) || 0);
+  IvuAnalytics.delFromCart(Number(item.sid), qty, REMOVED.withRow, algo, route, balance);
+  const maxPrice = item.price_max ?? price;
+  YMetrica.removeCartItem(item.sid ?? 0, item.name ?? '', price, maxPrice, qty);
+}

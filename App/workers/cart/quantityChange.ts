@@ -1,0 +1,159 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {CartItemAnswer} from 'App/api/records/cart';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {
+  cartActions,
+  cartInfoSelector,
+  currentNoticeTypeSelector,
+  selectPageOfRow,
+} from 'App/store/cart';
+import {itemStatusActions, selectPendingChange, selectServerQty} from 'App/store/itemStatus';
+import {isSignOut} from 'App/store/signOut';
+import {isConnectedSelector} from 'App/store/stuff';
+import {selectCurrencyName} from 'App/store/user';
+import {contained} from 'App/workers/bindings';
+import {askForStatus} from 'App/workers/item/itemStatus';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, put, race, select, spawn, take} from 'typed-redux-saga';
+import {hasChangedDiscounts, reloadCartPages} from './cart';
+import {trackQuantity} from './cartReports';
+import {askForRow, expectStatus, isLost} from './cartRows';
+import {offerReturn} from './offerReturn';
+import {tellQuantity} from './quantityNotices';
+
+type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
+
+const NOT_CHANGED = 'Не удалось изменить количество. Попробуйте еще раз';
+
+const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
+
+/** What the server has of the item after its answer; unknown when it may still carry out the change. */
+function* getQtyAfter(
+  api: Api,
+  {item, qty}: QuantityChange,
+  response: ApiResponse<CartItemAnswer>,
+) {
+  if (response.ok) {
+    return response.data?.qty ?? qty;
+  }
+  if (isLost(response) && (yield* select(isConnectedSelector))) {
+    const row = yield* askForRow(api, item.id);
+    if (row) {
+      return row.qty;
+    }
+  } else if (isTimeout(response) || response.status === 429) {
+    return;
+  }
+  return yield* select(selectServerQty, item.id);
+}
+
+function* followQuantity(
+  api: Api,
+  change: QuantityChange,
+  answer: CartItemAnswer,
+  {oldQty, newQty, isLastWish}: {oldQty: number; newQty: number; isLastWish: boolean},
+) {
+  const oldInfo = yield* select(cartInfoSelector);
+  if (answer.info) {
+    IvuAnalytics.setCartSum(answer.info.sum ?? 0);
+  }
+  yield* put(cartActions.cartUpdateItemSuccess(answer, !oldQty && newQty > 0));
+  if (!answer.info) {
+    yield* put(cartActions.deleteItemCartRequest());
+  }
+  if (isLastWish) {
+    if (!newQty) {
+      yield* put(cartActions.cartRemoveItemSuccess({item: change.item}));
+      yield* spawn(offerReturn, change.item, oldQty);
+    }
+    yield* tellQuantity(change, oldQty, newQty);
+  }
+  yield* trackQuantity(change, answer, oldQty, newQty);
+  if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
+    yield* spawn(function* () {
+      yield* race([call(contained, reloadCartPages, api, change), take(isSignOut)]);
+    });
+  }
+  change.onSuccess?.(change.item.id);
+}
+
+/** Nobody knows how many of the item lie in the cart already: none of those may be taken out. */
+export function* addUnseen(api: Api, change: QuantityChange) {
+  const status = yield* askForStatus(api, change.item.id);
+  if (!status) {
+    yield* put(itemStatusActions.update(change));
+    yield* tellFailure(undefined, NOT_CHANGED);
+    return;
+  }
+  const {activeScreen} = MutableConstants.screens;
+  yield* put(itemStatusActions.itemStatusSuccess({items: [status]}, activeScreen));
+  const qty = status.cart_item?.qty ?? 0;
+  if (qty < change.qty) {
+    yield* changeQuantity(api, change);
+  } else {
+    yield* put(itemStatusActions.update(change, qty));
+    change.onSuccess?.(change.item.id);
+  }
+}
+
+/** The buyer may have read on far: only the page of the item's row is asked for, where there is one. */
+function* reloadAround(itemId: number) {
+  const page = yield* select(selectPageOfRow, itemId);
+  yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));
+}
+
+export function* changeQuantity(api: Api, change: QuantityChange) {
+  const {item, qty, shouldRemoveFromRestrictedList} = change;
+  const oldQty = yield* select(selectServerQty, item.id);
+  const currency = yield* select(selectCurrencyName);
+  const noticeType = (yield* select(currentNoticeTypeSelector)) ?? undefined;
+
+  let newQty: number | undefined;
+  let response: ApiResponse<CartItemAnswer>;
+  let isLastWish = false;
+  try {
+    response = yield* call(api.addOrUpdateItemInCart, qty, item.id, currency, noticeType);
+    newQty = yield* getQtyAfter(api, change, response);
+    isLastWish = (yield* select(selectPendingChange, item.id))?.last === change;
+  } finally {
+    expectStatus(item.id);
+    yield* put(itemStatusActions.update(change, newQty));
+  }
+
+  if (response.ok) {
+    const {data = {}} = response;
+    yield* followQuantity(api, change, data, {oldQty, newQty: newQty ?? qty, isLastWish});
+    return;
+  }
+  const isMade = isLost(response) && newQty !== undefined && newQty !== oldQty;
+  if (isMade || newQty === qty) {
+    // What the cart costs now was in the answer.
+    yield* reloadAround(item.id);
+    if (isLastWish) {
+      yield* tellQuantity(change, oldQty, newQty ?? qty);
+    }
+    change.onSuccess?.(item.id);
+    return;
+  }
+  if (isLost(response)) {
+    // The change may still be made.
+    yield* put(cartActions.deleteItemCartRequest());
+  }
+  if (response.status === 422) {
+    yield* reloadAround(item.id);
+  } else if (!isTimeout(response)) {
+    yield* put(
+      cartActions.cartUpdateItemFailure({
+        item,
+        oldQty: newQty ?? oldQty,
+        shouldRemoveFromRestrictedList,
+        toManyRequestError: response.status === 429,
+      }),
+    );
+  }
+  if (isLastWish) {
+    yield* tellFailure(response, NOT_CHANGED);
+  }
+}

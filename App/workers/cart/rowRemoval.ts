@@ -1,0 +1,69 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {cartActions, cartInfoSelector} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
+import {
+  itemInStockSelector,
+  itemStatusActions,
+  selectItemStatus,
+  selectServerQty,
+} from 'App/store/itemStatus';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, delay, put, select, spawn} from 'typed-redux-saga';
+import {trackRemoval} from './cartReports';
+import {askForRow, expectStatus, findRow, isLost} from './cartRows';
+import {offerReturn} from './offerReturn';
+
+type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
+
+const isUnknownRow = ({status}: ApiResponse) => status === 404 || status === 422;
+
+function* followRemoval(change: Removal, qty: number, oldSum: number) {
+  const {item, onSuccess} = change;
+  yield* delay(TimeDelay.delay500);
+  yield* put(catalogActions.itemsDeliveryRequest({itemsId: [item.id]}));
+  yield* trackRemoval(change, qty, oldSum);
+  const status = yield* select(selectItemStatus, item.id);
+  if (!(status.is_enough && status.is_available_in_settlement)) {
+    yield* put(cartActions.getCartNoticesRequest());
+  }
+  onSuccess?.(item.id);
+}
+
+export function* removeRow(api: Api, change: Removal) {
+  const {item, onSuccess} = change;
+  const oldQty = yield* select(selectServerQty, item.id);
+  const {sum: oldSum = 0} = yield* select(cartInfoSelector);
+
+  let response: ApiResponse | undefined;
+  let isGone = false;
+  try {
+    const row = yield* findRow(api, item.id);
+    response = row?.id ? yield* call(api.removeItemFromCart, row.id) : undefined;
+    if (response && isLost(response)) {
+      isGone = (yield* askForRow(api, item.id))?.qty === 0;
+    } else {
+      isGone = response ? response.ok || isUnknownRow(response) : row !== undefined;
+    }
+  } finally {
+    yield* put(itemStatusActions.update(change, isGone ? 0 : oldQty));
+  }
+
+  if (!response?.ok) {
+    expectStatus(item.id);
+  }
+  if (!isGone) {
+    yield* put(cartActions.cartRemoveItemFailure(item));
+    yield* tellFailure(response, 'Не удалось удалить товар. Попробуйте еще раз');
+  } else if (response?.ok) {
+    yield* put(cartActions.cartRemoveItemSuccess({item, qty: oldQty}));
+    if (itemInStockSelector(yield* select(selectItemStatus, item.id))) {
+      yield* spawn(offerReturn, item, oldQty);
+    }
+    yield* followRemoval(change, oldQty, oldSum);
+  } else {
+    yield* put(cartActions.cartRemoveItemSuccess({item}));
+    onSuccess?.(item.id);
+  }
+}

@@ -1,0 +1,14 @@
+import {daDataActions} from 'App/store/daData';
+import {latest, loaded, ofUser} from 'App/workers/bindings';
+
+const daData = loaded(() => import('./daData'));
+
+export const daDataBindings = [
+  ofUser(
+    latest(daDataActions.getLegalEntitiesRequest, daData('getLegalEntities')),
+    latest(daDataActions.fullAddressSuggestions, daData('getFullAddressSuggestions')),
+    latest(daDataActions.fullAddressRequest, daData('getFullAddress')),
+    latest(daDataActions.addressRequest, daData('getAddress')),
+    latest(daDataActions.coordinateByAddressRequest, daData('getCoordinateByAddress')),
+  ),
+];

@@ -1,0 +1,85 @@
+import type {City} from 'App/api/records/location';
+import {locationActions} from 'App/store/location';
+import {userActions} from 'App/store/user';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {locationBindings} from './location';
+
+const omsk: City = {id: 7, name: 'Омск', country: 'RU'};
+const start = (api: Parameters<typeof startTestStore>[0]) =>
+  startTestStore(api, ...locationBindings);
+
+describe('the city', () => {
+  test('a search only lists what it found', async () => {
+    const getCityAnswer = answer({items: [omsk]});
+    const {store} = start({getCity: getCityAnswer});
+    store.dispatch(locationActions.cityRequest(' Омск '));
+    await settle();
+    expect(getCityAnswer).toHaveBeenCalledWith('Омск');
+    expect(store.getState().location).toMatchObject({cityList: [omsk], selectedCity: {}});
+    expect(store.getState().user.cityId).toBeNull();
+  });
+
+  test('a detected city is chosen, with its offers and the goods of partners', async () => {
+    const {store, types} = start({getCity: answer({items: [omsk]})});
+    store.dispatch(locationActions.cityRequest());
+    await settle();
+    expect(store.getState().location).toMatchObject({
+      selectedCity: omsk,
+      isPartnerGoodsAvailable: true,
+      fetching: false,
+    });
+    expect(store.getState().user.cityId).toBe(7);
+    expect(types()).toContain('GET_OFFERS_REQUEST');
+  });
+
+  test('a refused change leaves everything as it was', async () => {
+    const {store, types} = start({setCity: refuse()});
+    const before = store.getState();
+    store.dispatch(locationActions.setCityRequest({city: omsk}));
+    expect(store.getState().location.fetching).toBe(true);
+    await settle();
+    expect(store.getState()).toEqual(before);
+    expect(types()).not.toContain('GET_OFFERS_REQUEST');
+  });
+
+  test.each([
+    {settlement_id: 7, flags: {}, cleared: []},
+    {settlement_id: 1, flags: {}, cleared: ['CLEAR_ITEMS_DELIVERY', 'UPDATE_ORDER_DATA']},
+    {settlement_id: 1, flags: {withoutCleanOrder: true}, cleared: ['CLEAR_ITEMS_DELIVERY']},
+  ])(
+    'from settlement $settlement_id with $flags a change clears $cleared',
+    async ({settlement_id, flags, cleared}) => {
+      const {store, types} = start({setCity: answer({})});
+      store.dispatch(userActions.userSuccess({id: 1, settlement_id}));
+      store.dispatch(locationActions.setCityRequest({city: omsk, ...flags}));
+      await settle();
+      expect(types().filter(type => /CLEAR_ITEMS|UPDATE_ORDER/.test(String(type)))).toEqual(
+        cleared,
+      );
+      expect(types()).toContain('USER_REQUEST');
+      expect(store.getState().location.selectedCity).toEqual(omsk);
+    },
+  );
+
+  test("the server's record wins where it is asked for, but never changes the id", async () => {
+    const {store} = start({
+      setCity: answer({name: 'Омск', phone: '1', settlement_ext: {id: 9, phone: '2'}}),
+    });
+    store.dispatch(
+      locationActions.setCityRequest({
+        city: {id: 7},
+        doNotRefreshUser: true,
+        setResponseCity: true,
+      }),
+    );
+    await settle();
+    expect(store.getState().location.selectedCity).toEqual({id: 7, name: 'Омск', phone: '2'});
+  });
+
+  test('without an id the server detects the city anew', async () => {
+    const {store} = start({setCity: answer({}), getCity: answer({items: [omsk]})});
+    store.dispatch(locationActions.setCityRequest({city: {}}));
+    await settle();
+    expect(store.getState().location.selectedCity).toEqual(omsk);
+  });
+});

@@ -1,0 +1,109 @@
+import type {Api} from 'App/api/Api';
+import type {City} from 'App/api/records/location';
+import {catalogActions} from 'App/store/catalog';
+import {locationActions} from 'App/store/location';
+import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
+import {latest} from 'App/workers/bindings';
+import {call, put, select} from 'typed-redux-saga';
+
+type Location = typeof locationActions;
+
+function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
+  const response = yield* call(api.getCity, name?.trim());
+  if (!response.ok) {
+    yield* put(locationActions.cityFailure());
+    return;
+  }
+  const cities = response.data?.items ?? [];
+  yield* put(locationActions.citySuccess(cities, name));
+  // What a search finds is an offer; only a detected city becomes the user's.
+  const detectedId = name ? undefined : cities[0]?.id;
+  if (detectedId) {
+    yield* put(userActions.setCityId(detectedId));
+    yield* put(catalogActions.getOffersRequest());
+  }
+}
+
+function* getPopularCities(api: Api) {
+  const response = yield* call(api.getCity, undefined, true);
+  yield* put(
+    response.ok
+      ? locationActions.getPopularCitiesSuccess(response.data?.items ?? [])
+      : locationActions.getPopularCitiesFailure(),
+  );
+}
+
+function* getCityById(api: Api, {cityId}: ReturnType<Location['idCityRequest']>) {
+  const currency = yield* select(selectCurrencyName);
+  const response = yield* call(api.getCityById, cityId, currency);
+  if (response.ok) {
+    yield* put(locationActions.idCitySuccess(response.data ?? {}, cityId));
+    yield* put(userActions.setCityId(cityId));
+  } else {
+    yield* put(locationActions.idCityFailure());
+  }
+}
+
+function* getCityByGeolocation(
+  api: Api,
+  {longitude, latitude}: ReturnType<Location['geolocationCityRequest']>,
+) {
+  const response = yield* call(api.getCityByGeolocation, latitude, longitude);
+  yield* put(
+    response.ok
+      ? locationActions.geolocationCitySuccess(response.data?.items?.[0])
+      : locationActions.geolocationCityFailure(),
+  );
+}
+
+function* setCity(
+  api: Api,
+  {
+    city,
+    doNotRefreshUser,
+    setResponseCity,
+    withoutCleanOrder,
+  }: ReturnType<Location['setCityRequest']>,
+) {
+  const user = yield* select(selectUser);
+  const response = yield* call(api.setCity, city.id, user?.district_id);
+  if (!response.ok) {
+    yield* put(locationActions.cityFailure());
+    return;
+  }
+  if (city.id) {
+    if (city.id !== user?.settlement_id) {
+      yield* put(catalogActions.clearItemsDelivery());
+      if (!withoutCleanOrder) {
+        yield* put({
+          type: 'UPDATE_ORDER_DATA',
+          order: {deliveryTypeId: null, userDeliveryAddress: null},
+        });
+      }
+    }
+    const {settlement_ext, ...record}: Partial<City> = (setResponseCity && response.data) || city;
+    yield* put(
+      locationActions.setCitySuccess({
+        ...record,
+        ...(setResponseCity && settlement_ext),
+        id: city.id,
+      }),
+    );
+    yield* put(userActions.setCityId(city.id));
+    if (user && !doNotRefreshUser) {
+      yield* put(userActions.userRequest());
+    }
+  } else {
+    yield* put(locationActions.cityRequest());
+  }
+  yield* put(catalogActions.clearPromoPages());
+  yield* put(catalogActions.getOffersRequest());
+}
+
+export const locationBindings = [
+  latest(locationActions.cityRequest, getCity),
+  latest(locationActions.getPopularCitiesRequest, getPopularCities),
+  latest(locationActions.idCityRequest, getCityById),
+  latest(locationActions.geolocationCityRequest, getCityByGeolocation),
+  latest(locationActions.setCityRequest, setCity),
+];

@@ -1,0 +1,64 @@
+import {refundFormActions, selectRefundForm} from 'App/store/order/refundForm';
+import {userActions} from 'App/store/user';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {orderBindings} from './orderBindings';
+
+const saved = {
+  id: 8,
+  bank_detail: {individual: {bank_detail_type: 'individual', bik: '046577674'}},
+};
+
+const start = async (clearRefundFormData = answer()) => {
+  const api = {getRefundLastBankData: answer(saved), clearRefundFormData};
+  const {store} = startTestStore(api, ...orderBindings);
+  const run = async (...actions: Parameters<typeof store.dispatch>[0][]) => {
+    for (const action of actions) {
+      store.dispatch(action);
+    }
+    await settle();
+    await settle();
+    const {order, stuff} = store.getState();
+    return {...order, form: selectRefundForm(store.getState()), toasts: stuff.toastMessages};
+  };
+  await run(refundFormActions.addValueToRefundForm(5, null, 'counterparty_id'));
+  return {api, run};
+};
+
+const {lastRefundDataRequest, clearFormRequest, addValueToRefundForm} = refundFormActions;
+
+test('the accounts that a counterparty used last fill the form, and no other one gets them', async () => {
+  const {run} = await start();
+  expect((await run(lastRefundDataRequest(5))).form).toMatchObject(saved);
+  const other = await start();
+  const {form, fetchingRefundData} = await other.run(
+    lastRefundDataRequest(5),
+    addValueToRefundForm(6, null, 'counterparty_id'),
+  );
+  expect(form.bank_detail).toEqual({});
+  expect(fetchingRefundData).toBe(false);
+});
+
+test.each([
+  ['deleted accounts leave the form', answer(), {individual: {bank_detail_type: 'individual'}}, 0],
+  ['those that the server keeps stay in it', refuse(), saved.bank_detail, 1],
+])('%s', async (_case, clearRefundFormData, bank_detail, messages) => {
+  const {run} = await start(clearRefundFormData as never);
+  await run(lastRefundDataRequest(5));
+  const {form, fetchingClear, toasts} = await run(clearFormRequest(), clearFormRequest());
+  expect(clearRefundFormData.mock.calls).toEqual([[5]]);
+  expect(form).toMatchObject({counterparty_id: 5, bank_detail});
+  expect(form.bank_detail).toEqual(bank_detail);
+  expect(toasts).toHaveLength(messages);
+  expect(fetchingClear).toBe(false);
+});
+
+test('a field of an account follows what is typed, and nothing of it is left for the next user', async () => {
+  const {run} = await start();
+  const type = (value: string) => addValueToRefundForm(value, 'entity', 'bik');
+  expect((await run(type('04'))).form.bank_detail).toEqual({entity: {bik: '04'}});
+  expect((await run(type(''))).form.bank_detail).toEqual({entity: {}});
+  expect((await run(type('04'), userActions.logoutSuccess())).form).toEqual({
+    bank_detail: {},
+    our_legal_entity_id: 2,
+  });
+});
