@@ -1,5 +1,6 @@
 import {logEventOops} from 'App/analytics/logEventOops';
 import {subscribeToFailures} from 'App/api/recordResponse';
+import {StoreProvider} from 'App/components/StoreProvider';
 import {CrashBoundary} from 'App/components/shell/CrashBoundary';
 import {HiddenLogo} from 'App/components/shell/HiddenLogo';
 import {RootContainer} from 'App/components/shell/RootContainer';
@@ -16,7 +17,6 @@ import {root} from 'App/workers/root';
 import {useState} from 'react';
 import {LogBox, Platform} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
-import {Provider} from 'react-redux';
 
 /** How tests of the whole app start it; an ordinary start has none of these. */
 type LaunchProperties = {
@@ -44,7 +44,7 @@ export const App = (properties: LaunchProperties) => {
   useState(() => applyLaunchProperties(properties));
   const [hasSplash, setHasSplash] = useState(!deviceConfig.isDetox);
   return (
-    <Provider store={store}>
+    <StoreProvider store={store}>
       <GestureRoot style={ApplicationStyles.flex}>
         {deviceConfig.isIOS && <HiddenLogo />}
         {hasSplash && <SplashScreen onAnimationFinish={setHasSplash} />}
@@ -58,6 +58,6 @@ export const App = (properties: LaunchProperties) => {
           </NavBarProvider>
         </SafeAreaProvider>
       </GestureRoot>
-    </Provider>
+    </StoreProvider>
   );
 };

@@ -1,3 +1,4 @@
+import {StoreProvider} from 'App/components/StoreProvider';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {GestureRoot} from 'App/platform/GestureRoot';
@@ -7,7 +8,6 @@ import {act, render} from '@testing-library/react-native';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import type {PropsWithChildren, ReactElement} from 'react';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
-import {Provider} from 'react-redux';
 import {legacy_createStore as createStore, type Store, type UnknownAction} from 'redux';
 
 type Options = {
@@ -29,7 +29,7 @@ export const renderInApp = (
   {state, store = createStoreWith(state)}: Options = {},
 ) => {
   const wrapper = ({children}: PropsWithChildren) => (
-    <Provider store={store}>
+    <StoreProvider store={store}>
       <GestureRoot>
         <SafeAreaProvider>
           <NavBarProvider>
@@ -39,7 +39,7 @@ export const renderInApp = (
           </NavBarProvider>
         </SafeAreaProvider>
       </GestureRoot>
-    </Provider>
+    </StoreProvider>
   );
   return {
     ...render(element, {wrapper}),

@@ -1,10 +1,10 @@
+import {StoreProvider} from 'App/components/StoreProvider';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {quickActions} from 'App/platform/quickActions';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
 import {act, render} from '@testing-library/react-native';
 import type {Action} from 'expo-quick-actions';
-import {Provider} from 'react-redux';
 import {NavigationContainer} from './NavigationContainer';
 import {getInstance} from './navigationHandle';
 
@@ -38,9 +38,9 @@ const start = async () => {
   const {store} = startTestStore({});
   store.dispatch(stuffActions.showToastMessage({toastType: 'info', text: 'Первое'}));
   const view = render(
-    <Provider store={store}>
+    <StoreProvider store={store}>
       <NavigationContainer />
-    </Provider>,
+    </StoreProvider>,
   );
   await act(async () => undefined);
   passTime();

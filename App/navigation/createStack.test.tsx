@@ -1,3 +1,4 @@
+import {StoreProvider} from 'App/components/StoreProvider';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {rootReducer} from 'App/store/rootReducer';
 import {
@@ -8,13 +9,12 @@ import {
 import {act, render, screen as shown} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
 import {Text} from 'react-native';
-import {Provider} from 'react-redux';
 import {createStore} from 'redux';
 import {createStack} from './createStack';
 import {screen} from './screen';
 
 const renderWithStore = (element: ReactElement) =>
-  render(<Provider store={createStore(rootReducer)}>{element}</Provider>);
+  render(<StoreProvider store={createStore(rootReducer)}>{element}</StoreProvider>);
 
 const showParams = async () => ({
   default: ({route}: {route: {params: object}}) => <Text>{JSON.stringify(route.params)}</Text>,

@@ -277,6 +277,8 @@ describe('item pages', () => {
     const show = (...later: Parameters<typeof reduceCatalog>) =>
       reduceCatalog(actions.itemCardOpened(card), ...later).items[7];
     expect(show()).toEqual(card);
+    const newer = {...card, prices: {main: 5}};
+    expect(show(actions.itemCardOpened(newer))).toEqual(newer);
     expect(show(actions.itemSuccess(page), actions.itemCardSuccess(card))).toEqual(page);
   });
 

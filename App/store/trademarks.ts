@@ -42,6 +42,8 @@ export const trademarkActions = createActions({
   }) => fields,
   trademarksSuccess: (fields: {page: number; name?: string; data: TrademarkListItem[]}) => fields,
   trademarksFailure: (name?: string) => ({name}),
+  /** Whoever closes a search begins the next one anew. */
+  clearFoundTrademarks: () => undefined,
   ourTrademarksRequest: () => undefined,
   ourTrademarksSuccess: (data: OurTrademarksGroup[]) => ({data}),
   ourTrademarksFailure: () => undefined,
@@ -76,6 +78,8 @@ export const reducer = createReducer<TrademarksState, ActionsOf<typeof trademark
       return changeList(state, name, pages => storePage(pages, {items: data, meta: {pageCount}}));
     },
     TRADEMARKS_FAILURE: (state, {name}) => changeList(state, name, failPage),
+
+    CLEAR_FOUND_TRADEMARKS: state => ({...state, found: INITIAL_STATE.found}),
 
     OUR_TRADEMARKS_REQUEST: state => ({...state, ours: state.ours ?? undefined}),
     OUR_TRADEMARKS_SUCCESS: (state, {data}) => ({...state, ours: data}),

@@ -1,7 +1,8 @@
+import {StoreProvider} from 'App/components/StoreProvider';
 import {type RootState, rootReducer} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {type PropsWithChildren, useContext} from 'react';
-import {Provider, ReactReduxContext} from 'react-redux';
+import {ReactReduxContext} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import type {Decorator, StoryContext} from './story';
 
@@ -21,7 +22,7 @@ type MockStoreProps = PropsWithChildren<{state: MockState}>;
 /** Gives what it holds a store that never changes. Fields that `state` leaves out, such as the colour scheme, come from the mock store around it. */
 export const MockStore = ({state, children}: MockStoreProps) => {
   const around = useContext(ReactReduxContext)?.store.getState() as RootState | undefined;
-  return <Provider store={mockStore(state, around)}>{children}</Provider>;
+  return <StoreProvider store={mockStore(state, around)}>{children}</StoreProvider>;
 };
 
 /** The same for all variants of a file: `decorators: [withStore({…})]`. */

@@ -1,11 +1,11 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {StoreProvider} from 'App/components/StoreProvider';
 import {Constants} from 'App/config/Constants';
 import {copyText} from 'App/platform/clipboard';
 import type {SheetParams} from 'App/store/sheets';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
-import {Provider} from 'react-redux';
 import {AdvertisingBanner} from './AdvertisingBanner';
 import {AdvertisingBannerModal} from './AdvertisingBannerModal';
 
@@ -15,7 +15,7 @@ const advertising = {name: 'ООО «Ромашка»', erid: '2Vtz', url: '/sal
 
 const setup = (element: ReactElement) => {
   const {store, types} = startTestStore({});
-  const show = (content: ReactElement) => <Provider store={store}>{content}</Provider>;
+  const show = (content: ReactElement) => <StoreProvider store={store}>{content}</StoreProvider>;
   const {rerender} = render(show(element));
   return {store, types, show: (content: ReactElement) => rerender(show(content))};
 };

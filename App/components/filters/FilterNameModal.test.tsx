@@ -90,8 +90,10 @@ test('leaving the window changes nothing, a failed count takes nothing away', as
   breakDown(true);
   await press('Бук-false');
   screen.getByText('Показать');
+  await press('retryLine');
   breakDown(false);
   await press('retryLine');
+  screen.getByText('Показать 9 товаров');
   await press('Сталь-false');
   screen.getByText('Показать 9 товаров');
   await press('headerRightButton');

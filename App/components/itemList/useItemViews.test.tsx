@@ -1,16 +1,18 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ItemStatus} from 'App/api/records/item';
+import {StoreProvider} from 'App/components/StoreProvider';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
 import {act, renderHook} from '@testing-library/react-native';
 import type {PropsWithChildren} from 'react';
-import {Provider} from 'react-redux';
 import {useItemViews} from './useItemViews';
 
 test('items are reported once, with what is left of them; those of a fling go together', () => {
   const report = jest.spyOn(IvuAnalytics, 'itemView').mockImplementation();
   const {store} = startTestStore({});
-  const wrapper = ({children}: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const wrapper = ({children}: PropsWithChildren) => (
+    <StoreProvider store={store}>{children}</StoreProvider>
+  );
   const {result, rerender} = renderHook(
     ({question}: {question: string}) => useItemViews(question),
     {

@@ -1,8 +1,8 @@
 import type {Item, ItemBadge} from 'App/api/records/item';
+import {StoreProvider} from 'App/components/StoreProvider';
 import {catalogActions} from 'App/store/catalog';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
 import {getBadgeLabels} from './badgeLabels';
 import {ItemPropertyLabels} from './ItemPropertyLabels';
 
@@ -66,9 +66,9 @@ describe('the row of badges', () => {
   const renderRow = (item: Item) => {
     const {store, ...test} = startTestStore({});
     const draw = (drawn: Item) => (
-      <Provider store={store}>
+      <StoreProvider store={store}>
         <ItemPropertyLabels item={drawn} />
-      </Provider>
+      </StoreProvider>
     );
     const {rerender} = render(draw(item));
     return {...test, store, redraw: (next: Item) => rerender(draw(next))};

@@ -1,10 +1,10 @@
 import type {ItemStatus, ServerItem} from 'App/api/records/item';
+import {StoreProvider} from 'App/components/StoreProvider';
 import {Constants} from 'App/config/Constants';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import type {ComponentProps, ReactElement} from 'react';
-import {Provider} from 'react-redux';
 import {ItemCardPrices} from './ItemCardPrices';
 import {Price} from './Price';
 import {WholesaleRow} from './WholesaleRow';
@@ -24,7 +24,7 @@ const readTexts = () =>
     .map(text => text.replaceAll(SMALL, ' '));
 
 const renderIn = (element: ReactElement, {store, ...test} = startTestStore({})) => {
-  const draw = (drawn: ReactElement) => <Provider store={store}>{drawn}</Provider>;
+  const draw = (drawn: ReactElement) => <StoreProvider store={store}>{drawn}</StoreProvider>;
   const {rerender} = render(draw(element));
   return {...test, store, redraw: (next: ReactElement) => rerender(draw(next))};
 };

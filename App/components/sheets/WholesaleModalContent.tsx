@@ -13,14 +13,14 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {getWholesalePage} from './wholesalePage';
 
 /** The site's page of an item's wholesale prices, with the way to the terms below it. */
 export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) => {
   const isDarkMode = useIsDarkMode();
   const dispatch = useAppDispatch();
   const serverUrl = useAppSelector(({settings}) => settings.serverUrl);
-  const query = `?version=mobile&force-theme=${isDarkMode ? 'dark' : 'light'}`;
-  const page = `${serverUrl}/opt-product/${sid ? `${encodeURIComponent(sid)}/` : ''}${query}`;
+  const page = getWholesalePage({serverUrl, sid, isDarkMode});
   const [loadedPage, setLoadedPage] = useState<string>();
   const [attempt, setAttempt] = useState(0);
 
@@ -35,7 +35,7 @@ export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) 
       stuffActions.handlerAction('navigate', {
         navigateTo: 'Info',
         navigateParams: {
-          url: `${serverUrl}/opt/${query}`,
+          url: `${serverUrl}/opt/?version=mobile&force-theme=${isDarkMode ? 'dark' : 'light'}`,
           method: 'GET',
           tabName: 'ContentScreens',
         },

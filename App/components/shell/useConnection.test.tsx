@@ -1,10 +1,10 @@
+import {StoreProvider} from 'App/components/StoreProvider';
 import {Constants} from 'App/config/Constants';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
 import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
 import {act, renderHook} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
 import {useConnection} from './useConnection';
 
 const WIFI = {type: 'wifi', isConnected: true} as NetInfoState;
@@ -23,7 +23,7 @@ afterEach(() => {
 const start = () => {
   const {store, types} = startTestStore({});
   renderHook(useConnection, {
-    wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
+    wrapper: ({children}) => <StoreProvider store={store}>{children}</StoreProvider>,
   });
   const [listener] = jest.mocked(NetInfo.addEventListener).mock.lastCall ?? [];
   return {

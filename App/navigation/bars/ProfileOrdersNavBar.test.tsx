@@ -1,8 +1,8 @@
+import {StoreProvider} from 'App/components/StoreProvider';
 import type {ScreenOptions} from 'App/navigation/screen';
 import {rootReducer} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
 import {legacy_createStore as createStore, type UnknownAction} from 'redux';
 import {type OrderListType, orderActions} from './listActions';
 import {ProfileOrdersNavBar} from './ProfileOrdersNavBar';
@@ -29,7 +29,9 @@ const showBar = (name: string) => {
   const getBar = (params?: object) => {
     const props = {navigation, route: {key: 'a', name, params}} as unknown as never;
     return (
-      <Provider store={store}>{(ProfileOrdersNavBar as Options)(props).header?.(props)}</Provider>
+      <StoreProvider store={store}>
+        {(ProfileOrdersNavBar as Options)(props).header?.(props)}
+      </StoreProvider>
     );
   };
   const {rerender} = render(getBar());

@@ -1,8 +1,8 @@
 import {renderInApp} from 'App/components/renderInApp';
+import {StoreProvider} from 'App/components/StoreProvider';
 import {rootReducer} from 'App/store/rootReducer';
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
 import {fireEvent, render, screen} from '@testing-library/react-native';
-import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {TabBar} from './TabBar';
 import {TabCartIcon} from './tabIcons';
@@ -35,9 +35,9 @@ const showBar = (tab: string, depth = 1, refresh?: () => void) => {
       })),
     } as unknown as typeof state;
     return (
-      <Provider store={store}>
+      <StoreProvider store={store}>
         <TabBar {...({state, descriptors, navigation} as unknown as BottomTabBarProps)} />
-      </Provider>
+      </StoreProvider>
     );
   };
   const {rerender} = render(getBar(depth));

@@ -1,3 +1,4 @@
+import {StoreProvider} from 'App/components/StoreProvider';
 import {Constants} from 'App/config/Constants';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import * as links from 'App/platform/openLink';
@@ -8,7 +9,6 @@ import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import * as mockReact from 'react';
 import {AppState, BackHandler} from 'react-native';
-import {Provider} from 'react-redux';
 import ContentScreen from './ContentScreen';
 import InfoPageScreen from './InfoPageScreen';
 import InfoScreen from './InfoScreen';
@@ -40,11 +40,11 @@ const show = (Screen: mockReact.ComponentType<never>, params: object) => {
   const navigation = {setParams: jest.fn(), goBack: jest.fn(), isFocused: jest.fn(() => true)};
   const Any = Screen as unknown as mockReact.ComponentType<Record<string, unknown>>;
   render(
-    <Provider store={store}>
+    <StoreProvider store={store}>
       <OrientationProvider>
         <Any navigation={navigation} route={{key: 'a', name: 'Info', params}} />
       </OrientationProvider>
-    </Provider>,
+    </StoreProvider>,
   );
   return {store, actions, types, navigation};
 };

@@ -60,6 +60,10 @@ export const ItemContent = (props: ItemContentProps) => {
   };
   const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement} = nativeEvent;
+    if (!layoutMeasurement.height) {
+      // Browsers tell late of a page that another has covered by now: it seems to stand at its top.
+      return;
+    }
     props.onScrolled(contentOffset.y > layoutMeasurement.width / 8);
     lookForEnd(contentOffset.y);
   };

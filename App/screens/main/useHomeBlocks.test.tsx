@@ -1,3 +1,4 @@
+import {StoreProvider} from 'App/components/StoreProvider';
 import {categoryActions} from 'App/store/category';
 import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
@@ -5,7 +6,6 @@ import {userActions} from 'App/store/user';
 import {startTestStore} from 'App/workers/testStore';
 import {act, renderHook} from '@testing-library/react-native';
 import type {PropsWithChildren} from 'react';
-import {Provider} from 'react-redux';
 import {useHomeBlocks} from './useHomeBlocks';
 
 const page = [{id: 1, type: 'RowProducts', row_num: 5}];
@@ -16,7 +16,9 @@ const setup = () => {
     ({isFocused}: {isFocused: boolean}) => useHomeBlocks(isFocused),
     {
       initialProps: {isFocused: true},
-      wrapper: ({children}: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
+      wrapper: ({children}: PropsWithChildren) => (
+        <StoreProvider store={store}>{children}</StoreProvider>
+      ),
     },
   );
   const dispatch = (action: Parameters<typeof store.dispatch>[0]) =>

@@ -153,8 +153,12 @@ const storeItem = (state: CatalogState, item: Item): CatalogState => ({
   items: {...state.items, [item.id]: item},
 });
 
+/** What a card tells is newer than what another card has told, but less than a page knows. */
+const storeCard = (state: CatalogState, {item}: {item: Item}): CatalogState =>
+  state.itemPages[item.id]?.isLoaded ? state : storeItem(state, item);
+
 export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
-  ITEM_CARD_OPENED: (state, {item}) => (state.items[item.id] ? state : storeItem(state, item)),
+  ITEM_CARD_OPENED: storeCard,
   ITEM_PAGE_OPENED: (state, {itemId, screenKey}) => ({
     ...state,
     openItems: {...state.openItems, [screenKey]: [...(state.openItems[screenKey] ?? []), itemId]},
@@ -164,8 +168,7 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
   ITEM_REQUEST_BY_FIELD: askForCard,
   ITEM_SUCCESS: (state, {data, currencySign}) =>
     changePage(storeItem(state, data), data.id, {isLoading: false, isLoaded: true, currencySign}),
-  ITEM_CARD_SUCCESS: (state, {data}) =>
-    state.itemPages[data.id]?.isLoaded ? state : storeItem(state, data),
+  ITEM_CARD_SUCCESS: (state, {data}) => storeCard(state, {item: data}),
   ITEM_FAILURE: (state, {isEmpty, itemId}) =>
     changePage(state, itemId, {isLoading: false, hasFailed: !isEmpty, isMissing: isEmpty}),
   ITEM_COUNTER_SUCCESS: (state, {data}) =>

@@ -295,6 +295,25 @@ test('a change of which only the answer is lost stands, without a word', async (
   expect(shop.toasts()).toEqual([]);
 });
 
+test.each([LOST, REFUSED])(
+  'a change far down in a long cart leaves the rows before it loaded: %j',
+  async failure => {
+    const ids = Array.from({length: 45}, (_, index) => index + 1);
+    const shop = openShop({}, Object.fromEntries(ids.map(id => [id, 1])));
+    for (const page of [1, 2]) {
+      shop.dispatch(cartActions.cartRequest({page}));
+      await shop.settle();
+    }
+    shop.show(30);
+    shop.failures.push(failure);
+    shop.dispatch(set(3, 30));
+    await shop.settle();
+    expect(shop.rows()).toEqual(ids.slice(0, 40));
+    expect(shop.getState().cart.itemList[29]?.qty).toBe(shop.qtyThere(30));
+    expect(shop.getState().cart.isSumOutdated).toBe(false);
+  },
+);
+
 test('a gap in the network that nobody tells of is waited out', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.server.isOffline = true;

@@ -1,8 +1,8 @@
+import {StoreProvider} from 'App/components/StoreProvider';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {rootReducer} from 'App/store/rootReducer';
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
-import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {EmptyData} from './EmptyData';
 
@@ -12,7 +12,9 @@ afterAll(() => setInstance());
 
 const show = (props: ComponentProps<typeof EmptyData>) =>
   render(<EmptyData {...props} />, {
-    wrapper: ({children}) => <Provider store={createStore(rootReducer)}>{children}</Provider>,
+    wrapper: ({children}) => (
+      <StoreProvider store={createStore(rootReducer)}>{children}</StoreProvider>
+    ),
   });
 
 const CATALOGUE = [

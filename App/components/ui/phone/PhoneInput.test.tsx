@@ -1,10 +1,10 @@
+import {StoreProvider} from 'App/components/StoreProvider';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {Constants} from 'App/config/Constants';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {rootReducer} from 'App/store/rootReducer';
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {useState} from 'react';
-import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {PhoneInput, type PhoneInputProps} from './PhoneInput';
 
@@ -16,7 +16,7 @@ const Form = ({phone = '', ...props}: Partial<PhoneInputProps>) => {
   const [number, setNumber] = useState(phone);
   const [country, setCountry] = useState(0);
   return (
-    <Provider store={createStore(rootReducer)}>
+    <StoreProvider store={createStore(rootReducer)}>
       <OrientationProvider>
         <PhoneInput
           testID="phone"
@@ -31,7 +31,7 @@ const Form = ({phone = '', ...props}: Partial<PhoneInputProps>) => {
           {...props}
         />
       </OrientationProvider>
-    </Provider>
+    </StoreProvider>
   );
 };
 

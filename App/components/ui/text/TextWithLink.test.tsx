@@ -1,8 +1,8 @@
+import {StoreProvider} from 'App/components/StoreProvider';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Linking} from 'react-native';
-import {Provider} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import {Notice} from './Notice';
 import {TextWithLink} from './TextWithLink';
@@ -17,7 +17,7 @@ const setup = (element: React.ReactElement) => {
     actions.push(action);
     return state;
   });
-  render(<Provider store={store}>{element}</Provider>);
+  render(<StoreProvider store={store}>{element}</StoreProvider>);
   actions.length = 0;
   return actions;
 };

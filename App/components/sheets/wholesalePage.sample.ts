@@ -1,0 +1,23 @@
+import type {getWholesalePage as getPage} from './wholesalePage';
+
+/** The sample shop has no site: it tells its terms by itself. */
+export const getWholesalePage: typeof getPage = ({isDarkMode}) => {
+  const [ground, color, quiet] = isDarkMode
+    ? ['#1B1D23', '#fff', '#A6ABB6']
+    : ['#fff', '#1B1D23', '#666A73'];
+  const page = `<!doctype html><html lang="ru"><meta charset="utf-8">
+    <meta name="viewport" content="width=device-width">
+    <style>
+      body {margin: 16px; font: 16px/24px sans-serif; background: ${ground}; color: ${color}}
+      table {width: 100%; border-collapse: collapse}
+      td {padding: 12px 0; border-bottom: 1px solid #8884}
+      td + td {text-align: right; font-weight: bold}
+      p {color: ${quiet}}
+    </style>
+    <table>
+      <tr><td>Товаров в корзине меньше чем на 10 000 ₽<td>Розничные цены
+      <tr><td>На 10 000 ₽ и больше<td>Оптовые цены
+    </table>
+    <p>Оптовые цены действуют сразу на всю корзину. Сумма считается по розничным ценам.</p>`;
+  return `data:text/html;charset=utf-8,${encodeURIComponent(page)}`;
+};

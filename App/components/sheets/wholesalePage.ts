@@ -1,0 +1,5 @@
+type WholesalePage = {serverUrl: string; sid?: number | string; isDarkMode: boolean};
+
+/** Where the site tells what an item costs at wholesale. */
+export const getWholesalePage = ({serverUrl, sid, isDarkMode}: WholesalePage) =>
+  `${serverUrl}/opt-product/${sid ? `${encodeURIComponent(sid)}/` : ''}?version=mobile&force-theme=${isDarkMode ? 'dark' : 'light'}`;
