@@ -15,7 +15,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
-import {Animated, Platform, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {Animated, StyleSheet, TouchableOpacity, View} from 'react-native';
 
 export const BAR_HEIGHT = 56;
 
@@ -36,7 +36,7 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
     Animated.timing(opacity, {
       toValue: isSolid ? 1 : 0,
       duration: TimeDelay.delay100,
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver: deviceConfig.useNativeDriver,
     }).start();
   }, [opacity, isSolid]);
 

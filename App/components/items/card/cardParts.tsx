@@ -5,6 +5,7 @@ import {ItemCardPrices} from 'App/components/items/ItemCardPrices';
 import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {RatingAndComments} from 'App/components/items/RatingAndComments';
 import {usePriceSign} from 'App/components/items/usePriceSign';
+import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
 import {FText} from 'App/components/ui/text/FText';
 import {WishButton} from 'App/components/wish/WishButton';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
@@ -56,11 +57,16 @@ export const CardPrices = ({item, isOnlyIfSold, isPair, testID}: CardPricesProps
   );
 };
 
-/** Two lines. Of a longer name an ellipsis tells, which a fading end doesn't where the second line is short. */
+/** Two lines, whose end fades only where a third one is cut off. */
 export const CardName = ({item, testID}: PartProps) => (
-  <FText style={getStyles(useIsDarkMode()).name} numberOfLines={2} testID={testID}>
-    {item.name}
-  </FText>
+  <View style={styles.name}>
+    <View>
+      <FText style={getStyles(useIsDarkMode()).name} numberOfLines={3} testID={testID}>
+        {item.name}
+      </FText>
+      <DescriptionFadeOut style={styles.fade} />
+    </View>
+  </View>
 );
 
 /** Less is not worth boasting of. */
@@ -107,20 +113,18 @@ export const CardHeart = ({item, isBeside, style}: CardHeartProps) => {
   );
 };
 
-const {base14} = Fonts.type;
+const LINE = Fonts.type.base14.lineHeight;
 
 const styles = StyleSheet.create({
   badges: {height: 20, marginTop: 8, overflow: 'hidden'},
   prices: {minHeight: 20, marginTop: 8},
   pair: {minHeight: 40},
+  name: {height: 2 * LINE, marginTop: 4, overflow: 'hidden'},
+  // As high as what is cut off: nothing is seen of it beside a short name.
+  fade: {top: LINE, bottom: LINE, height: 'auto'},
   rating: {marginTop: 8, marginBottom: 0},
 });
 
 const getStyles = themed(isDarkMode => ({
-  name: {
-    ...base14,
-    height: 2 * base14.lineHeight,
-    marginTop: 4,
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
 }));
