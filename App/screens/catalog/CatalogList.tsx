@@ -27,6 +27,8 @@ type CatalogListProps = ListScreenProps & {
   sortType: string;
   header: ReactElement;
   stickyHeader: ReactElement;
+  /** Loads anew what stands around the goods, with them. */
+  onRefresh?: () => void;
 };
 
 /** What a route's params say of the goods in its list. */
@@ -73,7 +75,13 @@ const CompaniesOnly = ({route}: Pick<ListScreenProps, 'route'>) => {
 };
 
 /** The goods of a category, a brand or a promotion, and all that can stand in their way. */
-export const CatalogList = ({sortType, header, stickyHeader, ...screen}: CatalogListProps) => {
+export const CatalogList = ({
+  sortType,
+  header,
+  stickyHeader,
+  onRefresh,
+  ...screen
+}: CatalogListProps) => {
   const {key, params} = screen.route;
   const isDarkMode = useIsDarkMode();
   const isGuest = !useAppSelector(selectUserID);
@@ -96,6 +104,10 @@ export const CatalogList = ({sortType, header, stickyHeader, ...screen}: Catalog
   useReportedPath(params);
   useForgetWhenClosed(key);
 
+  const refresh = () => {
+    list.refresh();
+    onRefresh?.();
+  };
   const hasNothing = list.isAnswered && !list.items?.length;
   const renderContent = () => {
     if (isClosed) {
@@ -109,7 +121,7 @@ export const CatalogList = ({sortType, header, stickyHeader, ...screen}: Catalog
     }
     return (
       <PureItemList
-        list={list}
+        list={{...list, refresh}}
         shouldShowActions
         header={header}
         stickyHeader={hasNothing && !hasFilters ? null : stickyHeader}

@@ -36,7 +36,11 @@ const Route = ({params: given, onWrite}: RouteProps) => {
 
 const open = async ({params = {}, category = {}, getAnswer = () => GOODS}: Options = {}) => {
   const asked: ItemListRequestParams[] = [];
+  const getItemListFilters = answer({filters: []});
+  const getFilterPages = answer({});
   const api = {
+    getItemListFilters,
+    getFilterPages,
     getCategoryById: answer(category),
     getItemList: async (question: ItemListRequestParams) => {
       asked.push(question);
@@ -50,6 +54,8 @@ const open = async ({params = {}, category = {}, getAnswer = () => GOODS}: Optio
   await act(settle);
   return {
     asked,
+    getItemListFilters,
+    getFilterPages,
     getParams: () => onWrite.mock.lastCall?.[0],
     run: async (change: () => void) => {
       await act(async () => {
@@ -71,6 +77,17 @@ test('a list opens with the sort and the filters of its address, and writes back
   await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
   expect(asked.at(-1)).toMatchObject({sort: '-price', selectedFilters: {}});
   expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}});
+});
+
+test('a pull at the list loads its goods, filters and ready choices anew', async () => {
+  const {asked, getItemListFilters, getFilterPages, run} = await open({
+    params: {fullSlug: 'posuda'},
+  });
+  const count = () =>
+    [asked, getItemListFilters.mock.calls, getFilterPages.mock.calls].map(({length}) => length);
+  expect(count()).toEqual([1, 1, 1]);
+  await run(() => screen.getByTestId('itemList-').props.refreshControl.props.onRefresh());
+  expect(count()).toEqual([2, 2, 2]);
 });
 
 test('goods that a link puts first stay there until the buyer sorts', async () => {

@@ -7,21 +7,25 @@ import {removeDomainName} from 'App/helpers/navigation/links';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector} from 'App/store/catalog/filters';
 import {promoCategorySelector} from 'App/store/category';
-import {useEffect} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import type {ListScreenProps} from './useRouteChoice';
 
-/** Asks for the ready choices of a category. Belongs outside the list: its header is made anew with each change of layout. */
+/** Asks for the ready choices of a category, and gives the way to do so again. Belongs outside the list: its header is made anew with each change of layout. */
 export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
   const dispatch = useAppDispatch();
   const {categoryId, trademarkId, slice} = params;
   const slug = useAppSelector(state => promoCategorySelector(state, categoryId)?.full_slug);
   // A link may lead to one of these choices: its path names it.
   const categoryUrl = params.fullSlug ?? (decodeValue(removeDomainName(params.referer)) || slug);
-  useEffect(() => {
+  const load = () => {
     if (categoryId && categoryUrl && !trademarkId && !slice) {
       dispatch(catalogActions.filterPagesRequest({categoryUrl, itemListID: key, categoryId}));
     }
-  }, [categoryId, categoryUrl, trademarkId, slice, key, dispatch]);
+  };
+  const loadFirst = useEffectEvent(load);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another category or place is the reason
+  useEffect(() => loadFirst(), [categoryId, categoryUrl, trademarkId, slice, key]);
+  return load;
 };
 
 /** Ready choices of filters that the server has made for the category. */

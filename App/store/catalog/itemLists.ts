@@ -13,7 +13,7 @@ import {formatNumber} from 'App/helpers/text/numbers';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {createActions} from 'App/store/actions';
 import {tryAgain} from 'App/store/answer';
-import {askPage, changeList, failPage, storePage} from 'App/store/pages';
+import {askPage, changeList, failPage, outdate, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {sample} from 'es-toolkit/array/sample';
@@ -101,6 +101,10 @@ const toHead = (
   }),
 });
 
+/** The same goods are asked for though they are there, as by a pull at the list. */
+const isLoadedAnew = ({itemLists}: CatalogState, {itemListID, page, question}: ItemListRequest) =>
+  page === 1 && itemLists[itemListID]?.answered === question;
+
 export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   // The items on screen stay until others take their place.
   ITEM_LIST_REQUEST: (state, {params}) => ({
@@ -109,8 +113,12 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
       source: toSource(params),
     })),
     categoryId: params.categoryId,
-    // Filters that didn't come are asked for again with the list.
-    filters: changeFilters(state.filters, params.itemListID, tryAgain),
+    // Filters that didn't come are asked for again with the list, and all of them when it is loaded anew.
+    filters: changeFilters(
+      state.filters,
+      params.itemListID,
+      isLoadedAnew(state, params) ? outdate : tryAgain,
+    ),
   }),
   // Nobody waits any more for the answer of a list that was closed.
   ITEM_LIST_SUCCESS: (state, action) => {
