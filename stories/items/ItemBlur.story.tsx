@@ -12,6 +12,13 @@ const show = (props: Partial<ComponentProps<typeof ItemBlur>>) => () => (
 export const Regular = show({});
 export const RegularDark = Regular;
 export const RegularLegalEntity = show({restriction: 'legalEntities'});
+export const RegularLegalEntityStretched = show({restriction: 'legalEntities', isStretched: true});
 export const RegularStretched = show({isStretched: true});
 export const RegularCards = show({isCards: true});
 export const RegularCardsLegalEntity = show({isCards: true, restriction: 'legalEntities'});
+export const RegularCardsStretched = show({isCards: true, isStretched: true});
+export const RegularCardsStretchedLegalEntity = show({
+  isCards: true,
+  isStretched: true,
+  restriction: 'legalEntities',
+});

@@ -1,6 +1,7 @@
 import type {Item} from 'App/api/records/item';
 import {ItemCards, type ItemCardsProps} from 'App/components/items/ItemCards';
 import {View} from 'react-native';
+import {pageItem} from '../helpers/itemPageSamples';
 import {categoryItems, itemSamples, withItemStatuses} from '../helpers/itemSamples';
 import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
@@ -34,8 +35,11 @@ export const WithoutGradient = () => (
   </MockStore>
 );
 export const WithModifiers = show(withVariants, {onShowModalActions: ignore});
+export const WithModifiersOldItem = show(pageItem);
 export const Stretched = show(discounted, {isStretched: true});
 export const Analogs = show(discounted, {isAnalog: true});
+export const StretchedAnalogs = show(discounted, {isStretched: true, isAnalog: true});
+export const Search = show(hit, {isSearch: true});
 export const Wish = show(hit, {isWishList: true, onPressAnalogs: ignore});
 export const Selected = show(hit, {selection: {isSelected: () => true, toggle: ignore}});
 export const OutOfStock = show(outOfStock);
