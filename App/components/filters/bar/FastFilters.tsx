@@ -1,7 +1,7 @@
 import {Chips} from 'App/components/ui/buttons/Chips';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {sortBy} from 'es-toolkit/array/sortBy';
-import {ScrollView, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
+import {ChipStrip} from './ChipStrip';
 
 type FastFiltersProps<Chip> = {
   data?: readonly Chip[];
@@ -20,14 +20,7 @@ export const FastFilters = <Chip extends {id?: number | string; name?: string}>(
 }: FastFiltersProps<Chip>) => {
   const isChosen = ({id}: Chip) => id !== undefined && id === currentFilterPageId;
   return data.length ? (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.strip}
-      contentContainerStyle={styles.chips}
-      testID="carouselView"
-    >
+    <ChipStrip style={styles.chips} testID="carouselView">
       {sortBy([...data], [chip => !isChosen(chip)]).map((chip, index) => (
         <Chips
           key={chip.id ?? chip.name}
@@ -39,11 +32,10 @@ export const FastFilters = <Chip extends {id?: number | string; name?: string}>(
           testID={`chipItem-${index}`}
         />
       ))}
-    </ScrollView>
+    </ChipStrip>
   ) : null;
 };
 
 const styles = StyleSheet.create({
-  strip: {flexGrow: 0},
-  chips: {gap: 8, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 8},
+  chips: {paddingTop: 8},
 });

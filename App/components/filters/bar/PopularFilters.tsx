@@ -15,9 +15,9 @@ import {
   selectOrderedFilters,
 } from 'App/store/catalog/filters';
 import {stuffActions} from 'App/store/stuff';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {partition} from 'es-toolkit/array/partition';
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
+import {ChipStrip} from './ChipStrip';
 
 const MAX_COUNT = 8;
 
@@ -66,14 +66,7 @@ export const PopularFilters = ({listId}: {listId: string}) => {
     return <View style={styles.room} />;
   }
   return chosen.length || others.length ? (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.strip}
-      contentContainerStyle={styles.chips}
-      testID="popularFiltersCarousel"
-    >
+    <ChipStrip testID="popularFiltersCarousel">
       {[...chosen, ...others].map(filter => {
         const isOn = chosen.includes(filter);
         return (
@@ -90,12 +83,10 @@ export const PopularFilters = ({listId}: {listId: string}) => {
           />
         );
       })}
-    </ScrollView>
+    </ChipStrip>
   ) : null;
 };
 
 const styles = StyleSheet.create({
-  strip: {flexGrow: 0},
-  chips: {gap: 8, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
   room: {height: 40},
 });
