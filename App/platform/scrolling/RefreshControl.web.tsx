@@ -1,6 +1,7 @@
+import {turning} from 'App/platform/turning.web';
 import {Colors} from 'App/theme/Colors';
 import {type PropsWithChildren, useEffect, useEffectEvent, useRef, useState} from 'react';
-import {type RefreshControlProps, StyleSheet, View, type ViewStyle} from 'react-native';
+import {type RefreshControlProps, StyleSheet, View} from 'react-native';
 
 const SIZE = 40;
 /** How far the ring comes down behind the finger, and where it turns. */
@@ -101,13 +102,6 @@ const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) => {
 };
 
 export default RefreshControl;
-
-const turning = {
-  animationKeyframes: {from: {transform: 'rotate(0deg)'}, to: {transform: 'rotate(360deg)'}},
-  animationDuration: '900ms',
-  animationIterationCount: 'infinite',
-  animationTimingFunction: 'linear',
-} as ViewStyle;
 
 const styles = StyleSheet.create({
   place: {position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none'},

@@ -1,5 +1,6 @@
+import {turning} from 'App/platform/turning.web';
 import {Colors} from 'App/theme/Colors';
-import {StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import type {SpinnerProps} from './Spinner';
 
 const RING = [Colors.taviBlue, Colors.grey12] as const;
@@ -20,12 +21,5 @@ export const Spinner = ({size, color: [ring, ground] = RING}: SpinnerProps) => (
     ]}
   />
 );
-
-const turning = {
-  animationKeyframes: {from: {transform: 'rotate(0deg)'}, to: {transform: 'rotate(360deg)'}},
-  animationDuration: '900ms',
-  animationIterationCount: 'infinite',
-  animationTimingFunction: 'linear',
-} as ViewStyle;
 
 const styles = StyleSheet.create({ring: turning});

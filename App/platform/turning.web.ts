@@ -1,0 +1,9 @@
+import type {ViewStyle} from 'react-native';
+
+/** Turns a ring for as long as it is there. */
+export const turning = {
+  animationKeyframes: {from: {transform: 'rotate(0deg)'}, to: {transform: 'rotate(360deg)'}},
+  animationDuration: '900ms',
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'linear',
+} as ViewStyle;
