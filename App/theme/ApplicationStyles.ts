@@ -64,6 +64,15 @@ const styles = StyleSheet.create({
   paddingOnlyOnPhone: {paddingHorizontal: isTablet ? 0 : LAYOUT_INDENT},
   marginOnlyOnPhone: {marginHorizontal: isTablet ? 0 : LAYOUT_INDENT},
 
+  /** A line of a list to choose from. */
+  choiceRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+
   border: {borderWidth: 1, borderColor: Colors.grey12},
   borderGrey: {borderWidth: 1, borderColor: Colors.grey76},
   borderWhite,

@@ -8,7 +8,7 @@ import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/answers';
 import type {BlockFilters} from 'App/store/block';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -73,7 +73,7 @@ const ModalFilterListItem = ({option, isChosen, isPoints, ...props}: ModalFilter
   const isDisabled = !isEnabled && !isSelected;
   return (
     <TouchableOpacity
-      style={[fixed.row, isPoints && {width: `${Math.floor(100 / columns)}%`}]}
+      style={[ApplicationStyles.choiceRow, isPoints && {width: `${Math.floor(100 / columns)}%`}]}
       disabled={isDisabled}
       onPress={props.onPress}
       accessibilityRole="checkbox"
@@ -167,12 +167,5 @@ const getStyles = themed(isDarkMode => {
 
 const fixed = StyleSheet.create({
   group: {flexDirection: 'row', flexWrap: 'wrap'},
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 48,
-    paddingHorizontal: LAYOUT_INDENT,
-  },
   texts: {flex: 1},
 });

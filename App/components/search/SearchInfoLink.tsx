@@ -3,7 +3,7 @@ import type {InfoLink} from 'App/api/records/search';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -19,7 +19,7 @@ export const SearchInfoLink = ({infoLinks = [], onPress}: SearchInfoLinkProps) =
       {infoLinks.map(({name = '', url = '', iconSrc}, index) => (
         <TouchableOpacity
           key={url}
-          style={styles.row}
+          style={ApplicationStyles.choiceRow}
           onPress={() => {
             onPress(url);
             IvuAnalytics.searchHint('infoHint', String(index + 1), name);
@@ -36,12 +36,5 @@ export const SearchInfoLink = ({infoLinks = [], onPress}: SearchInfoLinkProps) =
 };
 
 const getStyles = themed(isDarkMode => ({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 48,
-    paddingHorizontal: LAYOUT_INDENT,
-  },
   name: {...Fonts.type.base16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
 }));

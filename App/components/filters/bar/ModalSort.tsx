@@ -8,7 +8,7 @@ import {catalogActions} from 'App/store/catalog';
 import {getSortValue, selectSort, selectSortItem} from 'App/store/catalog/sorts';
 import type {SheetParams} from 'App/store/sheets';
 import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -50,7 +50,7 @@ export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['S
           aria-checked={item === selected}
           testID={`modalSort-${item.label}`}
         >
-          <View style={styles.row}>
+          <View style={ApplicationStyles.choiceRow}>
             <FText style={styles.label}>{item.label}</FText>
             {item === selected && <Checkmark color={styles.label.color} />}
           </View>
@@ -61,12 +61,5 @@ export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['S
 };
 
 const getStyles = themed(isDarkMode => ({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 48,
-    paddingHorizontal: LAYOUT_INDENT,
-  },
   label: {...Fonts.type.base14, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
 }));
