@@ -118,7 +118,7 @@ const useStart = <Item extends WithId>(list: PagesData<Item>, headerCount: numbe
   return flashList;
 };
 
-/** No card and no row takes less of the screen's height. */
+/** What a card and a row of goods take of the screen's height at least. */
 const CARD_HEIGHT = 400;
 const ROW_HEIGHT = 200;
 
