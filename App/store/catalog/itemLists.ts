@@ -117,7 +117,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     filters: changeFilters(
       state.filters,
       params.itemListID,
-      isLoadedAnew(state, params) ? outdate : tryAgain,
+      isLoadedAnew(state, params) ? answer => outdate(tryAgain(answer)) : tryAgain,
     ),
   }),
   // Nobody waits any more for the answer of a list that was closed.

@@ -37,7 +37,7 @@ export const cartBindings = [
     latestPer(
       cartActions.cartNoticeItemsRequest,
       ({noticeType}) => noticeType,
-      rows('getCartNoticeItems'),
+      rows('getCartNoticeItems', ({noticeType}) => cartActions.cartNoticeItemsFailure(noticeType)),
     ),
     latest(cartActions.getUnavailableCartRequest, getUnavailableCart),
     submitted(cartActions.clearAllRestrictedItems, rows('clearAllRestrictedItems')),

@@ -69,12 +69,12 @@ export const categoryBindings = [
   latestPer(
     catalogPageActions.pageBlocksRequest,
     ({page}) => getPageKey(page),
-    catalogPages('getPageBlocks'),
+    catalogPages('getPageBlocks', ({page}) => catalogPageActions.pageBlocksFailure(page)),
   ),
   latestPer(
     catalogPageActions.pageGoodsRequest,
     ({page}) => getPageKey(page),
-    catalogPages('getPageGoods'),
+    catalogPages('getPageGoods', ({page}) => catalogPageActions.pageGoodsFailure(page)),
   ),
   latestPer(
     categoryActions.categoryByIdRequest,

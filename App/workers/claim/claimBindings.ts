@@ -21,26 +21,42 @@ export const claimBindings = [
     latestPer(
       claimActions.claimListRequest,
       ({filter = ALL_CLAIMS}) => filter,
-      claims('getClaimList'),
+      claims('getClaimList', ({filter}) => claimActions.claimListFailure(filter)),
     ),
     latest(claimActions.claimsStatusesRequest, claims('getClaimsStatuses')),
     leading(claimActions.createClaimRequest, claims('createClaim')),
     leading(claimActions.createClaimFromOrdersListRequest, claims('createClaimFromOrdersList')),
     leadingPer(claimActions.deleteClaimRequest, byClaim, claims('deleteClaim')),
     latestPer(claimActions.claimInfoRequest, byClaim, claims('getClaimInfo')),
-    latestPer(claimActions.claimRequest, byClaim, claims('getClaimItems')),
+    latestPer(
+      claimActions.claimRequest,
+      byClaim,
+      claims('getClaimItems', ({claimId}) => claimActions.claimFailure(claimId)),
+    ),
     submitted(claimActions.claimCancelRequest, claims('claimCancel')),
     submitted(claimActions.addItemCommentRequest, claims('addItemComment')),
 
     submitted(claimActions.setStepClaimRequest, draft('setStepClaim')),
-    latestPer(claimActions.claimOrdersRequest, byClaim, draft('getClaimOrders')),
-    latestPer(claimActions.claimItemsRequest, byClaim, draft('getClaimOrderItems')),
+    latestPer(
+      claimActions.claimOrdersRequest,
+      byClaim,
+      draft('getClaimOrders', ({claimId}) => claimActions.claimOrdersFailure(claimId)),
+    ),
+    latestPer(
+      claimActions.claimItemsRequest,
+      byClaim,
+      draft('getClaimOrderItems', ({claimId}) => claimActions.claimItemsFailure(claimId)),
+    ),
     // One after the other: the last count is the right one.
     queued(claimActions.setOrderInClaimRequest, draft('setOrderInClaim')),
     queued(claimActions.changeSelectedItemRequest, draft('changeItemSelected')),
     leading(claimActions.changeAllItemsSelectedRequest, draft('changeAllItemSelected')),
     submitted(claimActions.addAnotherItemsInClaimRequest, draft('addAnotherItemsInClaim')),
-    latestPer(claimActions.getClaimItemsRequest, byClaim, draft('getClaimItemsNew')),
+    latestPer(
+      claimActions.getClaimItemsRequest,
+      byClaim,
+      draft('getClaimItemsNew', ({claimId}) => claimActions.getClaimItemsFailure(claimId)),
+    ),
     submitted(claimActions.updateClaimItemRequest, draft('updateClaimItem')),
     leadingPer(
       claimActions.deleteItemInClaimRequest,

@@ -8,7 +8,10 @@ const refundForm = loaded(() => import('./refundForm'));
 export const orderBindings = [
   ofUser(
     latest(pickupCodeActions.getQROrdersRequest, pickupCode('getQROrders')),
-    latest(refundFormActions.lastRefundDataRequest, refundForm('getRefundLastData')),
+    latest(
+      refundFormActions.lastRefundDataRequest,
+      refundForm('getRefundLastData', refundFormActions.lastRefundDataFailure),
+    ),
     leading(refundFormActions.clearFormRequest, refundForm('removeRefundFormData')),
   ),
 ];

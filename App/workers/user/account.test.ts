@@ -99,6 +99,16 @@ test('a refused phone keeps the list and has its error under its place', async (
   expect(getUser()?.additionalPhones).toBeUndefined();
 });
 
+test('phones that were saved without a list in the answer are there', async () => {
+  const phones = [{value: '79120000001'}];
+  const {store, getUser} = start({changeAdditionalPhones: answer({id: 1} as never)});
+  const reply = createReply();
+  store.dispatch(userActions.changeAdditionalPhonesRequest({phones, ...reply}));
+  await settle();
+  expect(reply.onSuccess).toHaveBeenCalledTimes(1);
+  expect(getUser()?.additionalPhones).toEqual(phones);
+});
+
 describe('a sign-up', () => {
   const user = {name: 'Анна', email: 'a@b.example', password: 'secret'};
 

@@ -6,7 +6,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {type BlockFilters, type BlockRows, blockActions, getListKey} from 'App/store/block';
 import {catalogActions} from 'App/store/catalog';
-import {selectSort, sortSelector} from 'App/store/catalog/sorts';
+import {sortSelector} from 'App/store/catalog/sorts';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {useEffect, useState} from 'react';
 
@@ -47,14 +47,12 @@ export const useServerList = (source: ServerListSource) => {
   const selectedFilters: BlockFilters =
     useAppSelector(({block}) => block.selectedFilters[key]) ?? Constants.object;
   const sort = useAppSelector(store => sortSelector(store, sortType));
-  // The default is what the server does anyway: that its name arrives later changes nothing.
-  const chosenSort = useAppSelector(store => selectSort(store, sortType)?.selected);
   const currency = useAppSelector(selectCurrencyName);
   const userId = useAppSelector(selectUserID);
   // Filters are chosen one by one, and asked for together.
   const [appliedFilters, setAppliedFilters] = useState<BlockFilters>(selectedFilters);
 
-  const question = JSON.stringify([uri, chosenSort, appliedFilters, currency, userId, revision]);
+  const question = JSON.stringify([uri, sort, appliedFilters, currency, userId, revision]);
 
   const load = (page: number) =>
     dispatch(
