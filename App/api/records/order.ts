@@ -50,6 +50,8 @@ export type OrderDraft = {
   userDeliveryAddress?: UserDeliveryAddress;
   international_form?: {postal_code?: string; region?: string; address?: string};
   kladr_full_address?: string | null;
+  /** Of the chosen address, as the delivery service names it. */
+  delivery_kladr_id?: string;
   unknownAddress?: string;
   addressManager?: string;
   dadata_info?: unknown;
