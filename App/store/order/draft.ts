@@ -36,6 +36,12 @@ export const orderDraftActions = createActions({
   validateOrderSuccess: () => undefined,
   /** `seen`: the draft that the server refused. */
   validateOrderFailure: (seen: Draft<OrderDraft>, errors: FieldErrors) => ({seen, errors}),
+  /** Holds the code against what the checkout knows; the draft gets it once the server has accepted it. */
+  validatePromoCodeRequest: (fields: {promoCode: string; orderSum?: number} & FormReply<void>) =>
+    fields,
+  validatePromoCodeSuccess: (promoCode: string) => ({promoCode}),
+  /** The price without it shows at once. */
+  deletePromoCode: () => undefined,
   /** All of them without names. */
   orderClearErrors: (fields?: readonly (keyof OrderDraft)[]) => ({fields}),
 });
@@ -84,6 +90,9 @@ export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions
     ...state,
     draft: refuseDraft(state.draft, seen, {...pick(state.draft.errors, [LASTING]), ...errors}),
   }),
+  VALIDATE_PROMO_CODE_REQUEST: state => changeOrder(state, {promo_code: null}),
+  VALIDATE_PROMO_CODE_SUCCESS: (state, {promoCode}) => changeOrder(state, {promo_code: promoCode}),
+  DELETE_PROMO_CODE: state => changeOrder(state, {promo_code: null}),
   ORDER_CLEAR_ERRORS: (state, {fields}) => ({...state, draft: forgiveDraft(state.draft, fields)}),
 };
 
