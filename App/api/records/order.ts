@@ -1,4 +1,5 @@
 import type {UserDeliveryAddress} from './delivery';
+import type {GatewayData} from './payment';
 
 export type OrderType = 'guest-order' | 'user-order' | 'jp-request' | 'jp-order';
 
@@ -50,6 +51,8 @@ export type OrderDraft = {
   userDeliveryAddress?: UserDeliveryAddress;
   international_form?: {postal_code?: string; region?: string; address?: string};
   kladr_full_address?: string | null;
+  /** Of the chosen address, as the delivery service names it. */
+  delivery_kladr_id?: string;
   unknownAddress?: string;
   addressManager?: string;
   dadata_info?: unknown;
@@ -74,10 +77,29 @@ export type OrderDraft = {
   pin_code?: string;
   delayTimeOut?: boolean;
 
-  /** Set once the order is placed. */
-  id?: number;
+  /** Earlier orders' goods that come with this one; empty when the buyer doesn't want them. */
+  check_ready?: string;
+};
+
+/** Whether what is in the cart can be ordered now. */
+export type OrderCondition = {
+  checkout_allowed?: boolean;
+  /** At least the partners' goods. */
+  remote_allowed?: boolean;
+  min_order_sum?: number;
+  order_sum?: number;
+  /** The warehouses that the goods come from. */
+  stock_ids?: number[] | string;
+};
+
+/** What the server makes of a draft. */
+export type PlacedOrder = OrderDraft & {
+  id: number;
+  total?: number;
+  items_count?: number;
   payment_id?: number;
-  payment_form_data?: unknown;
+  /** Where the buyer pays; absent when there is nothing to pay yet. */
+  payment_form_data?: GatewayData;
 };
 
 /** Whether and why an order can be cancelled. */
