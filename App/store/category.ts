@@ -5,7 +5,7 @@ import {withoutKeys} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {askPage, failPage, type Pages, storeUncounted} from './pages';
 import type {RootState} from './rootReducer';
-import type {SignOut} from './signOut';
+import {onSignOut, type SignOut} from './signOut';
 
 type Id = number | string;
 
@@ -59,8 +59,7 @@ const signOut = (state: CategoryState): CategoryState => ({
 export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryActions> | SignOut>(
   INITIAL_STATE,
   {
-    LOGOUT_SUCCESS: signOut,
-    LOGOUT_FAILURE: signOut,
+    ...onSignOut(signOut),
 
     HOME_BLOCKS_REQUEST: (state, {reset, question, isCheckOrderReadyWidget}) => {
       const page = reset ? 1 : (state.homeBlocks.meta?.currentPage ?? 0) + 1;

@@ -3,7 +3,7 @@ import type {FilterSelection, ListSource} from 'App/api/records/itemList';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
-import {filterPageSelector, getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {filterPageSelector, selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
@@ -29,7 +29,7 @@ const useQuestion = (
   // The default too is asked for by its name, as soon as that is known: without one a server has an order of its own.
   const sort = useAppSelector(state => selectSortName(state, sortType));
   const selectedFilters: FilterSelection = useAppSelector(state =>
-    getSelectedFiltersItemList(state, listId),
+    selectAppliedFilters(state, listId),
   );
   const preferred = useAppSelector(state => selectGoodsPages(state, listId).preferred);
   const filterPageId = useAppSelector(state => filterPageSelector(state)[listId]?.id);

@@ -149,8 +149,8 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     ...state,
     itemLists: withoutKeys(state.itemLists, itemListID),
     filters: withoutKeys(state.filters, itemListID),
-    selectedFilters: withoutKeys(state.selectedFilters, itemListID),
-    selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, itemListID),
+    draftFilters: withoutKeys(state.draftFilters, itemListID),
+    appliedFilters: withoutKeys(state.appliedFilters, itemListID),
     filterMetas: state.filterMetas && withoutKeys(state.filterMetas, itemListID),
   }),
   REMOVE_FROM_ITEM_LIST: (state, {itemListID, itemIds}) => ({

@@ -30,7 +30,7 @@ export const cartBindings = [
   watcher(queuedChanges, watchCartChanges),
   ofUser(
     every(cartActions.showRetailToast, showRetailToast),
-    debounced(TimeDelay.delay1000, cartActions.deleteItemCartRequest, reloadCurrentPage),
+    debounced(TimeDelay.delay1000, cartActions.reloadCartSoon, reloadCurrentPage),
     latest(cartActions.cartRequest, getCart),
     latest(cartActions.getCartInfoRequest, getCartInfo),
     latest(cartActions.getCartNoticesRequest, getCartNotices),

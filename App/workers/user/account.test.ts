@@ -56,7 +56,7 @@ describe('a password change', () => {
     const reply = createReply();
     store.dispatch(userActions.passwordChangeRequest({...passwords, ...reply}));
     await settle();
-    store.dispatch(userActions.logoutFailure());
+    store.dispatch(userActions.sessionLost());
     expect(reply.onFailure).toHaveBeenCalledWith({error: expect.any(String)});
   });
 });
