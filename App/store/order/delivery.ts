@@ -1,22 +1,243 @@
-import type {DeliveryCategory} from 'App/api/records/delivery';
+import type {
+  DeliveryBlock,
+  DeliveryCategory,
+  DeliveryService,
+  ReadyItems,
+} from 'App/api/records/delivery';
+import {Constants} from 'App/config/Constants';
 import {getDeliveryTypeById} from 'App/helpers/delivery/deliveries';
-import type {Answer} from 'App/store/answer';
+import {mapPickupPointsInfo} from 'App/helpers/delivery/pickupFilters';
+import {mapPickupPoints} from 'App/helpers/delivery/pickupPoints';
+import {getShipmentsToDate, type ShipmentToDate} from 'App/helpers/delivery/shipments';
+import type {Maybe} from 'App/helpers/server/answers';
+import {createActions, type HandlersOf} from 'App/store/actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
+import {getSelectedCityId} from 'App/store/location';
+import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
+import {pick} from 'es-toolkit/object/pick';
 import {createSelector} from 'reselect';
-import {getDeliveryTypeId} from './draft';
+import {type AddressDelivery, selectAddressDelivery} from './addressDelivery';
+import {isInScope, selectDeliveryScope} from './deliveryScope';
+import {getDeliveryTypeId, isPartnerGoods, orderSelector} from './draft';
+import {selectJPDelivery} from './organizers';
 
-/** How an order can get to its buyer. */
-export type DeliveryState = {
-  /** The categories of the city, each with the services of its companies. */
-  deliveryTypes: Answer<DeliveryCategory[]>;
+/** How orders get to a city. */
+export type CityDelivery = {
+  /** Each with the services of its companies. */
+  categories: DeliveryCategory[];
+  /** They can go to the organiser of a joint purchase, too. */
+  isJpRequestAvailable: boolean;
+  pickupMessage?: string;
+  pickupIcons?: {disabledMapIconUrl?: string; addressMapIconUrl?: string};
 };
 
-export const DELIVERY: DeliveryState = {deliveryTypes: {}};
+export type DeliveryState = {
+  deliveryTypes: Answer<CityDelivery>;
+  /** What each category costs at least, and when it comes. */
+  deliveryBlocks: Answer<DeliveryBlock[]>;
+  /** Of earlier orders: they can come with this one. */
+  readyForDelivery: ReadyItems;
+};
 
-export const deliveryTypesSelector = ({order}: RootState) => order.deliveryTypes.data;
+type DeliveryTypesRequest = {
+  question: string;
+  cityId?: number;
+  isRemote?: boolean;
+  postalCode?: string;
+  jpRequests?: string;
+  deliveryKladrId?: string;
+  isWithManager?: boolean;
+};
+
+export const DELIVERY: DeliveryState = {
+  deliveryTypes: {},
+  deliveryBlocks: {},
+  readyForDelivery: {},
+};
+
+export const deliveryActions = createActions({
+  /** What it takes is `selectDeliveryTypesRequest`. */
+  deliveryTypesRequest: (fields: DeliveryTypesRequest) => fields,
+  deliveryTypesSuccess: (data: CityDelivery) => ({data}),
+  deliveryTypesFailure: () => undefined,
+  deliveryBlocksRequest: (fields: {
+    question: string;
+    cityId?: number;
+    isJP: boolean;
+    deliveryKladrId?: string;
+  }) => fields,
+  deliveryBlocksSuccess: (data: DeliveryBlock[]) => ({data}),
+  deliveryBlocksFailure: () => undefined,
+  readyForDeliveryItemsRequest: () => undefined,
+  readyForDeliveryItemsSuccess: (data: ReadyItems) => ({data}),
+});
+
+export const deliveryHandlers: HandlersOf<OrderState, typeof deliveryActions> = {
+  DELIVERY_TYPES_REQUEST: (state, {question}) => ({
+    ...state,
+    deliveryTypes: askFor(state.deliveryTypes, question),
+  }),
+  DELIVERY_TYPES_SUCCESS: (state, {data}) => ({
+    ...state,
+    deliveryTypes: storeAnswer(state.deliveryTypes, data),
+  }),
+  DELIVERY_TYPES_FAILURE: state => ({...state, deliveryTypes: failAnswer(state.deliveryTypes)}),
+  DELIVERY_BLOCKS_REQUEST: (state, {question}) => ({
+    ...state,
+    deliveryBlocks: askFor(state.deliveryBlocks, question),
+  }),
+  DELIVERY_BLOCKS_SUCCESS: (state, {data}) => ({
+    ...state,
+    deliveryBlocks: storeAnswer(state.deliveryBlocks, data),
+  }),
+  DELIVERY_BLOCKS_FAILURE: state => ({...state, deliveryBlocks: failAnswer(state.deliveryBlocks)}),
+  READY_FOR_DELIVERY_ITEMS_SUCCESS: (state, {data}) => ({...state, readyForDelivery: data}),
+};
+
+const {deliveryCategories, deliveryTypes, deliveryRecalculateType} = Constants;
+const MANAGER = `_${deliveryTypes.manager}` as const;
+
+/** Some services have another price for each postal code. */
+const selectPostalCode = (state: RootState) => {
+  const {deliveryTypeId, userDeliveryAddress} = orderSelector(state);
+  return deliveryRecalculateType.includes(deliveryTypeId ?? 0)
+    ? userDeliveryAddress?.postal_code
+    : undefined;
+};
+
+/** What the ways of delivery are asked with, and the question that says on what they depend. */
+export const selectDeliveryTypesRequest = createSelector(
+  selectDeliveryScope,
+  getSelectedCityId,
+  isPartnerGoods,
+  selectPostalCode,
+  (state: RootState) => orderSelector(state).jp_requests,
+  (state: RootState) => orderSelector(state).delivery_kladr_id,
+  (state: RootState) => getDeliveryTypeId(state) === deliveryTypes.manager,
+  (
+    scope,
+    cityId,
+    isRemote,
+    postalCode,
+    jpRequests,
+    deliveryKladrId,
+    isWithManager,
+  ): DeliveryTypesRequest => ({
+    question: scope + JSON.stringify([isRemote, postalCode, jpRequests]),
+    cityId,
+    isRemote,
+    postalCode,
+    jpRequests,
+    deliveryKladrId,
+    isWithManager,
+  }),
+);
+
+const keepManager = ({items}: DeliveryCategory): Record<string, DeliveryService> =>
+  items && !Array.isArray(items) ? pick(items, [MANAGER]) : {};
+
+/** At an address the courier's services are those that come there; a manager can always arrange one. */
+const addAddress = (
+  categories: DeliveryCategory[],
+  delivery: Maybe<AddressDelivery>,
+): DeliveryCategory[] =>
+  delivery
+    ? categories.map(category =>
+        category.id === deliveryCategories.courier
+          ? {
+              ...category,
+              items: {...keepManager(category), ...delivery.services},
+              restricted_russian_post_sids: delivery.restrictedPostSids,
+              restricted_russian_post_message: delivery.restrictedPostMessage ?? '',
+              settlementId: delivery.settlementId,
+            }
+          : category,
+      )
+    : categories;
+
+/** The organisers come first where there is no other way. */
+const addOrganizers = (categories: DeliveryCategory[], organizers: Maybe<DeliveryCategory>) => {
+  if (!organizers) {
+    return categories;
+  }
+  return categories.every(({is_enabled}) => is_enabled === false)
+    ? [organizers, ...categories]
+    : [...categories, organizers];
+};
+
+const composeDelivery = (
+  city: Maybe<CityDelivery>,
+  address: Maybe<AddressDelivery>,
+  organizers: Maybe<DeliveryCategory>,
+) =>
+  city &&
+  addOrganizers(
+    addAddress(city.categories, address),
+    city.isJpRequestAvailable ? organizers : undefined,
+  );
+
+/** Absent until it is known how orders get to the chosen city. */
+export const selectCityDelivery = (state: RootState): CityDelivery | undefined =>
+  isInScope(state, state.order.deliveryTypes) ? state.order.deliveryTypes.data : undefined;
+export const selectDeliveryBlocks = (state: RootState): DeliveryBlock[] =>
+  (isInScope(state, state.order.deliveryBlocks) && state.order.deliveryBlocks.data) ||
+  Constants.array;
+export const selectReadyItems = ({order}: RootState) => order.readyForDelivery;
+
+/** All ways in which this order can get to its buyer. */
+export const deliveryTypesSelector = createSelector(
+  selectCityDelivery,
+  selectAddressDelivery,
+  selectJPDelivery,
+  composeDelivery,
+);
+/** As they would be at the address that the buyer tries out; absent without one. */
+const selectNewDeliveryTypes = createSelector(
+  selectCityDelivery,
+  ({order}: RootState) => order.newAddressDelivery.data,
+  selectJPDelivery,
+  (city, address, organizers) => address && composeDelivery(city, address, organizers),
+);
+
 /** The service that the buyer has chosen; null while it isn't offered. */
 export const selectDeliveryTypeById = createSelector(
   deliveryTypesSelector,
+  selectAddressDelivery,
   getDeliveryTypeId,
-  getDeliveryTypeById,
+  // While the city's are asked for anew, a service at the address is still the chosen one.
+  (categories, address, id) =>
+    getDeliveryTypeById(categories, id) ?? address?.services[`_${id}`] ?? null,
+);
+
+const findCategory = (categories: Maybe<DeliveryCategory[]>, categoryId: number) =>
+  categories?.find(({id}) => id === categoryId);
+
+/** A category at the address that the buyer tries out, or else at that of the order. */
+export const selectDeliveryByType = (state: RootState, categoryId: number) =>
+  findCategory(selectNewDeliveryTypes(state) ?? deliveryTypesSelector(state), categoryId);
+export const selectDeliveries = (
+  state: RootState,
+  categoryId: number,
+): NonNullable<DeliveryCategory['items']> =>
+  findCategory(deliveryTypesSelector(state), categoryId)?.items ?? Constants.array;
+export const selectNewDeliveries = (
+  state: RootState,
+  categoryId: number,
+): NonNullable<DeliveryCategory['items']> =>
+  findCategory(selectNewDeliveryTypes(state), categoryId)?.items ?? Constants.array;
+
+export const selectEnabledDelivery = (state: RootState) =>
+  !!deliveryTypesSelector(state)?.some(({is_enabled}) => is_enabled);
+
+const selectPickupServices = (state: RootState) =>
+  selectDeliveries(state, deliveryCategories.pickup);
+export const selectPickupPoints = createSelector(selectPickupServices, mapPickupPoints);
+export const selectPickupPointsInfo = createSelector(selectPickupServices, mapPickupPointsInfo);
+
+/** The chosen service's shipments with the days to choose from; each list is made once. */
+export const shipmentsSelector = createSelector(
+  (shipmentTypes: Parameters<typeof getShipmentsToDate>[0] | undefined) => shipmentTypes,
+  (shipmentTypes): ShipmentToDate[][] =>
+    shipmentTypes ? getShipmentsToDate(shipmentTypes) : Constants.array,
 );

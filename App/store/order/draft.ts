@@ -1,5 +1,6 @@
 import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
+import {getPlace} from 'App/helpers/delivery/addresses';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import {
@@ -67,9 +68,19 @@ const REMEMBERED = [
 const withOwnership = (order: DraftPatch<OrderDraft>): DraftPatch<OrderDraft> =>
   order.legalEntity ? {...order, legalEntity: {ownership_type_id: 0, ...order.legalEntity}} : order;
 
+/** The register's number belongs to one house: another address begins without it. */
+const withAddress = (
+  order: DraftPatch<OrderDraft>,
+  {userDeliveryAddress}: OrderDraft,
+): DraftPatch<OrderDraft> =>
+  order.userDeliveryAddress !== undefined &&
+  getPlace(order.userDeliveryAddress) !== getPlace(userDeliveryAddress)
+    ? {delivery_kladr_id: null, ...order}
+    : order;
+
 const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => ({
   ...state,
-  draft: changeDraft(state.draft, withOwnership(order)),
+  draft: changeDraft(state.draft, withAddress(withOwnership(order), state.draft.values)),
 });
 
 /** Staff confirm each order by a code: a later refusal doesn't change that. */
