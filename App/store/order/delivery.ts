@@ -6,9 +6,6 @@ import type {
 } from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {getDeliveryTypeById} from 'App/helpers/delivery/deliveries';
-import {mapPickupPointsInfo} from 'App/helpers/delivery/pickupFilters';
-import {mapPickupPoints} from 'App/helpers/delivery/pickupPoints';
-import {getShipmentsToDate, type ShipmentToDate} from 'App/helpers/delivery/shipments';
 import type {Maybe} from 'App/helpers/server/answers';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
@@ -229,15 +226,3 @@ export const selectNewDeliveries = (
 
 export const selectEnabledDelivery = (state: RootState) =>
   !!deliveryTypesSelector(state)?.some(({is_enabled}) => is_enabled);
-
-const selectPickupServices = (state: RootState) =>
-  selectDeliveries(state, deliveryCategories.pickup);
-export const selectPickupPoints = createSelector(selectPickupServices, mapPickupPoints);
-export const selectPickupPointsInfo = createSelector(selectPickupServices, mapPickupPointsInfo);
-
-/** The chosen service's shipments with the days to choose from; each list is made once. */
-export const shipmentsSelector = createSelector(
-  (shipmentTypes: Parameters<typeof getShipmentsToDate>[0] | undefined) => shipmentTypes,
-  (shipmentTypes): ShipmentToDate[][] =>
-    shipmentTypes ? getShipmentsToDate(shipmentTypes) : Constants.array,
-);
