@@ -64,13 +64,18 @@ const REMEMBERED = [
   'paymentTypeId',
 ] as const satisfies readonly (keyof OrderDraft)[];
 
-const withOwnership = (order: DraftPatch<OrderDraft>): DraftPatch<OrderDraft> =>
-  order.legalEntity ? {...order, legalEntity: {ownership_type_id: 0, ...order.legalEntity}} : order;
-
-const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => ({
-  ...state,
-  draft: changeDraft(state.draft, withOwnership(order)),
-});
+const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => {
+  const {contact_phone = ''} = state.draft.values;
+  return {
+    ...state,
+    draft: changeDraft(state.draft, {
+      ...order,
+      ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
+      // Another phone gets a code of its own.
+      ...((order.contact_phone ?? contact_phone) !== contact_phone && {pin_code: null}),
+    }),
+  };
+};
 
 /** Staff confirm each order by a code: a later refusal doesn't change that. */
 const LASTING = 'is_pin_code_employee_required';
