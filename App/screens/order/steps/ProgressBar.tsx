@@ -53,10 +53,12 @@ export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarP
             accessibilityLabel={`Перейти к ${text}`}
             testID={`progressBar${place}`}
           >
-            {place > 0 && <View style={[styles.line, isReached && styles.reachedLine]} />}
-            <View style={styles.icon}>
-              <Icon color={isReached ? styles.reached.color : styles.text.color} />
-            </View>
+            {place > 0 && (
+              <View style={styles.way}>
+                <View style={[styles.line, isReached && styles.reachedLine]} />
+              </View>
+            )}
+            <Icon color={isReached ? styles.reached.color : styles.text.color} />
             <FText style={[styles.text, isReached && styles.reached]}>{text}</FText>
           </TouchableOpacity>
         );
@@ -66,29 +68,21 @@ export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarP
 };
 
 const getStyles = themed(isDarkMode => {
-  const background = isDarkMode ? Colors.grey87 : Colors.white;
   const muted = isDarkMode ? Colors.grey54 : Colors.grey24;
   const strong = isDarkMode ? Colors.white : Colors.grey100;
   return {
     bar: {
       flexDirection: 'row',
-      backgroundColor: background,
+      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
       paddingVertical: 8,
       borderBottomWidth: 1,
       borderBottomColor: isDarkMode ? Colors.white10 : Colors.grey12,
     },
     step: {flex: 1, alignItems: 'center', gap: 4},
-    /** From the step before, behind both icons. */
-    line: {
-      position: 'absolute',
-      top: 12,
-      left: '-50%',
-      width: '100%',
-      height: 1,
-      backgroundColor: muted,
-    },
+    /** From the middle of the step before; its padding keeps clear of both icons. */
+    way: {position: 'absolute', top: 12, left: '-50%', width: '100%', paddingHorizontal: 20},
+    line: {height: 1, backgroundColor: muted},
     reachedLine: {backgroundColor: strong},
-    icon: {paddingHorizontal: 8, backgroundColor: background},
     text: {...Fonts.type.bold12, color: muted},
     reached: {color: strong},
   };
