@@ -7,17 +7,17 @@ import {
 } from './order/addressDelivery';
 import {DELIVERY, type DeliveryState, deliveryActions, deliveryHandlers} from './order/delivery';
 import {
-  DELIVERY_COSTS,
-  type DeliveryCostsState,
-  deliveryCostActions,
-  deliveryCostHandlers,
-} from './order/deliveryCosts';
-import {
   ORDER_DRAFT,
   type OrderDraftState,
   orderDraftActions,
   orderDraftHandlers,
 } from './order/draft';
+import {
+  EXTRA_SERVICES,
+  type ExtraServicesState,
+  extraServiceActions,
+  extraServiceHandlers,
+} from './order/extraServices';
 import {
   ORGANIZERS,
   type OrganizersState,
@@ -47,7 +47,7 @@ export type OrderState = OrderDraftState &
   AddressDeliveryState &
   PickupPointsState &
   OrganizersState &
-  DeliveryCostsState &
+  ExtraServicesState &
   PlacingState &
   RefundFormState;
 
@@ -58,7 +58,7 @@ const INITIAL_STATE: OrderState = {
   ...ADDRESS_DELIVERY,
   ...PICKUP_POINTS,
   ...ORGANIZERS,
-  ...DELIVERY_COSTS,
+  ...EXTRA_SERVICES,
   ...PLACING,
   ...REFUND_FORM,
 };
@@ -70,7 +70,7 @@ export const orderActions = {
   ...addressDeliveryActions,
   ...pickupPointActions,
   ...organizerActions,
-  ...deliveryCostActions,
+  ...extraServiceActions,
   ...placingActions,
   ...refundFormActions,
 };
@@ -85,7 +85,7 @@ export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> 
     ...addressDeliveryHandlers,
     ...pickupPointHandlers,
     ...organizerHandlers,
-    ...deliveryCostHandlers,
+    ...extraServiceHandlers,
     ...placingHandlers,
     ...refundFormHandlers,
   },

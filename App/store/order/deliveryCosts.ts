@@ -1,55 +1,18 @@
+// What a delivery costs with all that the buyer adds to it. It stands apart from the slice, which comes with the start.
 import type {CartInfo} from 'App/api/records/cart';
-import type {DeliveryService, ShipmentServices} from 'App/api/records/delivery';
+import type {ShipmentServices} from 'App/api/records/delivery';
 import type {JPPurchase} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
 import {getDeliveryTypeAndCost} from 'App/helpers/delivery/deliveries';
 import type {Maybe} from 'App/helpers/server/answers';
 import {roundToPrecision} from 'App/helpers/text/numbers';
-import {createActions, type HandlersOf} from 'App/store/actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
-import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
-import {selectDeliveryTypeById} from './delivery';
+import {selectDeliveryTypeById} from './deliveryChoices';
 import {isInScope, selectDeliveryScope} from './deliveryScope';
 import {getDeliveryTypeId, orderSelector} from './draft';
+import type {PackageType} from './extraServices';
 import {selectJPOrganizers} from './organizers';
-
-export type PackageType = keyof typeof Constants.packageType;
-
-/** What the buyer can add to a delivery, and what all of it costs. */
-export type DeliveryCostsState = {
-  /** For each shipment of one service. */
-  shipmentService: Answer<{serviceId: number; services: ShipmentServices[]}>;
-};
-
-export const DELIVERY_COSTS: DeliveryCostsState = {shipmentService: {}};
-
-export const deliveryCostActions = createActions({
-  /** What it takes is `selectShipmentServiceRequest`. */
-  shipmentServiceRequest: (fields: {
-    question: string;
-    deliveryType: DeliveryService;
-    packageType: PackageType;
-  }) => fields,
-  shipmentServiceSuccess: (data: {serviceId: number; services: ShipmentServices[]}) => ({data}),
-  shipmentServiceFailure: () => undefined,
-});
-
-export const deliveryCostHandlers: HandlersOf<OrderState, typeof deliveryCostActions> = {
-  SHIPMENT_SERVICE_REQUEST: (state, {question}) => ({
-    ...state,
-    shipmentService: askFor(state.shipmentService, question),
-  }),
-  SHIPMENT_SERVICE_SUCCESS: (state, {data}) => ({
-    ...state,
-    shipmentService: storeAnswer(state.shipmentService, data),
-  }),
-  SHIPMENT_SERVICE_FAILURE: state => ({
-    ...state,
-    shipmentService: failAnswer(state.shipmentService),
-  }),
-};
 
 /** The extra services for the chosen one, in one piece or split; absent while none is chosen. */
 export const selectShipmentServiceRequest = createSelector(

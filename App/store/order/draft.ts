@@ -65,23 +65,21 @@ const REMEMBERED = [
   'paymentTypeId',
 ] as const satisfies readonly (keyof OrderDraft)[];
 
-const withOwnership = (order: DraftPatch<OrderDraft>): DraftPatch<OrderDraft> =>
-  order.legalEntity ? {...order, legalEntity: {ownership_type_id: 0, ...order.legalEntity}} : order;
-
-/** The register's number belongs to one house: another address begins without it. */
-const withAddress = (
-  order: DraftPatch<OrderDraft>,
-  {userDeliveryAddress}: OrderDraft,
-): DraftPatch<OrderDraft> =>
-  order.userDeliveryAddress !== undefined &&
-  getPlace(order.userDeliveryAddress) !== getPlace(userDeliveryAddress)
-    ? {delivery_kladr_id: null, ...order}
-    : order;
-
-const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => ({
-  ...state,
-  draft: changeDraft(state.draft, withAddress(withOwnership(order), state.draft.values)),
-});
+const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => {
+  const {contact_phone = '', userDeliveryAddress: before} = state.draft.values;
+  const {userDeliveryAddress: address = before} = order;
+  return {
+    ...state,
+    draft: changeDraft(state.draft, {
+      // The register's number belongs to one house: another address begins without it.
+      ...(getPlace(address) !== getPlace(before) && {delivery_kladr_id: null}),
+      ...order,
+      ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
+      // Another phone gets a code of its own.
+      ...((order.contact_phone ?? contact_phone) !== contact_phone && {pin_code: null}),
+    }),
+  };
+};
 
 /** Staff confirm each order by a code: a later refusal doesn't change that. */
 const LASTING = 'is_pin_code_employee_required';

@@ -2,19 +2,16 @@ import type {Api} from 'App/api/Api';
 import type {DeliveryCategory} from 'App/api/records/delivery';
 import {locationActions} from 'App/store/location';
 import {addressDeliveryActions, selectAddressDelivery} from 'App/store/order/addressDelivery';
+import {deliveryActions} from 'App/store/order/delivery';
 import {
-  deliveryActions,
   deliveryTypesSelector,
   selectDeliveryByType,
   selectDeliveryTypeById,
   selectDeliveryTypesRequest,
-} from 'App/store/order/delivery';
-import {
-  deliveryCostActions,
-  selectShipmentServiceRequest,
-  shipmentServiceSelector,
-} from 'App/store/order/deliveryCosts';
+} from 'App/store/order/deliveryChoices';
+import {selectShipmentServiceRequest, shipmentServiceSelector} from 'App/store/order/deliveryCosts';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {extraServiceActions} from 'App/store/order/extraServices';
 import {
   organizerActions,
   selectJPOrganizerRequest,
@@ -241,7 +238,7 @@ test('extra services are those of the chosen delivery, asked for with its own wa
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 3}));
   await run(summaryActions.orderConditionRequest({question: 'city 7'}));
   const request = selectShipmentServiceRequest(store.getState(), 'unified');
-  await run(deliveryCostActions.shipmentServiceRequest(request as NonNullable<typeof request>));
+  await run(extraServiceActions.shipmentServiceRequest(request as NonNullable<typeof request>));
   expect(getShipmentService).not.toHaveBeenCalled();
   await run(summaryActions.orderConditionSuccess({stock_ids: [2]}));
   expect(getShipmentService).toHaveBeenCalledWith(

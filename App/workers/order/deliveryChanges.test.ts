@@ -3,18 +3,15 @@ import type {DeliveryAddress} from 'App/api/methods/v4/delivery';
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import {locationActions} from 'App/store/location';
 import {addressDeliveryActions, selectAddressDelivery} from 'App/store/order/addressDelivery';
+import {deliveryActions} from 'App/store/order/delivery';
 import {
-  deliveryActions,
   deliveryTypesSelector,
   selectDeliveryByType,
   selectDeliveryTypesRequest,
-} from 'App/store/order/delivery';
-import {
-  deliveryCostActions,
-  selectShipmentServiceRequest,
-  shipmentServiceSelector,
-} from 'App/store/order/deliveryCosts';
+} from 'App/store/order/deliveryChoices';
+import {selectShipmentServiceRequest, shipmentServiceSelector} from 'App/store/order/deliveryCosts';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {extraServiceActions} from 'App/store/order/extraServices';
 import {startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
 
@@ -96,7 +93,7 @@ test.each([1, 2, 3, 4])(
       () => {
         const request = selectShipmentServiceRequest(store.getState(), 'unified');
         if (request) {
-          dispatch(deliveryCostActions.shipmentServiceRequest(request));
+          dispatch(extraServiceActions.shipmentServiceRequest(request));
         }
       },
       () => random(5) || dispatch(orderDraftActions.createOrderData({})),

@@ -1,7 +1,7 @@
 import {addressDeliveryActions} from 'App/store/order/addressDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
-import {deliveryCostActions} from 'App/store/order/deliveryCosts';
 import {orderDraftActions} from 'App/store/order/draft';
+import {extraServiceActions} from 'App/store/order/extraServices';
 import {organizerActions} from 'App/store/order/organizers';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {placingActions} from 'App/store/order/placing';
@@ -25,7 +25,7 @@ const placing = loaded(() => import('./placing'));
 const summary = loaded(() => import('./summary'));
 const delivery = loaded(() => import('./delivery'));
 const addressDelivery = loaded(() => import('./addressDelivery'));
-const deliveryCosts = loaded(() => import('./deliveryCosts'));
+const extraServices = loaded(() => import('./extraServices'));
 const organizers = loaded(() => import('./organizers'));
 const pickupPoints = loaded(() => import('./pickupPoints'));
 const pickupCode = loaded(() => import('./pickupCode'));
@@ -48,7 +48,7 @@ export const orderBindings = [
       addressDeliveryActions.userAddressesRequest,
       addressDelivery('getUserDeliveryAddresses'),
     ),
-    latest(deliveryCostActions.shipmentServiceRequest, deliveryCosts('getShipmentService')),
+    latest(extraServiceActions.shipmentServiceRequest, extraServices('getShipmentService')),
     latest(organizerActions.jpOrganizerRequest, organizers('jpOrganizer')),
     latest(pickupPointActions.pickupInfoRequest, pickupPoints('getPickupInfo')),
     latest(pickupPointActions.getSavedPickupPointsRequest, pickupPoints('getSavedPickupPoints')),

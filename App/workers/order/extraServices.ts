@@ -2,8 +2,8 @@ import type {Api} from 'App/api/Api';
 import {getShipmentCompanies} from 'App/helpers/delivery/deliveries';
 import {toList} from 'App/helpers/server/answers';
 import {getSelectedCityId} from 'App/store/location';
-import {deliveryCostActions} from 'App/store/order/deliveryCosts';
 import {orderSelector} from 'App/store/order/draft';
+import {extraServiceActions} from 'App/store/order/extraServices';
 import {call, put, select} from 'typed-redux-saga';
 import {getStockIds} from './stockIds';
 
@@ -13,11 +13,11 @@ export function* getShipmentService(
   {
     deliveryType: {id, code, type, shipment_keys, shipment_types},
     packageType,
-  }: ReturnType<typeof deliveryCostActions.shipmentServiceRequest>,
+  }: ReturnType<typeof extraServiceActions.shipmentServiceRequest>,
 ) {
   const shipmentKeys = shipment_keys?.[packageType];
   if (!code || !type || !shipmentKeys) {
-    yield* put(deliveryCostActions.shipmentServiceSuccess({serviceId: id, services: []}));
+    yield* put(extraServiceActions.shipmentServiceSuccess({serviceId: id, services: []}));
     return;
   }
   const settlementId = yield* select(getSelectedCityId);
@@ -34,10 +34,10 @@ export function* getShipmentService(
   });
   yield* put(
     ok
-      ? deliveryCostActions.shipmentServiceSuccess({
+      ? extraServiceActions.shipmentServiceSuccess({
           serviceId: id,
           services: toList(data?.service),
         })
-      : deliveryCostActions.shipmentServiceFailure(),
+      : extraServiceActions.shipmentServiceFailure(),
   );
 }
