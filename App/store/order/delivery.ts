@@ -73,5 +73,7 @@ export const deliveryHandlers: HandlersOf<OrderState, typeof deliveryActions> = 
     deliveryBlocks: storeAnswer(state.deliveryBlocks, data),
   }),
   DELIVERY_BLOCKS_FAILURE: state => ({...state, deliveryBlocks: failAnswer(state.deliveryBlocks)}),
+  // What was ready before may have come with the last order.
+  READY_FOR_DELIVERY_ITEMS_REQUEST: state => ({...state, readyForDelivery: {}}),
   READY_FOR_DELIVERY_ITEMS_SUCCESS: (state, {data}) => ({...state, readyForDelivery: data}),
 };

@@ -14,7 +14,7 @@ import type {Maybe} from 'App/helpers/server/answers';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {pick} from 'es-toolkit/object/pick';
-import {createSelector} from 'reselect';
+import {createSelector, createStructuredSelector} from 'reselect';
 import {type AddressDelivery, selectAddressDelivery} from './addressDelivery';
 import type {CityDelivery, DeliveryTypesRequest} from './delivery';
 import {isInScope, selectDeliveryScope} from './deliveryScope';
@@ -33,32 +33,22 @@ const selectPostalCode = (state: RootState) => {
 };
 
 /** What the ways of delivery are asked with, and the question that says on what they depend. */
-export const selectDeliveryTypesRequest = createSelector(
-  selectDeliveryScope,
-  getSelectedCityId,
-  isPartnerGoods,
-  selectPostalCode,
-  (state: RootState) => orderSelector(state).jp_requests,
-  (state: RootState) => orderSelector(state).delivery_kladr_id,
-  (state: RootState) => getDeliveryTypeId(state) === deliveryTypes.manager,
-  (
-    scope,
-    cityId,
-    isRemote,
-    postalCode,
-    jpRequests,
-    deliveryKladrId,
-    isWithManager,
-  ): DeliveryTypesRequest => ({
-    question: scope + JSON.stringify([isRemote, postalCode, jpRequests]),
-    cityId,
-    isRemote,
-    postalCode,
-    jpRequests,
-    deliveryKladrId,
-    isWithManager,
-  }),
-);
+export const selectDeliveryTypesRequest: (state: RootState) => DeliveryTypesRequest =
+  createStructuredSelector({
+    question: (state: RootState) =>
+      selectDeliveryScope(state) +
+      JSON.stringify([
+        isPartnerGoods(state),
+        selectPostalCode(state),
+        orderSelector(state).jp_requests,
+      ]),
+    cityId: getSelectedCityId,
+    isRemote: isPartnerGoods,
+    postalCode: selectPostalCode,
+    jpRequests: (state: RootState) => orderSelector(state).jp_requests,
+    deliveryKladrId: (state: RootState) => orderSelector(state).delivery_kladr_id,
+    isWithManager: (state: RootState) => getDeliveryTypeId(state) === deliveryTypes.manager,
+  });
 
 const keepManager = ({items}: DeliveryCategory): Record<string, DeliveryService> =>
   items && !Array.isArray(items) ? pick(items, [MANAGER]) : {};

@@ -43,12 +43,12 @@ function* askForServices(api: Api, address: DeliveryAddress) {
     cityId,
     services: keyBy(services, ({id}) => `_${id}`),
     message: toList(messages)[0],
-    restrictions: category.delivery_restrictions,
-    restrictedPostSids: category.restricted_russian_post_sids,
+    restrictions: toList(category.delivery_restrictions),
+    restrictedPostSids: toList(category.restricted_russian_post_sids),
     restrictedPostMessage: post?.messages?.[0]?.disabling_reason_text,
     settlementId: settlement_id,
     kladrId: delivery_kladr_id,
-    timeGroups: delivery_time_groups,
+    timeGroups: toList(delivery_time_groups),
   } satisfies AddressDelivery;
 }
 
