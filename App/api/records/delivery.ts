@@ -120,21 +120,23 @@ export type Shipment = {
   extra_services?: {id?: number; is_preselected?: boolean; replacement_company?: string}[];
 };
 
+/** A text to fill in, or what `popup` shows to whoever presses it. */
+type MessagePart = {
+  type?: string;
+  value?: string;
+  target?: string;
+  image_url?: string;
+  title?: string;
+  text?: string;
+  button_text?: string;
+};
+
 /** A notice with one place to fill in, such as "{link}", and what belongs there by the same name. */
 export type ShipmentMessage = {
   /** "attention" stands out. */
   type?: string;
   templates?: {bannerText?: string};
-  data?: {
-    popup?: {
-      type?: string;
-      image_url?: string;
-      title?: string;
-      text?: string;
-      button_text?: string;
-    };
-    [place: string]: {value?: string; target?: string; type?: string} | undefined;
-  };
+  data?: Record<string, MessagePart>;
 };
 
 /** What belongs to an order in one piece, and to a split one. */

@@ -15,6 +15,7 @@ import {changeDraft, type Draft, type DraftPatch} from 'App/store/draft';
 import {getSelectedCityId} from 'App/store/location';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
+import {pick} from 'es-toolkit/object/pick';
 import {getDeliveryTypeId, orderSelector} from './draft';
 
 /** What comes to one address, or to none that is known: then a manager arranges it in that city. */
@@ -67,8 +68,22 @@ export const addressDeliveryActions = createActions({
   userAddressesFailure: () => undefined,
 });
 
+const MANAGER = `_${Constants.deliveryTypes.manager}`;
+
 const getQuestion = ({edition, values}: Draft<OrderDraft>) =>
   `${edition}/${getPlace(values.userDeliveryAddress)}`;
+
+/** An order that a manager arranges goes to no house. */
+const nameHouse = (draft: Draft<OrderDraft>, kladrId?: string) =>
+  changeDraft(draft, {
+    delivery_kladr_id: (draft.values.userDeliveryAddress && kladrId) ?? null,
+  });
+
+/** Of all that comes to a house, only a manager is left to an order without one. */
+const keepOffered = ({values}: Draft<OrderDraft>, delivery: AddressDelivery): AddressDelivery =>
+  values.userDeliveryAddress
+    ? delivery
+    : {cityId: delivery.cityId, services: pick(delivery.services, [MANAGER])};
 
 export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliveryActions> = {
   ADDRESS_DELIVERY_REQUEST: (state, {question}) => ({
@@ -87,11 +102,11 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
   // One step: at no moment does the draft hold the one without the other.
   ACCEPT_NEW_DELIVERY_TYPES: (state, {order}) => {
     const {data} = state.newAddressDelivery;
-    const draft = changeDraft(state.draft, {...order, delivery_kladr_id: data?.kladrId ?? null});
+    const draft = nameHouse(changeDraft(state.draft, order), data?.kladrId);
     return {
       ...state,
       draft,
-      addressDelivery: data ? {answered: getQuestion(draft), data} : {},
+      addressDelivery: data ? {answered: getQuestion(draft), data: keepOffered(draft, data)} : {},
       newAddressDelivery: {},
     };
   },
@@ -105,10 +120,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
     return {
       ...state,
       addressDelivery: storeAnswer(addressDelivery, data),
-      draft:
-        addressDelivery.asked === getQuestion(draft)
-          ? changeDraft(draft, {delivery_kladr_id: data.kladrId ?? null})
-          : draft,
+      draft: addressDelivery.asked === getQuestion(draft) ? nameHouse(draft, data.kladrId) : draft,
     };
   },
   GET_LAST_ORDER_DELIVERY_INFO_FAILURE: state => ({

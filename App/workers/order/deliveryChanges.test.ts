@@ -79,7 +79,9 @@ test.each([1, 2, 3, 4])(
       },
       () => dispatch(addressDeliveryActions.clearNewDeliveryTypes()),
       () => {
-        const order = {deliveryTypeId: 17, userDeliveryAddress: tried};
+        const order = random(4)
+          ? {deliveryTypeId: 17, userDeliveryAddress: tried}
+          : {deliveryTypeId: 5, userDeliveryAddress: null};
         dispatch(addressDeliveryActions.acceptNewDeliveryTypes(order));
       },
       () => {
