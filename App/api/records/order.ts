@@ -7,7 +7,8 @@ export type OrderType = 'guest-order' | 'user-order' | 'jp-request' | 'jp-order'
 export type OrderDeliveryDate = {
   type?: string;
   stock_id?: number;
-  cost?: number;
+  /** Null when only a manager can tell it. */
+  cost?: number | null;
   /** Ids of extra services, as texts. */
   extra_services?: string[];
   dates?: {from?: string; to?: string};
@@ -22,8 +23,14 @@ export type LegalEntity = {
   inn?: string;
   ogrn?: string;
   legal_address?: string;
-  taxation_system?: number;
+  taxation_system?: number | string;
   ownership_type_id?: number;
+  settlement_id?: number;
+  /** Set by the register of companies. */
+  okved_code?: string;
+  opf_code?: string;
+  /** One of the user's own, which the register doesn't know. */
+  isCustomCounterparty?: boolean;
 };
 
 /** The order that the checkout fills in; its keys are the ones that the order service takes. */
@@ -33,11 +40,11 @@ export type OrderDraft = {
   contact_phone?: string;
   contact_email?: string;
   person_type?: number;
-  legalEntity?: LegalEntity | null;
+  legalEntity?: LegalEntity;
   /** 1 when only partners' goods are ordered. */
   remote_order?: 0 | 1;
-  promo_code?: string | null;
-  re_ordering_id?: number | null;
+  promo_code?: string;
+  re_ordering_id?: number;
 
   jp_purchase_id?: number;
   /** The participants' order ids, joined by ",". */
@@ -46,11 +53,11 @@ export type OrderDraft = {
   jp_delivery_address_id?: number;
   jp_delivery_pickup_address?: string;
 
-  deliveryTypeId?: number | null;
+  deliveryTypeId?: number;
   pickup_point_id?: number;
   userDeliveryAddress?: UserDeliveryAddress;
   international_form?: {postal_code?: string; region?: string; address?: string};
-  kladr_full_address?: string | null;
+  kladr_full_address?: string;
   /** Of the chosen address, as the delivery service names it. */
   delivery_kladr_id?: string;
   unknownAddress?: string;

@@ -27,12 +27,13 @@ const Recipient = () => {
     concerns: name => name !== 'paymentTypeId',
     onNext,
   });
-  const {getField, message} = useDraft({
+  const {getField, message, submit} = useDraft({
     select: selectOrderDraft,
     names: ['contact_name', 'legalEntity.name', 'legalEntity.inn'],
     elsewhere: ['paymentTypeId'],
     change: patch => dispatch(orderDraftActions.updateOrderData(patch)),
-    submit: next,
+    required: ['contact_name'],
+    next,
   });
   return (
     <>
@@ -40,7 +41,7 @@ const Recipient = () => {
       <Input {...getField('legalEntity.name')} testID="company" />
       <Input {...getField('legalEntity.inn')} testID="inn" />
       <FormMessage message={message} />
-      <FText onPress={next}>{isAsking ? 'Проверяем' : 'Дальше'}</FText>
+      <FText onPress={submit}>{isAsking ? 'Проверяем' : 'Дальше'}</FText>
     </>
   );
 };
@@ -103,6 +104,14 @@ test.each<{why: string; refused: [string, string][]; goesOn?: boolean; shown?: s
   if (shown) {
     expect(screen.getByText(shown)).toBeTruthy();
   }
+  unmount();
+});
+
+test('nothing is asked without what is required', async () => {
+  const {validateOrder, unmount} = open();
+  type('name', '');
+  await press();
+  expect(validateOrder).not.toHaveBeenCalled();
   unmount();
 });
 

@@ -1,5 +1,11 @@
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {type Draft, type DraftPatch, patchField, type TextPath} from 'App/store/draft';
+import {
+  type Draft,
+  type DraftPatch,
+  getField as getValue,
+  patchField,
+  type TextPath,
+} from 'App/store/draft';
 import type {RootState} from 'App/store/rootReducer';
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef} from 'react';
@@ -11,8 +17,10 @@ type PageOfDraft<Values extends object> = {
   names: readonly TextPath<Values>[];
   /** Dispatches what changes the draft. */
   change: (patch: DraftPatch<Values>) => void;
-  /** After the last field: what the page's button does. */
-  submit: () => void;
+  /** Without these there is nothing to ask the server for. */
+  required?: readonly TextPath<Values>[];
+  /** Leads on from the page. */
+  next: () => void;
   /** Fields whose errors the page shows by itself, or that stand on another page. */
   elsewhere?: readonly string[];
 };
@@ -21,12 +29,23 @@ type PageOfDraft<Values extends object> = {
 export const useDraft = <Values extends object>({
   select,
   names,
+  required = [],
   change,
-  submit,
+  next,
   elsewhere = [],
 }: PageOfDraft<Values>) => {
   const store = useAppStore();
   const draft = useAppSelector(select);
+  /** For the page's button, and the keyboard's behind the last field. */
+  const submit = () => {
+    const {values} = select(store.getState());
+    const missing = required.find(name => !getValue(values, name));
+    if (missing) {
+      fields.focus(missing);
+    } else {
+      next();
+    }
+  };
   const fields = useFields({
     draft,
     names,
@@ -50,6 +69,7 @@ export const useDraft = <Values extends object>({
     values: draft.values,
     errors: draft.errors,
     getField: fields.getField,
+    submit,
     message: getMessage(draft.errors, [...names, ...elsewhere]),
   };
 };

@@ -1,5 +1,6 @@
 import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
+import {getPlace} from 'App/helpers/delivery/addresses';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import {
@@ -64,13 +65,21 @@ const REMEMBERED = [
   'paymentTypeId',
 ] as const satisfies readonly (keyof OrderDraft)[];
 
-const withOwnership = (order: DraftPatch<OrderDraft>): DraftPatch<OrderDraft> =>
-  order.legalEntity ? {...order, legalEntity: {ownership_type_id: 0, ...order.legalEntity}} : order;
-
-const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => ({
-  ...state,
-  draft: changeDraft(state.draft, withOwnership(order)),
-});
+const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => {
+  const {contact_phone = '', userDeliveryAddress: before} = state.draft.values;
+  const {userDeliveryAddress: address = before} = order;
+  return {
+    ...state,
+    draft: changeDraft(state.draft, {
+      // The register's number belongs to one house: another address begins without it.
+      ...(getPlace(address) !== getPlace(before) && {delivery_kladr_id: null}),
+      ...order,
+      ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
+      // Another phone gets a code of its own.
+      ...((order.contact_phone ?? contact_phone) !== contact_phone && {pin_code: null}),
+    }),
+  };
+};
 
 /** Staff confirm each order by a code: a later refusal doesn't change that. */
 const LASTING = 'is_pin_code_employee_required';
