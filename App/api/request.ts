@@ -53,6 +53,9 @@ export const del = withQuery('delete');
 export const post = withBody('post');
 export const put = withBody('put');
 
+/** How whoever sends a file follows it, and ends it. */
+export type UploadOptions = Pick<Options, 'signal' | 'onUploadProgress'>;
+
 /** Posts a multipart form. Photos on a slow line take their time, so nothing cuts them off. */
 export const upload = <Answer>(
   path: string,
