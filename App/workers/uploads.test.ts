@@ -1,7 +1,6 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ClaimFile} from 'App/api/records/claim';
 import type {UploadOptions} from 'App/api/request';
-import {TimeDelay} from 'App/config/TimeDelay';
 import {selectPlacedUploads, toUploadError, uploadActions} from 'App/store/uploads';
 import {startTestStore} from './testStore';
 import {uploadBindings} from './uploadBindings';
@@ -163,17 +162,6 @@ test('what is taken back leaves the server, or comes back with the reason', asyn
   expect(getUploads()[0]).toMatchObject({isUnwanted: false, error: 'Не тот формат'});
   expect(await want('2')).toBe('-1');
   expect(getFilesOnServer()).toEqual([12]);
-});
-
-test('a file that doesn’t move any more gives way to the others; a slow one may take its time', async () => {
-  const {want, getRunning, getRequests} = open({'+2': ['slow']});
-  await want('S23', TimeDelay.delay30000 - 1000);
-  getRunning()?.onUploadProgress?.({loaded: 1, total: 100});
-  await jest.advanceTimersByTimeAsync(TimeDelay.delay30000 - 1000);
-  expect(getRequests()).toBe('+2');
-  await jest.advanceTimersByTimeAsync(2000);
-  expect(getRunning()?.signal?.aborted).toBe(true);
-  expect(getRequests()).toBe('+2 list +3');
 });
 
 test('a busy server gets the file again after the others, but not for ever', async () => {

@@ -69,24 +69,14 @@ const toReason = (response: ApiResponse) => {
   return toMessage(reason);
 };
 
-/** How far a file has come, then the answer. One that doesn't move any more is given up, so that others get their turn. */
+/** How far a file has come, then the answer. */
 const openUpload = (send: (options: UploadOptions) => Promise<ApiResponse>) =>
   eventChannel<{progress: number} | {response: ApiResponse}>(emit => {
     const controller = new AbortController();
-    let timer: ReturnType<typeof setTimeout> | undefined;
     let step = 0;
-    const awaitSign = () => {
-      clearTimeout(timer);
-      timer = setTimeout(
-        () => emit({response: {ok: false, problem: 'TIMEOUT_ERROR'}}),
-        TimeDelay.delay30000,
-      );
-    };
-    awaitSign();
     send({
       signal: controller.signal,
       onUploadProgress: ({loaded, total}) => {
-        awaitSign();
         const reached = total ? Math.floor((loaded / total) * STEPS) : 0;
         if (reached > step) {
           step = reached;
@@ -94,10 +84,7 @@ const openUpload = (send: (options: UploadOptions) => Promise<ApiResponse>) =>
         }
       },
     }).then(response => emit({response}));
-    return () => {
-      clearTimeout(timer);
-      controller.abort();
-    };
+    return () => controller.abort();
   }, buffers.expanding());
 
 type Turn = {place: UploadPlace; upload: Upload};
