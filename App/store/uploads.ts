@@ -10,8 +10,7 @@ import {forgetUser, type SignOut} from './signOut';
  * the claimed one; the other fields are what the server has to be told.
  */
 export type UploadPlace =
-  | {to: 'review'; id: number; reviewId: number; userId?: number}
-  | {to: 'claimItem'; id: number; claimId: number};
+  {to: 'review'; id: number; reviewId: number} | {to: 'claimItem'; id: number; claimId: number};
 
 export type Upload = {
   /** Has the server's id once it has arrived. */
@@ -96,7 +95,7 @@ const tryAgain = (upload: Upload, isUnwanted: boolean): Upload => {
 /** The server never heard of it. */
 const isUnknown = ({file, status, isLost}: Upload) => !file.id && !isLost && status !== 'sending';
 
-const isUnderWay = ({status}: Upload) => status === 'waiting' || status === 'sending';
+export const isUnderWay = ({status}: Upload) => status === 'waiting' || status === 'sending';
 
 export const reducer = createReducer<UploadState, ActionsOf<typeof uploadActions> | SignOut>(
   INITIAL_STATE,
@@ -165,8 +164,12 @@ export const getWantedFiles = (uploads: readonly Upload[]) =>
 export const BROKEN_RULES = 'Проверьте требования к файлам';
 
 /** Why some aren't there, with their names where they have any. */
-export const toUploadError = (uploads: readonly Pick<Upload, 'file' | 'error'>[]) => {
+export const toUploadError = (
+  uploads: readonly (Pick<Upload, 'file' | 'error'> & Partial<Upload>)[] = [],
+) => {
   const failed = uploads.filter(({error}) => error);
-  const names = failed.flatMap(({file}) => file.name ?? []).join(', ');
+  const names = failed
+    .flatMap(({file, status}) => (status === 'arrived' ? [] : (file.name ?? [])))
+    .join(', ');
   return [names && `Не удалось загрузить: ${names}`, failed[0]?.error].filter(Boolean).join('\n');
 };

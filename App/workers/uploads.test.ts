@@ -159,7 +159,8 @@ test('a file that is taken back while it goes up makes room, and leaves nothing 
 test('what is taken back leaves the server, or comes back with the reason', async () => {
   const {want, getFilesOnServer, getUploads} = open({'-1': ['refused']});
   expect(await want('2')).toBe('-1 +2');
-  expect(getUploads()[0]).toMatchObject({isUnwanted: false, error: 'Не тот формат'});
+  expect(getUploads()[0]?.isUnwanted).toBe(false);
+  expect(toUploadError(getUploads())).toBe('Не удалось удалить файл. Попробуйте ещё раз');
   expect(await want('2')).toBe('-1');
   expect(getFilesOnServer()).toEqual([12]);
 });

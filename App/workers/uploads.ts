@@ -15,6 +15,7 @@ import {
   type UploadPlace,
   uploadActions,
 } from 'App/store/uploads';
+import {selectUserID} from 'App/store/user';
 import {buffers, eventChannel} from 'redux-saga';
 import {call, delay, put, race, select, take} from 'typed-redux-saga';
 
@@ -29,8 +30,8 @@ type Server<To extends UploadPlace['to']> = {
     options: UploadOptions,
   ) => Promise<ApiResponse>;
   remove: (api: Api, fileId: number) => Promise<ApiResponse>;
-  /** All files that the server has there. */
-  list: (api: Api, place: Place<To>) => Promise<FilesAnswer>;
+  /** All of the user's files that the server has there. */
+  list: (api: Api, place: Place<To>, userId?: number) => Promise<FilesAnswer>;
   /** In bytes. */
   maxSize?: number;
 };
@@ -44,7 +45,7 @@ const SERVERS: {[To in UploadPlace['to']]: Server<To>} = {
   review: {
     send: (api, {reviewId}, file, options) => api.addPhotoToReview(reviewId, file, options),
     remove: (api, photoId) => api.deletePhotoToReview(photoId),
-    list: async (api, {id, reviewId, userId}) =>
+    list: async (api, {id, reviewId}, userId) =>
       withData(
         await api.getItemReviews(id, 1, userId),
         answer => answer?.items?.find(review => review.id === reviewId)?.photos,
@@ -159,14 +160,16 @@ function* remove(api: Api, turn: Turn) {
   if (response.ok || response.status === 404) {
     yield* put(uploadActions.uploadRemoved(place, upload.file));
   } else if (!(yield* waitForTurn(turn, response))) {
-    yield* change(turn, {status: 'arrived', isUnwanted: false, error: toReason(response)});
+    const error = 'Не удалось удалить файл. Попробуйте ещё раз';
+    yield* change(turn, {status: 'arrived', isUnwanted: false, error});
   }
 }
 
 /** The file whose answer was lost is the one on the server that nobody knows, or else it isn't there. */
 function* findLost(api: Api, turn: Turn, known: Upload[]) {
   const {place, upload} = turn;
-  const response = yield* call(getServer(place).list, api, place);
+  const userId = yield* select(selectUserID);
+  const response = yield* call(getServer(place).list, api, place, userId);
   if (!response.ok) {
     yield* put(uploadActions.stopUploads(place, toReason(response)));
     return;

@@ -100,8 +100,7 @@ function* sendRest(api: Api, itemId: number, {values, sent: known, wasTried}: Re
     sent = {userName: '', itemCommentStatusId: 0, itemCommentStatus: '', ...sent, ...texts, id};
     yield* put(catalogActions.reviewPartSent(itemId, sent));
   }
-  const userId = yield* select(selectUserID);
-  const place = {to: 'review', id: itemId, reviewId: sent.id, userId} as const;
+  const place = {to: 'review', id: itemId, reviewId: sent.id} as const;
   const uploads = yield* upload({place, files: values.photos, stored: sent.photos});
   const error = toUploadError(uploads);
   if (error) {

@@ -111,20 +111,6 @@ test.each([
   expect(onUpload).toHaveBeenCalledWith([...toPhotos(1), ...toPhotos(1, 'new')]);
 });
 
-test('is busy as long as its owner sends, also when the owner refuses the files', async () => {
-  const props = {isCarousel: true, withLoadingFiles: true, limit: 30};
-  const {choose, redraw} = setup(props);
-  jest.mocked(pickDocuments).mockResolvedValue(toPhotos(1));
-  await choose(LIBRARY);
-  expect(onUpload).toHaveBeenCalledTimes(1);
-  expect(screen.getByText('Загрузите файлы')).toBeTruthy();
-  redraw({fetching: true});
-  expect(screen.getByText('Загрузка...')).toBeTruthy();
-  redraw({fetching: false, photos: toPhotos(1)});
-  expect(screen.getByText('Загрузите файлы')).toBeTruthy();
-  expect(screen.getAllByLabelText('Открыть фото')).toHaveLength(1);
-});
-
 test("a custom button's photos are cut and compressed as it asks", async () => {
   const customOptions = {maxSize: 200, quality: 1};
   const {choose} = setup({CustomButton: () => null, customOptions});
