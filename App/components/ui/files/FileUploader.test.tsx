@@ -10,6 +10,7 @@ import {
 import {rootReducer} from 'App/store/rootReducer';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
+import {Modal} from 'react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {FilesCarousel, getPreview} from './FilesCarousel';
 import {FileUploader, type FileUploaderHandle, type FileUploaderProps} from './FileUploader';
@@ -118,6 +119,23 @@ test("a custom button's photos are cut and compressed as it asks", async () => {
   await choose(LIBRARY);
   expect(jest.mocked(preparePhoto).mock.calls[0]?.[1]).toMatchObject(customOptions);
   expect(onUpload).toHaveBeenCalledWith(toPhotos(1, 'new'));
+});
+
+test('several photos are cut one after the other in the same window', async () => {
+  const {choose} = setup({onlyPhoto: true, limit: 10});
+  const picked = toPicked(3).map(photo => ({...photo, mime: 'image/jpeg', width: 90, height: 60}));
+  jest.mocked(pickPhotos).mockResolvedValue(picked);
+  await choose(LIBRARY);
+  const window = screen.UNSAFE_getByType(Modal);
+  for (const button of ['Готово', 'Отмена', 'Готово']) {
+    expect(screen.UNSAFE_getByType(Modal)).toBe(window);
+    await act(async () => fireEvent.press(screen.getByText(button)));
+  }
+  expect(onUpload).toHaveBeenCalledWith([
+    {path: 'new0', mime: 'image/jpeg'},
+    {path: 'new2', mime: 'image/jpeg'},
+  ]);
+  expect(screen.queryByText('Готово')).toBeNull();
 });
 
 test.each([

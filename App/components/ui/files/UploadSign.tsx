@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     height: 4,
     overflow: 'hidden',
     borderRadius: 2,
-    backgroundColor: Colors.black54,
+    backgroundColor: Colors.white40,
   },
   done: {height: '100%', backgroundColor: Colors.white},
 });
