@@ -208,22 +208,25 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
         )}
       </View>
       {!isOnlyRating && (
-        <FileUploader
-          title="Загрузите фото"
-          hint="Формат JPG, PNG, GIF, до 2Mb"
-          onlyPhoto
-          filesFirst
-          limit={AppConfig.maxCountPhoto}
-          photos={values.photos}
-          uploads={uploads}
-          error={toMessage(errors.photos)}
-          onUpload={changePhotos}
-          onRemove={removePhoto}
-          onRetry={button.onPress}
-          onPicking={setIsPicking}
-          style={isSending && !isUploading && styles.sending}
-          testID="reviewPopupMenu"
-        />
+        <>
+          <FileUploader
+            title="Загрузите фото"
+            hint="Формат JPG, PNG, GIF, до 2Mb"
+            onlyPhoto
+            filesFirst
+            limit={AppConfig.maxCountPhoto}
+            photos={values.photos}
+            uploads={uploads}
+            error={toMessage(errors.photos)}
+            onUpload={changePhotos}
+            onRemove={removePhoto}
+            onRetry={button.onPress}
+            onPicking={setIsPicking}
+            style={isSending && !isUploading && styles.sending}
+            testID="reviewPopupMenu"
+          />
+          <Separator />
+        </>
       )}
       <FText
         style={[styles.rules, isDarkMode && ApplicationStyles.darkLinkText]}

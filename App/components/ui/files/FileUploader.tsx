@@ -163,10 +163,12 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     </View>
   );
 
+  const arrived =
+    uploads?.filter(({status, isUnwanted}) => status === 'arrived' && !isUnwanted) ?? files;
   const list = files.length > 0 && (
     <View>
       {hasMenu && files.length >= 3 && (
-        <FText style={styles.count}>{`Загружено ${files.length}`}</FText>
+        <FText style={styles.count}>{`Загружено ${arrived.length}`}</FText>
       )}
       {hasMenu ? (
         <FilesCarousel
