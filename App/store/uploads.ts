@@ -49,13 +49,15 @@ export const isSameFile = (file: AttachedFile, other: AttachedFile) =>
 
 export const uploadActions = createActions({
   /**
-   * The place is to have exactly these files: new ones go up, those that failed go again, and those that
-   * aren't among them any more are taken back. `stored` is what the server had there before all this.
+   * The place is to have exactly these files: new ones go up, and those that aren't among them any more are
+   * taken back. `stored` is what the server had there before all this.
    */
   uploadFilesRequest: (fields: {
     place: UploadPlace;
     files: readonly AttachedFile[];
     stored?: readonly AttachedFile[];
+    /** Those that failed go again, too. */
+    withFailed?: boolean;
   }) => fields,
   changeUpload: (place: UploadPlace, file: AttachedFile, change: Partial<Upload>) => ({
     place,
@@ -102,13 +104,18 @@ export const reducer = createReducer<UploadState, ActionsOf<typeof uploadActions
   {
     ...forgetUser(INITIAL_STATE),
 
-    UPLOAD_FILES_REQUEST: (state, {place, files, stored = []}) => {
+    UPLOAD_FILES_REQUEST: (state, {place, files, stored = [], withFailed}) => {
       const known =
         state.places[toKey(place)]?.uploads ??
         stored.map((file): Upload => ({file, status: 'arrived'}));
       const kept = known.flatMap(upload => {
         const isUnwanted = !files.some(file => isSameFile(file, upload.file));
-        return isUnwanted && isUnknown(upload) ? [] : tryAgain(upload, isUnwanted);
+        if (isUnwanted && isUnknown(upload)) {
+          return [];
+        }
+        const hasChanged = isUnwanted !== !!upload.isUnwanted;
+        const isLeft = upload.status === 'failed' && !withFailed && !hasChanged;
+        return isLeft ? upload : tryAgain(upload, isUnwanted);
       });
       const added = files.filter(file => !known.some(upload => isSameFile(file, upload.file)));
       return change(state, place, () => [

@@ -75,14 +75,20 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
     types,
     getRunning: () => running,
     /** Wants these files there, beside the one that the server has; answers with what was asked of it since. */
-    want: async (paths: string, milliseconds = 100) => {
+    want: async (paths: string, {withFailed = true, milliseconds = 100} = {}) => {
       requests.length = 0;
       const wanted = paths.split('').map(path => (path === 'S' ? {id: 1} : {path, name: path}));
-      dispatch(uploadActions.uploadFilesRequest({place: PLACE, files: wanted, stored: [{id: 1}]}));
+      dispatch(
+        uploadActions.uploadFilesRequest({
+          place: PLACE,
+          files: wanted,
+          stored: [{id: 1}],
+          withFailed,
+        }),
+      );
       await jest.advanceTimersByTimeAsync(milliseconds);
       return requests.join(' ');
     },
-    getRequests: () => requests.join(' '),
     getFilesOnServer: () => files.map(({id}) => id),
     getUploads: () => selectPlacedUploads(getState(), PLACE) ?? [],
     forget: () => dispatch(uploadActions.forgetUploads(PLACE)),
@@ -104,8 +110,9 @@ test('a refused file says why, holds up no other, and goes again alone', async (
   ]);
   expect(toUploadError(getUploads())).toBe('Не удалось загрузить: 2\nНе тот формат');
 
-  expect(await want('S234')).toBe('+2');
-  expect(getFilesOnServer()).toEqual([1, 13, 14, 12]);
+  expect(await want('S2345', {withFailed: false})).toBe('+5');
+  expect(await want('S2345')).toBe('+2');
+  expect(getFilesOnServer()).toEqual([1, 13, 14, 15, 12]);
   forget();
   expect(getUploads()).toEqual([]);
 });
@@ -167,6 +174,6 @@ test('what is taken back leaves the server, or comes back with the reason', asyn
 
 test('a busy server gets the file again after the others, but not for ever', async () => {
   const {want, types} = open({'+3': ['busy'], '+4': ['busy', 'busy', 'busy', 'busy']});
-  expect(await want('S234', 60000)).toBe('+2 +3 +4 +3 +4 +4 +4');
+  expect(await want('S234', {milliseconds: 60000})).toBe('+2 +3 +4 +3 +4 +4 +4');
   expect(types().filter(type => type === uploadActions.uploadsEnded.type)).toHaveLength(1);
 });

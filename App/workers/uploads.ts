@@ -210,7 +210,7 @@ export function* sendUploads(api: Api, {place: {to}}: {place: UploadPlace}) {
 
 /** Has a place hold these files. Answers when all that can be done is done, with what became of each. */
 export function* upload(fields: Parameters<typeof uploadActions.uploadFilesRequest>[0]) {
-  yield* put(uploadActions.uploadFilesRequest(fields));
+  yield* put(uploadActions.uploadFilesRequest({...fields, withFailed: true}));
   while (yield* select(selectIsUploading, fields.place)) {
     yield* take(uploadActions.uploadsEnded.type);
   }

@@ -2,7 +2,6 @@ import {FileUploader} from 'App/components/ui/files/FileUploader';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {noop} from '../helpers/action';
-import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'Upload'} satisfies StoryFile;
@@ -70,9 +69,4 @@ const uploads = [
 ] as const;
 export const OnTheirWay = () => (
   <FileUploader {...photo} photos={[...photos, ...documents]} uploads={uploads} />
-);
-export const OnTheirWayDark = () => (
-  <MockStore state={{user: {mode: 'dark'}}}>
-    <OnTheirWay />
-  </MockStore>
 );

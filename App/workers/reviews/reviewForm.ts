@@ -104,7 +104,7 @@ function* sendRest(api: Api, itemId: number, {values, sent: known, wasTried}: Re
   const uploads = yield* upload({place, files: values.photos, stored: sent.photos});
   const error = toUploadError(uploads);
   if (error) {
-    return {photos: `Отзыв отправлен, но не все фото обновились. ${error}`};
+    return {photos: `Отзыв отправлен, но не все фото обновились.\n${error}`};
   }
   const photos = getWantedFiles(uploads).map(photo => ({id: 0, ...photo}));
   yield* put(catalogActions.reviewPartSent(itemId, {...sent, photos}));

@@ -19,8 +19,9 @@ export const useUploads = (
   const dispatch = useAppDispatch();
   const uploads = useAppSelector(state => selectPlacedUploads(state, place));
   const photos = uploads ? getWantedFiles(uploads) : stored;
-  const upload = (files: readonly AttachedFile[]) => {
-    dispatch(uploadActions.uploadFilesRequest({place, files, stored}));
+  const upload = (files: readonly AttachedFile[], withFailed = false) => {
+    dispatch(uploadActions.uploadFilesRequest({place, files, stored, withFailed}));
   };
-  return {photos, uploads, onUpload: upload, onRemove: upload, onRetry: () => upload(photos)};
+  const keep = (files: AttachedFile[]) => upload(files);
+  return {photos, uploads, onUpload: keep, onRemove: keep, onRetry: () => upload(photos, true)};
 };
