@@ -14,6 +14,7 @@ import {
 import {catalogActions} from 'App/store/catalog';
 import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/itemLists';
 import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
+import {choiceActions} from 'App/store/choices';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import {selectCurrencyName} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
@@ -42,11 +43,7 @@ export const hasChangedDiscounts = (before: CartInfo, after: CartInfo) => {
   });
 };
 
-const answersToChanges = [
-  itemStatusActions.update.type,
-  cartActions.changeCalculatedItemSuccess.type,
-  cartActions.changeCalculatedItemFailure.type,
-];
+const answersToChanges = [itemStatusActions.update.type, choiceActions.choiceAnswered.type];
 
 /** An empty cart says that it is empty; an answer that says nothing is none. */
 const checkCart = (response: ApiResponse<CartAnswer>): ApiResponse<CartAnswer> =>
