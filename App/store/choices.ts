@@ -8,9 +8,9 @@ type Action = {type: string};
  * What was chosen and the server is still to answer: the actions of the presses, in their order. The other
  * slices keep the server's word; it shows where no choice is under way.
  */
-export type ChoicesState = readonly {choice: Action; queue: string}[];
+export type ChoicesState = {underWay: {choice: Action; queue: string}[]};
 
-const INITIAL_STATE: ChoicesState = [];
+const INITIAL_STATE: ChoicesState = {underWay: []};
 
 export const choiceActions = createActions({
   /** Choices of the same queue are sent one after the other. */
@@ -23,8 +23,10 @@ export const reducer = createReducer<ChoicesState, ActionsOf<typeof choiceAction
   INITIAL_STATE,
   {
     ...forgetUser(INITIAL_STATE),
-    CHOICE_MADE: (state, {choice, queue}) => [...state, {choice, queue}],
-    CHOICE_ANSWERED: (state, {choice}) => state.filter(other => other.choice !== choice),
+    CHOICE_MADE: ({underWay}, {choice, queue}) => ({underWay: [...underWay, {choice, queue}]}),
+    CHOICE_ANSWERED: ({underWay}, {choice}) => ({
+      underWay: underWay.filter(other => other.choice !== choice),
+    }),
   },
 );
 
@@ -34,10 +36,9 @@ export const selectChoice = <Choice extends Action>(
   {type}: {(...args: never[]): Choice; type: string},
   concerns: (choice: Choice) => boolean,
 ) =>
-  choices.findLast(({choice}) => choice.type === type && concerns(choice as Choice))?.choice as
-    | Choice
-    | undefined;
+  choices.underWay.findLast(({choice}) => choice.type === type && concerns(choice as Choice))
+    ?.choice as Choice | undefined;
 
 /** The choice of a queue whose turn it is to be sent; undefined when all are answered. */
 export const selectFirstChoice = ({choices}: RootState, queue: string): Action | undefined =>
-  choices.find(other => other.queue === queue)?.choice;
+  choices.underWay.find(other => other.queue === queue)?.choice;
