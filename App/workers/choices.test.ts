@@ -81,6 +81,26 @@ test.each([
   expect([claim.shown(), claim.messages()]).toEqual([shown, messages]);
 });
 
+test('what depends on nothing else is not held up: each item of a claim has its own queue', async () => {
+  const updateItemInClaimNew = jest.fn(async (..._args: unknown[]) => {
+    await new Promise(resolve => setTimeout(resolve, 100));
+    return {ok: true as const, status: 200};
+  });
+  const {store} = startTestStore({updateItemInClaimNew}, ...claimBindings);
+  const save = (claimItemId: number, comment: string) =>
+    store.dispatch(claimActions.updateClaimItemRequest({claimId, claimItemId, options: {comment}}));
+  save(4, 'а');
+  save(4, 'аб');
+  save(5, 'в');
+  await rest(50);
+  expect(updateItemInClaimNew.mock.calls).toEqual([
+    [4, {comment: 'а'}],
+    [5, {comment: 'в'}],
+  ]);
+  await rest(100);
+  expect(updateItemInClaimNew).toHaveBeenLastCalledWith(4, {comment: 'аб'});
+});
+
 test.each([1, 2, 3])('random choices end with what the server has (%i)', async start => {
   const random = createRandom(start);
   let isUnsteady = false;

@@ -2,7 +2,8 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {choiceActions, selectFirstChoice} from 'App/store/choices';
 import type {RootState} from 'App/store/rootReducer';
-import {call, put, race, select, take} from 'typed-redux-saga';
+import type {ActionPattern} from 'redux-saga/effects';
+import {call, put, race, type SagaGenerator, select, take} from 'typed-redux-saga';
 import {type Binding, contained, every} from './bindings';
 import {tellFailure} from './tellFailure';
 
@@ -51,13 +52,17 @@ export function* takeBack(
   return hasChanged;
 }
 
-/** A choice that was answered meanwhile may be missing in what is read: it is asked for anew. */
-export function* readSettled<Answer>(read: () => Promise<Answer>) {
+/** To be taken: the answers to the choices of these creators. */
+export const answersTo =
+  (...creators: {type: string}[]) =>
+  ({type, choice}: {type: string; choice?: {type: string}}) =>
+    type === choiceActions.choiceAnswered.type &&
+    creators.some(creator => creator.type === choice?.type);
+
+/** What the server has. A change that it answers to meanwhile may be missing in that: it is asked anew. */
+export function* readSettled<Answer>(read: () => SagaGenerator<Answer>, changes: ActionPattern) {
   while (true) {
-    const {answer} = yield* race({
-      answer: call(read),
-      choice: take(choiceActions.choiceAnswered.type),
-    });
+    const {answer} = yield* race({answer: call(read), change: take(changes)});
     if (answer) {
       return answer;
     }

@@ -43,7 +43,11 @@ export const claimBindings = [
     chosen(claimActions.changeAllItemsSelectedRequest, toQueue, draft('changeAllItemSelected')),
     submitted(claimActions.addAnotherItemsInClaimRequest, draft('addAnotherItemsInClaim')),
     latestPer(claimActions.getClaimItemsRequest, byClaim, draft('getClaimItemsNew')),
-    submitted(claimActions.updateClaimItemRequest, draft('updateClaimItem')),
+    chosen(
+      claimActions.updateClaimItemRequest,
+      ({claimItemId}) => `claim-item-${claimItemId}`,
+      draft('updateClaimItem'),
+    ),
     leadingPer(
       claimActions.deleteItemInClaimRequest,
       ({claimItemId}) => claimItemId,

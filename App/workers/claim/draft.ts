@@ -14,7 +14,7 @@ import {type OrderedItem, toOrderedItemId} from 'App/store/claim/state';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {callPatiently} from 'App/workers/callPatiently';
-import {readSettled, takeBack} from 'App/workers/choices';
+import {answersTo, readSettled, takeBack} from 'App/workers/choices';
 import {sendPatiently} from 'App/workers/sendPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
@@ -44,9 +44,16 @@ export function* setStepClaim(
   onSuccess?.();
 }
 
+const answersToTicks = answersTo(
+  claimActions.setOrderInClaimRequest,
+  claimActions.changeSelectedItemRequest,
+  claimActions.changeAllItemsSelectedRequest,
+);
+
 export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claimOrdersRequest'>) {
-  const {ok, status, data} = yield* readSettled(() =>
-    api.getClaimOrders(claimId, page, query?.toString()),
+  const {ok, status, data} = yield* readSettled(
+    () => call(api.getClaimOrders, claimId, page, query?.toString()),
+    answersToTicks,
   );
   if (ok) {
     const selectedOrdersCount = data?.selectedOrdersCount ?? 0;
@@ -87,7 +94,10 @@ const toOrderedItem = (item: ClaimOrderItem): OrderedItem => ({
 });
 
 export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'claimItemsRequest'>) {
-  const {ok, data} = yield* readSettled(() => api.getClaimOrderItems(claimId, sid, page));
+  const {ok, data} = yield* readSettled(
+    () => call(api.getClaimOrderItems, claimId, sid, page),
+    answersToTicks,
+  );
   yield* put(
     ok
       ? claimActions.claimItemsSuccess({
