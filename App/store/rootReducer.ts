@@ -19,6 +19,7 @@ import {reducer as pickupCode} from './pickupCode';
 import {reducer as settings} from './settings';
 import {reducer as stuff} from './stuff';
 import {reducer as trademarks} from './trademarks';
+import {reducer as uploads} from './uploads';
 import {reducer as user} from './user';
 import {reducer as wish} from './wish';
 
@@ -45,6 +46,7 @@ export const rootReducer = combineReducers({
   choices,
   claim,
   order,
+  uploads,
 });
 
 export type RootState = ReturnType<typeof rootReducer>;
