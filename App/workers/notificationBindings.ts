@@ -1,5 +1,6 @@
 import {notificationsActions} from 'App/store/notifications';
-import {latest, loaded, ofUser, queued} from './bindings';
+import {latest, loaded, ofUser} from './bindings';
+import {chosen} from './choices';
 
 const notifications = loaded(() => import('./notifications'));
 
@@ -7,9 +8,12 @@ export const notificationBindings = [
   ofUser(
     latest(
       notificationsActions.subscriptionsRequest,
-      notifications('getSubscriptions', () => notificationsActions.subscriptionsFailure()),
+      notifications('getSubscriptions', notificationsActions.subscriptionsFailure),
     ),
-    // One after the other: a refusal must turn back its own switch.
-    queued(notificationsActions.subscriptionsChangeRequest, notifications('changeSubscription')),
+    chosen(
+      notificationsActions.subscriptionsChangeRequest,
+      () => 'subscriptions',
+      notifications('changeSubscription'),
+    ),
   ),
 ];
