@@ -2,13 +2,16 @@ import {StoreProvider} from 'App/components/StoreProvider';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {GestureRoot} from 'App/platform/GestureRoot';
-import {type RootState, rootReducer} from 'App/store/rootReducer';
+import {laterSlices} from 'App/store/laterSlices';
+import {addSlices, type RootState, rootReducer} from 'App/store/rootReducer';
 import {NavigationContainer} from '@react-navigation/native';
 import {act, render} from '@testing-library/react-native';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import type {PropsWithChildren, ReactElement} from 'react';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {legacy_createStore as createStore, type Store, type UnknownAction} from 'redux';
+
+addSlices(laterSlices);
 
 type Options = {
   /** Fields of the store that differ from a fresh start. */

@@ -1,5 +1,6 @@
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {type RootState, rootReducer} from './rootReducer';
+import {laterSlices} from './laterSlices';
+import {addSlices, type RootState, rootReducer} from './rootReducer';
 import {userActions} from './user';
 
 /** What they hold belongs to the device or to everybody. Any other slice uses `forgetUser`. */
@@ -12,6 +13,8 @@ const PUBLIC = [
   'onboarding',
   'trademarks',
 ];
+
+addSlices(laterSlices);
 
 test('a slice forgets the user who leaves, unless it never holds anything of his', () => {
   const initial = rootReducer(undefined, {type: 'INITIAL'});
