@@ -34,8 +34,11 @@ test('a new buyer signs up, is told what is wrong, and is welcomed', async () =>
 
 test('whom another service vouches for completes an account without a password', async () => {
   const {page, errors} = await openApp({address: '/SignScreens/Login', answers: guest});
+  const opened = page.waitForEvent('popup');
   await page.getByTestId('social-mailru').tap();
-  await page.getByText('Войти как новый покупатель').tap();
+  const tab = await opened;
+  await page.getByText('Страница входа открыта в другой вкладке').waitFor();
+  await tab.getByText('Войти как новый покупатель').tap();
   expect(await page.getByTestId('emailInput').inputValue()).toBe('maria@tavimart.ru');
   await page.getByTestId('phoneInput').fill('9120000003');
   await page.getByText('Готово').tap();
