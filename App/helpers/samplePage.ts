@@ -43,12 +43,16 @@ export const getSamplePage = ({owner, title, text, ways}: SamplePage): string =>
       ${ways.map(way => `<a role="button" tabindex="0"${way.address ? ` href="${way.address}"` : ''}>${way.title}</a>`).join('\n      ')}
     </main>
     <script>
-      // In a browser the app can't see where its tab leads.
+      // In a browser the app can't see where its tab leads. The shop hears of it first, as it would from a bank.
       onclick = event => {
         const way = event.target.closest('a');
         if (way && opener) {
           event.preventDefault();
-          way.href ? opener.postMessage(way.href, location.origin) : close();
+          if (!way.href) {
+            close();
+          }
+          opener.postMessage({reached: way.href}, location.origin);
+          opener.postMessage(way.href, location.origin);
         }
       };
     </script>

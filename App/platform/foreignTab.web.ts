@@ -58,14 +58,19 @@ export const showInForeignTab = (address: string, fields?: object): boolean => {
     return false;
   }
   isBlank = false;
-  if (url.origin !== window.location.origin) {
-    // A stranger could lead the app itself to another page.
+  const isStranger = url.origin !== window.location.origin;
+  if (isStranger) {
+    // It could lead the app itself to another page.
     tab.opener = null;
   }
   if (fields) {
     submit(tab, address, fields);
   } else {
     tab.location.replace(address);
+  }
+  if (isStranger) {
+    // From here on only the buyer can close it.
+    tab = null;
   }
   return true;
 };

@@ -49,3 +49,17 @@ test('whom another service vouches for completes an account without a password',
   expect(new URL(page.url()).pathname).toBe('/');
   expect(errors).toEqual([]);
 });
+
+test('whom the site has let in on its own page is signed in when he comes back to the app', async () => {
+  const {page, errors} = await openApp({address: '/SignScreens/Login', answers: guest});
+  const opened = page.waitForEvent('popup');
+  await page.getByTestId('social-sberid').tap();
+  const tab = await opened;
+  await tab.getByText('Войти как Анна Соколова').waitFor();
+  await letIn(page);
+  await tab.close();
+  // Without a window Chromium calls every tab visible, always.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await page.getByTestId('tabCart-badge').waitFor();
+  expect(errors).toEqual([]);
+});

@@ -7,18 +7,30 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-type AwayPageProps = {title: string; onOpen: () => void; onCancel: () => void};
+type AwayPageProps = {
+  title: string;
+  /** The browser has refused to open the page. */
+  isRefused?: boolean;
+  onOpen: () => void;
+  onCancel: () => void;
+};
 
 /** Stands in the app while the buyer is busy with a page outside it. */
-export const AwayPage = ({title, onOpen, onCancel}: AwayPageProps) => {
+export const AwayPage = ({title, isRefused, onOpen, onCancel}: AwayPageProps) => {
   const styles = getStyles(useIsDarkMode());
   return (
     <View style={styles.page} testID="awayPage">
       <FText style={styles.title} accessibilityRole="header">
         {title}
       </FText>
-      <FText style={styles.text}>Закончите там и&nbsp;вернитесь сюда</FText>
-      <Button title="Открыть ещё раз" onPress={onOpen} style={styles.button} />
+      <FText style={styles.text}>
+        {isRefused ? 'Откройте её кнопкой' : 'Закончите там и\u00a0вернитесь сюда'}
+      </FText>
+      <Button
+        title={isRefused ? 'Открыть' : 'Открыть ещё раз'}
+        onPress={onOpen}
+        style={styles.button}
+      />
       <Button type="secondaryS" title="Отменить" onPress={onCancel} style={styles.button} />
     </View>
   );

@@ -7,8 +7,8 @@ import {AwayPage} from './AwayPage';
 import type {ForeignPageProps} from './ForeignPage';
 
 /**
- * Stands in the app while the page is in its tab, which closes with it. Where that leads nobody can see,
- * so the server is asked when the buyer is back; only the sample shop's pages tell it.
+ * Stands in the app while the page is in its tab. Where that leads nobody can see, so the server is asked
+ * when the buyer is back; only the sample shop's pages tell it.
  */
 export const ForeignPage = (props: ForeignPageProps) => {
   const {address, fields, name, judge, onDone, onReturn, onCancel} = props;
@@ -51,6 +51,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
           ? `${name} открыта в\u00a0другой\u00a0вкладке`
           : 'Браузер не открыл новую\u00a0вкладку'
       }
+      isRefused={!isOpen}
       onOpen={open}
       onCancel={onCancel}
     />
