@@ -1,5 +1,5 @@
 import {renderInApp} from 'App/components/renderInApp';
-import * as links from 'App/platform/openLink';
+import * as links from 'App/platform/openOutside';
 import type {WebPageHandle, WebPageProps} from 'App/platform/WebPage';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import * as mockReact from 'react';
@@ -21,7 +21,7 @@ const VERDICTS: Record<string, Verdict> = {
   'https://tbank.example/': 'outside',
   'https://bank.example/code': {run: 'tell()'},
 };
-const openLink = jest.spyOn(links, 'openLink').mockResolvedValue(true);
+const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
 
 const show = (props: Partial<ForeignPageProps>) => {
   const calls = {onDone: jest.fn(), onReturn: jest.fn(), onCancel: jest.fn()};
@@ -42,7 +42,7 @@ test('follows the page until it has served, and then no more', () => {
   expect(mayLoad('https://bank.example/code')).toBe(true);
   expect(mayLoad('https://tbank.example/')).toBe(false);
   expect(mayLoad('bank100://pay', false)).toBe(false);
-  expect(openLink.mock.calls).toEqual([['https://tbank.example/'], ['bank100://pay']]);
+  expect(openOutside.mock.calls).toEqual([['https://tbank.example/'], ['bank100://pay']]);
   // An advertisement in a frame of the page, for example.
   expect(mayLoad('https://shop.example/done', false)).toBe(true);
   expect(onDone).not.toHaveBeenCalled();
@@ -57,9 +57,9 @@ test('follows the page until it has served, and then no more', () => {
 test('waits for a page that belongs outside, and asks when the buyer is back', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const {onReturn, onCancel} = show({address: 'https://tbank.example/'});
-  expect(openLink).toHaveBeenCalledTimes(1);
+  expect(openOutside).toHaveBeenCalledTimes(1);
   fireEvent.press(screen.getByText('Открыть ещё раз'));
-  expect(openLink).toHaveBeenCalledTimes(2);
+  expect(openOutside).toHaveBeenCalledTimes(2);
   const change = (state: 'background' | 'active') => {
     for (const [type, listener] of listen.mock.calls) {
       if (type === 'change') {

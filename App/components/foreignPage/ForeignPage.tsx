@@ -4,7 +4,7 @@ import {userAgent, webViewHeaders} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
-import {openLink} from 'App/platform/openLink';
+import {openOutside} from 'App/platform/openOutside';
 import {WebPage, type WebPageHandle} from 'App/platform/WebPage';
 import {type RefObject, useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -66,7 +66,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
 
   useEffect(() => {
     if (isAway) {
-      openLink(address);
+      openOutside(address);
     }
   }, [isAway, address]);
   useOnReturn(() => {
@@ -88,7 +88,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
       page.current?.stopLoading();
     }
     if (verdict === 'outside') {
-      openLink(visited);
+      openOutside(visited);
     } else if (verdict === 'done') {
       isOver.current = true;
       props.onDone(visited);
@@ -103,7 +103,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
     return (
       <AwayPage
         title={`${props.name} открыта вне\u00a0приложения`}
-        onOpen={() => openLink(address)}
+        onOpen={() => openOutside(address)}
         onCancel={props.onCancel}
       />
     );
