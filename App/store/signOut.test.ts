@@ -21,7 +21,7 @@ test('a slice forgets the user who leaves, unless it never holds anything of his
   expect(left.flatMap(([name, slice]) => ('ofUser' in slice ? name : []))).toEqual(PUBLIC);
 });
 
-test.each([userActions.logoutSuccess(), userActions.logoutFailure()])(
+test.each([userActions.logoutSuccess(), userActions.sessionLost()])(
   'after $type the next user doesn’t buy for the company of the last one',
   signOut => {
     const company = {id: 5, type: 'legalEntity' as const};

@@ -107,7 +107,7 @@ export function* logout(
     }
     yield* put(userActions.logoutSuccess());
   } else {
-    yield* put(userActions.logoutFailure());
+    yield* put(userActions.sessionLost());
     yield* put(userActions.profileDataRequest());
   }
   if (!isCartNew) {
