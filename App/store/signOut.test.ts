@@ -1,7 +1,8 @@
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {laterSlices} from './laterSlices';
 import {addSlices, type RootState, rootReducer} from './rootReducer';
-import {userActions} from './user';
+import {selectActiveCounterparty, userActions} from './user';
+import {selectHasLegalEntity} from './user/counterparties';
 
 /** What they hold belongs to the device or to everybody. Any other slice uses `forgetUser`. */
 const PUBLIC = [
@@ -22,3 +23,17 @@ test('a slice forgets the user who leaves, unless it never holds anything of his
   const left = Object.entries(rootReducer(used, userActions.logoutSuccess()));
   expect(left.flatMap(([name, slice]) => ('ofUser' in slice ? name : []))).toEqual(PUBLIC);
 });
+
+test.each([userActions.logoutSuccess(), userActions.sessionLost()])(
+  'after $type the next user doesn’t buy for the company of the last one',
+  signOut => {
+    const company = {id: 5, type: 'legalEntity' as const};
+    const next = [
+      userActions.userSuccess({id: 1}),
+      userActions.getActiveCounterpartySuccess(company, {items: [company]}),
+      signOut,
+      userActions.userSuccess({id: 2}),
+    ].reduce<RootState | undefined>(rootReducer, undefined) as RootState;
+    expect([selectActiveCounterparty(next), selectHasLegalEntity(next)]).toEqual([null, false]);
+  },
+);
