@@ -1,18 +1,92 @@
 import {type ActionsOf, createReducer} from './actions';
 import {
+  ADDRESS_DELIVERY,
+  type AddressDeliveryState,
+  addressDeliveryActions,
+  addressDeliveryHandlers,
+} from './order/addressDelivery';
+import {DELIVERY, type DeliveryState, deliveryActions, deliveryHandlers} from './order/delivery';
+import {
+  ORDER_DRAFT,
+  type OrderDraftState,
+  orderDraftActions,
+  orderDraftHandlers,
+} from './order/draft';
+import {
+  EXTRA_SERVICES,
+  type ExtraServicesState,
+  extraServiceActions,
+  extraServiceHandlers,
+} from './order/extraServices';
+import {
+  ORGANIZERS,
+  type OrganizersState,
+  organizerActions,
+  organizerHandlers,
+} from './order/organizers';
+import {
+  PICKUP_POINTS,
+  type PickupPointsState,
+  pickupPointActions,
+  pickupPointHandlers,
+} from './order/pickupPoints';
+import {PLACING, type PlacingState, placingActions, placingHandlers} from './order/placing';
+import {
   REFUND_FORM,
   type RefundFormState,
-  type refundFormActions,
+  refundFormActions,
   refundFormHandlers,
 } from './order/refundForm';
+import {SUMMARY, type SummaryState, summaryActions, summaryHandlers} from './order/summary';
 import {forgetUser, type SignOut} from './signOut';
 
 /** The server's forms name paths of this slice, such as "order.refundFormData". */
-export type OrderState = RefundFormState;
+export type OrderState = OrderDraftState &
+  SummaryState &
+  DeliveryState &
+  AddressDeliveryState &
+  PickupPointsState &
+  OrganizersState &
+  ExtraServicesState &
+  PlacingState &
+  RefundFormState;
 
-const INITIAL_STATE: OrderState = REFUND_FORM;
+const INITIAL_STATE: OrderState = {
+  ...ORDER_DRAFT,
+  ...SUMMARY,
+  ...DELIVERY,
+  ...ADDRESS_DELIVERY,
+  ...PICKUP_POINTS,
+  ...ORGANIZERS,
+  ...EXTRA_SERVICES,
+  ...PLACING,
+  ...REFUND_FORM,
+};
 
-export const reducer = createReducer<OrderState, ActionsOf<typeof refundFormActions> | SignOut>(
+export const orderActions = {
+  ...orderDraftActions,
+  ...summaryActions,
+  ...deliveryActions,
+  ...addressDeliveryActions,
+  ...pickupPointActions,
+  ...organizerActions,
+  ...extraServiceActions,
+  ...placingActions,
+  ...refundFormActions,
+};
+
+export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> | SignOut>(
   INITIAL_STATE,
-  {...forgetUser(INITIAL_STATE), ...refundFormHandlers},
+  {
+    ...forgetUser(INITIAL_STATE),
+    ...orderDraftHandlers,
+    ...summaryHandlers,
+    ...deliveryHandlers,
+    ...addressDeliveryHandlers,
+    ...pickupPointHandlers,
+    ...organizerHandlers,
+    ...extraServiceHandlers,
+    ...placingHandlers,
+    ...refundFormHandlers,
+  },
 );

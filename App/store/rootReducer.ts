@@ -18,6 +18,7 @@ import {reducer as pickupCode} from './pickupCode';
 import {reducer as settings} from './settings';
 import {reducer as stuff} from './stuff';
 import {reducer as trademarks} from './trademarks';
+import {reducer as uploads} from './uploads';
 import {reducer as user} from './user';
 import {reducer as wish} from './wish';
 
@@ -43,6 +44,7 @@ export const rootReducer = combineReducers({
   pickupCode,
   claim,
   order,
+  uploads,
 });
 
 export type RootState = ReturnType<typeof rootReducer>;

@@ -1,10 +1,4 @@
-import type {
-  ClaimedItem,
-  ClaimFile,
-  ClaimOrder,
-  ClaimStep,
-  InvalidClaimItem,
-} from 'App/api/records/claim';
+import type {ClaimedItem, ClaimOrder, ClaimStep, InvalidClaimItem} from 'App/api/records/claim';
 import type {AttachedFile} from 'App/api/records/file';
 import type {PageAnswer} from 'App/api/records/list';
 import {createActions} from 'App/store/actions';
@@ -76,12 +70,9 @@ export const claimDraftActions = createActions({
   deleteItemInClaimRequest: (fields: OfItem) => fields,
   deleteItemInClaimSuccess: (fields: OfItem) => fields,
 
-  /** To a claim that was sent files go together or not at all. */
-  addPhotosInClaimItemRequest: (
-    fields: OfItem & {photos: AttachedFile[]; isInClaim?: boolean} & FormReply<void>,
-  ) => fields,
-  deletePhotoFromItemRequest: (fields: OfItem & {photo: ClaimFile}) => fields,
-  deletePhotoFromItemFailure: (fields: OfItem & {photo: ClaimFile}) => fields,
+  /** To a claim that was sent; the files of a draft go up as soon as they are chosen (`useUploads`). */
+  addPhotosInClaimItemRequest: (fields: OfItem & {photos: AttachedFile[]} & FormReply<void>) =>
+    fields,
 });
 
 const selectOrder = (state: ClaimState, {claimId, orderId, selected}: OrderChoice) =>
@@ -95,15 +86,6 @@ const selectItem = (state: ClaimState, {claimId, orderId, itemId, selected}: Ite
       ...item,
       isSelected: selected,
     })),
-  );
-
-const changeFiles = (
-  state: ClaimState,
-  {claimId, claimItemId}: OfItem,
-  change: (files: ClaimFile[]) => ClaimFile[],
-) =>
-  changePages(state, claimId, 'actualClaim', pages =>
-    changeEntry(pages, claimItemId, item => ({...item, files: change(item.files ?? [])})),
   );
 
 /** Other goods have other reasons, and other pictures in the lists of claims. */
@@ -196,9 +178,4 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
       actualClaim: withoutEntry(actualClaim, claimItemId),
       claimOrderItems: outdate(claimOrderItems),
     })),
-
-  DELETE_PHOTO_FROM_ITEM_REQUEST: (state, {photo, ...place}) =>
-    changeFiles(state, place, files => files.filter(({id}) => id !== photo.id)),
-  DELETE_PHOTO_FROM_ITEM_FAILURE: (state, {photo, ...place}) =>
-    changeFiles(state, place, files => [...files, photo]),
 };

@@ -1,5 +1,6 @@
 import {claimActions} from 'App/store/claim';
 import {ALL_CLAIMS} from 'App/store/claim/claims';
+import {uploadActions} from 'App/store/uploads';
 import {
   latest,
   latestPer,
@@ -48,10 +49,6 @@ export const claimBindings = [
       draft('deleteItemInClaim'),
     ),
     submitted(claimActions.addPhotosInClaimItemRequest, draft('addPhotosInClaimItem')),
-    queued(
-      claimActions.deletePhotoFromItemRequest,
-      draft('deletePhotoFromClaimItem'),
-      draft('getUpdatedClaimItem'),
-    ),
+    latestPer(uploadActions.uploadsEnded, ({place}) => place.id, draft('renewClaimItem')),
   ),
 ];

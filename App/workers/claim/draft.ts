@@ -1,14 +1,21 @@
 import type {Api} from 'App/api/Api';
-import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ClaimOrderItem} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
-import {getFormErrors, toMessage} from 'App/helpers/server/errors';
+import {getFormErrors} from 'App/helpers/server/errors';
 import {claimActions, selectClaimData} from 'App/store/claim';
 import {type OrderedItem, toOrderedItemId} from 'App/store/claim/state';
 import {stuffActions} from 'App/store/stuff';
-import {sendPatiently} from 'App/workers/sendPatiently';
+import {
+  BROKEN_RULES,
+  getWantedFiles,
+  isOnDevice,
+  selectPlacedUploads,
+  toUploadError,
+  uploadActions,
+} from 'App/store/uploads';
 import {tellFailure} from 'App/workers/tellFailure';
+import {upload} from 'App/workers/uploads';
 import {call, put, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimActions)[Name]>;
@@ -179,49 +186,43 @@ export function* deleteItemInClaim(
 }
 
 /** Files change what the item lacks, and whether it is ready. */
-export function* getUpdatedClaimItem(
-  api: Api,
-  {claimId, claimItemId}: {claimId: number; claimItemId: number},
-) {
-  const {ok, data} = yield* call(api.getUpdatedClaimItem, claimItemId);
+export function* renewClaimItem(api: Api, {place}: ReturnType<typeof uploadActions.uploadsEnded>) {
+  if (place.to !== 'claimItem') {
+    return;
+  }
+  const {ok, data} = yield* call(api.getUpdatedClaimItem, place.id);
   if (ok && data?.item) {
-    yield* put(claimActions.updateClaimItemSuccess({claimId, item: data.item}));
+    yield* put(claimActions.updateClaimItemSuccess({claimId: place.claimId, item: data.item}));
+    yield* put(uploadActions.forgetUploads(place));
   }
 }
 
-const toRefusal = (names: string[]) =>
-  `Не удалось загрузить: ${names.join(', ')}\nПроверьте требования к файлам`;
-
-/** One after the other, without those that are too big. */
+/** Files that were chosen together; one that is too big keeps all of them back. */
 export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClaimItemRequest'>) {
-  const {claimItemId, photos, isInClaim, onSuccess, onFailure} = action;
+  const {claimId, claimItemId, photos, onSuccess, onFailure} = action;
   const tooBig = photos.filter(({size = 0}) => size > Constants.maxBytesSizeVideo);
-  const sent = isInClaim && tooBig.length ? [] : photos.filter(photo => !tooBig.includes(photo));
-  let failure: ApiResponse | undefined;
-  for (const photo of sent) {
-    const response = yield* sendPatiently(() => api.addPhotoToClaimItem(claimItemId, photo));
-    failure = response.ok ? failure : response;
-  }
-  if (sent.length) {
-    yield* getUpdatedClaimItem(api, action);
-  }
   if (tooBig.length) {
-    onFailure?.({file_path: toRefusal(tooBig.map(({name = ''}) => name))});
-  } else if (failure) {
-    const [reason] = Object.values(getFormErrors(failure));
-    onFailure?.({file_path: toMessage(reason)});
+    const refused = tooBig.map(file => ({file, error: BROKEN_RULES}));
+    onFailure?.({file_path: toUploadError(refused)});
+    return;
+  }
+  const place = {to: 'claimItem', id: claimItemId, claimId} as const;
+  const before = yield* select(selectPlacedUploads, place);
+  let known = before && getWantedFiles(before);
+  if (!known) {
+    const response = yield* call(api.getUpdatedClaimItem, claimItemId);
+    if (!response.ok) {
+      onFailure?.(getFormErrors(response));
+      return;
+    }
+    known = response.data?.item?.files ?? [];
+  }
+  const stored = known.filter(file => !isOnDevice(file));
+  const uploads = yield* upload({place, files: [...stored, ...photos], stored});
+  const error = toUploadError(uploads);
+  if (error) {
+    onFailure?.({file_path: error});
   } else {
     onSuccess?.();
-  }
-}
-
-export function* deletePhotoFromClaimItem(
-  api: Api,
-  {type: _type, ...removal}: Request<'deletePhotoFromItemRequest'>,
-) {
-  const response = yield* call(api.deletePhotoFromClaimItem, removal.photo.id);
-  if (!response.ok) {
-    yield* put(claimActions.deletePhotoFromItemFailure(removal));
-    yield* tellFailure(response, 'Не удалось удалить файл. Попробуйте ещё раз');
   }
 }
