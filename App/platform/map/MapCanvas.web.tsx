@@ -1,3 +1,4 @@
+import {loadPictures} from 'App/platform/pictures/loadPictures';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {
   AttributionControl,
@@ -20,10 +21,13 @@ import {
   toLibraryZoom,
   toSpecialFeatures,
 } from './markers';
+import {PICTURES} from './pictures';
 import {useBaseMap} from './useBaseMap';
 
 // The bundler can't follow the library to its worker.
 setWorkerUrl(`/maplibre-gl-worker.mjs?${getVersion()}`);
+// Markers wait for them.
+loadPictures(Object.values(PICTURES));
 
 /** All that a map without buttons needs of the library's 71 kB of styles. */
 const STYLES = `
@@ -175,9 +179,13 @@ export const MapCanvas: typeof NativeMapCanvas = props => {
     map?.getSource<GeoJSONSource>('specials')?.setData(specials);
   }, [map, markers, chosen, position]);
   const lastCovered = useRef(coveredHeight);
-  const cover = useEffectEvent((target: LibraryMap) =>
-    ease({center: goal.current.center ?? findMiddle(target, lastCovered.current)}),
-  );
+  const cover = useEffectEvent((target: LibraryMap) => {
+    const {center} = goal.current;
+    // What the user moves isn't taken out of his hand.
+    if (center || !target.isMoving()) {
+      ease({center: center ?? findMiddle(target, lastCovered.current)});
+    }
+  });
   useEffect(() => {
     if (map && lastCovered.current !== coveredHeight) {
       cover(map);
