@@ -195,7 +195,7 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
       fetchingCart: false,
       failedPage: null,
       info: isOutdated ? state.info : info,
-      isSumOutdated: isOutdated || state.pendingSelections.length > 0,
+      isSumOutdated: isOutdated,
       meta: {...meta, totalCount},
       gifts: data.gifts ?? Constants.array,
       reserved: data.reserved ?? Constants.array,

@@ -5,6 +5,7 @@ import {reducer as cart} from './cart';
 import {reducer as catalog} from './catalog';
 import {reducer as catalogPages} from './catalogPages';
 import {reducer as category} from './category';
+import {reducer as choices} from './choices';
 import {reducer as claim} from './claim';
 import {reducer as daData} from './daData';
 import {reducer as developer} from './developer';
@@ -42,6 +43,7 @@ export const rootReducer = combineReducers({
   itemStatus,
   trademarks,
   pickupCode,
+  choices,
   claim,
   order,
   uploads,

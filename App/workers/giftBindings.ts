@@ -1,5 +1,6 @@
 import {giftActions} from 'App/store/gift';
-import {latest, latestPer, leading, loaded, ofUser, queued} from './bindings';
+import {latest, latestPer, leading, loaded, ofUser} from './bindings';
+import {chosen} from './choices';
 
 const gift = loaded(() => import('./gift'));
 const byPromotion = ({promoId}: {promoId: number}) => promoId;
@@ -9,8 +10,7 @@ export const giftBindings = [
     latest(giftActions.getUserPromotionRequest, gift('getUserPromotion')),
     latestPer(giftActions.getGiftsIdsRequest, byPromotion, gift('getUserGiftsIds')),
     latestPer(giftActions.getStatGiftsRequest, byPromotion, gift('getStatGifts')),
-    // One after the other: the last quantity of a gift counts.
-    queued(giftActions.changeReserveGiftsRequest, gift('changeReserveGifts')),
+    chosen(giftActions.changeReserveGiftsRequest, () => 'gifts', gift('changeReserveGifts')),
     latest(giftActions.getReserveGiftsRequest, gift('getReserveGifts')),
     leading(giftActions.removeAllReserveGiftsRequest, gift('removeAllReserveGifts')),
   ),

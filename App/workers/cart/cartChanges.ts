@@ -1,6 +1,8 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions, currentNoticeTypeSelector} from 'App/store/cart';
+import {CART_QUEUE} from 'App/store/cart/sums';
+import {choiceActions} from 'App/store/choices';
 import {
   type CartChange,
   getWishedQty,
@@ -93,6 +95,10 @@ export function* watchCartChanges(api: Api) {
   yield* takeEvery(isSignOut, () => {
     waiting.flush().filter(isClearing).forEach(waiting.put);
     MutableConstants.idsUpdateItemStatus = [];
+  });
+
+  yield* takeEvery(isSelection, function* (selection: Selection) {
+    yield* put(choiceActions.choiceMade(selection, CART_QUEUE));
   });
 
   let refresh: Task | undefined;

@@ -129,7 +129,7 @@ test('what the server refuses goes back, and is told', async () => {
   const left = await run(claimActions.createClaimRequest());
   expect(left).toMatchObject({
     listed: {id: 3},
-    claimOrders: {items: [{}, {selected: false}]},
+    claimOrders: {items: [{id: 5}, {id: 6}]},
     claimOrderItems: {items: [{isSelected: true}, {orderId: 6}]},
     state: {claim: {isCreating: false}},
   });

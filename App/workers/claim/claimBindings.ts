@@ -8,14 +8,16 @@ import {
   leadingPer,
   loaded,
   ofUser,
-  queued,
   submitted,
 } from 'App/workers/bindings';
+import {chosen} from 'App/workers/choices';
 
 const claims = loaded(() => import('./claims'));
 const draft = loaded(() => import('./draft'));
 
 const byClaim = ({claimId}: {claimId: number}) => claimId;
+/** The goods to choose from depend on the orders, and the last count is the right one. */
+const toQueue = ({claimId}: {claimId: number}) => `claim-${claimId}`;
 
 export const claimBindings = [
   ofUser(
@@ -36,13 +38,16 @@ export const claimBindings = [
     submitted(claimActions.setStepClaimRequest, draft('setStepClaim')),
     latestPer(claimActions.claimOrdersRequest, byClaim, draft('getClaimOrders')),
     latestPer(claimActions.claimItemsRequest, byClaim, draft('getClaimOrderItems')),
-    // One after the other: the last count is the right one.
-    queued(claimActions.setOrderInClaimRequest, draft('setOrderInClaim')),
-    queued(claimActions.changeSelectedItemRequest, draft('changeItemSelected')),
-    leading(claimActions.changeAllItemsSelectedRequest, draft('changeAllItemSelected')),
+    chosen(claimActions.setOrderInClaimRequest, toQueue, draft('setOrderInClaim')),
+    chosen(claimActions.changeSelectedItemRequest, toQueue, draft('changeItemSelected')),
+    chosen(claimActions.changeAllItemsSelectedRequest, toQueue, draft('changeAllItemSelected')),
     submitted(claimActions.addAnotherItemsInClaimRequest, draft('addAnotherItemsInClaim')),
     latestPer(claimActions.getClaimItemsRequest, byClaim, draft('getClaimItemsNew')),
-    submitted(claimActions.updateClaimItemRequest, draft('updateClaimItem')),
+    chosen(
+      claimActions.updateClaimItemRequest,
+      ({claimItemId}) => `claim-item-${claimItemId}`,
+      draft('updateClaimItem'),
+    ),
     leadingPer(
       claimActions.deleteItemInClaimRequest,
       ({claimItemId}) => claimItemId,
