@@ -24,7 +24,7 @@ import {useBaseMap} from './useBaseMap';
 
 const ATTRIBUTION = {top: 8, left: 8};
 
-export const MapCanvas = (props: MapCanvasProps) => {
+export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
   const {start, markers = NO_MARKERS, chosen, position, coveredHeight = 0} = props;
   const map = useRef<MapRef>(null);
   const camera = useRef<CameraRef>(null);
@@ -35,7 +35,10 @@ export const MapCanvas = (props: MapCanvasProps) => {
   const moveTo: MapHandle['moveTo'] = async ({lat, lon}, zoom) => {
     const view = await map.current?.getViewState();
     if (view) {
-      lastView.current ??= {center: [view.center[0], view.center[1]], zoom: view.zoom};
+      lastView.current = lastView.current ?? {
+        center: [view.center[0], view.center[1]],
+        zoom: view.zoom,
+      };
       camera.current?.easeTo({
         center: [lon, lat],
         zoom: zoom === undefined ? view.zoom : toLibraryZoom(zoom),
@@ -49,7 +52,7 @@ export const MapCanvas = (props: MapCanvasProps) => {
       lastView.current = undefined;
     }
   };
-  useImperativeHandle(props.ref, () => ({moveTo, moveBack}));
+  useImperativeHandle(ref, () => ({moveTo, moveBack}));
 
   const noticeMove = () => {
     lastView.current = undefined;

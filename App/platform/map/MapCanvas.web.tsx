@@ -46,7 +46,7 @@ const STYLES = `
 const REACH = 8;
 const PRESSABLE = ['chosen', 'chosen-texts', 'markers', 'markers-texts', 'clusters'];
 
-export const MapCanvas: typeof NativeMapCanvas = props => {
+export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const {markers = NO_MARKERS, chosen, position, isDarkMode, coveredHeight = 0} = props;
   const frame = useRef<View>(null);
   const [map, setMap] = useState<LibraryMap>();
@@ -66,7 +66,7 @@ export const MapCanvas: typeof NativeMapCanvas = props => {
   };
   const moveTo: MapHandle['moveTo'] = ({lat, lon}, zoom) => {
     if (map) {
-      lastView.current ??= {center: findMiddle(map), zoom: map.getZoom()};
+      lastView.current = lastView.current ?? {center: findMiddle(map), zoom: map.getZoom()};
       ease({center: [lon, lat], zoom: zoom === undefined ? map.getZoom() : toLibraryZoom(zoom)});
     }
   };
@@ -76,7 +76,7 @@ export const MapCanvas: typeof NativeMapCanvas = props => {
       lastView.current = undefined;
     }
   };
-  useImperativeHandle(props.ref, () => ({moveTo, moveBack}));
+  useImperativeHandle(ref, () => ({moveTo, moveBack}));
 
   const press = useEffectEvent(async ({target, point: {x, y}, lngLat}: MapMouseEvent) => {
     const reach: [[number, number], [number, number]] = [
