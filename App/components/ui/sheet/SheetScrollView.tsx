@@ -1,10 +1,12 @@
-import {useContext, useRef} from 'react';
+import {type Ref, useContext, useRef} from 'react';
 import {ScrollView, type ScrollViewProps} from 'react-native';
 import {GestureDetector} from 'react-native-gesture-handler';
 import {SheetScrollContext} from './SheetScroll';
 
+export type SheetScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
+
 /** What scrolls in a sheet. Pulled down from its top, it takes the whole sheet along. */
-export const SheetScrollView = (props: ScrollViewProps) => {
+export const SheetScrollView = ({ref, ...props}: SheetScrollViewProps) => {
   const sheet = useContext(SheetScrollContext);
   const offset = useRef(0);
   const view = (
@@ -12,6 +14,7 @@ export const SheetScrollView = (props: ScrollViewProps) => {
       bounces={false}
       scrollEventThrottle={16}
       {...props}
+      ref={ref}
       onScroll={event => {
         offset.current = event.nativeEvent.contentOffset.y;
         props.onScroll?.(event);

@@ -1,6 +1,6 @@
-import {useEffect, useRef} from 'react';
-import {ScrollView, type ScrollViewProps} from 'react-native';
-import type {SheetScrollView as NativeScrollView} from './SheetScrollView';
+import {useEffect, useImperativeHandle, useRef} from 'react';
+import {ScrollView} from 'react-native';
+import type {SheetScrollView as NativeScrollView, SheetScrollViewProps} from './SheetScrollView';
 
 /** Keeps the browser from scrolling what stands at its top, so that the sheet gets the finger's pull. */
 const leavePulls = (view: HTMLElement) => {
@@ -27,8 +27,9 @@ const leavePulls = (view: HTMLElement) => {
   };
 };
 
-export const SheetScrollView: typeof NativeScrollView = (props: ScrollViewProps) => {
+export const SheetScrollView: typeof NativeScrollView = ({ref, ...props}: SheetScrollViewProps) => {
   const view = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => view.current as ScrollView);
   useEffect(() => leavePulls(view.current?.getScrollableNode()), []);
   return <ScrollView {...props} ref={view} />;
 };
