@@ -443,7 +443,12 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
   ),
   MapAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),
   AddressDetails: comingScreen(NavBar({title: 'Дополнительно', shouldHideSubtitle: true})),
-  CityList: comingScreen(CityListNavBar),
+  CityList: screen(
+    () => import('App/screens/delivery/CityListScreen'),
+    CityListNavBar,
+    {title: 'Город', pageType: 'delivery_city'},
+    {},
+  ),
   DeliveryDetails: comingScreen(
     NavBar({title: 'Пункт самовывоза', shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'delivery_details'},

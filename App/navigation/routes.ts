@@ -1,6 +1,5 @@
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {JPPurchase} from 'App/api/records/jp';
-import type {City} from 'App/api/records/location';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
@@ -220,7 +219,7 @@ export type VerificationRoutes = {
 };
 
 export type DeliveryRoutes = {
-  DeliveriesMapScreen: {onChangeCity?: (city: City) => void};
+  DeliveriesMapScreen: object;
   /** The services of one category, at the address that the order goes to. */
   DeliveriesList: {deliveryCategoryId: number};
   DaDataSearch: SearchBarParams;
@@ -231,12 +230,10 @@ export type DeliveryRoutes = {
   MapAddress: object;
   AddressDetails: object;
   CityList: {
-    city?: Partial<City>;
-    /** The city becomes the user's own. */
-    shouldUpdateCity?: boolean;
-    onCitySelected?: (city: City) => void;
     /** What is typed in the header. */
     query?: string;
+    /** Where the buyer changes his city, for analytics. */
+    changedIn?: string;
   };
   DeliveryDetails: object;
   RemoteGoodsList: object;

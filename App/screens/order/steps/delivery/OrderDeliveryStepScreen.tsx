@@ -62,12 +62,7 @@ const DeliveryStep = () => {
       onRetry={hasFailed && !categories ? load : undefined}
       testID="orderDeliveryScreen"
     >
-      <CityRow
-        cityName={name}
-        onPress={() =>
-          push('CityList', {title: 'Город', pageType: 'delivery_city', shouldUpdateCity: true})
-        }
-      />
+      <CityRow cityName={name} onPress={() => push('CityList')} />
       {!!notice && <Notice text={notice} />}
       {hasFailed && (
         <RetryLine text="Не удалось обновить способы и стоимость доставки." onPress={load} />
