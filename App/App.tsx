@@ -10,6 +10,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {GestureRoot} from 'App/platform/GestureRoot';
+import {KeyboardProvider} from 'App/platform/keyboard';
 import {quickActions} from 'App/platform/quickActions';
 import {createStore} from 'App/store/createStore';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -51,9 +52,11 @@ export const App = (properties: LaunchProperties) => {
         <SafeAreaProvider>
           <NavBarProvider>
             <OrientationProvider>
-              <CrashBoundary onCrash={() => setHasSplash(false)}>
-                <RootContainer hasPageSplash={hasSplash && Platform.OS === 'web'} />
-              </CrashBoundary>
+              <KeyboardProvider>
+                <CrashBoundary onCrash={() => setHasSplash(false)}>
+                  <RootContainer hasPageSplash={hasSplash && Platform.OS === 'web'} />
+                </CrashBoundary>
+              </KeyboardProvider>
             </OrientationProvider>
           </NavBarProvider>
         </SafeAreaProvider>

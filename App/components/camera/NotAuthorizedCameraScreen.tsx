@@ -1,6 +1,7 @@
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {KeyboardRoom} from 'App/platform/keyboard';
 import {openAppSettings} from 'App/platform/openLink';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -47,7 +48,7 @@ export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps)
     </TouchableOpacity>
   );
   return (
-    <View style={styles.page}>
+    <KeyboardRoom style={styles.page}>
       <FText style={styles.message}>
         {isCameraAvailable ? searchCameraNotAuthorized : unavailableText}
       </FText>
@@ -56,7 +57,7 @@ export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps)
         {renderLink('Вернуться назад', onCancel)}
         {isCameraAvailable && hasSettings && renderLink('Открыть настройки', openSettings)}
       </View>
-    </View>
+    </KeyboardRoom>
   );
 };
 
