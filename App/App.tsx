@@ -11,11 +11,12 @@ import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {GestureRoot} from 'App/platform/GestureRoot';
 import {KeyboardProvider} from 'App/platform/keyboard';
+import {letTabletsTurn} from 'App/platform/letTabletsTurn';
 import {quickActions} from 'App/platform/quickActions';
 import {createStore} from 'App/store/createStore';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {root} from 'App/workers/root';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {LogBox, Platform} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 
@@ -44,6 +45,7 @@ export const App = (properties: LaunchProperties) => {
   // Before the workers of the start read them: the stored state arrives after the first drawing.
   useState(() => applyLaunchProperties(properties));
   const [hasSplash, setHasSplash] = useState(!deviceConfig.isDetox);
+  useEffect(letTabletsTurn, []);
   return (
     <StoreProvider store={store}>
       <GestureRoot style={ApplicationStyles.flex}>
