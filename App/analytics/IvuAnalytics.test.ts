@@ -61,7 +61,7 @@ it('reports a page view with where the user came from', () => {
 describe("the store's actions", () => {
   const dispatch = (action: unknown, order?: object) => {
     const next = jest.fn();
-    const store = {getState: () => ({order: {order}}), dispatch: jest.fn()};
+    const store = {getState: () => ({order: {draft: {values: order}}}), dispatch: jest.fn()};
     IvuAnalytics.ivuMiddleware(store)(next)(action);
     expect(next).toHaveBeenCalledWith(action);
   };

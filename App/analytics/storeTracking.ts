@@ -18,7 +18,7 @@ type Action = {
   listType?: string;
 };
 
-type State = {order?: {order?: OrderDraft | null}};
+type State = {order?: {draft?: {values: OrderDraft}}};
 
 const ORDER_TYPE_IDS = {common: 1, jpOrder: 2, jpOrganizer: 3, reOrder: 8};
 
@@ -56,7 +56,7 @@ export const createStoreTracking = (ivu: IvuCollector) => {
 
   /** The action brings only what changed; the draft says which kind of order it is. */
   const handleUpdateOrderData = ({order}: Action, state: State): void =>
-    setOrderType({...state.order?.order, ...order});
+    setOrderType({...state.order?.draft?.values, ...order});
 
   const handleStartup = (): void => {
     ivu.defaultInfo['page-type'] = 'main';

@@ -1,4 +1,5 @@
 import {CloseIcon} from 'App/components/icons';
+import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import MainScreen from 'App/screens/main/MainScreen';
 import {Colors} from 'App/theme/Colors';
@@ -139,6 +140,19 @@ export const PromotionsScreens: RouteGroup<PromotionsRoutes> = {
   Promotions: comingScreen(PromotionNavBar, {}, {routeIndex: 'number?', tabName: 'text?'}),
 };
 
+const CHECKOUT_BAR = NavBar({
+  title: 'Оформление заказа',
+  isCustom: true,
+  shouldHideSubtitle: true,
+  hideRightButtons: true,
+  hideBottomBorder: true,
+});
+
+const getStepParams = (step: keyof typeof Constants.orderStepTabs) => ({
+  pageType: Constants.orderStepTabs[step].pageType,
+  referer: '/checkout/',
+});
+
 export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
   ActiveOrders: comingScreen(
     NavBar({
@@ -155,16 +169,15 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
   InstantPaymentGateway: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
-  OrderSteps: comingScreen(
-    NavBar({
-      title: 'Оформление заказа',
-      isCustom: true,
-      shouldHideSubtitle: true,
-      hideRightButtons: true,
-      hideBottomBorder: true,
-    }),
-    {referer: '/checkout/'},
+  OrderSteps: comingScreen(CHECKOUT_BAR, getStepParams('delivery')),
+  OrderInfoStep: screen(
+    () => import('App/screens/order/steps/OrderInfoStepScreen'),
+    CHECKOUT_BAR,
+    getStepParams('info'),
+    null,
   ),
+  OrderPaymentStep: comingScreen(CHECKOUT_BAR, getStepParams('payment'), null),
+  OrderDetailsStep: comingScreen(CHECKOUT_BAR, getStepParams('details'), null),
   PaymentCards: comingScreen(
     NavBar({title: 'Выберите карту', shouldHideSubtitle: true, hideRightButtons: true}),
   ),

@@ -90,7 +90,11 @@ export type CreateOrderRoutes = {
   ActiveOrders: object;
   OrderDone: object;
   InstantPaymentGateway: object;
+  /** The first step of the checkout; the others follow it. */
   OrderSteps: object;
+  OrderInfoStep: object;
+  OrderPaymentStep: object;
+  OrderDetailsStep: object;
   PaymentCards: object;
   ReadyForDeliveryItems: object;
 };
@@ -215,7 +219,8 @@ export type DeliveryRoutes = {
   DeliveriesMapScreen: {onChangeCity?: (city: City) => void};
   DeliveriesList: object;
   DaDataSearch: SearchBarParams;
-  LegalEntitiesSearch: SearchBarParams;
+  /** The chosen company becomes a part of what it was looked for. */
+  LegalEntitiesSearch: SearchBarParams & {chosenFor?: 'order'};
   DeliveryAddress: object;
   SearchAddress: object;
   MapAddress: object;

@@ -168,6 +168,27 @@ export const queued = <C extends Creator>(
     }
   });
 
+type Pair<C extends Creator> = readonly [creator: C, worker: Worker<C>];
+
+/** As `queued`, for actions that must not overtake each other: what was taken back may be wanted again at once. */
+export const inTurn = <First extends Creator, Second extends Creator>(
+  ...pairs: [Pair<First>, Pair<Second>]
+): Binding => {
+  const workers = new Map(pairs.map(([{type}, worker]) => [type, worker as Worker<Creator>]));
+  const types = [...workers.keys()];
+  return running(types, function* (api) {
+    const channel = yield* actionChannel<Action>(types, buffers.expanding());
+    try {
+      while (true) {
+        const action = yield* take(channel);
+        yield* contained(workers.get(action.type) as Worker<Creator>, api, action);
+      }
+    } finally {
+      channel.close();
+    }
+  });
+};
+
 /** A worker that takes the actions of these creators itself. */
 export const watcher = (creators: Creator[], watch: (api: Api) => Generator) =>
   running(

@@ -1,4 +1,5 @@
 import type {UserDeliveryAddress} from './delivery';
+import type {GatewayData} from './payment';
 
 export type OrderType = 'guest-order' | 'user-order' | 'jp-request' | 'jp-order';
 
@@ -21,8 +22,14 @@ export type LegalEntity = {
   inn?: string;
   ogrn?: string;
   legal_address?: string;
-  taxation_system?: number;
+  taxation_system?: number | string;
   ownership_type_id?: number;
+  settlement_id?: number;
+  /** Set by the register of companies. */
+  okved_code?: string;
+  opf_code?: string;
+  /** One of the user's own, which the register doesn't know. */
+  isCustomCounterparty?: boolean;
 };
 
 /** The order that the checkout fills in; its keys are the ones that the order service takes. */
@@ -32,11 +39,11 @@ export type OrderDraft = {
   contact_phone?: string;
   contact_email?: string;
   person_type?: number;
-  legalEntity?: LegalEntity | null;
+  legalEntity?: LegalEntity;
   /** 1 when only partners' goods are ordered. */
   remote_order?: 0 | 1;
-  promo_code?: string | null;
-  re_ordering_id?: number | null;
+  promo_code?: string;
+  re_ordering_id?: number;
 
   jp_purchase_id?: number;
   /** The participants' order ids, joined by ",". */
@@ -45,11 +52,13 @@ export type OrderDraft = {
   jp_delivery_address_id?: number;
   jp_delivery_pickup_address?: string;
 
-  deliveryTypeId?: number | null;
+  deliveryTypeId?: number;
   pickup_point_id?: number;
   userDeliveryAddress?: UserDeliveryAddress;
   international_form?: {postal_code?: string; region?: string; address?: string};
-  kladr_full_address?: string | null;
+  kladr_full_address?: string;
+  /** Of the chosen address, as the delivery service names it. */
+  delivery_kladr_id?: string;
   unknownAddress?: string;
   addressManager?: string;
   dadata_info?: unknown;
@@ -74,10 +83,29 @@ export type OrderDraft = {
   pin_code?: string;
   delayTimeOut?: boolean;
 
-  /** Set once the order is placed. */
-  id?: number;
+  /** Earlier orders' goods that come with this one; empty when the buyer doesn't want them. */
+  check_ready?: string;
+};
+
+/** Whether what is in the cart can be ordered now. */
+export type OrderCondition = {
+  checkout_allowed?: boolean;
+  /** At least the partners' goods. */
+  remote_allowed?: boolean;
+  min_order_sum?: number;
+  order_sum?: number;
+  /** The warehouses that the goods come from. */
+  stock_ids?: number[] | string;
+};
+
+/** What the server makes of a draft. */
+export type PlacedOrder = OrderDraft & {
+  id: number;
+  total?: number;
+  items_count?: number;
   payment_id?: number;
-  payment_form_data?: unknown;
+  /** Where the buyer pays; absent when there is nothing to pay yet. */
+  payment_form_data?: GatewayData;
 };
 
 /** Whether and why an order can be cancelled. */

@@ -35,6 +35,20 @@ const Form = () => {
   );
 };
 
+const Company = () => {
+  const {getField, message, submit} = useForm({
+    initial: {legalEntity: {name: 'Ромашка', inn: ''}},
+    send,
+  });
+  return (
+    <>
+      <Input {...getField('legalEntity.inn')} testID="inn" />
+      <FormMessage message={message} />
+      <Button title="Отправить" onPress={submit} />
+    </>
+  );
+};
+
 const type = (name: string, text: string) =>
   fireEvent(screen.getByTestId(name), 'changeText', text);
 const press = () => fireEvent.press(screen.getByText('Отправить'));
@@ -66,6 +80,18 @@ test('a refusal keeps what was typed and stands where it belongs until that is m
     {name: 'Анна', email: 'anna@mail.example'},
     expect.anything(),
   );
+});
+
+test('what is refused within a record stands at its field, or above the button without one', async () => {
+  renderInApp(<Company />, {state: {stuff: {isConnected: true}}});
+  type('inn', '12');
+  press();
+  expect(send).toHaveBeenCalledWith({legalEntity: {name: 'Ромашка', inn: '12'}}, expect.anything());
+  await reply(({onFailure}) =>
+    onFailure?.({legalEntity: {inn: 'Короткий ИНН', kpp: 'Нет КПП'}, comment: 'Нет комментария'}),
+  );
+  expect(screen.getByText('Короткий ИНН')).toBeTruthy();
+  expect(screen.getByTestId('formMessage')).toHaveTextContent('Нет КПП Нет комментария');
 });
 
 test('one press sends one request, and the last field sends too', async () => {

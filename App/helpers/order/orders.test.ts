@@ -5,11 +5,7 @@ import {getOrderButtonTypeByPaymentId, getOrderData} from './orders';
 const user = {name: 'Анна', phone: '+7', person_type: 4};
 
 it.each<[string, Parameters<typeof getOrderData>, OrderDraft]>([
-  [
-    'a guest',
-    [],
-    {type: 'guest-order', contact_name: '', person_type: 1, remote_order: 0, promo_code: null},
-  ],
+  ['a guest', [], {type: 'guest-order', contact_name: '', person_type: 1, remote_order: 0}],
   [
     'a buyer',
     [user, true],
@@ -20,10 +16,16 @@ it.each<[string, Parameters<typeof getOrderData>, OrderDraft]>([
     [user, false, null, {contact_name: 'Ольга'}],
     {contact_name: 'Ольга', contact_phone: '+7'},
   ],
-  ['a participant', [user, false, null, {type: 'jp-request'}, true], {type: 'jp-request'}],
+  ['a participant', [user, false, null, {type: 'jp-request'}], {type: 'jp-request'}],
   [
     'an organiser',
-    [user, false, {id: 8, jp_purchase_selected_orders: [{order_id: 1}, {order_id: 2}]}, null, true],
+    [
+      user,
+      false,
+      {id: 8, jp_purchase_selected_orders: [{order_id: 1}, {order_id: 2}]},
+      {type: 'jp-request'},
+      true,
+    ],
     {type: 'jp-order', jp_purchase_id: 8, jp_requests: '1,2'},
   ],
 ])('opens the checkout of %s', (_, args, draft) => {

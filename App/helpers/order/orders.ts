@@ -9,11 +9,11 @@ type Buyer = Pick<UserRecord, 'email' | 'phone' | 'name' | 'person_type'>;
 
 const getOrderType = (user: Maybe<Buyer>, draft: Maybe<OrderDraft>, isJPOrder: boolean) => {
   const {jpOrganizer, jpOrder, user: userOrder, guest} = Constants.orderTypes;
-  if (draft?.type === jpOrganizer) {
-    return jpOrganizer;
-  }
   if (isJPOrder) {
     return jpOrder;
+  }
+  if (draft?.type === jpOrganizer) {
+    return jpOrganizer;
   }
   return user ? userOrder : guest;
 };
@@ -34,8 +34,6 @@ export const getOrderData = (
     contact_name: draft?.contact_name || user?.name || '',
     person_type: draft?.person_type || user?.person_type || Constants.personTypes.privatePerson.id,
     remote_order: isPartnerGoods ? 1 : 0,
-    promo_code: null,
-    re_ordering_id: null,
     ...(requests.length > 0 && {
       jp_purchase_id: purchase?.id,
       jp_requests: requests.map(({order_id}) => order_id).join(','),

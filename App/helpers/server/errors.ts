@@ -36,6 +36,21 @@ export const parseErrors = (list: unknown): FieldErrors => {
   return errors;
 };
 
+/** Messages by the field's whole name: "legalEntity.inn" stands under `legalEntity`. */
+export type FlatErrors = Record<string, Message>;
+
+export const flattenErrors = (errors: FieldErrors): FlatErrors =>
+  Object.fromEntries(
+    Object.entries(errors).flatMap(([name, error]): [string, Message][] =>
+      isRecord(error)
+        ? Object.entries(error).map(([inner, message]) => [`${name}.${inner}`, message])
+        : [[name, error]],
+    ),
+  );
+
+export const keepErrors = (errors: FlatErrors, isKept: (name: string) => boolean): FlatErrors =>
+  Object.fromEntries(Object.entries(errors).filter(([name]) => isKept(name)));
+
 /** The names of the refused fields, for analytics. */
 export const parseErrorsToString = (errors?: FieldErrors | string | null): string => {
   if (typeof errors === 'string') {

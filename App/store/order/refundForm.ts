@@ -2,6 +2,7 @@ import type {BankAccount, RefundForm} from 'App/api/records/refund';
 import {withoutKeys} from 'App/helpers/collections';
 import {isRecord, toText} from 'App/helpers/server/answers';
 import {createActions, type HandlersOf} from 'App/store/actions';
+import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
@@ -49,15 +50,15 @@ export const refundFormActions = createActions({
 });
 
 const changeForm = (
-  state: RefundFormState,
+  state: OrderState,
   change: (form: RefundForm) => Partial<RefundForm>,
-): RefundFormState => ({
+): OrderState => ({
   ...state,
   refundFormData: {...state.refundFormData, ...change(state.refundFormData)},
 });
 
 const changeAccount = (
-  state: RefundFormState,
+  state: OrderState,
   type: string,
   change: (account: BankAccount) => BankAccount,
 ) =>
@@ -66,7 +67,7 @@ const changeAccount = (
     return {bank_detail: {...bank_detail, [type]: change(isRecord(account) ? account : {})}};
   });
 
-export const refundFormHandlers: HandlersOf<RefundFormState, typeof refundFormActions> = {
+export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions> = {
   ADD_VALUE_TO_REFUND_FORM: (state, {value, nameType, name}) =>
     nameType
       ? changeAccount(state, nameType, account => {

@@ -2,6 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {City} from 'App/api/records/location';
 import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
+import {orderDraftActions} from 'App/store/order/draft';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {latest} from 'App/workers/bindings';
 import {call, put, select} from 'typed-redux-saga';
@@ -75,10 +76,9 @@ function* setCity(
     if (city.id !== user?.settlement_id) {
       yield* put(catalogActions.clearItemsDelivery());
       if (!withoutCleanOrder) {
-        yield* put({
-          type: 'UPDATE_ORDER_DATA',
-          order: {deliveryTypeId: null, userDeliveryAddress: null},
-        });
+        yield* put(
+          orderDraftActions.updateOrderData({deliveryTypeId: null, userDeliveryAddress: null}),
+        );
       }
     }
     const {settlement_ext, ...record}: Partial<City> = (setResponseCity && response.data) || city;

@@ -1,7 +1,6 @@
 import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
 import {logEvent, setUserId, setUserProperty} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
-import type {OrderDraft} from 'App/api/records/order';
 import type {UserRecord} from 'App/api/records/user';
 import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -9,6 +8,7 @@ import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {developerActions} from 'App/store/developer';
 import {locationActions} from 'App/store/location';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {
@@ -32,18 +32,15 @@ function* repeatLastOrder({settlement_id, last_order_data}: UserRecord, isRefres
   if (!last_order_data) {
     return;
   }
-  const draft = yield* select(
-    (state: RootState & {order?: {order?: OrderDraft}}) => state.order?.order,
-  );
   const order = getLikeLastOrder(last_order_data, {
     settlementId: settlement_id,
-    draft,
+    draft: yield* select(orderSelector),
     isRefresh,
     shouldResetOrder: yield* select(selectShouldResetOrder),
     hasCounterparty: !!(yield* select(selectActiveCounterparty)),
   });
   if (order) {
-    yield* put({type: 'UPDATE_ORDER_DATA', order});
+    yield* put(orderDraftActions.updateOrderData(order));
   }
 }
 

@@ -1,7 +1,7 @@
 import type {CartAnswer} from 'App/api/records/cart';
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import type {ListAnswer} from 'App/api/records/list';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderDraft, PlacedOrder} from 'App/api/records/order';
 import {del, get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 
@@ -33,17 +33,13 @@ export const orderMethods = {
 
   createOrder: (order: OrderDraft & {settlementId?: number}) => {
     const postalCode = order.userDeliveryAddress?.postal_code;
-    return post<{id?: number; total?: number; items_count?: number; payment_form_data?: unknown}>(
-      '/order/',
-      order,
-      {
-        query: {
-          expand: order.re_ordering_id ? undefined : 'payment_type',
-          ...(postalCode && {post_index: postalCode, settlement_id: order.settlementId ?? ''}),
-        },
-        timeout: 20000,
+    return post<Partial<PlacedOrder>>('/order/', order, {
+      query: {
+        expand: order.re_ordering_id ? undefined : 'payment_type',
+        ...(postalCode && {post_index: postalCode, settlement_id: order.settlementId ?? ''}),
       },
-    );
+      timeout: 20000,
+    });
   },
 
   validatePromoCode: (form: object) => post<{promo_code?: string}>('/promo-code-form/', form),

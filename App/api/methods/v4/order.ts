@@ -1,5 +1,6 @@
 import type {BlockRecord} from 'App/api/records/block';
 import type {ListAnswer} from 'App/api/records/list';
+import type {OrderCondition} from 'App/api/records/order';
 import type {GatewayData, SavedCard, SbpBank} from 'App/api/records/payment';
 import {get, path, post, put} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
@@ -14,13 +15,7 @@ export const v4OrderMethods = {
     remoteOrder: 0 | 1 = 0,
     currency = 'RUB',
   ) =>
-    get<{
-      checkout_allowed?: boolean;
-      remote_allowed?: boolean;
-      min_order_sum?: number;
-      order_sum?: number;
-      stock_ids?: unknown;
-    }>('/order-conditions/', {
+    get<OrderCondition>('/order-conditions/', {
       settlement_id: settlementId,
       remote_order: jpPurchase ? undefined : remoteOrder,
       jp_purchase: jpPurchase || 0,

@@ -1,0 +1,138 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {Input} from 'App/components/ui/fields/Input';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {stuffActions} from 'App/store/stuff';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {FormMessage} from './FormMessage';
+import {useDraft} from './useDraft';
+import {useNext} from './useNext';
+
+const mockFocus = {current: true};
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockFocus.current,
+}));
+
+const onNext = jest.fn();
+
+const Recipient = () => {
+  const dispatch = useAppDispatch();
+  const {next, isAsking} = useNext({
+    select: selectOrderDraft,
+    ask: reply => dispatch(orderDraftActions.validateOrderRequest(reply)),
+    concerns: name => name !== 'paymentTypeId',
+    onNext,
+  });
+  const {getField, message, submit} = useDraft({
+    select: selectOrderDraft,
+    names: ['contact_name', 'legalEntity.name', 'legalEntity.inn'],
+    elsewhere: ['paymentTypeId'],
+    change: patch => dispatch(orderDraftActions.updateOrderData(patch)),
+    required: ['contact_name'],
+    next,
+  });
+  return (
+    <>
+      <Input {...getField('contact_name')} testID="name" />
+      <Input {...getField('legalEntity.name')} testID="company" />
+      <Input {...getField('legalEntity.inn')} testID="inn" />
+      <FormMessage message={message} />
+      <FText onPress={submit}>{isAsking ? 'Проверяем' : 'Дальше'}</FText>
+    </>
+  );
+};
+
+const refusal = (...fields: [field: string, message: string][]) => ({
+  ok: false,
+  status: 422,
+  data: fields.map(([field, message]) => ({field, message})),
+});
+
+const open = (validateOrder = answer()) => {
+  const {store} = startTestStore({validateOrder}, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(orderDraftActions.createOrderData({contact_name: 'Анна', person_type: 2}));
+  return {...renderInApp(<Recipient />, {store}), validateOrder, store};
+};
+const type = (name: string, text: string) =>
+  fireEvent(screen.getByTestId(name), 'changeText', text);
+const press = async () => {
+  await act(async () => {
+    fireEvent.press(screen.getByText('Дальше'));
+    await settle();
+    await settle();
+  });
+};
+
+beforeEach(() => onNext.mockClear());
+
+test('a step goes on once the server has seen all that was typed', async () => {
+  const {validateOrder, unmount} = open();
+  type('company', 'Ромашка');
+  type('inn', '7707083893');
+  await press();
+  expect(validateOrder).toHaveBeenCalledWith(
+    expect.objectContaining({
+      contact_name: 'Анна',
+      legalEntity: {name: 'Ромашка', inn: '7707083893', ownership_type_id: 0},
+    }),
+  );
+  expect(onNext).toHaveBeenCalledTimes(1);
+  unmount();
+});
+
+test.each<{why: string; refused: [string, string][]; goesOn?: boolean; shown?: string}>([
+  {why: 'a field is wrong', refused: [['legalEntity[inn]', 'Короткий ИНН']], shown: 'Короткий ИНН'},
+  {
+    why: 'something without a field is wrong',
+    refused: [['cart', 'Корзина пуста']],
+    shown: 'Корзина пуста',
+  },
+  {
+    why: 'only another step has to be mended',
+    refused: [['paymentTypeId', 'Выберите']],
+    goesOn: true,
+  },
+])('where $why', async ({refused, goesOn = false, shown}) => {
+  const {unmount} = open(jest.fn(async () => refusal(...refused)) as never);
+  await press();
+  expect(onNext).toHaveBeenCalledTimes(goesOn ? 1 : 0);
+  if (shown) {
+    expect(screen.getByText(shown)).toBeTruthy();
+  }
+  unmount();
+});
+
+test('nothing is asked without what is required', async () => {
+  const {validateOrder, unmount} = open();
+  type('name', '');
+  await press();
+  expect(validateOrder).not.toHaveBeenCalled();
+  unmount();
+});
+
+test('a refusal counts only for what the server saw', async () => {
+  let reply: (response: object) => void = () => undefined;
+  const {store, unmount} = open(jest.fn(() => new Promise(resolve => (reply = resolve))) as never);
+  await press();
+  type('inn', '7707083893');
+  await act(async () => {
+    reply(refusal(['legalEntity[inn]', 'Нет ИНН'], ['contact_name', 'Только латиница']));
+    await settle();
+  });
+  expect(selectOrderDraft(store.getState()).errors).toEqual({contact_name: 'Только латиница'});
+
+  await press();
+  await act(async () => {
+    store.dispatch(orderDraftActions.createOrderData({contact_name: 'Ольга'}));
+    reply(refusal(['contact_name', 'Только латиница']));
+    await settle();
+  });
+  expect(selectOrderDraft(store.getState()).errors).toEqual({});
+  expect(onNext).not.toHaveBeenCalled();
+  unmount();
+});

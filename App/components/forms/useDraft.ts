@@ -1,0 +1,75 @@
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {
+  type Draft,
+  type DraftPatch,
+  getField as getValue,
+  patchField,
+  type TextPath,
+} from 'App/store/draft';
+import type {RootState} from 'App/store/rootReducer';
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useRef} from 'react';
+import {getMessage, useFields} from './useFields';
+
+type PageOfDraft<Values extends object> = {
+  select: (state: RootState) => Draft<Values>;
+  /** The texts that are typed on this page, in their order. */
+  names: readonly TextPath<Values>[];
+  /** Dispatches what changes the draft. */
+  change: (patch: DraftPatch<Values>) => void;
+  /** Without these there is nothing to ask the server for. */
+  required?: readonly TextPath<Values>[];
+  /** Leads on from the page. */
+  next: () => void;
+  /** Fields whose errors the page shows by itself, or that stand on another page. */
+  elsewhere?: readonly string[];
+};
+
+/** A page on which the buyer fills in a part of a draft that the store keeps. */
+export const useDraft = <Values extends object>({
+  select,
+  names,
+  required = [],
+  change,
+  next,
+  elsewhere = [],
+}: PageOfDraft<Values>) => {
+  const store = useAppStore();
+  const draft = useAppSelector(select);
+  /** For the page's button, and the keyboard's behind the last field. */
+  const submit = () => {
+    const {values} = select(store.getState());
+    const missing = required.find(name => !getValue(values, name));
+    if (missing) {
+      fields.focus(missing);
+    } else {
+      next();
+    }
+  };
+  const fields = useFields({
+    draft,
+    names,
+    // Of two fields in one record, filled in at once, neither loses the other's text.
+    change: (name, text) =>
+      change(patchField(select(store.getState()).values, name, text) as DraftPatch<Values>),
+    submit,
+  });
+
+  const isFocused = useIsFocused();
+  const seen = useRef(draft.refusals);
+  const focusWrong = useEffectEvent(() => fields.focusWrong());
+  useEffect(() => {
+    if (isFocused && seen.current !== draft.refusals) {
+      seen.current = draft.refusals;
+      focusWrong();
+    }
+  }, [isFocused, draft.refusals]);
+
+  return {
+    values: draft.values,
+    errors: draft.errors,
+    getField: fields.getField,
+    submit,
+    message: getMessage(draft.errors, [...names, ...elsewhere]),
+  };
+};

@@ -1,0 +1,89 @@
+import type {LegalEntity as LegalEntityRecord, OrderDraft} from 'App/api/records/order';
+import type {useDraft} from 'App/components/forms/useDraft';
+import {Input} from 'App/components/ui/fields/Input';
+import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
+import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {toMessage} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {orderDraftActions} from 'App/store/order/draft';
+import {stuffActions} from 'App/store/stuff';
+import {useEffect, useState} from 'react';
+
+type LegalEntityProps = Pick<ReturnType<typeof useDraft<OrderDraft>>, 'getField' | 'errors'> & {
+  company?: LegalEntityRecord;
+  /** Only Russian companies are taxed by one of its systems. */
+  isRussia: boolean;
+};
+
+/** The company or sole trader that an order is made out to. */
+export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEntityProps) => {
+  const dispatch = useAppDispatch();
+  const systems = useAppSelector(({stuff}) => stuff.taxationSystem);
+  const [isChoosing, setIsChoosing] = useState(false);
+  useEffect(() => {
+    dispatch(stuffActions.getTaxationSystem());
+  }, [dispatch]);
+
+  // What the register says of a company isn't typed over.
+  const isKnown = !!(company.okved_code || company.opf_code || company.isCustomCounterparty);
+  const system = Number(company.taxation_system);
+  const chooseSystem = (taxation_system: number) => () => {
+    dispatch(orderDraftActions.updateOrderData({legalEntity: {...company, taxation_system}}));
+    setIsChoosing(false);
+  };
+
+  return (
+    <>
+      <TouchableInputLike
+        label="Название или ИНН организации"
+        value={company.name}
+        error={toMessage(errors.legalEntity ?? errors['legalEntity.name'])}
+        onPress={() =>
+          getInstance()?.push('LegalEntitiesSearch', {query: company.name, chosenFor: 'order'})
+        }
+        testID="organisationNameInput"
+      />
+      <Input
+        {...getField('legalEntity.legal_address')}
+        label="Юридический адрес"
+        placeholder="620000, г. Екатеринбург, ул. Мира, д. 1, оф. 1"
+      />
+      <Input
+        {...getField('legalEntity.inn')}
+        label="ИНН"
+        placeholder="000000000000"
+        maxLength={12}
+        keyboardType="numeric"
+        editable={!isKnown}
+        testID="innInput"
+      />
+      <Input
+        {...getField('legalEntity.ogrn')}
+        label="ОГРН"
+        placeholder="000000000000000"
+        maxLength={15}
+        keyboardType="numeric"
+        editable={!isKnown}
+        testID="ogrnInput"
+      />
+      {isRussia && (
+        <TouchableInputLike
+          label="Система налогообложения"
+          value={systems?.find(({id}) => id === system)?.name}
+          error={toMessage(errors['legalEntity.taxation_system'])}
+          onPress={() => setIsChoosing(true)}
+          testID="taxationSystemInput"
+        />
+      )}
+      <ModalWithList
+        visibleModal={isChoosing}
+        title="Система налогообложения"
+        data={systems?.map(({id, name}) => ({option: id, name, itemId: `tax-${id}`})) ?? []}
+        selected={system}
+        onPress={chooseSystem}
+        onPressHideModal={() => setIsChoosing(false)}
+      />
+    </>
+  );
+};

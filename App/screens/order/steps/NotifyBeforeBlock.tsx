@@ -1,0 +1,79 @@
+import type {DeliveryService} from 'App/api/records/delivery';
+import {Switch} from 'App/components/ui/buttons/Switch';
+import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+type NotifyBeforeBlockProps = {notifyBefore: NonNullable<DeliveryService['notify_before']>};
+
+const OFF = 0;
+
+/** Whether, and when, the courier calls before he comes. */
+export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
+  const {text, items = [], default_id} = notifyBefore;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const chosen = useAppSelector(state => orderSelector(state).notify_before);
+  const [isChoosing, setIsChoosing] = useState(false);
+  /** Comes back when the call is switched on again. */
+  const [last, setLast] = useState(chosen || default_id);
+  const choose = (notify_before = default_id) =>
+    dispatch(orderDraftActions.updateOrderData({notify_before}));
+
+  // Another service has times of its own; a call that isn't wanted stays off.
+  const isOffered = chosen === OFF || items.some(({id}) => id === chosen);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another offer changes the choice by itself
+  useEffect(() => {
+    if (!isOffered) {
+      choose();
+    }
+  }, [isOffered]);
+
+  const time = items.find(({id}) => id === chosen)?.text;
+  return (
+    <View style={styles.row} testID="notifyBefore">
+      <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
+        {text}
+        {!!chosen && !!time && (
+          <FText
+            style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+            onPress={() => setIsChoosing(true)}
+            accessibilityRole="button"
+          >
+            {` ${time.replace(' ', '\u00a0')}`}
+          </FText>
+        )}
+      </FText>
+      <Switch
+        value={!!chosen}
+        onValueChange={() => choose(chosen ? OFF : last)}
+        accessibilityLabel={text}
+      />
+      <ModalWithList
+        visibleModal={isChoosing}
+        title="Когда позвонить"
+        data={items.map(({id, text: name}) => ({option: id, name}))}
+        selected={chosen}
+        onPress={id => () => {
+          setLast(id);
+          choose(id);
+          setIsChoosing(false);
+        }}
+        onPressHideModal={() => setIsChoosing(false)}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 16},
+  text: {...Fonts.type.base16, flex: 1, color: Colors.grey87},
+  link: {color: Colors.taviBlue},
+});

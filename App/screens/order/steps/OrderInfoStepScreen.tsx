@@ -1,0 +1,131 @@
+import type {OrderDraft} from 'App/api/records/order';
+import {PhoneField} from 'App/components/forms/PhoneField';
+import {useDraft} from 'App/components/forms/useDraft';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {Input} from 'App/components/ui/fields/Input';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import type {DraftPatch} from 'App/store/draft';
+import {selectDeliveryTypeById} from 'App/store/order/delivery';
+import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {CheckoutPage} from './CheckoutPage';
+import {isPaidElsewhere} from './checkoutSteps';
+import {LegalEntity} from './LegalEntity';
+import {NotifyBeforeBlock} from './NotifyBeforeBlock';
+import {PersonTypeBlock} from './PersonTypeBlock';
+import {useCheckoutStep} from './useCheckoutStep';
+
+const {personTypes, orderTypes, deliveryCodes, nextStepText, noErrorsForInfoScreen} = Constants;
+const {privatePerson, legalEntity, business, selfEmployed} = personTypes;
+
+const CONTACT = ['contact_name', 'contact_phone', 'contact_email'] as const;
+const COMPANY = ['legalEntity.legal_address', 'legalEntity.inn', 'legalEntity.ogrn'] as const;
+
+/** As it is printed on the parcel, whatever was typed between the words. */
+const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderDraft>) => ({
+  ...patch,
+  ...(contact_name && {contact_name: contact_name.trimStart().replace(/\s+/g, ' ')}),
+  ...(contact_name === '' && {contact_name}),
+  ...(contact_email !== undefined && {contact_email: contact_email?.trim()}),
+});
+
+/** Who receives the order, and whom it is made out to. */
+const OrderInfoStepScreen = () => {
+  const dispatch = useAppDispatch();
+  const {next, isAsking} = useCheckoutStep('info');
+  const change = (patch: DraftPatch<OrderDraft>) =>
+    dispatch(orderDraftActions.updateOrderData(tidy(patch)));
+
+  const service = useAppSelector(selectDeliveryTypeById);
+  const isRussia = useAppSelector(({location}) => location.selectedCity.country === 'RU');
+  const isLegalTabHidden = useAppSelector(({cart}) => !!cart.info.isLegalTabHidden);
+  const order = useAppSelector(selectOrderDraft).values;
+  const {person_type, type, jp_purchase_id} = order;
+  const isJPOrder = type === orderTypes.jpOrganizer && !!jp_purchase_id;
+  const isCompany = !isJPOrder && (person_type === legalEntity.id || person_type === business.id);
+  const {getField, errors, message, submit} = useDraft({
+    select: selectOrderDraft,
+    names: isCompany ? [...COMPANY, ...CONTACT] : CONTACT,
+    required: ['contact_name', 'contact_phone'],
+    elsewhere: isCompany
+      ? ['legalEntity', 'phone', 'email', ...noErrorsForInfoScreen]
+      : noErrorsForInfoScreen,
+    change,
+    next,
+  });
+
+  /** Not everybody can pay in every way. */
+  const choosePersonType = (chosen: number) => {
+    const payment = service?.paymentTypes?.find(({id}) => id === order.paymentTypeId);
+    const isExcluded = payment?.excluded_person_types?.includes(chosen);
+    change({
+      person_type: chosen,
+      ...(isExcluded && {paymentTypeId: null, postPaymentId: null}),
+    });
+  };
+
+  return (
+    <CheckoutPage
+      step="info"
+      title={isPaidElsewhere(order) ? nextStepText.details : nextStepText.payment}
+      onNext={submit}
+      isAsking={isAsking}
+      message={message}
+      testID="orderInfoScreen"
+    >
+      {!isJPOrder && !isLegalTabHidden && (
+        <PersonTypeBlock
+          personType={person_type}
+          onPress={tab => {
+            if (order.promo_code) {
+              dispatch(orderDraftActions.deletePromoCode());
+            }
+            const {type: companyType} = order.legalEntity ?? {};
+            const company = companyType === business.type ? business : legalEntity;
+            choosePersonType(tab === 'person' ? privatePerson.id : company.id);
+          }}
+        />
+      )}
+      {isCompany ? (
+        <LegalEntity
+          company={order.legalEntity}
+          isRussia={isRussia}
+          getField={getField}
+          errors={errors}
+        />
+      ) : (
+        <BooleanRow
+          title={selfEmployed.name}
+          isChecked={person_type === selfEmployed.id}
+          onCheckedChange={isOn => choosePersonType(isOn ? selfEmployed.id : privatePerson.id)}
+        />
+      )}
+      <Input
+        {...getField('contact_name')}
+        label="ФИО"
+        placeholder="Соколова Анна Игоревна"
+        hint={
+          service?.code === deliveryCodes.internationalRussianPost
+            ? 'Используйте только латинские буквы'
+            : undefined
+        }
+        textContentType="name"
+        testID="userNameInput"
+      />
+      <PhoneField {...getField('contact_phone')} label="Телефон" testID="userPhoneInput" />
+      <Input
+        {...getField('contact_email')}
+        label="E-mail"
+        placeholder="anna@mail.ru"
+        keyboardType="email-address"
+        textContentType="emailAddress"
+        testID="userEmailInput"
+      />
+      {!!service?.notify_before?.items?.length && (
+        <NotifyBeforeBlock notifyBefore={service.notify_before} />
+      )}
+    </CheckoutPage>
+  );
+};
+
+export default OrderInfoStepScreen;

@@ -1,0 +1,42 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Constants} from 'App/config/Constants';
+import {StyleSheet, View} from 'react-native';
+
+const {privatePerson, legalEntity, business, selfEmployed} = Constants.personTypes;
+
+/** Each tab stands for a kind of buyer and its variant. */
+const TABS = [
+  {...privatePerson, variant: selfEmployed.id},
+  {...legalEntity, variant: business.id},
+];
+
+type PersonTypeBlockProps = {
+  personType?: number;
+  onPress: (tab: 'person' | 'company') => void;
+};
+
+/** Whether a person or a company buys. */
+export const PersonTypeBlock = ({personType, onPress}: PersonTypeBlockProps) => (
+  <View style={styles.tabs} accessibilityRole="radiogroup">
+    {TABS.map(({id, name, variant}) => {
+      const isChecked = personType === id || personType === variant;
+      return (
+        <Button
+          key={id}
+          type={isChecked ? 'primaryS' : 'secondaryS'}
+          title={name}
+          onPress={() => {
+            IvuAnalytics.checkoutClickElement('click', `tab-person-type-${id}`, 'recipient_data');
+            if (!isChecked) {
+              onPress(id === privatePerson.id ? 'person' : 'company');
+            }
+          }}
+          testID={`personType${id}`}
+        />
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({tabs: {flexDirection: 'row', gap: 16}});

@@ -1,0 +1,89 @@
+import {Person} from 'App/components/icons';
+import {Statement} from 'App/components/icons/files';
+import {Card} from 'App/components/icons/payment';
+import {Box} from 'App/components/icons/shop';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {type CheckoutStep, STEP_ROUTES, STEPS} from './checkoutSteps';
+
+const ICONS = {delivery: Box, info: Person, payment: Card, details: Statement};
+
+type ProgressBarProps = {
+  step: CheckoutStep;
+  /** Steps that the order has no use for. */
+  skipped?: readonly CheckoutStep[];
+  onNext: () => void;
+  isAsking?: boolean;
+};
+
+/** Where the buyer is in the checkout. He can go back to any step, and on to the next one. */
+export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const current = STEPS.indexOf(step);
+
+  const press = (pressed: CheckoutStep, place: number) => {
+    if (place === current + 1) {
+      onNext();
+    } else if (place < current && !skipped.includes(pressed)) {
+      getInstance()?.popTo(STEP_ROUTES[pressed]);
+    }
+  };
+
+  return (
+    <View style={styles.bar} accessibilityRole="tablist">
+      {STEPS.map((name, place) => {
+        const {text} = Constants.orderStepTabs[name];
+        const Icon = ICONS[name];
+        const isReached = place <= current;
+        return (
+          <TouchableOpacity
+            key={name}
+            style={styles.step}
+            onPress={() => press(name, place)}
+            disabled={isAsking}
+            accessibilityRole="tab"
+            aria-selected={name === step}
+            accessibilityLabel={`Перейти к ${text}`}
+            testID={`progressBar${place}`}
+          >
+            {place > 0 && (
+              <View style={styles.way}>
+                <View style={[styles.line, isReached && styles.reachedLine]} />
+              </View>
+            )}
+            <Icon color={isReached ? styles.reached.color : styles.text.color} />
+            <FText style={[styles.text, isReached && styles.reached]}>{text}</FText>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const muted = isDarkMode ? Colors.grey54 : Colors.grey24;
+  const strong = isDarkMode ? Colors.white : Colors.grey100;
+  return {
+    bar: {
+      flexDirection: 'row',
+      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+      paddingVertical: 8,
+      borderBottomWidth: 1,
+      borderBottomColor: isDarkMode ? Colors.white10 : Colors.grey12,
+    },
+    step: {flex: 1, alignItems: 'center', gap: 4},
+    /** From the middle of the step before; its padding keeps clear of both icons. */
+    way: {position: 'absolute', top: 12, left: '-50%', width: '100%', paddingHorizontal: 20},
+    line: {height: 1, backgroundColor: muted},
+    reachedLine: {backgroundColor: strong},
+    text: {...Fonts.type.bold12, color: muted},
+    reached: {color: strong},
+  };
+});

@@ -1,0 +1,38 @@
+import type {OrderDraft} from 'App/api/records/order';
+import {Constants} from 'App/config/Constants';
+
+const {orderStepTabs, orderTypes, deliveryTypes, noErrorsForInfoScreen} = Constants;
+
+export type CheckoutStep = keyof typeof orderStepTabs;
+
+/** In the buyer's order. Each is a page of its own, so that every way back leads to the one before. */
+export const STEPS: readonly CheckoutStep[] = ['delivery', 'info', 'payment', 'details'];
+
+export const STEP_ROUTES = {
+  delivery: 'OrderSteps',
+  info: 'OrderInfoStep',
+  payment: 'OrderPaymentStep',
+  details: 'OrderDetailsStep',
+} as const satisfies Record<CheckoutStep, string>;
+
+const PAYMENT = ['paymentTypeId', 'payment_type_id', 'contact_email'];
+const DELIVERY = ['deliveryTypeId', 'jp_purchase_id'];
+
+/** Which errors the buyer can mend on a step. Others don't hold him there. */
+const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
+  delivery: name => DELIVERY.includes(name),
+  info: name => !noErrorsForInfoScreen.includes(name),
+  payment: name => PAYMENT.includes(name),
+  details: () => false,
+};
+
+export const concernsStep = (step: CheckoutStep) => CONCERNS[step];
+
+/** What a manager arranges or an organiser brings is paid for elsewhere. */
+export const isPaidElsewhere = ({deliveryTypeId, jp_purchase_id, type}: OrderDraft) =>
+  deliveryTypeId === deliveryTypes.manager || (!!jp_purchase_id && type !== orderTypes.jpOrder);
+
+export const getNextStep = (step: CheckoutStep, order: OrderDraft): CheckoutStep | undefined => {
+  const next = STEPS[STEPS.indexOf(step) + 1];
+  return next === 'payment' && isPaidElsewhere(order) ? 'details' : next;
+};

@@ -1,0 +1,118 @@
+import type {OrderDraft} from 'App/api/records/order';
+import {Constants} from 'App/config/Constants';
+import type {FieldErrors} from 'App/helpers/server/errors';
+import {createActions, type HandlersOf} from 'App/store/actions';
+import {
+  beginDraft,
+  changeDraft,
+  type Draft,
+  type DraftPatch,
+  forgiveDraft,
+  refuseDraft,
+} from 'App/store/draft';
+import type {FormReply} from 'App/store/formReply';
+import type {OrderState} from 'App/store/order';
+import type {RootState} from 'App/store/rootReducer';
+import {omit} from 'es-toolkit/object/omit';
+import {pick} from 'es-toolkit/object/pick';
+
+/** What the buyer chooses and types on the steps of the checkout. */
+export type OrderDraftState = {
+  draft: Draft<OrderDraft>;
+  /** Only the partners' goods are ordered: the rest of the cart stays there. */
+  isRemoteOrder: boolean;
+};
+
+export const ORDER_DRAFT: OrderDraftState = {draft: beginDraft({}), isRemoteOrder: false};
+
+export const orderDraftActions = createActions({
+  /** The checkout opens. */
+  createOrderData: (order: OrderDraft) => ({order}),
+  updateOrderData: (order: DraftPatch<OrderDraft>) => ({order}),
+  /** The buyer orders partners' goods alone: each way to deliver them is another one. */
+  setRemoteOrder: () => undefined,
+  /** Has the server look at the draft. `extraDataToCheck` goes with it this once. */
+  validateOrderRequest: (fields: {extraDataToCheck?: OrderDraft} & FormReply<void> = {}) => fields,
+  validateOrderSuccess: () => undefined,
+  /** `seen`: the draft that the server refused. */
+  validateOrderFailure: (seen: Draft<OrderDraft>, errors: FieldErrors) => ({seen, errors}),
+  /** Holds the code against what the checkout knows; the draft gets it once the server has accepted it. */
+  validatePromoCodeRequest: (fields: {promoCode: string; orderSum?: number} & FormReply<void>) =>
+    fields,
+  validatePromoCodeSuccess: (promoCode: string) => ({promoCode}),
+  /** The price without it shows at once. */
+  deletePromoCode: () => undefined,
+  /** All of them without names. */
+  orderClearErrors: (fields?: readonly (keyof OrderDraft)[]) => ({fields}),
+});
+
+/** What a new checkout knows from the one before: the buyer, his address and how he pays. Nothing of an order placed. */
+const REMEMBERED = [
+  'contact_name',
+  'contact_phone',
+  'contact_email',
+  'person_type',
+  'legalEntity',
+  'deliveryTypeId',
+  'pickup_point_id',
+  'userDeliveryAddress',
+  'international_form',
+  'kladr_full_address',
+  'delivery_kladr_id',
+  'dadata_info',
+  'notify_before',
+  'paymentTypeId',
+] as const satisfies readonly (keyof OrderDraft)[];
+
+const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => {
+  const {contact_phone = ''} = state.draft.values;
+  return {
+    ...state,
+    draft: changeDraft(state.draft, {
+      ...order,
+      ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
+      // Another phone gets a code of its own.
+      ...((order.contact_phone ?? contact_phone) !== contact_phone && {pin_code: null}),
+    }),
+  };
+};
+
+/** Staff confirm each order by a code: a later refusal doesn't change that. */
+const LASTING = 'is_pin_code_employee_required';
+
+export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions> = {
+  CREATE_ORDER_DATA: (state, {order}) => {
+    const begun = beginDraft<OrderDraft>(pick(state.draft.values, REMEMBERED), state.draft);
+    return changeOrder({...state, draft: begun, isRemoteOrder: false}, order);
+  },
+  UPDATE_ORDER_DATA: (state, {order}) => changeOrder(state, order),
+  SET_REMOTE_ORDER: state => ({
+    ...changeOrder(state, {remote_order: 1, deliveryTypeId: null}),
+    isRemoteOrder: true,
+  }),
+  VALIDATE_ORDER_SUCCESS: state => ({...state, draft: forgiveDraft(state.draft)}),
+  VALIDATE_ORDER_FAILURE: (state, {seen, errors}) => ({
+    ...state,
+    draft: refuseDraft(state.draft, seen, {...pick(state.draft.errors, [LASTING]), ...errors}),
+  }),
+  VALIDATE_PROMO_CODE_REQUEST: state => changeOrder(state, {promo_code: null}),
+  VALIDATE_PROMO_CODE_SUCCESS: (state, {promoCode}) => changeOrder(state, {promo_code: promoCode}),
+  DELETE_PROMO_CODE: state => changeOrder(state, {promo_code: null}),
+  ORDER_CLEAR_ERRORS: (state, {fields}) => ({...state, draft: forgiveDraft(state.draft, fields)}),
+};
+
+const {privatePerson, selfEmployed} = Constants.personTypes;
+
+/** What the order service takes of a draft: companies alone have a legal entity. */
+export const toOrderRequest = (order: OrderDraft): OrderDraft =>
+  order.person_type === privatePerson.id || order.person_type === selfEmployed.id
+    ? omit(order, ['legalEntity'])
+    : order;
+
+export const selectOrderDraft = ({order}: RootState) => order.draft;
+export const orderSelector = ({order}: RootState) => order.draft.values;
+export const getDeliveryTypeId = (state: RootState) => orderSelector(state).deliveryTypeId;
+export const getPaymentTypeId = (state: RootState) => orderSelector(state).paymentTypeId;
+/** Whether only partners' goods are ordered: by the buyer's choice, or since his cart holds no others. */
+export const isPartnerGoods = ({order, location, cart}: RootState): boolean =>
+  order.isRemoteOrder || (!!location.isPartnerGoodsAvailable && !!cart.info.onlyRemoteGoods);

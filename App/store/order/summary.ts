@@ -1,0 +1,56 @@
+import type {CartInfo, CartItem} from 'App/api/records/cart';
+import type {OrderCondition} from 'App/api/records/order';
+import {Constants} from 'App/config/Constants';
+import {createActions, type HandlersOf} from 'App/store/actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
+import type {OrderState} from 'App/store/order';
+import type {RootState} from 'App/store/rootReducer';
+
+/** What is to be ordered: its goods, and whether the checkout takes them. */
+export type SummaryState = {
+  /** For the delivery, the extra services and the promo code that were asked with. */
+  summary: Answer<{info: CartInfo; items: CartItem[]}>;
+  /** For the city and the kind of order. */
+  conditions: Answer<OrderCondition>;
+};
+
+export const SUMMARY: SummaryState = {summary: {}, conditions: {}};
+
+export const summaryActions = createActions({
+  orderInfoRequest: (fields: {
+    question: string;
+    isRemote?: boolean;
+    hasPromoCode?: boolean;
+    deliveryCost?: number;
+    servicesCost?: number;
+  }) => fields,
+  orderInfoSuccess: (data: {info: CartInfo; items: CartItem[]}) => ({data}),
+  orderInfoFailure: () => undefined,
+  orderConditionRequest: (fields: {question: string; isJPPurchase?: boolean; isRemote?: boolean}) =>
+    fields,
+  orderConditionSuccess: (data: OrderCondition) => ({data}),
+  orderConditionFailure: () => undefined,
+});
+
+export const summaryHandlers: HandlersOf<OrderState, typeof summaryActions> = {
+  ORDER_INFO_REQUEST: (state, {question}) => ({
+    ...state,
+    summary: askFor(state.summary, question),
+  }),
+  ORDER_INFO_SUCCESS: (state, {data}) => ({...state, summary: storeAnswer(state.summary, data)}),
+  ORDER_INFO_FAILURE: state => ({...state, summary: failAnswer(state.summary)}),
+  ORDER_CONDITION_REQUEST: (state, {question}) => ({
+    ...state,
+    conditions: askFor(state.conditions, question),
+  }),
+  ORDER_CONDITION_SUCCESS: (state, {data}) => ({
+    ...state,
+    conditions: storeAnswer(state.conditions, data),
+  }),
+  ORDER_CONDITION_FAILURE: state => ({...state, conditions: failAnswer(state.conditions)}),
+};
+
+export const orderInfoSelector = ({order}: RootState): CartInfo =>
+  order.summary.data?.info ?? Constants.object;
+export const orderConditionSelector = ({order}: RootState): OrderCondition =>
+  order.conditions.data ?? Constants.object;

@@ -1,0 +1,124 @@
+import type {Api} from 'App/api/Api';
+import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {orderBindings} from './orderBindings';
+
+const LOST = {ok: false, problem: 'TIMEOUT_ERROR'};
+const cartWith = (goods: number) =>
+  answer({
+    info: {cart_summary_blocks: {goods, remoteSum: goods, discount: 0, cartTotalSum: goods}},
+  });
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+const wait = () => jest.advanceTimersByTimeAsync(10000);
+
+const start = async (api: object) => {
+  const {store, types} = startTestStore(api as Partial<Api>, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(userActions.userSuccess({id: 7, person_type: 1}));
+  store.dispatch(
+    orderDraftActions.createOrderData({
+      contact_name: 'Анна',
+      legalEntity: {inn: '1'},
+      person_type: 1,
+    }),
+  );
+  const onSuccess = jest.fn();
+  const onFailure = jest.fn();
+  const press = () => {
+    const order = getOrderToPlace(orderSelector(store.getState()));
+    store.dispatch(placingActions.createOrderRequest({order, onSuccess, onFailure}));
+  };
+  return {store, types, press, onSuccess, onFailure};
+};
+
+test('one order comes of however many presses', async () => {
+  const createOrder = answer({id: 5, total: 900, items_count: 2});
+  const {store, press, types, onSuccess} = await start({createOrder});
+  press();
+  press();
+  await wait();
+  expect(createOrder.mock.calls).toEqual([
+    [expect.objectContaining({type: 'user-order', contact_name: 'Анна'})],
+  ]);
+  // A private person has no company.
+  expect(createOrder.mock.calls[0]?.[0]).not.toHaveProperty('legalEntity');
+  expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining({id: 5, contact_name: 'Анна'}));
+  expect(types()).toContain('CART_REQUEST');
+  expect(selectIsPlacing(store.getState())).toBe(false);
+});
+
+test.each([
+  ['exists when its goods have left the cart', cartWith(0), 5],
+  ['does not exist while they are there', cartWith(900), undefined],
+])('an order whose answer was lost %s', async (_case, getOrderInfo, id) => {
+  const createOrder = jest.fn(async () => LOST);
+  const getOrderWithSelectedItem = answer({items: [{id: 5, total: 900}]});
+  const {press, onSuccess, onFailure} = await start({
+    createOrder,
+    getOrderInfo,
+    getOrderWithSelectedItem,
+  });
+  press();
+  await wait();
+  expect(onSuccess.mock.calls.flat()[0]?.id).toBe(id);
+  expect(onFailure).toHaveBeenCalledTimes(id ? 0 : 1);
+  expect(createOrder).toHaveBeenCalledTimes(1);
+});
+
+test('a refusal keeps the draft and says what is wrong with it', async () => {
+  const data = [{field: 'userDeliveryAddress[street]', message: 'Нет такой улицы'}];
+  const createOrder = jest.fn(async () => ({ok: false, status: 422, data}));
+  const {store, press, onFailure} = await start({createOrder});
+  press();
+  await wait();
+  expect(onFailure).toHaveBeenCalledTimes(1);
+  const {values, errors} = selectOrderDraft(store.getState());
+  expect(values.contact_name).toBe('Анна');
+  expect(errors).toEqual({'userDeliveryAddress.street': 'Нет такой улицы'});
+});
+
+test('a new checkout knows the buyer, but nothing of the order before', async () => {
+  const {store} = await start({});
+  store.dispatch(
+    orderDraftActions.updateOrderData({
+      deliveryTypeId: 3,
+      comment: 'Позвоните',
+      bonus: '-500',
+      pin_code: 'decline',
+      jp_purchase_id: 8,
+    }),
+  );
+  store.dispatch(orderDraftActions.setRemoteOrder());
+  store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 3}));
+  store.dispatch(orderDraftActions.createOrderData({remote_order: 0}));
+  const {order} = store.getState();
+  expect(order.draft.values).toEqual({
+    contact_name: 'Анна',
+    legalEntity: {inn: '1', ownership_type_id: 0},
+    person_type: 1,
+    deliveryTypeId: 3,
+    remote_order: 0,
+  });
+  expect(order.isRemoteOrder).toBe(false);
+});
+
+test('a promo code taken back and typed anew at once stays', async () => {
+  const calls: string[] = [];
+  const log = (name: string) =>
+    jest.fn(async () => {
+      await new Promise(resolve => setTimeout(resolve, name === 'delete' ? 500 : 0));
+      calls.push(name);
+      return {ok: true, status: 200, data: {promo_code: 'НОВЫЙ'}};
+    });
+  const {store} = await start({validatePromoCode: log('validate'), deletePromoCode: log('delete')});
+  store.dispatch(orderDraftActions.deletePromoCode());
+  store.dispatch(orderDraftActions.validatePromoCodeRequest({promoCode: 'НОВЫЙ'}));
+  await wait();
+  expect(calls).toEqual(['delete', 'validate']);
+  expect(orderSelector(store.getState()).promo_code).toBe('НОВЫЙ');
+});

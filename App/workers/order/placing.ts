@@ -1,0 +1,181 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import {YMetrica} from 'App/analytics/YMetrica';
+import type {Api} from 'App/api/Api';
+import type {OrderDraft, PlacedOrder} from 'App/api/records/order';
+import {Constants} from 'App/config/Constants';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {toRecord} from 'App/helpers/server/answers';
+import {type FieldErrors, flattenErrors, getFormErrors} from 'App/helpers/server/errors';
+import {cartActions} from 'App/store/cart';
+import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
+import {giftActions} from 'App/store/gift';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {getSelectedCityId} from 'App/store/location';
+import {selectDeliveryTypeById} from 'App/store/order/delivery';
+import {
+  getPaymentTypeId,
+  orderDraftActions,
+  selectOrderDraft,
+  toOrderRequest,
+} from 'App/store/order/draft';
+import {placingActions, selectIsPlacing} from 'App/store/order/placing';
+import type {RootState} from 'App/store/rootReducer';
+import {selectUser, userActions} from 'App/store/user';
+import {keepTrying} from 'App/workers/keepTrying';
+import {omit} from 'es-toolkit/object/omit';
+import {call, delay, put, select} from 'typed-redux-saga';
+
+const {orderTypes, deliveryType} = Constants;
+
+const getOrderType = ({jp_requests, jp_purchase_id}: OrderDraft, isUser: boolean) => {
+  if (jp_requests) {
+    return orderTypes.jpOrder;
+  }
+  if (jp_purchase_id) {
+    return orderTypes.jpOrganizer;
+  }
+  return isUser ? orderTypes.user : orderTypes.guest;
+};
+
+/** The record that the order service takes: without what the chosen delivery has no use for. */
+function* toRecordForServer(order: OrderDraft) {
+  const user = yield* select(selectUser);
+  const service = yield* select(selectDeliveryTypeById);
+  const type = order.type ?? getOrderType(order, !!user);
+  const isAddressed =
+    service?.type === deliveryType.address ||
+    (type === orderTypes.jpOrganizer && !!order.jp_delivery_address_id);
+  const {postPaymentId, ...record} = toOrderRequest(order);
+  return {
+    ...(isAddressed ? record : omit(record, ['userDeliveryAddress'])),
+    ...(postPaymentId && {paymentTypeId: postPaymentId}),
+    type,
+    settlementId: yield* select(getSelectedCityId),
+  };
+}
+
+/** The server may be at work on an order for a while after its answer was given up. */
+const LOOKS = 3;
+
+const UNKNOWN_ORDER = {
+  error:
+    'Связь прервалась, и пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз',
+};
+
+/** An order whose answer was lost: it exists when its goods have left the cart. Null when nobody can tell. */
+function* findLostOrder(api: Api, {remote_order}: OrderDraft) {
+  for (let look = 0; look < LOOKS; look++) {
+    yield* delay(TimeDelay.delay2000);
+    const cart = yield* keepTrying(() => call(api.getOrderInfo, !!remote_order));
+    const left = cart?.ok ? cart.data?.info?.cart_summary_blocks : undefined;
+    if (!left) {
+      return null;
+    }
+    if (!(remote_order ? left.remoteSum : left.goods)) {
+      const orders = yield* keepTrying(() => call(api.getOrderWithSelectedItem));
+      return (orders?.ok && orders.data?.items?.[0]) || null;
+    }
+  }
+  return undefined;
+}
+
+const logOrderErrors = (errors: FieldErrors) => {
+  for (const [name, message] of Object.entries(flattenErrors(errors))) {
+    const isAddress = name.startsWith('userDeliveryAddress.');
+    logEvent('order_form_error', {
+      external: {[isAddress ? 'error_delivery' : 'error_checkout']: message},
+    });
+  }
+};
+
+/** All that the order has changed elsewhere. */
+function* followOrder(order: OrderDraft) {
+  const ids = yield* select(getPersonalRecommendationsIds);
+  yield* put(cartActions.cartRequest({page: 1}));
+  if (ids) {
+    const listId = MutableConstants.screens.cart;
+    yield* put(itemStatusActions.itemStatusRequest({ids, listId}));
+  }
+  if (yield* select(({gift}: RootState) => gift.userPromotion.id)) {
+    yield* put(giftActions.clearAllGifts());
+  }
+  const user = yield* select(selectUser);
+  if (user) {
+    const {person_type} = order;
+    if (person_type && person_type !== user.person_type) {
+      yield* put(userActions.updateUserData({person_type}));
+    }
+    const screen = Constants.profileDataComponent.order;
+    yield* put(userActions.updateProfileData({screen, countChange: 1}));
+  }
+  yield* put(userActions.disableResetOrder());
+}
+
+/** Places one order, however often it is asked to: the next one waits for its answer, even for a lost one. */
+export function* createOrder(
+  api: Api,
+  {order, onSuccess, onFailure}: ReturnType<typeof placingActions.createOrderRequest>,
+) {
+  if (yield* select(selectIsPlacing)) {
+    onFailure?.({error: 'Этот заказ уже оформляется'});
+    return;
+  }
+  yield* put(placingActions.createOrderStart());
+  const seen = yield* select(selectOrderDraft);
+  let placed: PlacedOrder | undefined;
+  let errors: FieldErrors = {};
+  try {
+    const record = yield* toRecordForServer(order);
+    const response = yield* call(api.createOrder, record);
+    const isLost = !response.ok && !response.status;
+    const answered = response.ok ? response.data : undefined;
+    const created = isLost ? yield* findLostOrder(api, order) : answered;
+    placed = created?.id ? {...order, ...created, id: created.id} : undefined;
+    errors = created === null ? UNKNOWN_ORDER : getFormErrors(response);
+  } finally {
+    if (!placed) {
+      yield* put(placingActions.createOrderFailure());
+    }
+  }
+  if (!placed) {
+    logOrderErrors(errors);
+    yield* put(orderDraftActions.validateOrderFailure(seen, errors));
+    onFailure?.(errors);
+    return;
+  }
+  const {id, total = 0, items_count = 0} = placed;
+  IvuAnalytics.order(id, total, order.re_ordering_id ? 'active_orders' : 'order_checkout');
+  YMetrica.purchase(total, id, items_count);
+  yield* put(placingActions.createOrderSuccess(placed));
+  yield* followOrder(order);
+  onSuccess?.(placed);
+}
+
+const PIN_TOO_SOON = 423;
+const PIN_REFUSED = 403;
+const TOO_MANY = 429;
+
+/** Sends the buyer a code for his order. */
+export function* getOrderPin(
+  api: Api,
+  {phone, onlyPhone, onSuccess, onFailure}: ReturnType<typeof placingActions.pinCodeRequest>,
+) {
+  const paymentTypeId = onlyPhone ? undefined : yield* select(getPaymentTypeId);
+  const response = yield* call(api.getPinCode, phone, paymentTypeId);
+  const {code, status} = toRecord(response.data);
+  if (code === PIN_TOO_SOON) {
+    onSuccess?.('delay');
+  } else if (code === PIN_REFUSED && status === TOO_MANY) {
+    onSuccess?.('limit');
+  } else if (code === PIN_REFUSED) {
+    yield* put(orderDraftActions.updateOrderData({pin_code: Constants.pinCode.decline}));
+    onSuccess?.('decline');
+  } else if (response.ok) {
+    yield* put(placingActions.pinCodeSuccess(phone));
+    onSuccess?.('sent');
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}

@@ -1,0 +1,46 @@
+import type {Api} from 'App/api/Api';
+import {toList} from 'App/helpers/server/answers';
+import {getSelectedCityId} from 'App/store/location';
+import {summaryActions} from 'App/store/order/summary';
+import {selectCurrencyName} from 'App/store/user';
+import {call, put, select} from 'typed-redux-saga';
+
+export function* getOrderInfo(
+  api: Api,
+  {
+    isRemote,
+    hasPromoCode,
+    deliveryCost,
+    servicesCost,
+  }: ReturnType<typeof summaryActions.orderInfoRequest>,
+) {
+  const {ok, data} = yield* call(
+    api.getOrderInfo,
+    isRemote,
+    hasPromoCode ? 1 : 0,
+    deliveryCost,
+    servicesCost,
+  );
+  if (ok && data?.info) {
+    yield* put(summaryActions.orderInfoSuccess({info: data.info, items: toList(data.itemList)}));
+  } else {
+    yield* put(summaryActions.orderInfoFailure());
+  }
+}
+
+/** Whether the checkout may begin, and from which sum on. */
+export function* getOrderCondition(
+  api: Api,
+  {isJPPurchase, isRemote}: ReturnType<typeof summaryActions.orderConditionRequest>,
+) {
+  const cityId = yield* select(getSelectedCityId);
+  const currency = yield* select(selectCurrencyName);
+  const {ok, data} = yield* call(() =>
+    api.orderCondition(cityId, isJPPurchase ? 1 : 0, isRemote ? 1 : 0, currency),
+  );
+  yield* put(
+    ok && data
+      ? summaryActions.orderConditionSuccess(data)
+      : summaryActions.orderConditionFailure(),
+  );
+}
