@@ -5,17 +5,13 @@ import createSagaMiddleware, {type Saga} from 'redux-saga';
 import {type RootState, rootReducer} from './rootReducer';
 import {startupActions} from './startup';
 import {persistConfig} from './storage/persistence';
-import {stopUnanswered} from './unansweredRequests';
-
-/** All workers, and the types of the actions that they answer. */
-type Root = Saga & {types: readonly string[]};
 
 /** Builds the store and starts the workers; the app's start begins once the stored state is back. */
-export const createStore = (root: Root) => {
+export const createStore = (root: Saga) => {
   const workers = createSagaMiddleware();
   const store = createReduxStore(
     persistReducer<RootState>(persistConfig, rootReducer),
-    applyMiddleware(IvuAnalytics.ivuMiddleware, stopUnanswered(root.types), workers),
+    applyMiddleware(IvuAnalytics.ivuMiddleware, workers),
   );
   workers.run(root);
   persistStore(store, null, () => store.dispatch(startupActions.startupApplication()));

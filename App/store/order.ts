@@ -1,11 +1,35 @@
 import {type ActionsOf, createReducer} from './actions';
-import {DELIVERY, type DeliveryState} from './order/delivery';
+import {
+  ADDRESS_DELIVERY,
+  type AddressDeliveryState,
+  addressDeliveryActions,
+  addressDeliveryHandlers,
+} from './order/addressDelivery';
+import {DELIVERY, type DeliveryState, deliveryActions, deliveryHandlers} from './order/delivery';
 import {
   ORDER_DRAFT,
   type OrderDraftState,
   orderDraftActions,
   orderDraftHandlers,
 } from './order/draft';
+import {
+  EXTRA_SERVICES,
+  type ExtraServicesState,
+  extraServiceActions,
+  extraServiceHandlers,
+} from './order/extraServices';
+import {
+  ORGANIZERS,
+  type OrganizersState,
+  organizerActions,
+  organizerHandlers,
+} from './order/organizers';
+import {
+  PICKUP_POINTS,
+  type PickupPointsState,
+  pickupPointActions,
+  pickupPointHandlers,
+} from './order/pickupPoints';
 import {PLACING, type PlacingState, placingActions, placingHandlers} from './order/placing';
 import {
   REFUND_FORM,
@@ -20,6 +44,10 @@ import {forgetUser, type SignOut} from './signOut';
 export type OrderState = OrderDraftState &
   SummaryState &
   DeliveryState &
+  AddressDeliveryState &
+  PickupPointsState &
+  OrganizersState &
+  ExtraServicesState &
   PlacingState &
   RefundFormState;
 
@@ -27,6 +55,10 @@ const INITIAL_STATE: OrderState = {
   ...ORDER_DRAFT,
   ...SUMMARY,
   ...DELIVERY,
+  ...ADDRESS_DELIVERY,
+  ...PICKUP_POINTS,
+  ...ORGANIZERS,
+  ...EXTRA_SERVICES,
   ...PLACING,
   ...REFUND_FORM,
 };
@@ -34,6 +66,11 @@ const INITIAL_STATE: OrderState = {
 export const orderActions = {
   ...orderDraftActions,
   ...summaryActions,
+  ...deliveryActions,
+  ...addressDeliveryActions,
+  ...pickupPointActions,
+  ...organizerActions,
+  ...extraServiceActions,
   ...placingActions,
   ...refundFormActions,
 };
@@ -44,6 +81,11 @@ export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> 
     ...forgetUser(INITIAL_STATE),
     ...orderDraftHandlers,
     ...summaryHandlers,
+    ...deliveryHandlers,
+    ...addressDeliveryHandlers,
+    ...pickupPointHandlers,
+    ...organizerHandlers,
+    ...extraServiceHandlers,
     ...placingHandlers,
     ...refundFormHandlers,
   },

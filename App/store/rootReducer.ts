@@ -5,6 +5,7 @@ import {reducer as cart} from './cart';
 import {reducer as catalog} from './catalog';
 import {reducer as catalogPages} from './catalogPages';
 import {reducer as category} from './category';
+import {reducer as choices} from './choices';
 import {reducer as claim} from './claim';
 import {reducer as daData} from './daData';
 import {reducer as developer} from './developer';
@@ -18,6 +19,7 @@ import {reducer as pickupCode} from './pickupCode';
 import {reducer as settings} from './settings';
 import {reducer as stuff} from './stuff';
 import {reducer as trademarks} from './trademarks';
+import {reducer as uploads} from './uploads';
 import {reducer as user} from './user';
 import {reducer as wish} from './wish';
 
@@ -41,8 +43,10 @@ export const rootReducer = combineReducers({
   itemStatus,
   trademarks,
   pickupCode,
+  choices,
   claim,
   order,
+  uploads,
 });
 
 export type RootState = ReturnType<typeof rootReducer>;

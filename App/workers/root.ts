@@ -26,6 +26,7 @@ import {orderBindings} from './order/orderBindings';
 import {questionBindings} from './reviews/questionBindings';
 import {reviewBindings} from './reviews/reviewBindings';
 import {startBindings} from './start/startBindings';
+import {uploadBindings} from './uploadBindings';
 import {userBindings} from './user/userBindings';
 import {wishBindings} from './wish/wishBindings';
 
@@ -55,6 +56,7 @@ const bindings = joined([
   ...waitingListBindings,
   ...orderBindings,
   ...claimBindings,
+  ...uploadBindings,
   ...itemStatusBindings,
   ...daDataBindings,
   ...notificationBindings,

@@ -42,3 +42,12 @@ export const refuse = () =>
 
 /** Until the workers have handled the answers that are there. */
 export const settle = () => new Promise(resolve => setTimeout(resolve, 0));
+
+/** Chance that is the same each time: numbers from 0 up to `below`. */
+export const createRandom = (start: number) => {
+  let seed = start;
+  return (below: number) => {
+    seed = (seed * 48271) % 2147483647;
+    return seed % below;
+  };
+};

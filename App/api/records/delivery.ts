@@ -115,9 +115,32 @@ export type Shipment = {
   }[];
   /** Grams. */
   items_weight?: number;
-  messages?: unknown[];
-  extra_services?: {id?: number; is_preselected?: boolean}[];
+  messages?: ShipmentMessage[];
+  /** While one of them is chosen, the delivery goes by its company's name. */
+  extra_services?: {id?: number; is_preselected?: boolean; replacement_company?: string}[];
 };
+
+/** A text to fill in, or what `popup` shows to whoever presses it. */
+type MessagePart = {
+  type?: string;
+  value?: string;
+  target?: string;
+  image_url?: string;
+  title?: string;
+  text?: string;
+  button_text?: string;
+};
+
+/** A notice with one place to fill in, such as "{link}", and what belongs there by the same name. */
+export type ShipmentMessage = {
+  /** "attention" stands out. */
+  type?: string;
+  templates?: {bannerText?: string};
+  data?: Record<string, MessagePart>;
+};
+
+/** What belongs to an order in one piece, and to a split one. */
+type ByPackage = {unified?: string; separated?: string};
 
 /** One company's way to deliver; the checkout draft keeps its `id`. */
 export type DeliveryService = DeliveryCost & {
@@ -147,14 +170,19 @@ export type DeliveryService = DeliveryCost & {
   /** All goods in one shipment first, then the split order. */
   shipment_types?: Shipment[][];
   default_shipment_type_id?: number;
-  shipment_union_text?: string;
-  shipment_keys?: {unified?: unknown; separated?: unknown};
-  tariff_ids?: {unified?: unknown; separated?: unknown};
+  /** Of the switch between the two. */
+  shipment_union_text?: {title?: string; description?: string} | null;
+  shipment_keys?: ByPackage;
+  tariff_ids?: ByPackage;
   notify_before?: {text?: string; items?: {id: number; text?: string}[]; default_id?: number};
   confirmation_message?: {title?: string; text?: string} | null;
   additional_info?: string;
+  /** What the buyer has to know of a service that he arranges with a manager. */
+  notation?: string | null;
   messages?: {disabling_reason_text?: string}[];
   delivery_restrictions?: DeliveryRestriction | null;
+  /** False when it doesn't come to the draft's address. */
+  can_delivery?: boolean;
   can_delivery_ready_items?: boolean;
   need_recalculation?: boolean;
   has_new?: boolean;
@@ -183,7 +211,8 @@ export type DeliveryCategory = {
   notice?: string;
   approximate_date_text?: string;
   shipment_types?: Shipment[][];
-  min_order_sum?: number;
+  /** A number, or a text such as "1.00". */
+  min_order_sum?: number | string;
   group_restriction?: {message?: string};
   messages?: {disabling_reason_text?: string}[];
   tooltip_text?: string;
@@ -192,6 +221,8 @@ export type DeliveryCategory = {
   restricted_russian_post_message?: string;
   delivery_restrictions?: DeliveryRestriction[];
   settlementId?: number;
+  payment_type_id_default?: number;
+  can_delivery_ready_items?: boolean;
   iconUrl?: string;
   iconUrlDark?: string;
   deliveriesIcons?: {
@@ -207,16 +238,32 @@ export type ShipmentExtraService = {
   id: number;
   name?: string;
   is_visible?: boolean;
-  costs?: {price?: number};
+  costs?: {price?: number; is_visible?: boolean};
   is_preselected?: boolean;
+  /** Of each group only one can be chosen. */
   group_id?: number;
-  service_dependence?: unknown;
-  popup?: unknown;
-  auto_popup?: unknown;
+  /** Those without which it can't be had, and those beside which it can't. */
+  service_dependence?: number[];
+  service_excluded?: number[];
+  popup?: {image?: string; title?: string; description?: string} | null;
+  /** Shown unasked: it recommends another service, `selected_id`. */
+  auto_popup?: {selected_id?: number; title?: string; description?: string; image?: string} | null;
+  /** Without a price it reads "free" among the order's costs. */
+  is_zero_price_summary_block_show?: boolean;
 };
 
 /** The extra services of one shipment; the key is "<type>.<stock id>". */
 export type ShipmentServices = {shipment_key: string; items?: ShipmentExtraService[]};
+
+/** A part of the day under which its hours are listed. */
+export type DeliveryTimeGroup = {id: number; name?: string; title?: string; has_chips?: boolean};
+
+/** What the delivery service says about an address; "error" refuses it. */
+export type AddressMessage = {
+  type?: string;
+  message?: string;
+  templates?: {message?: string};
+};
 
 /** Where the courier goes; sent with the order as it is. */
 export type UserDeliveryAddress = {
@@ -236,6 +283,8 @@ export type UserDeliveryAddress = {
   is_private_house?: boolean;
   postal_code?: string;
   settlement_id?: number;
+  /** Of a saved address. */
+  settlement?: {id?: number; name?: string; kladr_id?: number | string};
   city_district?: string;
   kladr_id?: string;
   fias_id?: string;
@@ -243,4 +292,11 @@ export type UserDeliveryAddress = {
   kladr_full_address?: string | null;
   unrestricted_value?: string;
   address_coords?: {latitude?: string; longitude?: string};
+};
+
+/** Goods of earlier orders that can come with this one. */
+export type ReadyItems = {
+  /** Of their invoices, as the order takes them. */
+  check_ids?: string;
+  items?: {photoUrl?: string}[];
 };

@@ -1,3 +1,4 @@
+import type {DeliveryPaymentType} from './delivery';
 import type {Item} from './item';
 import type {City} from './location';
 
@@ -6,14 +7,27 @@ export type JPPurchase = {
   id: number;
   /** The participants' requests chosen for the order. */
   jp_purchase_selected_orders?: {order_id: number}[];
+  /** What they cost together. */
+  jp_purchase_selected_subtotal?: number | string;
 };
+
+/** A pickup point or a district of an organiser; the buyer pays `sum`, null while a manager has to set it. */
+export type JPDelivery = {id: number; text?: string; sum?: number | null; cost?: number | null};
 
 /** An organiser whom a buyer's request can go to, with the ways to get the goods. */
 export type JPOrganizer = {
-  id?: number;
+  id: number;
+  name?: string;
+  photo_url?: string;
+  /** When the goods come to him. */
+  delivery_date?: string;
+  /** Roubles. */
+  jp_prepayment?: number;
+  jp_payment_types?: DeliveryPaymentType[];
+  organizer_info?: string;
   jp_purchase?: {id?: number};
-  jp_address_delivery?: {id: number; text?: string; sum?: number; cost?: number}[];
-  jp_pickup_delivery?: {id: number; sum?: number}[];
+  jp_address_delivery?: JPDelivery[];
+  jp_pickup_delivery?: JPDelivery[];
 };
 
 /** A participant's part in a joint purchase. */

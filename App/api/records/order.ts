@@ -7,7 +7,8 @@ export type OrderType = 'guest-order' | 'user-order' | 'jp-request' | 'jp-order'
 export type OrderDeliveryDate = {
   type?: string;
   stock_id?: number;
-  cost?: number;
+  /** Null when only a manager can tell it. */
+  cost?: number | null;
   /** Ids of extra services, as texts. */
   extra_services?: string[];
   dates?: {from?: string; to?: string};

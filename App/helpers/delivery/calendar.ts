@@ -5,7 +5,7 @@ import {groupBy} from 'es-toolkit/array/groupBy';
 import type {DateOption} from './deliveryChoice';
 
 /** A date to choose, or a day between them that is only shown. */
-export type CalendarDay = DateOption & {dayOfWeek?: string; disabled?: boolean};
+export type CalendarDay = DateOption & {disabled?: boolean};
 
 /** Whole weeks from Monday to Sunday; null where a day belongs to another month. */
 export type CalendarMonth = (CalendarDay | null)[];

@@ -43,13 +43,14 @@ describe('cost of a draft', () => {
   const one: OrderDraft = {pickup_point_id: 7, delivery_dates: [{cost: 350}]};
   const two: OrderDraft = {pickup_point_id: 7, delivery_dates: [{cost: 350}, {cost: 50}]};
   const jp: OrderDraft = {type: 'jp-request', jp_purchase_id: 4, jp_delivery_pickup_id: 9};
-  const organizers = [{jp_purchase: {id: 4}, jp_pickup_delivery: [{id: 9, sum: 70}]}];
+  const organizers = [{id: 1, jp_purchase: {id: 4}, jp_pickup_delivery: [{id: 9, sum: 70}]}];
 
   it.each<[string, DeliveryService | null, OrderDraft, number | null]>([
     ["the point's own prices", withPoint([100, 50]), one, 150],
-    ['the shipment, when the point adds nothing', withPoint([0]), one, 350],
+    ['nothing, when the point is free', withPoint([0]), one, 0],
     ['the prices of a split order', withPoint([100], [80, 90]), two, 170],
     ['all shipments', {id: 1}, two, 400],
+    ['unknown with one of them', {id: 1}, {delivery_dates: [{cost: 350}, {}]}, null],
     ['the service, while no date is chosen', courier, {}, 300],
     ['the point, while no date is chosen', withPoint([120]), {pickup_point_id: 7}, 120],
     ['nothing for a manager', {id: 5, code: 'manager'}, {}, 0],

@@ -11,6 +11,7 @@ import type {JPOrganizer} from 'App/api/records/jp';
 import type {OrderDeliveryDate, OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {type Maybe, toList} from 'App/helpers/server/answers';
+import {roundToPrecision} from 'App/helpers/text/numbers';
 
 const findService = (category: Maybe<DeliveryCategory>, id: Maybe<number>) =>
   (category?.items as Maybe<Record<string, DeliveryService>>)?.[`_${id}`];
@@ -68,8 +69,12 @@ export const isDeliveryChecked = (
 export const isAnotherCompanyDelivery = (code: Maybe<string>) =>
   code === Constants.deliveryCodes.otherDelivery;
 
-const sumCosts = (entries: Maybe<{cost?: number | null}[]>) =>
-  toList(entries).reduce((sum, {cost}) => sum + (cost ?? 0), 0);
+/** Unknown as long as a part of it is. */
+const sumCosts = (entries: {cost?: number | null}[]) =>
+  entries.reduce<number | null>(
+    (sum, {cost}) => (sum == null || cost == null ? null : roundToPrecision(sum + cost, 2)),
+    0,
+  );
 
 /** What the organiser of a joint purchase takes for handing the goods over. */
 const getJPDeliveryCost = (draft: OrderDraft, organizers: Maybe<JPOrganizer[]>) => {
@@ -83,13 +88,20 @@ const getJPDeliveryCost = (draft: OrderDraft, organizers: Maybe<JPOrganizer[]>) 
   return delivery?.sum ?? null;
 };
 
-/** The point's own prices, when it has any, stand in for those of the shipments. */
+/** The point's own prices, when it has any, stand in for those of the shipments; a point may be free. */
 const getShipmentsCost = (shipments: OrderDeliveryDate[], point: Maybe<PickupPoint>) => {
   const [together, split] = point?.cost_modifiers ?? [];
-  const isSplit = shipments.length > 1;
-  const pointCost = sumCosts(isSplit ? (split ?? together) : together);
-  return pointCost || (isSplit ? sumCosts(shipments) : (shipments[0]?.cost ?? null));
+  const own = shipments.length > 1 ? (split ?? together) : together;
+  return (own?.length ? sumCosts(own) : null) ?? sumCosts(shipments);
 };
+
+/** Extra services are listed by shipment; those of a "local" one under "main", too. */
+export const belongsToShipment = (
+  {shipment_key}: ShipmentServices,
+  {type, stock_id}: Pick<Shipment, 'type' | 'stock_id'>,
+) =>
+  shipment_key === `${type}.${stock_id}` ||
+  (type === 'local' && shipment_key === `main.${stock_id}`);
 
 type ChosenExtraServices = Record<string, ShipmentExtraService & {price: number}>;
 
@@ -99,16 +111,15 @@ const getExtraServices = (
 ) => {
   const extraService: ChosenExtraServices = {};
   let extraServiceCost = 0;
-  for (const {type, stock_id, extra_services} of shipments) {
-    const chosen = toList(extra_services).map(String);
-    const keys = [`${type}.${stock_id}`, ...(type === 'local' ? [`main.${stock_id}`] : [])];
-    const offered = shipmentServices?.find(({shipment_key}) => keys.includes(shipment_key));
+  for (const shipment of shipments) {
+    const chosen = toList(shipment.extra_services).map(String);
+    const offered = shipmentServices?.find(services => belongsToShipment(services, shipment));
     for (const service of toList(offered?.items)) {
       if (!service.is_visible || !chosen.includes(String(service.id))) {
         continue;
       }
       const price = service.costs?.price ?? 0;
-      extraServiceCost += price;
+      extraServiceCost = roundToPrecision(extraServiceCost + price, 2);
       extraService[service.id] = {
         ...service,
         price: (extraService[service.id]?.price ?? 0) + price,

@@ -6,16 +6,28 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 type Span = {from?: string; to?: string | null};
 
 /** A time of the day that the buyer can choose. */
-export type IntervalOption = {option: number; markup?: number; params?: {times?: Span}};
+export type IntervalOption = {
+  option: number;
+  /** "с 09:00 до 14:00", and what it adds to the price. */
+  title?: string;
+  subtitle?: string;
+  markup?: number;
+  time_group_id?: number;
+  is_express?: boolean;
+  /** What the order says when it is chosen. */
+  params?: OrderDeliveryDate;
+};
 
 /** A day, or a span of days, that the buyer can choose. */
 export type DateOption = {
   option?: number;
   /** "YYYY-MM-DD". */
   date?: string;
+  dayOfWeek?: string;
   dateInterval?: Span | null;
   deliverySingleDate?: string;
   deliveryInterval?: IntervalOption[];
+  params?: OrderDeliveryDate;
 };
 
 type ShipmentWithDates = {dateSelector?: DateOption[]};

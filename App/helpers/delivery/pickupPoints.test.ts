@@ -58,6 +58,7 @@ it("takes the first price there is, the service's last", () => {
   const modified = {price_in_list: {cost: 0}, cost_modifiers: [[{cost: 20}]], cost: 30};
   expect(getPickupPointCost({...modified, price_in_list: {cost: 10}}, service)).toBe(10);
   expect(getPickupPointCost(modified, service)).toBe(20);
+  expect(getPickupPointCost({cost_modifiers: [[{cost: 0}]], cost: 30}, service)).toBe(0);
   expect(getPickupPointCost({cost: 30}, service)).toBe(30);
   expect(getPickupPointCost({}, service)).toBe(40);
 });

@@ -31,15 +31,14 @@ export const getPickupCode = (service: Pick<DeliveryService, 'code' | 'type' | '
 const getOwnPoint = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>) =>
   Array.isArray(service?.pickup_point) ? undefined : service?.pickup_point;
 
+/** Of the prices that a point may have, the order takes its modifiers as they are, 0 among them. */
 export const getPickupPointCost = (
   point: Maybe<PickupPoint>,
   service: Maybe<Pick<DeliveryService, 'cost' | 'undiscounted_cost'>>,
   field: 'cost' | 'undiscounted_cost' = 'cost',
 ) =>
   point?.price_in_list?.[field] ||
-  point?.cost_modifiers?.[0]?.[0]?.[field] ||
-  point?.[field] ||
-  service?.[field];
+  (point?.cost_modifiers?.[0]?.[0]?.[field] ?? (point?.[field] || service?.[field]));
 
 /** Whether the price is the lowest possible one and reads "от …". Of pickup, the point itself knows it. */
 export const checkPrefixInPrice = (

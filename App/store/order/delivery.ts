@@ -1,22 +1,79 @@
-import type {DeliveryCategory} from 'App/api/records/delivery';
-import {getDeliveryTypeById} from 'App/helpers/delivery/deliveries';
-import type {Answer} from 'App/store/answer';
-import type {RootState} from 'App/store/rootReducer';
-import {createSelector} from 'reselect';
-import {getDeliveryTypeId} from './draft';
+import type {DeliveryBlock, DeliveryCategory, ReadyItems} from 'App/api/records/delivery';
+import {createActions, type HandlersOf} from 'App/store/actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
+import type {OrderState} from 'App/store/order';
 
-/** How an order can get to its buyer. */
-export type DeliveryState = {
-  /** The categories of the city, each with the services of its companies. */
-  deliveryTypes: Answer<DeliveryCategory[]>;
+/** How orders get to a city. */
+export type CityDelivery = {
+  /** Each with the services of its companies. */
+  categories: DeliveryCategory[];
+  /** They can go to the organiser of a joint purchase, too. */
+  isJpRequestAvailable: boolean;
+  pickupMessage?: string;
+  pickupIcons?: {disabledMapIconUrl?: string; addressMapIconUrl?: string};
 };
 
-export const DELIVERY: DeliveryState = {deliveryTypes: {}};
+export type DeliveryState = {
+  deliveryTypes: Answer<CityDelivery>;
+  /** What each category costs at least, and when it comes. */
+  deliveryBlocks: Answer<DeliveryBlock[]>;
+  /** Of earlier orders: they can come with this one. */
+  readyForDelivery: ReadyItems;
+};
 
-export const deliveryTypesSelector = ({order}: RootState) => order.deliveryTypes.data;
-/** The service that the buyer has chosen; null while it isn't offered. */
-export const selectDeliveryTypeById = createSelector(
-  deliveryTypesSelector,
-  getDeliveryTypeId,
-  getDeliveryTypeById,
-);
+export type DeliveryTypesRequest = {
+  question: string;
+  cityId?: number;
+  isRemote?: boolean;
+  postalCode?: string;
+  jpRequests?: string;
+  deliveryKladrId?: string;
+  isWithManager?: boolean;
+};
+
+export const DELIVERY: DeliveryState = {
+  deliveryTypes: {},
+  deliveryBlocks: {},
+  readyForDelivery: {},
+};
+
+export const deliveryActions = createActions({
+  /** What it takes is `selectDeliveryTypesRequest`. */
+  deliveryTypesRequest: (fields: DeliveryTypesRequest) => fields,
+  deliveryTypesSuccess: (data: CityDelivery) => ({data}),
+  deliveryTypesFailure: () => undefined,
+  deliveryBlocksRequest: (fields: {
+    question: string;
+    cityId?: number;
+    isJP: boolean;
+    deliveryKladrId?: string;
+  }) => fields,
+  deliveryBlocksSuccess: (data: DeliveryBlock[]) => ({data}),
+  deliveryBlocksFailure: () => undefined,
+  readyForDeliveryItemsRequest: () => undefined,
+  readyForDeliveryItemsSuccess: (data: ReadyItems) => ({data}),
+});
+
+export const deliveryHandlers: HandlersOf<OrderState, typeof deliveryActions> = {
+  DELIVERY_TYPES_REQUEST: (state, {question}) => ({
+    ...state,
+    deliveryTypes: askFor(state.deliveryTypes, question),
+  }),
+  DELIVERY_TYPES_SUCCESS: (state, {data}) => ({
+    ...state,
+    deliveryTypes: storeAnswer(state.deliveryTypes, data),
+  }),
+  DELIVERY_TYPES_FAILURE: state => ({...state, deliveryTypes: failAnswer(state.deliveryTypes)}),
+  DELIVERY_BLOCKS_REQUEST: (state, {question}) => ({
+    ...state,
+    deliveryBlocks: askFor(state.deliveryBlocks, question),
+  }),
+  DELIVERY_BLOCKS_SUCCESS: (state, {data}) => ({
+    ...state,
+    deliveryBlocks: storeAnswer(state.deliveryBlocks, data),
+  }),
+  DELIVERY_BLOCKS_FAILURE: state => ({...state, deliveryBlocks: failAnswer(state.deliveryBlocks)}),
+  // What was ready before may have come with the last order.
+  READY_FOR_DELIVERY_ITEMS_REQUEST: state => ({...state, readyForDelivery: {}}),
+  READY_FOR_DELIVERY_ITEMS_SUCCESS: (state, {data}) => ({...state, readyForDelivery: data}),
+};

@@ -1,5 +1,6 @@
 import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
+import {getPlace} from 'App/helpers/delivery/addresses';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import {
@@ -65,10 +66,13 @@ const REMEMBERED = [
 ] as const satisfies readonly (keyof OrderDraft)[];
 
 const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => {
-  const {contact_phone = ''} = state.draft.values;
+  const {contact_phone = '', userDeliveryAddress: before} = state.draft.values;
+  const {userDeliveryAddress: address = before} = order;
   return {
     ...state,
     draft: changeDraft(state.draft, {
+      // The register's number belongs to one house: another address begins without it.
+      ...(getPlace(address) !== getPlace(before) && {delivery_kladr_id: null}),
       ...order,
       ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
       // Another phone gets a code of its own.

@@ -1,22 +1,93 @@
+import {addressDeliveryActions} from 'App/store/order/addressDelivery';
+import {deliveryActions} from 'App/store/order/delivery';
 import {orderDraftActions} from 'App/store/order/draft';
+import {extraServiceActions} from 'App/store/order/extraServices';
+import {organizerActions} from 'App/store/order/organizers';
+import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {placingActions} from 'App/store/order/placing';
 import {refundFormActions} from 'App/store/order/refundForm';
 import {summaryActions} from 'App/store/order/summary';
 import {pickupCodeActions} from 'App/store/pickupCode';
-import {inTurn, latest, leading, loaded, ofUser, submitted} from 'App/workers/bindings';
+import {
+  every,
+  inTurn,
+  latest,
+  leading,
+  leadingPer,
+  loaded,
+  ofUser,
+  submitted,
+} from 'App/workers/bindings';
 
 const draft = loaded(() => import('./draft'));
 const promoCode = loaded(() => import('./promoCode'));
 const placing = loaded(() => import('./placing'));
 const summary = loaded(() => import('./summary'));
+const delivery = loaded(() => import('./delivery'));
+const addressDelivery = loaded(() => import('./addressDelivery'));
+const extraServices = loaded(() => import('./extraServices'));
+const organizers = loaded(() => import('./organizers'));
+const pickupPoints = loaded(() => import('./pickupPoints'));
 const pickupCode = loaded(() => import('./pickupCode'));
 const refundForm = loaded(() => import('./refundForm'));
 
 export const orderBindings = [
   ofUser(
     submitted(orderDraftActions.validateOrderRequest, draft('validateOrder')),
-    latest(summaryActions.orderInfoRequest, summary('getOrderInfo')),
-    latest(summaryActions.orderConditionRequest, summary('getOrderCondition')),
+    latest(
+      summaryActions.orderInfoRequest,
+      summary('getOrderInfo', summaryActions.orderInfoFailure),
+    ),
+    latest(
+      summaryActions.orderConditionRequest,
+      summary('getOrderCondition', summaryActions.orderConditionFailure),
+    ),
+    latest(
+      deliveryActions.deliveryTypesRequest,
+      delivery('getDeliveryTypes', deliveryActions.deliveryTypesFailure),
+    ),
+    latest(
+      deliveryActions.deliveryBlocksRequest,
+      delivery('getDeliveryBlocks', deliveryActions.deliveryBlocksFailure),
+    ),
+    latest(deliveryActions.readyForDeliveryItemsRequest, delivery('getReadyForDeliveryItems')),
+    latest(
+      addressDeliveryActions.addressDeliveryRequest,
+      addressDelivery('getAddressDelivery', addressDeliveryActions.addressDeliveryFailure),
+    ),
+    latest(
+      addressDeliveryActions.getLastOrderDeliveryInfoRequest,
+      addressDelivery(
+        'getLastOrderDeliveryInfo',
+        addressDeliveryActions.getLastOrderDeliveryInfoFailure,
+      ),
+    ),
+    latest(
+      addressDeliveryActions.userAddressesRequest,
+      addressDelivery('getUserDeliveryAddresses', addressDeliveryActions.userAddressesFailure),
+    ),
+    latest(
+      extraServiceActions.shipmentServiceRequest,
+      extraServices('getShipmentService', extraServiceActions.shipmentServiceFailure),
+    ),
+    latest(
+      organizerActions.jpOrganizerRequest,
+      organizers('jpOrganizer', organizerActions.jpOrganizerFailure),
+    ),
+    latest(
+      pickupPointActions.pickupInfoRequest,
+      pickupPoints('getPickupInfo', pickupPointActions.pickupInfoFailure),
+    ),
+    latest(
+      pickupPointActions.getSavedPickupPointsRequest,
+      pickupPoints('getSavedPickupPoints', pickupPointActions.getSavedPickupPointsFailure),
+    ),
+    leadingPer(
+      pickupPointActions.deleteSavedPickupPointRequest,
+      ({pointId}) => pointId,
+      pickupPoints('deleteSavedPickupPoint'),
+    ),
+    every(pickupPointActions.setViewedPickupPointRequest, pickupPoints('viewedPickupPoint')),
     inTurn(
       [orderDraftActions.validatePromoCodeRequest, promoCode('validatePromoCode')],
       [orderDraftActions.deletePromoCode, promoCode('deletePromoCode')],
@@ -24,7 +95,10 @@ export const orderBindings = [
     submitted(placingActions.createOrderRequest, placing('createOrder')),
     submitted(placingActions.pinCodeRequest, placing('getOrderPin')),
     latest(pickupCodeActions.getQROrdersRequest, pickupCode('getQROrders')),
-    latest(refundFormActions.lastRefundDataRequest, refundForm('getRefundLastData')),
+    latest(
+      refundFormActions.lastRefundDataRequest,
+      refundForm('getRefundLastData', refundFormActions.lastRefundDataFailure),
+    ),
     leading(refundFormActions.clearFormRequest, refundForm('removeRefundFormData')),
   ),
 ];

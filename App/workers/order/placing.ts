@@ -13,7 +13,7 @@ import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
 import {giftActions} from 'App/store/gift';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
-import {selectDeliveryTypeById} from 'App/store/order/delivery';
+import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {
   getPaymentTypeId,
   orderDraftActions,

@@ -107,7 +107,7 @@ export function* logout(
     yield* put(userActions.logoutSuccess());
     return;
   }
-  yield* put(userActions.logoutFailure());
+  yield* put(userActions.sessionLost());
   yield* put(userActions.profileDataRequest());
   if (!hasEnded) {
     yield* put(cartActions.getCartInfoRequest());

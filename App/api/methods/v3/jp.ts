@@ -38,9 +38,18 @@ export const jpMethods = {
     get<{
       items?: JPOrganizer[];
       _meta?: PageMeta;
-      organizer_notice?: unknown;
+      organizer_notice?: string;
       _data?: {
-        delivery_block?: {name?: string; description?: string};
+        delivery_block?: {
+          name?: string;
+          description?: string;
+          iconUrl?: string;
+          iconUrlDark?: string;
+          icon_pickup?: string;
+          icon_address?: string;
+          icon_pickup_dark?: string;
+          icon_address_dark?: string;
+        };
         min_delivery_date?: string;
         min_delivery_sum?: number;
       };

@@ -1,16 +1,18 @@
 import type {
+  AddressMessage,
   DeliveryCategory,
   DeliveryPaymentType,
+  DeliveryTimeGroup,
   PickupPointCard,
+  ReadyItems,
   ShipmentServices,
 } from 'App/api/records/delivery';
-import type {ListAnswer} from 'App/api/records/list';
 import type {PaymentType, PaymentTypeGroup} from 'App/api/records/payment';
 import {get, path, post} from 'App/api/request';
 import dayjs from 'dayjs';
 
 /** An address by its codes in the register, and its coordinates: "latitude,longitude". */
-type DeliveryAddress = {
+export type DeliveryAddress = {
   kladr_id?: string;
   region_kladr_id?: string;
   settlement_kladr_id?: string;
@@ -65,7 +67,11 @@ export const v4DeliveryMethods = {
   ) =>
     get<{
       items?: DeliveryCategory[];
-      _data?: {is_jp_request_available?: boolean; pickup_message?: unknown; icons?: unknown};
+      _data?: {
+        is_jp_request_available?: boolean;
+        pickup_message?: string;
+        icons?: {disabledMapIconUrl?: string; addressMapIconUrl?: string};
+      };
     }>('/delivery-type/', {
       settlement_id: settlementId,
       expand:
@@ -85,9 +91,9 @@ export const v4DeliveryMethods = {
       items?: DeliveryCategory[];
       _meta?: {
         settlement_id?: number;
-        messages?: unknown;
+        messages?: AddressMessage[];
         delivery_kladr_id?: string;
-        delivery_time_groups?: unknown;
+        delivery_time_groups?: DeliveryTimeGroup[];
       };
     }>('/delivery/type/', {
       expand: ADDRESS_EXPAND,
@@ -152,6 +158,5 @@ export const v4DeliveryMethods = {
   viewedPickupPoint: (ids: unknown) =>
     post('/viewed-pickup-point/', {ids}, {query: {hide_pickup_point: 1}}),
 
-  getReadyForDeliveryItems: () =>
-    get<ListAnswer<unknown>>('/delivery/items/', {is_ready_for_delivery: 1}),
+  getReadyForDeliveryItems: () => get<ReadyItems>('/delivery/items/', {is_ready_for_delivery: 1}),
 };

@@ -14,20 +14,30 @@ import {FreeFrame, type FreeFrameHandle} from './FreeFrame';
 /** The frame that the photo is moved and zoomed in. */
 export type PhotoFrame = {width: number; height: number; isCircle?: boolean};
 
-type Session = {
+type EditorOptions = {
   title?: string;
-  photo: PickedPhoto;
   /** Without one the user draws it himself. */
   frame?: PhotoFrame;
+};
+
+type PhotoEditorProps = EditorOptions & {
+  photo: PickedPhoto;
   /** Without an area the photo isn't wanted any more. */
   finish: (area?: PhotoArea) => void;
+};
+
+type Session = EditorOptions & {
+  photos: readonly PickedPhoto[];
+  /** Of the photos that are done. */
+  areas: (PhotoArea | undefined)[];
+  resolve: (areas: (PhotoArea | undefined)[]) => void;
 };
 
 /** Room for the title above and the buttons below. */
 const BARS = 200;
 const INDENT = 16;
 
-const PhotoEditor = ({photo, frame, finish, title = 'Редактирование фото'}: Session) => {
+const PhotoEditor = ({photo, frame, finish, title = 'Редактирование фото'}: PhotoEditorProps) => {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const zoomed = useRef<CropZoomRefType>(null);
@@ -58,59 +68,66 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
     </TouchableOpacity>
   );
   return (
+    <GestureHandlerRootView style={[styles.screen, {paddingBottom: insets.bottom}]}>
+      <View style={styles.photo}>
+        {frame ? (
+          <CropZoom ref={zoomed} cropSize={size} resolution={photo} OverlayComponent={renderFrame}>
+            {picture}
+          </CropZoom>
+        ) : (
+          <FreeFrame ref={drawn} photo={photo} size={size}>
+            {picture}
+          </FreeFrame>
+        )}
+      </View>
+      <FText style={[styles.title, {top: insets.top}]} accessibilityRole="header">
+        {title}
+      </FText>
+      <View style={styles.buttons}>
+        {renderButton('Отмена', () => finish())}
+        {renderButton('Готово', () =>
+          finish(zoomed.current?.crop().crop ?? drawn.current?.getArea()),
+        )}
+      </View>
+    </GestureHandlerRootView>
+  );
+};
+
+/** Lets the user choose the part of each photo to keep, one after the other. Draw the returned element. */
+export const usePhotoEditor = () => {
+  const [session, setSession] = useState<Session>();
+  const editPhotos = async (photos: readonly PickedPhoto[], options?: EditorOptions) =>
+    photos.length
+      ? new Promise<(PhotoArea | undefined)[]>(resolve =>
+          setSession({...options, photos, areas: [], resolve}),
+        )
+      : [];
+  if (!session) {
+    return [editPhotos, undefined] as const;
+  }
+  const {photos, areas, resolve, ...options} = session;
+  const finish = (area?: PhotoArea) => {
+    const done = [...areas, area];
+    if (done.length < photos.length) {
+      setSession({...session, areas: done});
+    } else {
+      setSession(undefined);
+      resolve(done);
+    }
+  };
+  const photo = photos[areas.length];
+  // It stays open from the first photo to the last: iOS shows no window while another one closes.
+  const editor = (
     <Modal
       animationType="fade"
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={() => finish()}
     >
-      <GestureHandlerRootView style={[styles.screen, {paddingBottom: insets.bottom}]}>
-        <View style={styles.photo}>
-          {frame ? (
-            <CropZoom
-              ref={zoomed}
-              cropSize={size}
-              resolution={photo}
-              OverlayComponent={renderFrame}
-            >
-              {picture}
-            </CropZoom>
-          ) : (
-            <FreeFrame ref={drawn} photo={photo} size={size}>
-              {picture}
-            </FreeFrame>
-          )}
-        </View>
-        <FText style={[styles.title, {top: insets.top}]} accessibilityRole="header">
-          {title}
-        </FText>
-        <View style={styles.buttons}>
-          {renderButton('Отмена', () => finish())}
-          {renderButton('Готово', () =>
-            finish(zoomed.current?.crop().crop ?? drawn.current?.getArea()),
-          )}
-        </View>
-      </GestureHandlerRootView>
+      {photo && <PhotoEditor key={areas.length} photo={photo} finish={finish} {...options} />}
     </Modal>
   );
-};
-
-/** Lets the user choose the part of a photo to keep. Draw the returned element. */
-export const usePhotoEditor = () => {
-  const [session, setSession] = useState<Session>();
-  const editPhoto = (photo: PickedPhoto, frame?: PhotoFrame, title?: string) =>
-    new Promise<PhotoArea | undefined>(resolve =>
-      setSession({
-        photo,
-        frame,
-        title,
-        finish: area => {
-          setSession(undefined);
-          resolve(area);
-        },
-      }),
-    );
-  return [editPhoto, session && <PhotoEditor key={session.photo.uri} {...session} />] as const;
+  return [editPhotos, editor] as const;
 };
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ import {Input} from 'App/components/ui/fields/Input';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {DraftPatch} from 'App/store/draft';
-import {selectDeliveryTypeById} from 'App/store/order/delivery';
+import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {CheckoutPage} from './CheckoutPage';
 import {isPaidElsewhere} from './checkoutSteps';

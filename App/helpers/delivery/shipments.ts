@@ -1,0 +1,87 @@
+import type {DeliveryDate, DeliveryInterval, Shipment} from 'App/api/records/delivery';
+import type {OrderDeliveryDate} from 'App/api/records/order';
+import {formatDate, getFormatDate, readDate, reverseDate} from 'App/helpers/dates/dates';
+import {toList} from 'App/helpers/server/answers';
+import type {DateOption, IntervalOption} from './deliveryChoice';
+
+/** A shipment with the days and times on which it can come. */
+export type ShipmentToDate = Omit<Shipment, 'dates'> & {dateSelector: DateOption[]};
+
+type Days = {from: string; to: string};
+
+const toSpan = ({date_interval}: DeliveryDate): Days | null =>
+  date_interval
+    ? {from: getFormatDate(date_interval.from), to: getFormatDate(date_interval.to)}
+    : null;
+
+/** A day among others stands for itself; a single one for all the days between which the shipment comes. */
+const getDays = (day: DeliveryDate, {dates, date_min, date_max}: Shipment): Days => {
+  const date = day.date ?? '';
+  return toList(dates).length > 1 || !date_min
+    ? {from: date, to: date}
+    : {from: reverseDate(date_min), to: reverseDate(date_max || date_min)};
+};
+
+const toWholeDays = (span: Days | null, days: Days): OrderDeliveryDate => {
+  const {from, to} = span ?? days;
+  return {
+    dates: {from, to: span || to !== from ? to : ''},
+    times: {},
+    initial_date: `${from} 00:00`,
+    final_date: `${to} 00:00`,
+  };
+};
+
+const toIntervalOption = (
+  {time_from = '', time_to = '', markup = 0, cost, time_group_id = 0, is_express}: DeliveryInterval,
+  option: number,
+  span: Days | null,
+  date = '',
+): IntervalOption => ({
+  option,
+  title: `с ${time_from} до ${time_to}`,
+  subtitle: markup > 0 ? ` +${markup}₽` : ' Бесплатно',
+  markup,
+  time_group_id,
+  ...(is_express && {is_express}),
+  params: {
+    cost,
+    dates: span ?? {from: date, to: ''},
+    times: {from: time_from, to: time_to},
+    initial_date: `${span?.from ?? date} ${time_from}`,
+    final_date: `${span?.to ?? date} ${time_to}`,
+  },
+});
+
+const toDateOption = (day: DeliveryDate, option: number, shipment: Shipment): DateOption => {
+  const {stock_id, type} = shipment;
+  const date = readDate(day.date);
+  const span = toSpan(day);
+  const intervals = toList(day.delivery_interval);
+  return {
+    option,
+    date: getFormatDate(day.date),
+    dateInterval: span,
+    dayOfWeek: date && formatDate(date, 'dd'),
+    deliverySingleDate: `${day.date} 00:00`,
+    params: {
+      cost: day.cost,
+      ...(stock_id !== undefined && {stock_id}),
+      ...(type && {type}),
+      ...(intervals.length === 0 && toWholeDays(span, getDays(day, shipment))),
+    },
+    deliveryInterval: intervals.map((interval, place) =>
+      toIntervalOption(interval, place, span, day.date),
+    ),
+  };
+};
+
+/** For each way to split the order, its shipments with their days to choose from. */
+export const getShipmentsToDate = (shipmentTypes: Shipment[][]): ShipmentToDate[][] =>
+  shipmentTypes.map(shipments =>
+    shipments.map(shipment => {
+      const {dates, ...rest} = shipment;
+      const dateSelector = toList(dates).map((day, option) => toDateOption(day, option, shipment));
+      return {...rest, dateSelector};
+    }),
+  );

@@ -1,0 +1,160 @@
+import type {DeliveryAddress} from 'App/api/methods/v4/delivery';
+import type {
+  AddressMessage,
+  DeliveryRestriction,
+  DeliveryService,
+  DeliveryTimeGroup,
+  UserDeliveryAddress,
+} from 'App/api/records/delivery';
+import type {OrderDraft} from 'App/api/records/order';
+import {Constants} from 'App/config/Constants';
+import {getPlace} from 'App/helpers/delivery/addresses';
+import {createActions, type HandlersOf} from 'App/store/actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
+import {changeDraft, type Draft, type DraftPatch} from 'App/store/draft';
+import {getSelectedCityId} from 'App/store/location';
+import type {OrderState} from 'App/store/order';
+import type {RootState} from 'App/store/rootReducer';
+import {pick} from 'es-toolkit/object/pick';
+import {getDeliveryTypeId, orderSelector} from './draft';
+
+/** What comes to one address, or to none that is known: then a manager arranges it in that city. */
+export type AddressDelivery = {
+  cityId?: number;
+  /** By "_" and their id, as in a category. None: nobody delivers there. */
+  services: Record<string, DeliveryService>;
+  message?: AddressMessage;
+  restrictions?: DeliveryRestriction[];
+  /** Goods that Russian Post doesn't take there, and why. */
+  restrictedPostSids?: number[];
+  restrictedPostMessage?: string;
+  /** It may lie in another settlement than the city that was chosen. */
+  settlementId?: number;
+  /** The address in the register, as orders name it. */
+  kladrId?: string;
+  timeGroups?: DeliveryTimeGroup[];
+};
+
+export type AddressDeliveryState = {
+  /** At the address that the order goes to. */
+  addressDelivery: Answer<AddressDelivery>;
+  /** At one that the buyer only tries out: nothing of it counts until he accepts it. */
+  newAddressDelivery: Answer<AddressDelivery>;
+  userAddresses: Answer<UserDeliveryAddress[]>;
+};
+
+export const ADDRESS_DELIVERY: AddressDeliveryState = {
+  addressDelivery: {},
+  newAddressDelivery: {},
+  userAddresses: {},
+};
+
+export const addressDeliveryActions = createActions({
+  /** For an address to try out. */
+  addressDeliveryRequest: (fields: {question: string; address: DeliveryAddress}) => fields,
+  addressDeliverySuccess: (data: AddressDelivery) => ({data}),
+  addressDeliveryFailure: () => undefined,
+  /** The buyer takes that address: `order` has it and the chosen service. */
+  acceptNewDeliveryTypes: (order: DraftPatch<OrderDraft>) => ({order}),
+  /** He leaves it. */
+  clearNewDeliveryTypes: () => undefined,
+  /** For the address in the draft, which may come from the last order; the question is `selectAddressQuestion`. */
+  getLastOrderDeliveryInfoRequest: (fields: {question: string; address?: UserDeliveryAddress}) =>
+    fields,
+  getLastOrderDeliveryInfoSuccess: (data: AddressDelivery) => ({data}),
+  getLastOrderDeliveryInfoFailure: () => undefined,
+  userAddressesRequest: (question: string) => ({question}),
+  userAddressesSuccess: (data: UserDeliveryAddress[]) => ({data}),
+  userAddressesFailure: () => undefined,
+});
+
+const MANAGER = `_${Constants.deliveryTypes.manager}`;
+
+const getQuestion = ({edition, values}: Draft<OrderDraft>) =>
+  `${edition}/${getPlace(values.userDeliveryAddress)}`;
+
+/** An order that a manager arranges goes to no house. */
+const nameHouse = (draft: Draft<OrderDraft>, kladrId?: string) =>
+  changeDraft(draft, {
+    delivery_kladr_id: (draft.values.userDeliveryAddress && kladrId) ?? null,
+  });
+
+/** Of all that comes to a house, only a manager is left to an order without one. */
+const keepOffered = ({values}: Draft<OrderDraft>, delivery: AddressDelivery): AddressDelivery =>
+  values.userDeliveryAddress
+    ? delivery
+    : {cityId: delivery.cityId, services: pick(delivery.services, [MANAGER])};
+
+export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliveryActions> = {
+  ADDRESS_DELIVERY_REQUEST: (state, {question}) => ({
+    ...state,
+    // The services of one address are no offer for another, not even while these are on their way.
+    newAddressDelivery: {asked: question},
+  }),
+  ADDRESS_DELIVERY_SUCCESS: (state, {data}) => ({
+    ...state,
+    newAddressDelivery: storeAnswer(state.newAddressDelivery, data),
+  }),
+  ADDRESS_DELIVERY_FAILURE: state => ({
+    ...state,
+    newAddressDelivery: failAnswer(state.newAddressDelivery),
+  }),
+  // One step: at no moment does the draft hold the one without the other.
+  ACCEPT_NEW_DELIVERY_TYPES: (state, {order}) => {
+    const {data} = state.newAddressDelivery;
+    const draft = nameHouse(changeDraft(state.draft, order), data?.kladrId);
+    return {
+      ...state,
+      draft,
+      addressDelivery: data ? {answered: getQuestion(draft), data: keepOffered(draft, data)} : {},
+      newAddressDelivery: {},
+    };
+  },
+  CLEAR_NEW_DELIVERY_TYPES: state => ({...state, newAddressDelivery: {}}),
+  GET_LAST_ORDER_DELIVERY_INFO_REQUEST: (state, {question}) => ({
+    ...state,
+    addressDelivery: askFor(state.addressDelivery, question),
+  }),
+  GET_LAST_ORDER_DELIVERY_INFO_SUCCESS: (state, {data}) => {
+    const {draft, addressDelivery} = state;
+    return {
+      ...state,
+      addressDelivery: storeAnswer(addressDelivery, data),
+      draft: addressDelivery.asked === getQuestion(draft) ? nameHouse(draft, data.kladrId) : draft,
+    };
+  },
+  GET_LAST_ORDER_DELIVERY_INFO_FAILURE: state => ({
+    ...state,
+    addressDelivery: failAnswer(state.addressDelivery),
+  }),
+  USER_ADDRESSES_REQUEST: (state, {question}) => ({
+    ...state,
+    userAddresses: askFor(state.userAddresses, question),
+  }),
+  USER_ADDRESSES_SUCCESS: (state, {data}) => ({
+    ...state,
+    userAddresses: storeAnswer(state.userAddresses, data),
+  }),
+  USER_ADDRESSES_FAILURE: state => ({...state, userAddresses: failAnswer(state.userAddresses)}),
+};
+
+/** What comes to an address depends on it and the cart, not on the city that was chosen. */
+export const selectAddressQuestion = ({order}: RootState) => getQuestion(order.draft);
+
+/** A manager delivers in the city, wherever it may be. */
+const selectIsWithoutPlace = (state: RootState) =>
+  !getPlace(orderSelector(state).userDeliveryAddress);
+const selectIsOfManager = (state: RootState, {cityId}: AddressDelivery) =>
+  getDeliveryTypeId(state) === Constants.deliveryTypes.manager &&
+  cityId === getSelectedCityId(state);
+
+/** What comes to the draft's address, as far as it is known. */
+export const selectAddressDelivery = (state: RootState): AddressDelivery | undefined => {
+  const {answered, data} = state.order.addressDelivery;
+  const isKnown = data && answered === selectAddressQuestion(state);
+  return isKnown && (!selectIsWithoutPlace(state) || selectIsOfManager(state, data))
+    ? data
+    : undefined;
+};
+export const selectNewAddressDelivery = ({order}: RootState) => order.newAddressDelivery;
+export const selectUserAddresses = ({order}: RootState) => order.userAddresses;

@@ -1,0 +1,159 @@
+// What a buyer chooses from. It stands apart from its slice, which comes with the start.
+import type {
+  DeliveryBlock,
+  DeliveryCategory,
+  DeliveryService,
+  Shipment,
+} from 'App/api/records/delivery';
+import {Constants} from 'App/config/Constants';
+import {getDeliveryTypeById} from 'App/helpers/delivery/deliveries';
+import {mapPickupPointsInfo} from 'App/helpers/delivery/pickupFilters';
+import {mapPickupPoints} from 'App/helpers/delivery/pickupPoints';
+import {getShipmentsToDate, type ShipmentToDate} from 'App/helpers/delivery/shipments';
+import type {Maybe} from 'App/helpers/server/answers';
+import {getSelectedCityId} from 'App/store/location';
+import type {RootState} from 'App/store/rootReducer';
+import {pick} from 'es-toolkit/object/pick';
+import {createSelector, createStructuredSelector} from 'reselect';
+import {type AddressDelivery, selectAddressDelivery} from './addressDelivery';
+import type {CityDelivery, DeliveryTypesRequest} from './delivery';
+import {isInScope, selectDeliveryScope} from './deliveryScope';
+import {getDeliveryTypeId, isPartnerGoods, orderSelector} from './draft';
+import {selectJPDelivery} from './organizers';
+
+const {deliveryCategories, deliveryTypes, deliveryRecalculateType} = Constants;
+const MANAGER = `_${deliveryTypes.manager}` as const;
+
+/** Some services have another price for each postal code. */
+const selectPostalCode = (state: RootState) => {
+  const {deliveryTypeId, userDeliveryAddress} = orderSelector(state);
+  return deliveryRecalculateType.includes(deliveryTypeId ?? 0)
+    ? userDeliveryAddress?.postal_code
+    : undefined;
+};
+
+/** What the ways of delivery are asked with, and the question that says on what they depend. */
+export const selectDeliveryTypesRequest: (state: RootState) => DeliveryTypesRequest =
+  createStructuredSelector({
+    question: (state: RootState) =>
+      selectDeliveryScope(state) +
+      JSON.stringify([
+        isPartnerGoods(state),
+        selectPostalCode(state),
+        orderSelector(state).jp_requests,
+      ]),
+    cityId: getSelectedCityId,
+    isRemote: isPartnerGoods,
+    postalCode: selectPostalCode,
+    jpRequests: (state: RootState) => orderSelector(state).jp_requests,
+    deliveryKladrId: (state: RootState) => orderSelector(state).delivery_kladr_id,
+    isWithManager: (state: RootState) => getDeliveryTypeId(state) === deliveryTypes.manager,
+  });
+
+const keepManager = ({items}: DeliveryCategory): Record<string, DeliveryService> =>
+  items && !Array.isArray(items) ? pick(items, [MANAGER]) : {};
+
+/** At an address the courier's services are those that come there; a manager can always arrange one. */
+const addAddress = (
+  categories: DeliveryCategory[],
+  delivery: Maybe<AddressDelivery>,
+): DeliveryCategory[] =>
+  delivery
+    ? categories.map(category =>
+        category.id === deliveryCategories.courier
+          ? {
+              ...category,
+              items: {...keepManager(category), ...delivery.services},
+              restricted_russian_post_sids: delivery.restrictedPostSids,
+              restricted_russian_post_message: delivery.restrictedPostMessage ?? '',
+              settlementId: delivery.settlementId,
+            }
+          : category,
+      )
+    : categories;
+
+/** The organisers come first where there is no other way. */
+const addOrganizers = (categories: DeliveryCategory[], organizers: Maybe<DeliveryCategory>) => {
+  if (!organizers) {
+    return categories;
+  }
+  return categories.every(({is_enabled}) => is_enabled === false)
+    ? [organizers, ...categories]
+    : [...categories, organizers];
+};
+
+const composeDelivery = (
+  city: Maybe<CityDelivery>,
+  address: Maybe<AddressDelivery>,
+  organizers: Maybe<DeliveryCategory>,
+) =>
+  city &&
+  addOrganizers(
+    addAddress(city.categories, address),
+    city.isJpRequestAvailable ? organizers : undefined,
+  );
+
+/** Absent until it is known how orders get to the chosen city. */
+export const selectCityDelivery = (state: RootState): CityDelivery | undefined =>
+  isInScope(state, state.order.deliveryTypes) ? state.order.deliveryTypes.data : undefined;
+export const selectDeliveryBlocks = (state: RootState): DeliveryBlock[] =>
+  (isInScope(state, state.order.deliveryBlocks) && state.order.deliveryBlocks.data) ||
+  Constants.array;
+export const selectReadyItems = ({order}: RootState) => order.readyForDelivery;
+
+/** All ways in which this order can get to its buyer. */
+export const deliveryTypesSelector = createSelector(
+  selectCityDelivery,
+  selectAddressDelivery,
+  selectJPDelivery,
+  composeDelivery,
+);
+/** As they would be at the address that the buyer tries out; absent without one. */
+const selectNewDeliveryTypes = createSelector(
+  selectCityDelivery,
+  ({order}: RootState) => order.newAddressDelivery.data,
+  selectJPDelivery,
+  (city, address, organizers) => address && composeDelivery(city, address, organizers),
+);
+
+/** The service that the buyer has chosen; null while it isn't offered. */
+export const selectDeliveryTypeById = createSelector(
+  deliveryTypesSelector,
+  selectAddressDelivery,
+  getDeliveryTypeId,
+  // While the city's are asked for anew, a service at the address is still the chosen one.
+  (categories, address, id) =>
+    getDeliveryTypeById(categories, id) ?? address?.services[`_${id}`] ?? null,
+);
+
+const findCategory = (categories: Maybe<DeliveryCategory[]>, categoryId: number) =>
+  categories?.find(({id}) => id === categoryId);
+
+/** A category at the address that the buyer tries out, or else at that of the order. */
+export const selectDeliveryByType = (state: RootState, categoryId: number) =>
+  findCategory(selectNewDeliveryTypes(state) ?? deliveryTypesSelector(state), categoryId);
+export const selectDeliveries = (
+  state: RootState,
+  categoryId: number,
+): NonNullable<DeliveryCategory['items']> =>
+  findCategory(deliveryTypesSelector(state), categoryId)?.items ?? Constants.array;
+export const selectNewDeliveries = (
+  state: RootState,
+  categoryId: number,
+): NonNullable<DeliveryCategory['items']> =>
+  findCategory(selectNewDeliveryTypes(state), categoryId)?.items ?? Constants.array;
+
+export const selectEnabledDelivery = (state: RootState) =>
+  !!deliveryTypesSelector(state)?.some(({is_enabled}) => is_enabled);
+
+const selectPickupServices = (state: RootState) =>
+  selectDeliveries(state, deliveryCategories.pickup);
+export const selectPickupPoints = createSelector(selectPickupServices, mapPickupPoints);
+export const selectPickupPointsInfo = createSelector(selectPickupServices, mapPickupPointsInfo);
+
+/** For a service's `shipment_types`; each list is made once. */
+export const shipmentsSelector = createSelector(
+  (shipmentTypes: Shipment[][] | undefined) => shipmentTypes,
+  (shipmentTypes): ShipmentToDate[][] =>
+    shipmentTypes ? getShipmentsToDate(shipmentTypes) : Constants.array,
+);

@@ -1,0 +1,59 @@
+import {totalDeliverySumSelector} from './deliveryCosts';
+
+const cart_summary_blocks = {goods: 1000.5, discount: 100, cartTotalSum: 1199.9, remoteSum: 300};
+const info = {cart_summary_blocks};
+
+test.each<{
+  why: string;
+  order: Parameters<typeof totalDeliverySumSelector>[0];
+  totals: object;
+}>([
+  {
+    why: "the server's total has the delivery already",
+    order: {info, deliveryCost: 199, extraServiceCost: 50},
+    totals: {goods: 1000.5, delivery: 199, serviceCost: 50, discount: 100, total: 1199.9},
+  },
+  {
+    why: 'free delivery is 0, one that a manager prices is unknown',
+    order: {info, deliveryCost: null},
+    totals: {delivery: null, total: 1199.9},
+  },
+  {
+    why: 'bonuses come off to the kopeck',
+    order: {info, deliveryCost: 0, writeOff: 500.3},
+    totals: {delivery: 0, total: 699.6},
+  },
+  {
+    why: 'all may be paid by bonuses',
+    order: {info, deliveryCost: 0, writeOff: 1199.9},
+    totals: {total: 0},
+  },
+  {
+    why: "only partners' goods",
+    order: {info, deliveryCost: 0, isRemoteOrder: true},
+    totals: {goods: 300, total: 1199.9},
+  },
+  {
+    why: 'nothing is known yet',
+    order: {deliveryCost: 0, writeOff: 5},
+    totals: {goods: undefined, total: undefined, discount: 0},
+  },
+  {
+    why: "an organiser's purchase is worked out here",
+    order: {
+      info,
+      deliveryCost: 99.5,
+      extraServiceCost: 10,
+      writeOff: 9.5,
+      purchase: {id: 1, jp_purchase_selected_subtotal: '2000.1'},
+    },
+    totals: {goods: 2000.1, total: 2100.1},
+  },
+  {
+    why: 'and so is one whose delivery is unknown',
+    order: {info, deliveryCost: null, purchase: {id: 1, jp_purchase_selected_subtotal: 2000}},
+    totals: {delivery: null, total: 2000},
+  },
+])('$why', ({order, totals}) => {
+  expect(totalDeliverySumSelector(order)).toMatchObject(totals);
+});

@@ -1,0 +1,85 @@
+// What a delivery costs with all that the buyer adds to it. It stands apart from the slice, which comes with the start.
+import type {CartInfo} from 'App/api/records/cart';
+import type {ShipmentServices} from 'App/api/records/delivery';
+import type {JPPurchase} from 'App/api/records/jp';
+import {Constants} from 'App/config/Constants';
+import {getDeliveryTypeAndCost} from 'App/helpers/delivery/deliveries';
+import type {Maybe} from 'App/helpers/server/answers';
+import {roundToPrecision} from 'App/helpers/text/numbers';
+import type {RootState} from 'App/store/rootReducer';
+import {createSelector} from 'reselect';
+import {selectDeliveryTypeById} from './deliveryChoices';
+import {isInScope, selectDeliveryScope} from './deliveryScope';
+import {getDeliveryTypeId, orderSelector} from './draft';
+import type {PackageType} from './extraServices';
+import {selectJPOrganizers} from './organizers';
+
+/** The extra services for the chosen one, in one piece or split; absent while none is chosen. */
+export const selectShipmentServiceRequest = createSelector(
+  selectDeliveryScope,
+  selectDeliveryTypeById,
+  (_state: RootState, packageType: PackageType) => packageType,
+  (scope, deliveryType, packageType) =>
+    deliveryType && {
+      question: scope + JSON.stringify([deliveryType.id, packageType]),
+      deliveryType,
+      packageType,
+    },
+);
+
+export const shipmentServiceSelector = (state: RootState): ShipmentServices[] => {
+  const {shipmentService} = state.order;
+  const {serviceId, services} = shipmentService.data ?? {};
+  return services && serviceId === getDeliveryTypeId(state) && isInScope(state, shipmentService)
+    ? services
+    : Constants.array;
+};
+
+/** Of the draft as it is. */
+export const selectDeliveryCosts = createSelector(
+  selectDeliveryTypeById,
+  orderSelector,
+  selectJPOrganizers,
+  shipmentServiceSelector,
+  getDeliveryTypeAndCost,
+);
+
+/** Roubles; absent while a sum is unknown. */
+export type OrderTotals = {
+  goods?: number;
+  /** Null when a manager will tell it. */
+  delivery: number | null;
+  serviceCost: number;
+  discount: number;
+  total?: number;
+};
+
+/** `info` has been asked for with the costs of the delivery: its total holds them already. */
+export const totalDeliverySumSelector = ({
+  info,
+  deliveryCost,
+  extraServiceCost = 0,
+  isRemoteOrder,
+  writeOff = 0,
+  purchase,
+}: {
+  info?: CartInfo;
+  deliveryCost: number | null;
+  extraServiceCost?: number;
+  isRemoteOrder?: boolean;
+  /** Bonuses that the buyer spends. */
+  writeOff?: number;
+  /** The joint purchase that its organiser orders: the requests that he has chosen are the goods. */
+  purchase?: Maybe<JPPurchase>;
+}): OrderTotals => {
+  const {goods, remoteSum, discount = 0, cartTotalSum} = info?.cart_summary_blocks ?? {};
+  const costs = {delivery: deliveryCost, serviceCost: extraServiceCost, discount};
+  const pay = (sum?: number) => (sum === undefined ? sum : roundToPrecision(sum - writeOff, 2));
+  const subtotal = purchase?.jp_purchase_selected_subtotal;
+  if (subtotal) {
+    const selected = Number(subtotal) || 0;
+    const total = pay(selected + (deliveryCost ?? 0) + extraServiceCost);
+    return {...costs, goods: selected, total};
+  }
+  return {...costs, goods: isRemoteOrder ? remoteSum : goods, total: pay(cartTotalSum)};
+};

@@ -1,0 +1,41 @@
+import type {DeliveryService, ShipmentServices} from 'App/api/records/delivery';
+import type {Constants} from 'App/config/Constants';
+import {createActions, type HandlersOf} from 'App/store/actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
+import type {OrderState} from 'App/store/order';
+
+export type PackageType = keyof typeof Constants.packageType;
+
+/** What the buyer can add to a delivery, such as loaders. */
+export type ExtraServicesState = {
+  /** For each shipment of one service. */
+  shipmentService: Answer<{serviceId: number; services: ShipmentServices[]}>;
+};
+
+export const EXTRA_SERVICES: ExtraServicesState = {shipmentService: {}};
+
+export const extraServiceActions = createActions({
+  /** What it takes is `selectShipmentServiceRequest`. */
+  shipmentServiceRequest: (fields: {
+    question: string;
+    deliveryType: DeliveryService;
+    packageType: PackageType;
+  }) => fields,
+  shipmentServiceSuccess: (data: {serviceId: number; services: ShipmentServices[]}) => ({data}),
+  shipmentServiceFailure: () => undefined,
+});
+
+export const extraServiceHandlers: HandlersOf<OrderState, typeof extraServiceActions> = {
+  SHIPMENT_SERVICE_REQUEST: (state, {question}) => ({
+    ...state,
+    shipmentService: askFor(state.shipmentService, question),
+  }),
+  SHIPMENT_SERVICE_SUCCESS: (state, {data}) => ({
+    ...state,
+    shipmentService: storeAnswer(state.shipmentService, data),
+  }),
+  SHIPMENT_SERVICE_FAILURE: state => ({
+    ...state,
+    shipmentService: failAnswer(state.shipmentService),
+  }),
+};

@@ -1,0 +1,80 @@
+import type {PageMeta} from 'App/api/records/cart';
+import type {DeliveryCategory} from 'App/api/records/delivery';
+import type {JPOrganizer} from 'App/api/records/jp';
+import {Constants} from 'App/config/Constants';
+import {createActions, type HandlersOf} from 'App/store/actions';
+import type {OrderState} from 'App/store/order';
+import {askPage, failPage, type Pages, storePage} from 'App/store/pages';
+import type {RootState} from 'App/store/rootReducer';
+import {createSelector} from 'reselect';
+import {isInScope, selectDeliveryScope} from './deliveryScope';
+import {isPartnerGoods} from './draft';
+import {orderInfoSelector} from './summary';
+
+/** The organisers of joint purchases to whom the buyer's request can go, the best rated first. */
+export type OrganizersState = {
+  /** `delivery`: how they stand among the other ways of delivery; absent where there is none of them. */
+  jpOrganizers: Pages<JPOrganizer> & {delivery?: DeliveryCategory};
+};
+
+export const ORGANIZERS: OrganizersState = {jpOrganizers: {}};
+
+export const organizerActions = createActions({
+  jpOrganizerRequest: (fields: {
+    question: string;
+    sum?: number;
+    page?: number;
+    isRemote?: boolean;
+  }) => fields,
+  jpOrganizerSuccess: (fields: {
+    items: JPOrganizer[];
+    meta?: PageMeta;
+    delivery?: DeliveryCategory;
+  }) => fields,
+  jpOrganizerFailure: () => undefined,
+});
+
+export const organizerHandlers: HandlersOf<OrderState, typeof organizerActions> = {
+  JP_ORGANIZER_REQUEST: (state, {question, page}) => ({
+    ...state,
+    jpOrganizers: askPage(state.jpOrganizers, {question, page}),
+  }),
+  JP_ORGANIZER_SUCCESS: (state, {items, meta, delivery}) => {
+    const isFirstPage = state.jpOrganizers.asked?.page === 1;
+    const jpOrganizers = storePage<JPOrganizer, OrganizersState['jpOrganizers']>(
+      state.jpOrganizers,
+      {items, meta},
+    );
+    return {...state, jpOrganizers: isFirstPage ? {...jpOrganizers, delivery} : jpOrganizers};
+  },
+  JP_ORGANIZER_FAILURE: state => ({...state, jpOrganizers: failPage(state.jpOrganizers)}),
+};
+
+/** What the organisers are asked with, but for the page: the sum decides who takes the request. */
+export const selectJPOrganizerRequest = createSelector(
+  selectDeliveryScope,
+  (state: RootState) => orderInfoSelector(state).cart_summary_blocks?.goods,
+  isPartnerGoods,
+  (scope, sum, isRemote) => ({question: scope + JSON.stringify([sum, isRemote]), sum, isRemote}),
+);
+
+const selectOrganizerPages = (state: RootState): OrganizersState['jpOrganizers'] =>
+  isInScope(state, state.order.jpOrganizers) ? state.order.jpOrganizers : Constants.object;
+export const selectJPOrganizers = (state: RootState): JPOrganizer[] =>
+  selectOrganizerPages(state).items ?? Constants.array;
+export const selectJPDelivery = (state: RootState) => selectOrganizerPages(state).delivery;
+
+/** The districts to which an organiser delivers, as a draft names them. */
+export const selectJPOrganizerDistrict = createSelector(
+  selectJPOrganizers,
+  (_state: RootState, organizerId: number) => organizerId,
+  (organizers, organizerId) =>
+    organizers
+      .find(({id}) => id === organizerId)
+      ?.jp_address_delivery?.map(({id, text, sum, cost}) => ({
+        jp_delivery_address_id: id,
+        city_district: text,
+        sum,
+        cost,
+      })) ?? Constants.array,
+);

@@ -1,0 +1,97 @@
+import type {PickupPoint, PickupPointCard} from 'App/api/records/delivery';
+import {Constants} from 'App/config/Constants';
+import type {PickupFilterGroup, PickupFilterSelection} from 'App/helpers/delivery/pickupFilters';
+import {createActions, type HandlersOf} from 'App/store/actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
+import {getSelectedCityId} from 'App/store/location';
+import type {OrderState} from 'App/store/order';
+import type {RootState} from 'App/store/rootReducer';
+
+/** How the buyer finds a pickup point, and what is known of the one that he looks at. */
+export type PickupPointsState = {
+  pickupInfo: Answer<PickupPointCard>;
+  /** By the city's id. */
+  savedPickupPoints: Answer<PickupPoint[]>;
+  /** A field of the points, with "-" before it for the largest first. It holds for all lists of this run. */
+  pickupSort: string;
+  pickupFilters: PickupFilterSelection;
+  /** As they were when the filters were applied. */
+  filterList?: PickupFilterGroup[];
+};
+
+export const PICKUP_POINTS: PickupPointsState = {
+  pickupInfo: {},
+  savedPickupPoints: {},
+  pickupSort: 'cost',
+  pickupFilters: {},
+};
+
+export const pickupPointActions = createActions({
+  /** `date`: the first day of its timetable, today when absent. */
+  pickupInfoRequest: (fields: {question: string; id: number; date?: string | null}) => fields,
+  pickupInfoSuccess: (data: PickupPointCard) => ({data}),
+  pickupInfoFailure: () => undefined,
+  getSavedPickupPointsRequest: (settlementId: number) => ({settlementId}),
+  getSavedPickupPointsSuccess: (data: PickupPoint[]) => ({data}),
+  getSavedPickupPointsFailure: () => undefined,
+  deleteSavedPickupPointRequest: (pointId: number) => ({pointId}),
+  deleteSavedPickupPointSuccess: (pointId: number) => ({pointId}),
+  /** The buyer has heard of these new points. */
+  setViewedPickupPointRequest: (ids: number[]) => ({ids}),
+  setPickupSortType: (pickupSort: string) => ({pickupSort}),
+  setPickupFilters: (pickupFilters: PickupFilterSelection, filterList?: PickupFilterGroup[]) => ({
+    pickupFilters,
+    filterList,
+  }),
+  clearPickupFilters: () => undefined,
+});
+
+export const pickupPointHandlers: HandlersOf<OrderState, typeof pickupPointActions> = {
+  PICKUP_INFO_REQUEST: ({pickupInfo, ...state}, {question}) => ({
+    ...state,
+    // Another point's hours and address are worse than none.
+    pickupInfo: pickupInfo.answered === question ? askFor(pickupInfo, question) : {asked: question},
+  }),
+  PICKUP_INFO_SUCCESS: (state, {data}) => ({
+    ...state,
+    pickupInfo: storeAnswer(state.pickupInfo, data),
+  }),
+  PICKUP_INFO_FAILURE: state => ({...state, pickupInfo: failAnswer(state.pickupInfo)}),
+  GET_SAVED_PICKUP_POINTS_REQUEST: (state, {settlementId}) => ({
+    ...state,
+    savedPickupPoints: askFor(state.savedPickupPoints, String(settlementId)),
+  }),
+  GET_SAVED_PICKUP_POINTS_SUCCESS: (state, {data}) => ({
+    ...state,
+    savedPickupPoints: storeAnswer(state.savedPickupPoints, data),
+  }),
+  GET_SAVED_PICKUP_POINTS_FAILURE: state => ({
+    ...state,
+    savedPickupPoints: failAnswer(state.savedPickupPoints),
+  }),
+  DELETE_SAVED_PICKUP_POINT_SUCCESS: (state, {pointId}) => ({
+    ...state,
+    savedPickupPoints: {
+      ...state.savedPickupPoints,
+      data: state.savedPickupPoints.data?.filter(({id}) => id !== pointId),
+    },
+  }),
+  SET_PICKUP_SORT_TYPE: (state, {pickupSort}) => ({...state, pickupSort}),
+  SET_PICKUP_FILTERS: (state, {pickupFilters, filterList}) => ({
+    ...state,
+    pickupFilters,
+    filterList,
+  }),
+  CLEAR_PICKUP_FILTERS: state => ({...state, pickupFilters: {}}),
+};
+
+export const selectPickupInfo = ({order}: RootState) => order.pickupInfo;
+export const getSchedulesPickupInfo = ({order}: RootState) => order.pickupInfo.data?.schedules;
+/** In the chosen city. */
+export const selectSavedPickupPoints = (state: RootState): PickupPoint[] => {
+  const {answered, data} = state.order.savedPickupPoints;
+  return (answered === String(getSelectedCityId(state)) && data) || Constants.array;
+};
+export const selectPickupSort = ({order}: RootState) => order.pickupSort;
+export const selectPickupFilters = ({order}: RootState) => order.pickupFilters;
+export const selectPickupFilterList = ({order}: RootState) => order.filterList;

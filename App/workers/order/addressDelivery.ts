@@ -1,0 +1,127 @@
+import type {Api} from 'App/api/Api';
+import type {DeliveryAddress} from 'App/api/methods/v4/delivery';
+import type {AddressSuggestion} from 'App/api/records/address';
+import type {DeliveryCategory, UserDeliveryAddress} from 'App/api/records/delivery';
+import {Constants} from 'App/config/Constants';
+import {getAddressText} from 'App/helpers/delivery/addresses';
+import {toList} from 'App/helpers/server/answers';
+import {daDataActions} from 'App/store/daData';
+import {getSelectedCityId, selectedCity} from 'App/store/location';
+import {
+  type AddressDelivery,
+  addressDeliveryActions,
+  selectAddressQuestion,
+} from 'App/store/order/addressDelivery';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import type {RootState} from 'App/store/rootReducer';
+import {keyBy} from 'es-toolkit/array/keyBy';
+import {pick} from 'es-toolkit/object/pick';
+import {call, put, select} from 'typed-redux-saga';
+
+const getServices = ({items}: DeliveryCategory) => Object.values(items ?? {});
+
+/** What comes to an address; nothing when the server didn't tell. */
+function* askForServices(api: Api, address: DeliveryAddress) {
+  const cityId = yield* select(getSelectedCityId);
+  const {jp_requests} = yield* select(orderSelector);
+  const response = yield* call(api.getAddressDelivery, {
+    ...address,
+    ...(jp_requests && {jp_requests}),
+  });
+  const answer = response.ok ? response.data : undefined;
+  const category = toList(answer?.items)[0];
+  if (!category) {
+    return undefined;
+  }
+  const {settlement_id, messages, delivery_kladr_id, delivery_time_groups} = answer?._meta ?? {};
+  const services = getServices(category);
+  const post = services.find(
+    ({code, type}) =>
+      code === Constants.deliveryCodes.russianPost && type === Constants.deliveryType.address,
+  );
+  return {
+    cityId,
+    services: keyBy(services, ({id}) => `_${id}`),
+    message: toList(messages)[0],
+    restrictions: toList(category.delivery_restrictions),
+    restrictedPostSids: toList(category.restricted_russian_post_sids),
+    restrictedPostMessage: post?.messages?.[0]?.disabling_reason_text,
+    settlementId: settlement_id,
+    kladrId: delivery_kladr_id,
+    timeGroups: toList(delivery_time_groups),
+  } satisfies AddressDelivery;
+}
+
+/** For an address that the buyer tries out. */
+export function* getAddressDelivery(
+  api: Api,
+  {address}: ReturnType<typeof addressDeliveryActions.addressDeliveryRequest>,
+) {
+  const delivery = yield* askForServices(api, address);
+  yield* put(
+    delivery
+      ? addressDeliveryActions.addressDeliverySuccess(delivery)
+      : addressDeliveryActions.addressDeliveryFailure(),
+  );
+}
+
+const PARTS = [
+  'region_kladr_id',
+  'settlement_kladr_id',
+  'street_kladr_id',
+  'house_kladr_id',
+  'area_kladr_id',
+] as const satisfies readonly (keyof NonNullable<AddressSuggestion['data']>)[];
+
+/** An order's address names its house, but not all that the house is part of. */
+function* completeAddress(address: UserDeliveryAddress, suggestion?: AddressSuggestion) {
+  const {kladr_id, latitude, longitude} = yield* select(selectedCity);
+  const coords = address.address_coords;
+  return {
+    ...pick(suggestion?.data ?? {}, PARTS),
+    kladr_id: address.kladr_id ?? (kladr_id === undefined ? undefined : String(kladr_id)),
+    city_kladr_id: address.city_kladr_id,
+    post_index: address.postal_code,
+    coords: `${coords?.latitude ?? latitude},${coords?.longitude ?? longitude}`,
+    address: getAddressText(address),
+  } satisfies DeliveryAddress;
+}
+
+/** The address was chosen for an order before, or for this one: only what comes there is unknown. */
+export function* getLastOrderDeliveryInfo(
+  api: Api,
+  {question, address}: ReturnType<typeof addressDeliveryActions.getLastOrderDeliveryInfoRequest>,
+) {
+  const found = address
+    ? yield* call(api.getFullAddressSuggestions, getAddressText(address), [
+        {kladr_id: address.city_kladr_id},
+      ])
+    : undefined;
+  const suggestion = found?.ok ? found.data?.suggestions?.[0] : undefined;
+  const delivery =
+    address && !found?.ok
+      ? undefined
+      : yield* askForServices(api, address ? yield* completeAddress(address, suggestion) : {});
+  if (!delivery) {
+    yield* put(addressDeliveryActions.getLastOrderDeliveryInfoFailure());
+    return;
+  }
+  yield* put(addressDeliveryActions.getLastOrderDeliveryInfoSuccess(delivery));
+  if (!address || (yield* select(selectAddressQuestion)) !== question) {
+    return;
+  }
+  yield* put(orderDraftActions.updateOrderData({dadata_info: suggestion?.data ?? null}));
+  const tried = yield* select(({daData}: RootState) => daData.address);
+  if (suggestion && !tried) {
+    yield* put(daDataActions.addressSuccess(suggestion));
+  }
+}
+
+export function* getUserDeliveryAddresses(api: Api) {
+  const {ok, data} = yield* call(api.getUserDeliveryAddresses);
+  yield* put(
+    ok
+      ? addressDeliveryActions.userAddressesSuccess(toList(data?.items))
+      : addressDeliveryActions.userAddressesFailure(),
+  );
+}

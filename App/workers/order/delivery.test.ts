@@ -1,0 +1,266 @@
+import type {Api} from 'App/api/Api';
+import type {DeliveryCategory} from 'App/api/records/delivery';
+import {locationActions} from 'App/store/location';
+import {addressDeliveryActions, selectAddressDelivery} from 'App/store/order/addressDelivery';
+import {deliveryActions} from 'App/store/order/delivery';
+import {
+  deliveryTypesSelector,
+  selectDeliveryByType,
+  selectDeliveryTypeById,
+  selectDeliveryTypesRequest,
+} from 'App/store/order/deliveryChoices';
+import {selectShipmentServiceRequest, shipmentServiceSelector} from 'App/store/order/deliveryCosts';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {extraServiceActions} from 'App/store/order/extraServices';
+import {
+  organizerActions,
+  selectJPOrganizerRequest,
+  selectJPOrganizers,
+} from 'App/store/order/organizers';
+import {pickupPointActions, selectSavedPickupPoints} from 'App/store/order/pickupPoints';
+import {summaryActions} from 'App/store/order/summary';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {orderBindings} from './orderBindings';
+
+const COURIER = 1;
+const house = {unrestricted_value: 'г Омск, ул Мира, д 1', address_coords: at('55.1', '73.2')};
+const other = {unrestricted_value: 'г Омск, ул Мира, д 9', address_coords: at('55.2', '73.2')};
+function at(latitude: string, longitude: string) {
+  return {latitude, longitude};
+}
+
+/** The courier's category with services of these ids. */
+const courier = (...ids: number[]): DeliveryCategory => ({
+  id: COURIER,
+  is_enabled: true,
+  items: Object.fromEntries(ids.map(id => [`_${id}`, {id, type: 'address', code: 'dpd'}])),
+});
+const ofCity = (...categories: DeliveryCategory[]) =>
+  answer({items: categories, _data: {is_jp_request_available: true}});
+const ofAddress = (id: number, kladr = `kladr-${id}`) => ({
+  items: [{...courier(id), items: [{id, type: 'address', code: 'dpd'}]}],
+  _meta: {delivery_kladr_id: kladr, settlement_id: 7},
+});
+
+/** Answers when it is told to, in any order. */
+const held = () => {
+  const replies: ((data: unknown) => void)[] = [];
+  const method = jest.fn(
+    () =>
+      new Promise(resolve => {
+        replies.push(data => resolve({ok: true, status: 200, data}));
+      }),
+  );
+  return {method: method as never, reply: (call: number, data: unknown) => replies[call]?.(data)};
+};
+
+const start = (api: Partial<Api>) => {
+  const {store, types, actions} = startTestStore(api, ...orderBindings);
+  const run = async (...sent: Parameters<typeof store.dispatch>[0][]) => {
+    for (const action of sent) {
+      store.dispatch(action);
+    }
+    for (let turn = 0; turn < 4; turn++) {
+      await settle();
+    }
+    return store.getState();
+  };
+  const setCity = (id: number) => locationActions.setCitySuccess({id});
+  const askForTypes = () =>
+    run(deliveryActions.deliveryTypesRequest(selectDeliveryTypesRequest(store.getState())));
+  const getIds = () =>
+    deliveryTypesSelector(store.getState())?.map(({items}) => Object.keys(items ?? {}));
+  store.dispatch(setCity(7));
+  return {store, types, actions, run, setCity, askForTypes, getIds};
+};
+
+test('what comes for another city or checkout is no offer', async () => {
+  const {method, reply} = held();
+  const {run, setCity, askForTypes, getIds} = start({getDeliveryTypes: method});
+  await askForTypes();
+  await run(setCity(8));
+  reply(0, {items: [courier(3)]});
+  await run();
+  expect(getIds()).toBeUndefined();
+  await askForTypes();
+  reply(1, {items: [courier(4)]});
+  await run();
+  expect(getIds()).toEqual([['_4']]);
+  await run(orderDraftActions.createOrderData({}));
+  expect(getIds()).toBeUndefined();
+});
+
+test('an address that is only tried out changes neither the order nor its services', async () => {
+  const {method, reply} = held();
+  const {store, run, askForTypes, getIds} = start({
+    getDeliveryTypes: ofCity(courier(3, 5)),
+    getAddressDelivery: method,
+  });
+  await askForTypes();
+  await run(orderDraftActions.updateOrderData({deliveryTypeId: 3}));
+  const before = orderSelector(store.getState());
+  const tryOut = (question: string) =>
+    run(addressDeliveryActions.addressDeliveryRequest({question, address: {}}));
+  const getTried = () => Object.keys(selectDeliveryByType(store.getState(), COURIER)?.items ?? {});
+
+  await tryOut('first');
+  reply(0, ofAddress(17));
+  await run();
+  expect(getTried()).toEqual(['_5', '_17']);
+  expect(getIds()).toEqual([['_3', '_5']]);
+
+  // The first one's services are no offer for the second.
+  await tryOut('second');
+  expect(getTried()).toEqual(['_3', '_5']);
+  await run(addressDeliveryActions.clearNewDeliveryTypes());
+  reply(1, ofAddress(32));
+  await run();
+  expect(getTried()).toEqual(['_3', '_5']);
+  expect(orderSelector(store.getState())).toBe(before);
+});
+
+test('an accepted address brings its services, also into another city and through later answers', async () => {
+  const {store, run, setCity, askForTypes, getIds} = start({
+    getDeliveryTypes: ofCity(courier(3)),
+    getAddressDelivery: answer(ofAddress(17)),
+  });
+  await askForTypes();
+  await run(addressDeliveryActions.addressDeliveryRequest({question: 'house', address: {}}));
+  await run(
+    addressDeliveryActions.acceptNewDeliveryTypes({deliveryTypeId: 17, userDeliveryAddress: house}),
+  );
+  expect(getIds()).toEqual([['_17']]);
+  expect(orderSelector(store.getState()).delivery_kladr_id).toBe('kladr-17');
+
+  // The house lies in another settlement: while its services are on their way, the chosen one stays.
+  await run(setCity(8));
+  expect(selectDeliveryTypeById(store.getState())?.id).toBe(17);
+  await askForTypes();
+  expect(getIds()).toEqual([['_17']]);
+
+  // A flat is still in that house, another house isn't.
+  await run(orderDraftActions.updateOrderData({userDeliveryAddress: {...house, flat_num: '5'}}));
+  expect(orderSelector(store.getState()).delivery_kladr_id).toBe('kladr-17');
+  await run(orderDraftActions.updateOrderData({userDeliveryAddress: other}));
+  expect(orderSelector(store.getState()).delivery_kladr_id).toBeUndefined();
+  expect(getIds()).toEqual([['_3']]);
+});
+
+test("the last order's address is asked for once, and its late answer is not for the next address", async () => {
+  const {method, reply} = held();
+  const getFullAddressSuggestions = answer({
+    suggestions: [{unrestricted_value: 'ул Мира', data: {house_kladr_id: 'h'}}],
+  });
+  const {store, run, askForTypes, types} = start({
+    getDeliveryTypes: ofCity(courier(3)),
+    getAddressDelivery: method,
+    getFullAddressSuggestions,
+  });
+  await run(orderDraftActions.updateOrderData({userDeliveryAddress: house}));
+  await askForTypes();
+  await askForTypes();
+  expect(method).toHaveBeenCalledTimes(1);
+  expect(method).toHaveBeenCalledWith(
+    expect.objectContaining({house_kladr_id: 'h', coords: '55.1,73.2'}),
+  );
+  await run(orderDraftActions.updateOrderData({userDeliveryAddress: other}));
+  reply(0, ofAddress(17));
+  const state = await run();
+  expect(selectAddressDelivery(state)).toBeUndefined();
+  expect(orderSelector(store.getState())).toEqual({userDeliveryAddress: other});
+  expect(types()).not.toContain('ADDRESS_SUCCESS');
+
+  await askForTypes();
+  reply(1, ofAddress(32));
+  expect(selectAddressDelivery(await run())?.kladrId).toBe('kladr-32');
+  expect(orderSelector(store.getState())).toMatchObject({
+    delivery_kladr_id: 'kladr-32',
+    dadata_info: {house_kladr_id: 'h'},
+  });
+});
+
+test('where only a manager delivers, his service can be chosen', async () => {
+  const {store, run, askForTypes} = start({getDeliveryTypes: ofCity({id: 5, name: 'Менеджер'})});
+  await askForTypes();
+  await run(orderDraftActions.updateOrderData({deliveryTypeId: 5}));
+  expect(selectDeliveryTypeById(store.getState())).toMatchObject({code: 'manager', cost: null});
+});
+
+test('organisers of joint purchases are one more way, and further pages join the first', async () => {
+  const page = (...ids: number[]) => ({
+    ok: true,
+    status: 200,
+    data: {
+      items: ids.map(id => ({id})),
+      _meta: {pageCount: 2},
+      _data: {delivery_block: {name: 'Гурбор'}, min_delivery_date: '2025-03-05'},
+    },
+  });
+  const jpOrganizer = jest.fn(async (_city, _sum, number = 1) =>
+    number === 1 ? page(1, 2) : page(3),
+  );
+  const {store, run, setCity, askForTypes} = start({
+    getDeliveryTypes: ofCity(courier(3)),
+    jpOrganizer: jpOrganizer as never,
+  });
+  const ask = (number?: number) =>
+    run(
+      organizerActions.jpOrganizerRequest({
+        ...selectJPOrganizerRequest(store.getState()),
+        page: number,
+      }),
+    );
+  await askForTypes();
+  await ask();
+  await ask(2);
+  expect(selectJPOrganizers(store.getState()).map(({id}) => id)).toEqual([1, 2, 3]);
+  expect(deliveryTypesSelector(store.getState())?.at(-1)).toMatchObject({
+    isJP: true,
+    name: 'Гурбор',
+    date: '05.03.2025',
+  });
+  await run(setCity(8));
+  expect(selectJPOrganizers(store.getState())).toEqual([]);
+});
+
+test('extra services are those of the chosen delivery, asked for with its own warehouses', async () => {
+  const services = [{shipment_key: 'united.2', items: [{id: 1}]}];
+  const getShipmentService = answer({service: services});
+  const withKeys = courier();
+  withKeys.items = {
+    _3: {id: 3, type: 'address', code: 'dpd', shipment_keys: {unified: 'united.2'}},
+  };
+  const {store, run, askForTypes} = start({
+    getDeliveryTypes: ofCity(withKeys),
+    getShipmentService,
+  });
+  await askForTypes();
+  await run(orderDraftActions.updateOrderData({deliveryTypeId: 3}));
+  await run(summaryActions.orderConditionRequest({question: 'city 7'}));
+  const request = selectShipmentServiceRequest(store.getState(), 'unified');
+  await run(extraServiceActions.shipmentServiceRequest(request as NonNullable<typeof request>));
+  expect(getShipmentService).not.toHaveBeenCalled();
+  await run(summaryActions.orderConditionSuccess({stock_ids: [2]}));
+  expect(getShipmentService).toHaveBeenCalledWith(
+    expect.objectContaining({settlementId: 7, stockIds: [2], shipmentKeys: 'united.2'}),
+  );
+  expect(shipmentServiceSelector(store.getState())).toEqual(services);
+  await run(orderDraftActions.updateOrderData({deliveryTypeId: 4}));
+  expect(shipmentServiceSelector(store.getState())).toEqual([]);
+});
+
+test.each([
+  ['goes once the server has forgotten it', answer(), [411], 0],
+  ['stays when it keeps it', refuse(), [410, 411], 1],
+])('a saved pickup point %s', async (_case, deleteSavedPickupPoint, left, messages) => {
+  const {run} = start({
+    getSavedPickupPoints: answer({list: [{id: 410}, {id: 411}]}),
+    deleteSavedPickupPoint: deleteSavedPickupPoint as never,
+  });
+  await run(pickupPointActions.getSavedPickupPointsRequest(7));
+  const remove = pickupPointActions.deleteSavedPickupPointRequest(410);
+  const state = await run(remove, remove);
+  expect(deleteSavedPickupPoint).toHaveBeenCalledTimes(1);
+  expect(selectSavedPickupPoints(state).map(({id}) => id)).toEqual(left);
+  expect(state.stuff.toastMessages).toHaveLength(messages);
+});

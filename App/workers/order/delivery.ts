@@ -1,0 +1,115 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Api} from 'App/api/Api';
+import type {DeliveryCategory} from 'App/api/records/delivery';
+import {Constants} from 'App/config/Constants';
+import {getAddressText} from 'App/helpers/delivery/addresses';
+import {toList} from 'App/helpers/server/answers';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {addressDeliveryActions, selectAddressQuestion} from 'App/store/order/addressDelivery';
+import {deliveryActions} from 'App/store/order/delivery';
+import {orderSelector} from 'App/store/order/draft';
+import type {RootState} from 'App/store/rootReducer';
+import {call, put, select} from 'typed-redux-saga';
+import {getStockIds} from './stockIds';
+
+const {deliveryCategories, deliveryTypes, deliveryCodes, jpCategoryAnalyticsId} = Constants;
+
+/** A manager's category may come without the service that the order names. */
+const withManager = (category: DeliveryCategory): DeliveryCategory => {
+  const {id, name, items, payment_type_id_default, can_delivery_ready_items} = category;
+  return id === deliveryCategories.manager && Object.keys(items ?? {}).length === 0
+    ? {
+        ...category,
+        items: {
+          [`_${deliveryTypes.manager}`]: {
+            id: deliveryTypes.manager,
+            name,
+            code: deliveryCodes.manager,
+            cost: null,
+            payment_type_id_default,
+            can_delivery_ready_items,
+          },
+        },
+      }
+    : category;
+};
+
+/** What comes to the address in the draft isn't what comes to its city. */
+function* askForAddress() {
+  const {userDeliveryAddress, deliveryTypeId} = yield* select(orderSelector);
+  const question = yield* select(selectAddressQuestion);
+  const {asked, answered} = yield* select(({order}: RootState) => order.addressDelivery);
+  const isAddressNew = !!getAddressText(userDeliveryAddress) && (asked ?? answered) !== question;
+  if (isAddressNew || (!userDeliveryAddress && deliveryTypeId === deliveryTypes.manager)) {
+    yield* put(
+      addressDeliveryActions.getLastOrderDeliveryInfoRequest({
+        question,
+        address: userDeliveryAddress,
+      }),
+    );
+  }
+}
+
+export function* getDeliveryTypes(
+  api: Api,
+  {
+    question,
+    cityId,
+    isRemote,
+    postalCode,
+    jpRequests,
+    deliveryKladrId,
+    isWithManager,
+  }: ReturnType<typeof deliveryActions.deliveryTypesRequest>,
+) {
+  const route = getInstance()?.getCurrentRoute();
+  const {ok, data} = yield* call(() =>
+    api.getDeliveryTypes(cityId, isRemote, postalCode, jpRequests, deliveryKladrId, isWithManager),
+  );
+  if (!ok || !data) {
+    yield* put(deliveryActions.deliveryTypesFailure());
+    return;
+  }
+  const categories = toList(data.items).map(withManager);
+  const {is_jp_request_available, pickup_message, icons} = data._data ?? {};
+  const isJpRequestAvailable = !!is_jp_request_available;
+  yield* put(
+    deliveryActions.deliveryBlocksRequest({question, cityId, isJP: !!jpRequests, deliveryKladrId}),
+  );
+  IvuAnalytics.deliveryType(
+    [
+      ...categories.flatMap(({id}) => id ?? []),
+      ...(isJpRequestAvailable ? [jpCategoryAnalyticsId] : []),
+    ],
+    route,
+  );
+  yield* put(
+    deliveryActions.deliveryTypesSuccess({
+      categories,
+      isJpRequestAvailable,
+      pickupMessage: pickup_message,
+      pickupIcons: icons,
+    }),
+  );
+  yield* askForAddress();
+}
+
+export function* getDeliveryBlocks(
+  api: Api,
+  {cityId, isJP, deliveryKladrId}: ReturnType<typeof deliveryActions.deliveryBlocksRequest>,
+) {
+  const stockIds = yield* getStockIds();
+  const {ok, data} = yield* call(api.getDeliveryBlocks, cityId, isJP, stockIds, deliveryKladrId);
+  yield* put(
+    ok
+      ? deliveryActions.deliveryBlocksSuccess(toList(data?.blocks))
+      : deliveryActions.deliveryBlocksFailure(),
+  );
+}
+
+export function* getReadyForDeliveryItems(api: Api) {
+  const {ok, data} = yield* call(api.getReadyForDeliveryItems);
+  if (ok) {
+    yield* put(deliveryActions.readyForDeliveryItemsSuccess(data ?? {}));
+  }
+}

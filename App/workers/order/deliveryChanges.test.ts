@@ -1,0 +1,137 @@
+import type {Api} from 'App/api/Api';
+import type {DeliveryAddress} from 'App/api/methods/v4/delivery';
+import type {UserDeliveryAddress} from 'App/api/records/delivery';
+import {locationActions} from 'App/store/location';
+import {addressDeliveryActions, selectAddressDelivery} from 'App/store/order/addressDelivery';
+import {deliveryActions} from 'App/store/order/delivery';
+import {
+  deliveryTypesSelector,
+  selectDeliveryByType,
+  selectDeliveryTypesRequest,
+} from 'App/store/order/deliveryChoices';
+import {selectShipmentServiceRequest, shipmentServiceSelector} from 'App/store/order/deliveryCosts';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {extraServiceActions} from 'App/store/order/extraServices';
+import {startTestStore} from 'App/workers/testStore';
+import {orderBindings} from './orderBindings';
+
+const CHANGES = 300;
+const COURIER = 1;
+
+/** Always the same numbers, so that what goes wrong once can be looked at. */
+const startRandom = (seed: number) => (end: number) => {
+  seed = (Math.imul(seed, 1103515245) + 12345) & 0x7fffffff;
+  return (seed >> 8) % end;
+};
+
+const toHouse = (number: number): UserDeliveryAddress => ({
+  unrestricted_value: `дом ${number}`,
+  address_coords: {latitude: `${50 + number}`, longitude: '60'},
+});
+const toAddress = ({unrestricted_value, address_coords}: UserDeliveryAddress): DeliveryAddress => ({
+  address: unrestricted_value,
+  coords: `${address_coords?.latitude},${address_coords?.longitude}`,
+});
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([1, 2, 3, 4])(
+  'whatever changes and however late the answers come, all belongs to the order (%s)',
+  async seed => {
+    const random = startRandom(seed);
+    /** Late, refused or lost. */
+    const answer = async (data: unknown) => {
+      await new Promise(resolve => setTimeout(resolve, random(60)));
+      return random(6) ? {ok: true, status: 200, data} : {ok: false, problem: 'TIMEOUT_ERROR'};
+    };
+    const service = {type: 'address', code: 'dpd', shipment_keys: {unified: 'united.2'}};
+    // Each answer names what it was asked for.
+    const api = {
+      getDeliveryTypes: (cityId: number) =>
+        answer({
+          items: [
+            {id: COURIER, name: `город ${cityId}`, items: {_3: {...service, id: 3}}},
+            {id: 0, name: `город ${cityId}`, items: {_50: {...service, id: 50}}},
+          ],
+        }),
+      getDeliveryBlocks: () => answer({}),
+      getFullAddressSuggestions: (text: string) => answer({suggestions: [{data: {value: text}}]}),
+      getAddressDelivery: ({address}: DeliveryAddress) =>
+        answer({
+          items: [{id: COURIER, items: [{...service, id: 17, name: address}]}],
+          _meta: {delivery_kladr_id: address},
+        }),
+      getShipmentService: ({settlementId, company}: {settlementId: number; company: string}) =>
+        answer({service: [{shipment_key: 'united.2', items: [{id: settlementId, name: company}]}]}),
+    };
+    const {store} = startTestStore(api as unknown as Partial<Api>, ...orderBindings);
+    const {dispatch} = store;
+    let tried = toHouse(0);
+
+    const changes = [
+      () => dispatch(locationActions.setCitySuccess({id: 1 + random(3)})),
+      () => {
+        tried = toHouse(random(5));
+        const address = toAddress(tried);
+        const question = String(address.address);
+        dispatch(addressDeliveryActions.addressDeliveryRequest({question, address}));
+      },
+      () => dispatch(addressDeliveryActions.clearNewDeliveryTypes()),
+      () => {
+        const order = random(4)
+          ? {deliveryTypeId: 17, userDeliveryAddress: tried}
+          : {deliveryTypeId: 5, userDeliveryAddress: null};
+        dispatch(addressDeliveryActions.acceptNewDeliveryTypes(order));
+      },
+      () => {
+        const userDeliveryAddress = random(3) ? toHouse(random(5)) : null;
+        dispatch(orderDraftActions.updateOrderData({userDeliveryAddress}));
+      },
+      () => {
+        const deliveryTypeId = [3, 17, 50][random(3)];
+        dispatch(orderDraftActions.updateOrderData({deliveryTypeId}));
+      },
+      () => {
+        const request = selectShipmentServiceRequest(store.getState(), 'unified');
+        if (request) {
+          dispatch(extraServiceActions.shipmentServiceRequest(request));
+        }
+      },
+      () => random(5) || dispatch(orderDraftActions.createOrderData({})),
+    ];
+
+    /** As the page does that shows them. */
+    const keepInStep = () => {
+      const request = selectDeliveryTypesRequest(store.getState());
+      const {asked, answered} = store.getState().order.deliveryTypes;
+      if ((asked ?? answered) !== request.question) {
+        dispatch(deliveryActions.deliveryTypesRequest(request));
+      }
+    };
+
+    let known = 0;
+    for (let change = 0; change < CHANGES; change++) {
+      changes[random(changes.length)]?.();
+      keepInStep();
+      await jest.advanceTimersByTimeAsync(random(40));
+      const state = store.getState();
+      const cityId = state.location.selectedCity.id;
+      const {userDeliveryAddress, delivery_kladr_id} = orderSelector(state);
+      const house = userDeliveryAddress?.unrestricted_value;
+      const names = (deliveryTypesSelector(state) ?? []).map(({name}) => name);
+      expect(names.filter(name => name !== `город ${cityId}`)).toEqual([]);
+      expect([undefined, house]).toContain(delivery_kladr_id);
+      expect([undefined, house]).toContain(selectAddressDelivery(state)?.kladrId);
+      const offered = Object.values(selectDeliveryByType(state, COURIER)?.items ?? {});
+      const isTrying = !!state.order.newAddressDelivery.data;
+      expect([undefined, isTrying ? tried.unrestricted_value : house]).toContain(offered[0]?.name);
+      for (const {items} of shipmentServiceSelector(state)) {
+        expect(items?.[0]?.id).toBe(cityId);
+      }
+      known += names.length && delivery_kladr_id ? 1 : 0;
+    }
+    // The order was often enough complete to prove something.
+    expect(known).toBeGreaterThan(CHANGES / 10);
+  },
+);

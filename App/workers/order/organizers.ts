@@ -1,0 +1,54 @@
+import type {Api} from 'App/api/Api';
+import type {DeliveryCategory} from 'App/api/records/delivery';
+import {reverseDate} from 'App/helpers/dates/dates';
+import {toList} from 'App/helpers/server/answers';
+import {getSelectedCityId} from 'App/store/location';
+import {organizerActions} from 'App/store/order/organizers';
+import {orderInfoSelector} from 'App/store/order/summary';
+import {call, put, select} from 'typed-redux-saga';
+
+type Answer = NonNullable<Extract<Awaited<ReturnType<Api['jpOrganizer']>>, {ok: true}>['data']>;
+
+/** How the organisers stand among the other ways of delivery. */
+const toCategory = ({_data, organizer_notice}: Answer): DeliveryCategory => {
+  const {delivery_block: block = {}, min_delivery_date, min_delivery_sum} = _data ?? {};
+  return {
+    name: block.name,
+    description: block.description,
+    date: reverseDate(min_delivery_date),
+    cost: min_delivery_sum,
+    initialCost: min_delivery_sum,
+    items: [],
+    isJP: true,
+    deliveriesIcons: {
+      iconPickup: block.icon_pickup ?? '',
+      iconAddress: block.icon_address ?? '',
+      iconPickupDark: block.icon_pickup_dark ?? '',
+      iconAddressDark: block.icon_address_dark ?? '',
+    },
+    notice: organizer_notice,
+    iconUrl: block.iconUrl,
+    iconUrlDark: block.iconUrlDark,
+  };
+};
+
+export function* jpOrganizer(
+  api: Api,
+  {sum, page, isRemote}: ReturnType<typeof organizerActions.jpOrganizerRequest>,
+) {
+  const cityId = yield* select(getSelectedCityId);
+  const response = cityId ? yield* call(api.jpOrganizer, cityId, sum, page, isRemote) : undefined;
+  const isEmptyOrder = (yield* select(orderInfoSelector)).sum === 0;
+  if (!response?.ok || !response.data || isEmptyOrder) {
+    yield* put(organizerActions.jpOrganizerFailure());
+    return;
+  }
+  const items = toList(response.data.items);
+  yield* put(
+    organizerActions.jpOrganizerSuccess({
+      items,
+      meta: response.data._meta,
+      delivery: items.length ? toCategory(response.data) : undefined,
+    }),
+  );
+}
