@@ -28,6 +28,13 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
   },
 }));
 jest.mock('react-native-webview', () => ({WebView: 'WebView'}));
+jest.mock('@maplibre/maplibre-react-native', () => ({
+  Camera: 'Camera',
+  GeoJSONSource: 'GeoJSONSource',
+  Images: 'Images',
+  Layer: 'Layer',
+  Map: 'Map',
+}));
 
 // What fake timers gave may be cleared after they have gone, by a status bar for one: it would keep Node busy for ever.
 const {clearImmediate, setImmediate} = globalThis;

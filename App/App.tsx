@@ -15,7 +15,7 @@ import {letTabletsTurn} from 'App/platform/letTabletsTurn';
 import {quickActions} from 'App/platform/quickActions';
 import {createStore} from 'App/store/createStore';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {root} from 'App/workers/root';
+import {loadLater, root} from 'App/workers/root';
 import {useEffect, useState} from 'react';
 import {LogBox, Platform} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
@@ -32,7 +32,7 @@ type LaunchProperties = {
 quickActions.install();
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 subscribeToFailures(logEventOops);
-const store = createStore(root);
+const store = createStore(root, loadLater);
 
 const applyLaunchProperties = ({isTestben, ...properties}: LaunchProperties) => {
   Object.assign(deviceConfig, properties, {

@@ -62,7 +62,7 @@ const sessionActions = createActions(
       fields: {sourceId: number; user: SocialUser | null} & FormReply<{hasAccount: boolean}>,
     ) => fields,
     /** The site has signed somebody in on a web page: the app goes on in that session. */
-    webSessionRequest: (fields: {clientId: string; identity: string} & FormReply<void>) => fields,
+    webSessionRequest: (fields: {clientId: string; identity?: string} & FormReply<void>) => fields,
     disableResetOrder: () => undefined,
   },
   {sessionLost: 'LOGOUT_FAILURE'},

@@ -1,5 +1,6 @@
 import {reportCrash} from 'App/analytics/reportCrash';
 import type {Api} from 'App/api/Api';
+import {loadLaterPart} from 'App/helpers/laterPart';
 import {getFormErrors} from 'App/helpers/server/errors';
 import type {FormReply} from 'App/store/formReply';
 import {isSignOut} from 'App/store/signOut';
@@ -255,7 +256,7 @@ export const loaded =
   ): Module[Name] =>
     function* (api: Api, action: ActionFor<Module[Name]> & Action) {
       try {
-        const module = yield* call(() => load().catch(load));
+        const [module] = yield* call(() => Promise.all([load().catch(load), loadLaterPart()]));
         yield* call(module[name] as Worker<Creator>, api, action);
       } catch (error) {
         if (toFailure) {
