@@ -5,7 +5,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {showDialog} from 'App/platform/dialogs';
 import {type Position, requestPosition} from 'App/platform/location';
-import {openAppSettings} from 'App/platform/openLink';
+import {openAppSettings} from 'App/platform/openOutside';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
