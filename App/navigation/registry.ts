@@ -437,12 +437,23 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
   DaDataSearch: comingScreen(SearchNavBar),
   LegalEntitiesSearch: comingScreen(SearchNavBar),
   DeliveryAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),
-  SearchAddress: comingScreen(
+  SearchAddress: screen(
+    () => import('App/screens/delivery/address/SearchAddressScreen'),
     NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),
     {pageType: 'delivery_courier'},
+    null,
   ),
-  MapAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),
-  AddressDetails: comingScreen(NavBar({title: 'Дополнительно', shouldHideSubtitle: true})),
+  MapAddress: screen(
+    () => import('App/screens/delivery/address/MapAddressScreen'),
+    NavBar({isCustom: true, shouldHideSubtitle: true}),
+    {title: 'Укажите адрес доставки'},
+  ),
+  AddressDetails: screen(
+    () => import('App/screens/delivery/address/AddressDetailsScreen'),
+    NavBar({title: 'Дополнительно', shouldHideSubtitle: true}),
+    {},
+    null,
+  ),
   CityList: screen(
     () => import('App/screens/delivery/CityListScreen'),
     CityListNavBar,

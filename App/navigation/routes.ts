@@ -1,3 +1,4 @@
+import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {JPPurchase} from 'App/api/records/jp';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
@@ -221,12 +222,17 @@ export type VerificationRoutes = {
 export type DeliveryRoutes = {
   DeliveriesMapScreen: object;
   /** The services of one category, at the address that the order goes to. */
-  DeliveriesList: {deliveryCategoryId: number};
+  DeliveriesList: {
+    deliveryCategoryId: number;
+    /** One that the buyer tries out: it becomes the order's with one of the services that come there. */
+    address?: UserDeliveryAddress;
+  };
   DaDataSearch: SearchBarParams;
   /** The chosen company becomes a part of what it was looked for. */
   LegalEntitiesSearch: SearchBarParams & {chosenFor?: 'order'};
   DeliveryAddress: object;
-  SearchAddress: object;
+  /** Finds the address that `MapAddress` shows. */
+  SearchAddress: {query?: string};
   MapAddress: object;
   AddressDetails: object;
   CityList: {

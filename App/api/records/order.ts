@@ -1,3 +1,4 @@
+import type {AddressSuggestion} from './address';
 import type {UserDeliveryAddress} from './delivery';
 import type {GatewayData} from './payment';
 
@@ -64,7 +65,8 @@ export type OrderDraft = {
   delivery_kladr_id?: string;
   unknownAddress?: string;
   addressManager?: string;
-  dadata_info?: unknown;
+  /** Of the chosen address, as it was found. */
+  dadata_info?: AddressSuggestion['data'];
   delivery_dates?: OrderDeliveryDate[];
   replaceDeliveryName?: string;
   is_express?: boolean;

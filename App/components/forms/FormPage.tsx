@@ -27,7 +27,7 @@ export const FormPage = ({children, footer, testID}: FormPageProps) => {
         keyboardShouldPersistTaps="handled"
         testID={testID}
       >
-        <View style={[styles.column, styles.fields]}>{children}</View>
+        <View style={[ApplicationStyles.formColumn, styles.fields]}>{children}</View>
       </KeyboardScrollView>
       {!!footer && (
         <KeyboardBar>
@@ -38,7 +38,7 @@ export const FormPage = ({children, footer, testID}: FormPageProps) => {
                 : ApplicationStyles.footerButtonContainer
             }
           >
-            <View style={styles.column}>{footer}</View>
+            <View style={ApplicationStyles.formColumn}>{footer}</View>
           </View>
         </KeyboardBar>
       )}
@@ -49,6 +49,4 @@ export const FormPage = ({children, footer, testID}: FormPageProps) => {
 const styles = StyleSheet.create({
   content: {paddingVertical: 24},
   fields: {gap: 24},
-  /** On a tablet a line that one fills in stays short. */
-  column: {width: '100%', maxWidth: 560, alignSelf: 'center'},
 });

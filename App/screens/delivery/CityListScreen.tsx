@@ -1,19 +1,15 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import type {City} from 'App/api/records/location';
-import {useSending} from 'App/components/forms/useSending';
 import {Checkmark} from 'App/components/icons/signs';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Row} from 'App/components/ui/layout/Row';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {Constants} from 'App/config/Constants';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toMessage} from 'App/helpers/server/errors';
 import type {ScreenProps} from 'App/navigation/screen';
-import {locationActions, selectedCity} from 'App/store/location';
-import {stuffActions} from 'App/store/stuff';
+import {selectedCity} from 'App/store/location';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -22,12 +18,12 @@ import {FlashList} from '@shopify/flash-list';
 import {useState} from 'react';
 import {Keyboard, View} from 'react-native';
 import {useCities} from './useCities';
+import {useSetCity} from './useSetCity';
 
 /** The city becomes the buyer's once the server has agreed; until then its row is busy. */
 const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
-  const dispatch = useAppDispatch();
   const selectedId = useAppSelector(selectedCity).id;
-  const {send, isSending} = useSending();
+  const {setCity, isSetting} = useSetCity();
   const [pressedId, setPressedId] = useState<number>();
 
   const finish = () => {
@@ -44,19 +40,9 @@ const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
       return;
     }
     setPressedId(city.id);
-    send(reply => dispatch(locationActions.setCityRequest({city, ...reply})), {
-      onSuccess: finish,
-      onFailure: ({error}) => {
-        dispatch(
-          stuffActions.showToastMessage({
-            toastType: Constants.toastType.warning,
-            text: toMessage(error) || 'Не удалось сменить город.',
-          }),
-        );
-      },
-    });
+    setCity({city}, finish);
   };
-  return {choose, busyId: isSending ? pressedId : undefined};
+  return {choose, busyId: isSetting ? pressedId : undefined};
 };
 
 /** The city that prices, stock and deliveries depend on. */

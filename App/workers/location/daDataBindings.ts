@@ -6,9 +6,10 @@ const daData = loaded(() => import('./daData'));
 export const daDataBindings = [
   ofUser(
     latest(daDataActions.getLegalEntitiesRequest, daData('getLegalEntities')),
-    latest(daDataActions.fullAddressSuggestions, daData('getFullAddressSuggestions')),
-    latest(daDataActions.fullAddressRequest, daData('getFullAddress')),
-    latest(daDataActions.addressRequest, daData('getAddress')),
-    latest(daDataActions.coordinateByAddressRequest, daData('getCoordinateByAddress')),
+    latest(
+      daDataActions.fullAddressSuggestions,
+      daData('getFullAddressSuggestions', daDataActions.fullAddressSuggestionsFailure),
+    ),
+    latest(daDataActions.addressRequest, daData('getAddress', daDataActions.addressFailure)),
   ),
 ];
