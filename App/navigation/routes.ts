@@ -1,3 +1,4 @@
+import type {DeliveryRestriction, UserDeliveryAddress} from 'App/api/records/delivery';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {JPPurchase} from 'App/api/records/jp';
 import type {City} from 'App/api/records/location';
@@ -220,9 +221,16 @@ export type VerificationRoutes = {
 };
 
 export type DeliveryRoutes = {
-  DeliveriesMapScreen: {onChangeCity?: (city: City) => void};
-  /** The services of one category, at the address that the order goes to. */
-  DeliveriesList: {deliveryCategoryId: number};
+  DeliveriesMapScreen: {
+    /** The pickup point that it opens with. */
+    pointId?: number;
+  };
+  /** The services of one category. */
+  DeliveriesList: {
+    deliveryCategoryId: number;
+    /** Where the buyer would like the courier to go: the order takes it together with the service. */
+    address?: UserDeliveryAddress;
+  };
   DaDataSearch: SearchBarParams;
   /** The chosen company becomes a part of what it was looked for. */
   LegalEntitiesSearch: SearchBarParams & {chosenFor?: 'order'};
@@ -238,10 +246,19 @@ export type DeliveryRoutes = {
     /** What is typed in the header. */
     query?: string;
   };
-  DeliveryDetails: object;
+  DeliveryDetails: {
+    pointId: number;
+    /** Of the checkout, whose order can go there. */
+    isOrdering?: boolean;
+  };
   RemoteGoodsList: object;
-  RestrictedList: object;
-  Schedules: object;
+  /** Why services or points can't be had. */
+  RestrictedList: {items: DeliveryRestriction[]};
+  Schedules: {
+    pointId: number;
+    /** The first day, "YYYY-MM-DD"; today when absent. */
+    date?: string;
+  };
   SavedPickupPoints: object;
 };
 
