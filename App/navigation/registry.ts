@@ -428,8 +428,14 @@ export const VerificationScreens: RouteGroup<VerificationRoutes> = {
 };
 
 export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
-  DeliveriesMapScreen: comingScreen(DeliveriesMapNavBar),
-  DeliveriesList: comingScreen(
+  DeliveriesMapScreen: screen(
+    () => import('App/screens/delivery/DeliveriesMapScreen'),
+    DeliveriesMapNavBar,
+    {pageType: 'deliveries_map_screen'},
+    {pointId: 'number?'},
+  ),
+  DeliveriesList: screen(
+    () => import('App/screens/delivery/DeliveriesScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'deliveries_list', title: 'Список доставок'},
     {deliveryCategoryId: 'number'},
@@ -460,9 +466,11 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
     {title: 'Город', pageType: 'delivery_city'},
     {},
   ),
-  DeliveryDetails: comingScreen(
+  DeliveryDetails: screen(
+    () => import('App/screens/delivery/DeliveryDetailsScreen'),
     NavBar({title: 'Пункт самовывоза', shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'delivery_details'},
+    {pointId: 'number', isOrdering: 'flag?'},
   ),
   RemoteGoodsList: comingScreen(
     NavBar({
@@ -471,9 +479,22 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
       hideRightButtons: true,
     }),
   ),
-  RestrictedList: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  Schedules: comingScreen(NavBar({title: 'График работы'})),
-  SavedPickupPoints: comingScreen(NavBar({title: 'Сохранённые пункты выдачи'})),
+  RestrictedList: screen(
+    () => import('App/screens/delivery/RestrictedListScreen'),
+    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    null,
+  ),
+  Schedules: screen(
+    () => import('App/screens/delivery/SchedulesScreen'),
+    NavBar({title: 'График работы'}),
+    {},
+    {pointId: 'number', date: 'text?'},
+  ),
+  SavedPickupPoints: screen(
+    () => import('App/screens/delivery/SavedPickupPointsScreen'),
+    NavBar({title: 'Сохранённые пункты выдачи'}),
+  ),
 };
 
 export const JPOrganizersScreens: RouteGroup<JPOrganizersRoutes> = {

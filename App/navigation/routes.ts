@@ -1,4 +1,4 @@
-import type {UserDeliveryAddress} from 'App/api/records/delivery';
+import type {DeliveryRestriction, UserDeliveryAddress} from 'App/api/records/delivery';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {JPPurchase} from 'App/api/records/jp';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
@@ -220,11 +220,14 @@ export type VerificationRoutes = {
 };
 
 export type DeliveryRoutes = {
-  DeliveriesMapScreen: object;
-  /** The services of one category, at the address that the order goes to. */
+  DeliveriesMapScreen: {
+    /** The pickup point that it opens with. */
+    pointId?: number;
+  };
+  /** The services of one category. */
   DeliveriesList: {
     deliveryCategoryId: number;
-    /** One that the buyer tries out: it becomes the order's with one of the services that come there. */
+    /** Where the buyer would like the courier to go: the order takes it together with the service. */
     address?: UserDeliveryAddress;
   };
   DaDataSearch: SearchBarParams;
@@ -241,10 +244,19 @@ export type DeliveryRoutes = {
     /** Where the buyer changes his city, for analytics. */
     changedIn?: string;
   };
-  DeliveryDetails: object;
+  DeliveryDetails: {
+    pointId: number;
+    /** Of the checkout, whose order can go there. */
+    isOrdering?: boolean;
+  };
   RemoteGoodsList: object;
-  RestrictedList: object;
-  Schedules: object;
+  /** Why services or points can't be had. */
+  RestrictedList: {items: DeliveryRestriction[]};
+  Schedules: {
+    pointId: number;
+    /** The first day, "YYYY-MM-DD"; today when absent. */
+    date?: string;
+  };
   SavedPickupPoints: object;
 };
 

@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import type {City} from 'App/api/records/location';
+import {useSetCity} from 'App/components/delivery/useSetCity';
 import {Checkmark} from 'App/components/icons/signs';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
@@ -18,7 +19,6 @@ import {FlashList} from '@shopify/flash-list';
 import {useState} from 'react';
 import {Keyboard, View} from 'react-native';
 import {useCities} from './useCities';
-import {useSetCity} from './useSetCity';
 
 /** The city becomes the buyer's once the server has agreed; until then its row is busy. */
 const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {

@@ -1,3 +1,4 @@
+import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Input} from 'App/components/ui/fields/Input';
@@ -10,7 +11,6 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
-import {useAcceptAddress} from './useAcceptAddress';
 import type {useTriedPlace} from './useTriedPlace';
 
 type PlacePanelProps = {
@@ -24,7 +24,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
   const {text, verdict, hasFailed, retry} = tried;
   const styles = getStyles(useIsDarkMode());
   const push = usePushOnce();
-  const {accept} = useAcceptAddress();
+  const takeDelivery = useTakeDelivery();
   const manager = useAppSelector(
     state => selectNewAddressDelivery(state).data?.services[`_${Constants.deliveryTypes.manager}`],
   );
@@ -38,7 +38,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
     } else if (way === 'search') {
       search();
     } else if (manager) {
-      accept({service: manager, addressManager: text});
+      takeDelivery({service: manager, addressManager: text});
     }
   };
   return (
