@@ -442,7 +442,12 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
   ),
   DaDataSearch: comingScreen(SearchNavBar),
   LegalEntitiesSearch: comingScreen(SearchNavBar),
-  DeliveryAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),
+  DeliveryAddress: screen(
+    () => import('App/screens/delivery/address/DeliveryAddressScreen'),
+    NavBar({isCustom: true, shouldHideSubtitle: true}),
+    {title: 'Укажите адрес доставки', pageType: 'delivery_address'},
+    null,
+  ),
   SearchAddress: screen(
     () => import('App/screens/delivery/address/SearchAddressScreen'),
     NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),

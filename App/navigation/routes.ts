@@ -233,7 +233,8 @@ export type DeliveryRoutes = {
   DaDataSearch: SearchBarParams;
   /** The chosen company becomes a part of what it was looked for. */
   LegalEntitiesSearch: SearchBarParams & {chosenFor?: 'order'};
-  DeliveryAddress: object;
+  /** An address for a service abroad, or for an organiser of joint purchases. */
+  DeliveryAddress: {serviceId?: number; organizerId?: number};
   /** Finds the address that `MapAddress` shows. */
   SearchAddress: {query?: string};
   MapAddress: object;

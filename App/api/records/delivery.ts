@@ -294,6 +294,10 @@ export type UserDeliveryAddress = {
   kladr_full_address?: string | null;
   unrestricted_value?: string;
   address_coords?: {latitude?: string; longitude?: string};
+  /** The district of an organiser of joint purchases, and what he takes for bringing an order there. */
+  jp_delivery_address_id?: number;
+  sum?: number | null;
+  cost?: number | null;
 };
 
 /** Goods of earlier orders that can come with this one. */

@@ -1,8 +1,10 @@
 import type {DeliveryService, UserDeliveryAddress} from 'App/api/records/delivery';
+import type {OrderDraft} from 'App/api/records/order';
 import {getOwnPoint} from 'App/helpers/delivery/pickupPoints';
 import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectTriedPlace} from 'App/store/daData';
+import type {DraftPatch} from 'App/store/draft';
 import {getSelectedCityId} from 'App/store/location';
 import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import {getChosenDelivery} from 'App/store/order/chosenDelivery';
@@ -17,6 +19,8 @@ type Choice = {
   address?: UserDeliveryAddress;
   /** He has tried out one that a manager has to find. */
   addressManager?: string;
+  /** What else the order needs to get there. */
+  order?: DraftPatch<OrderDraft>;
   onTaken?: () => void;
 };
 
@@ -28,12 +32,14 @@ export const useTakeDelivery = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
   const {setCity} = useSetCity();
-  return ({service, address, addressManager, onTaken}: Choice) => {
+  return ({service, address, addressManager, onTaken, ...choice}: Choice) => {
     const point = getOwnPoint(service);
     const change = () => {
       const state = getState();
-      const choice = {service, pointId: point?.id, address, addressManager};
-      const order = getChosenDelivery(state, choice);
+      const order = {
+        ...getChosenDelivery(state, {service, pointId: point?.id, address, addressManager}),
+        ...choice.order,
+      };
       const {suggestion} = selectTriedPlace(state).data ?? {};
       dispatch(
         address || addressManager

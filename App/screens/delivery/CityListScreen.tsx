@@ -61,7 +61,9 @@ const CityListScreen = (props: ScreenProps<'CityList'>) => {
   const renderCity = ({item: city}: {item: City}) => {
     const {id, type, name = '', region = '', sub_region_name} = city;
     const title = type === 'village' ? `д. ${name}` : name;
-    const place = [region, searched && sub_region_name].filter(Boolean).join(', ');
+    const place = [region !== name && region, searched && sub_region_name]
+      .filter(Boolean)
+      .join(', ');
     return (
       <Row
         title={title}

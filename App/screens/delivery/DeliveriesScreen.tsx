@@ -82,7 +82,7 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
     // Of some cities only the id is known: that doesn't make them foreign.
     const isAbroad = !!country && country !== 'RU';
     if (isAbroad && needsAddress(service)) {
-      push('DeliveryAddress', {title: 'Укажите адрес доставки'});
+      push('DeliveryAddress', {serviceId: service.id});
     } else {
       takeDelivery({
         service,

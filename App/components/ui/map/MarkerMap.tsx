@@ -8,7 +8,7 @@ import type {Place} from 'App/platform/map/markers';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
-import {Suspense, useRef, useState} from 'react';
+import {Suspense, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {MapPin} from './MapPin';
 
@@ -27,7 +27,6 @@ export const MarkerMap = ({hasPin, ...props}: MarkerMapProps) => {
   const {screen} = useOrientation();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [isMoving, setIsMoving] = useState(false);
-  const middle = useRef('');
   // Some of the map always counts as seen.
   const coveredHeight = Math.min(props.coveredHeight ?? 0, screen.height / 2);
 
@@ -37,12 +36,7 @@ export const MarkerMap = ({hasPin, ...props}: MarkerMapProps) => {
   };
   const rest = (place: Place) => {
     setIsMoving(false);
-    // It also rests after zooming.
-    const name = `${place.lat.toFixed(6)},${place.lon.toFixed(6)}`;
-    if (name !== middle.current) {
-      middle.current = name;
-      props.onRest?.(place);
-    }
+    props.onRest?.(place);
   };
   if (state === 'failed') {
     return <RetryButton onPress={() => setState('loading')} isOnlyStub />;

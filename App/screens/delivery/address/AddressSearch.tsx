@@ -38,6 +38,7 @@ export const AddressSearch = ({
   const [text, setText] = useState(initial);
   const [error, setError] = useState('');
   const {suggestions, isAnswered, hasFailed, load} = useAddressSuggestions(text, isStreetOnly);
+  const typed = text.replace(/[\s,]+$/, '');
   /** The keyboard's button was pressed before the suggestions for the text had come. */
   const [isSubmitted, setIsSubmitted] = useState(false);
 
@@ -64,7 +65,7 @@ export const AddressSearch = ({
     if (first) {
       choose(first);
     } else {
-      props.onUnknown(text.trim());
+      props.onUnknown(typed);
     }
   });
   const isDecided = isSubmitted && isAnswered;
@@ -83,7 +84,7 @@ export const AddressSearch = ({
           useValueFromProps
           onChange={change}
           onFocus={() => report('address_input_click')}
-          onSubmit={() => (text.trim() ? setIsSubmitted(true) : setError('Введите адрес'))}
+          onSubmit={() => (typed ? setIsSubmitted(true) : setError('Введите адрес'))}
           onRef={input => {
             field.current = input;
           }}
@@ -115,16 +116,16 @@ export const AddressSearch = ({
           />
         );
       })}
-      {isAnswered && (
+      {isAnswered && suggestions.every(({unrestricted_value}) => unrestricted_value !== typed) && (
         <Row
-          title={`«${text.trim()}»`}
+          title={`«${typed}»`}
           titleStyle={styles.title}
           description={
             isStreetOnly
               ? 'Улицы нет в списке, оставить как есть'
               : 'Адреса нет в списке, его найдёт менеджер'
           }
-          onPress={() => props.onUnknown(text.trim())}
+          onPress={() => props.onUnknown(typed)}
           style={styles.row}
           testID="unknownAddress"
         />

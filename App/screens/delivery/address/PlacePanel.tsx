@@ -13,6 +13,9 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import type {useTriedPlace} from './useTriedPlace';
 
+/** Its rounded edge lies over the map. */
+export const PANEL_EDGE = 16;
+
 type PlacePanelProps = {
   tried: ReturnType<typeof useTriedPlace>;
   /** The pin is on its way to another place. */
@@ -52,7 +55,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
           isOnlyError
           hint={hint}
           isStub
-          handler
+          multiline
           onPress={search}
           testID="addressInputMapScreen"
         />
@@ -74,10 +77,10 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
 
 const getStyles = themed(isDarkMode => ({
   panel: {
-    marginTop: -16,
+    marginTop: -PANEL_EDGE,
     padding: 16,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
+    borderTopLeftRadius: PANEL_EDGE,
+    borderTopRightRadius: PANEL_EDGE,
     backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
     boxShadow: `0 -2px 12px ${Colors.black24}`,
   },
