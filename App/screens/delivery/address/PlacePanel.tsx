@@ -56,6 +56,8 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
           hint={hint}
           isStub
           multiline
+          // So that the keyboard can press it, too.
+          blurOnSubmit
           onPress={search}
           testID="addressInputMapScreen"
         />
