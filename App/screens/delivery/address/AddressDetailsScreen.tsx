@@ -18,7 +18,8 @@ import {appManifestSelector} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {View} from 'react-native';
+import {camelCase} from 'es-toolkit/string/camelCase';
+import {View, type ViewStyle} from 'react-native';
 
 /** What the order says of the same flat holds; of another one in that house, nothing does. */
 const getInitial = (state: RootState): Required<AddressDetails> => {
@@ -65,6 +66,21 @@ const AddressDetailsScreen = () => {
     });
   };
 
+  const renderField = (
+    name: Parameters<typeof getField>[0],
+    label: string,
+    maxLength: number,
+    style?: ViewStyle,
+  ) => (
+    <Input
+      {...getField(name)}
+      label={label}
+      maxLength={maxLength}
+      disableAutoComplete
+      containerStyle={style}
+      testID={camelCase(name)}
+    />
+  );
   return (
     <FormPage
       footer={
@@ -86,49 +102,15 @@ const AddressDetailsScreen = () => {
       />
       {!isPrivate && (
         <>
-          <Input
-            {...getField('flat_num')}
-            label="Квартира или офис"
-            maxLength={10}
-            disableAutoComplete
-            testID="flatNum"
-          />
-          <Input
-            {...getField('door_phone')}
-            label="Домофон"
-            maxLength={11}
-            disableAutoComplete
-            testID="doorPhone"
-          />
+          {renderField('flat_num', 'Квартира или офис', 10)}
+          {renderField('door_phone', 'Домофон', 11)}
           <View style={styles.pair}>
-            <Input
-              {...getField('entrance')}
-              label="Подъезд"
-              maxLength={10}
-              disableAutoComplete
-              containerStyle={styles.half}
-              testID="entrance"
-            />
-            <Input
-              {...getField('floor')}
-              label="Этаж"
-              maxLength={10}
-              disableAutoComplete
-              containerStyle={styles.half}
-              testID="floor"
-            />
+            {renderField('entrance', 'Подъезд', 10, styles.half)}
+            {renderField('floor', 'Этаж', 10, styles.half)}
           </View>
         </>
       )}
-      {!isCommentHidden && (
-        <Input
-          {...getField('user_comment')}
-          label="Комментарий курьеру"
-          maxLength={50}
-          disableAutoComplete
-          testID="userComment"
-        />
-      )}
+      {!isCommentHidden && renderField('user_comment', 'Комментарий курьеру', 50)}
     </FormPage>
   );
 };

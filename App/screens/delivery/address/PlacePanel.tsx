@@ -2,11 +2,8 @@ import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Input} from 'App/components/ui/fields/Input';
-import {Constants} from 'App/config/Constants';
-import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
@@ -24,13 +21,10 @@ type PlacePanelProps = {
 
 /** Names the place that the map shows, and leads on from it. Whoever sees no map needs no more than this. */
 export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
-  const {text, verdict, hasFailed, retry} = tried;
+  const {text, verdict, manager, hasFailed, retry} = tried;
   const styles = getStyles(useIsDarkMode());
   const push = usePushOnce();
   const takeDelivery = useTakeDelivery();
-  const manager = useAppSelector(
-    state => selectNewAddressDelivery(state).data?.services[`_${Constants.deliveryTypes.manager}`],
-  );
   const isLoading = isMoving || tried.isLoading;
   const {way, error, hint} = isMoving ? {} : verdict;
 

@@ -41,7 +41,7 @@ test.each([
   ['an address that nobody knows', {unknown: 'Хутор'}, {services: manager}, 'manager', 'менеджер'],
   ['a place without any delivery', house, {services: {}}, undefined, 'не доставить'],
 ])('%s', (_, place, delivery, way, text) => {
-  const verdict = judgePlace(place, delivery);
+  const verdict = judgePlace(place, delivery, !!delivery && '_5' in delivery.services);
   expect(verdict.way).toBe(way);
   expect(verdict.error ?? verdict.hint).toEqual(
     text === undefined ? undefined : expect.stringContaining(text),

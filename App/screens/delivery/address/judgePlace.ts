@@ -27,7 +27,11 @@ export const getAddressError = ({suggestion}: FoundPlace, isStreetOnly = false) 
 };
 
 /** Whether an order can go to a place; `delivery` is what comes there, as soon as it is known. */
-export const judgePlace = (place: FoundPlace, delivery?: AddressDelivery): Verdict => {
+export const judgePlace = (
+  place: FoundPlace,
+  delivery?: AddressDelivery,
+  hasManager?: boolean,
+): Verdict => {
   const {suggestion, unknown} = place;
   if (!suggestion && !unknown) {
     return {error: 'Здесь нет дома. Выберите другое место или введите адрес.'};
@@ -40,17 +44,17 @@ export const judgePlace = (place: FoundPlace, delivery?: AddressDelivery): Verdi
     return {};
   }
   const {message: told, services} = delivery;
+  const hasCouriers = Object.values(services).some(({id}) => id !== deliveryTypes.manager);
   const refusal = messageWithoutBraces(told?.templates?.message);
   if (refusal) {
     return {error: refusal};
   }
-  const {[`_${deliveryTypes.manager}`]: manager, ...couriers} = services;
   const message = told?.message;
-  if (Object.keys(couriers).length && told?.type !== 'error') {
+  if (hasCouriers && told?.type !== 'error') {
     const isImprecise = Number(suggestion?.data?.qc_geo) > 0;
     return {way: 'details', hint: message || (isImprecise ? IMPRECISE : undefined)};
   }
-  return manager
+  return hasManager
     ? {way: 'manager', hint: message || 'Как сюда доставить заказ, подскажет менеджер.'}
     : {error: message || 'Сюда этот заказ не доставить.'};
 };

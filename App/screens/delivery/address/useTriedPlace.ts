@@ -1,11 +1,16 @@
+import {Constants} from 'App/config/Constants';
 import {toDeliveryAddress, toSuggestion} from 'App/helpers/delivery/addresses';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {daDataActions, type FoundPlace, type PlaceWish, selectTriedPlace} from 'App/store/daData';
 import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/addressDelivery';
+import {selectDeliveryByType} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
 import {useEffect, useEffectEvent} from 'react';
 import {getAddressError, judgePlace} from './judgePlace';
+
+const {deliveryCategories, deliveryTypes} = Constants;
+const MANAGER = `_${deliveryTypes.manager}`;
 
 /** What comes to the place; asked for as soon as an order could go there. */
 const usePlaceDelivery = (place: FoundPlace | undefined) => {
@@ -19,9 +24,15 @@ const usePlaceDelivery = (place: FoundPlace | undefined) => {
   };
   const isWhole = !!place && (!!unknown || (!!suggestion && !getAddressError(place)));
   useInStep(delivery, question, load, isWhole);
+  // A manager arranges what couriers can't, wherever the city has one.
+  const offered = useAppSelector(state => selectDeliveryByType(state, deliveryCategories.courier));
+  const manager =
+    delivery.data?.services[MANAGER] ??
+    Object.values(offered?.items ?? {}).find(({id}) => id === deliveryTypes.manager);
   const isAnswered = isWhole && delivery.answered === question;
   return {
     data: isAnswered ? delivery.data : undefined,
+    manager,
     hasFailed: isWhole && !!delivery.hasFailed,
     isLoading: isWhole && !isAnswered && !delivery.hasFailed,
     load,
@@ -62,7 +73,8 @@ export const useTriedPlace = () => {
     wish,
     look,
     text: place?.unknown ?? place?.suggestion?.unrestricted_value ?? '',
-    verdict: place ? judgePlace(place, delivery.data) : {},
+    verdict: place ? judgePlace(place, delivery.data, !!delivery.manager) : {},
+    manager: delivery.manager,
     isLooking,
     isLoading: isLooking || delivery.isLoading,
     hasFailed: !!hasFailed || delivery.hasFailed,
