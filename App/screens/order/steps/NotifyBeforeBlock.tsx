@@ -46,6 +46,7 @@ export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
         value={!!chosen}
         onValueChange={() => choose(chosen ? OFF : last)}
         accessibilityLabel={text}
+        testID="callSwitch"
       />
       <ModalWithList
         visibleModal={isChoosing}
