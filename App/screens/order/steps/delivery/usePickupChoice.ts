@@ -35,8 +35,8 @@ const findNewPoints = (categories: DeliveryCategory[]) => {
     .flatMap(({id, is_new}) => (is_new && id ? id : []));
 };
 
-/** Tells the buyer of new pickup points in his city, until he has heard of them. */
-export const useNewPoints = (categories: DeliveryCategory[]) => {
+/** Tells a buyer who looks for a way of delivery of new pickup points in his city, until he has heard of them. */
+export const useNewPoints = (categories: DeliveryCategory[], isLooking: boolean) => {
   const dispatch = useAppDispatch();
   const choose = usePickupChoice();
   const {route} = usePressOrigin();
@@ -74,7 +74,7 @@ export const useNewPoints = (categories: DeliveryCategory[]) => {
       }),
     ),
   );
-  const isNews = isInSight && news !== heard;
+  const isNews = isLooking && isInSight && news !== heard;
   useEffect(() => {
     if (isNews) {
       tell();
