@@ -66,7 +66,7 @@ export const useDeliveryOffer = () => {
     ({order}) => order.summary,
     selectOrderInfoRequest,
     summaryActions.orderInfoRequest,
-    hasCity,
+    isAnswered,
   );
 
   const {userDeliveryAddress: address, type} = useAppSelector(orderSelector);
