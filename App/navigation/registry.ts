@@ -154,11 +154,13 @@ const getStepParams = (step: keyof typeof Constants.orderStepTabs) => ({
 });
 
 const showRecipientStep = () => import('App/screens/order/steps/OrderInfoStepScreen');
-/** The next step is fetched while the buyer is busy with this one. */
+const showPickupMap = () => import('App/screens/delivery/DeliveriesMapScreen');
+/** What may follow is fetched while the buyer is busy with this step. */
 const showDeliveryStep = async () => {
   const step = await import('App/screens/order/steps/delivery/OrderDeliveryStepScreen');
   // What doesn't arrive now does when it is opened.
   loadScreen(showRecipientStep).catch(() => undefined);
+  loadScreen(showPickupMap).catch(() => undefined);
   return step;
 };
 
@@ -429,7 +431,7 @@ export const VerificationScreens: RouteGroup<VerificationRoutes> = {
 
 export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
   DeliveriesMapScreen: screen(
-    () => import('App/screens/delivery/DeliveriesMapScreen'),
+    showPickupMap,
     DeliveriesMapNavBar,
     {pageType: 'deliveries_map_screen'},
     {pointId: 'number?'},
