@@ -153,6 +153,17 @@ const getStepParams = (step: keyof typeof Constants.orderStepTabs) => ({
   referer: '/checkout/',
 });
 
+const showRecipientStep = () => import('App/screens/order/steps/OrderInfoStepScreen');
+const showPickupMap = () => import('App/screens/delivery/DeliveriesMapScreen');
+/** What may follow is fetched while the buyer is busy with this step. */
+const showDeliveryStep = async () => {
+  const step = await import('App/screens/order/steps/delivery/OrderDeliveryStepScreen');
+  // What doesn't arrive now does when it is opened.
+  loadScreen(showRecipientStep).catch(() => undefined);
+  loadScreen(showPickupMap).catch(() => undefined);
+  return step;
+};
+
 export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
   ActiveOrders: comingScreen(
     NavBar({
@@ -169,17 +180,8 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
   InstantPaymentGateway: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
-  OrderSteps: screen(
-    () => import('App/screens/order/steps/delivery/OrderDeliveryStepScreen'),
-    CHECKOUT_BAR,
-    getStepParams('delivery'),
-  ),
-  OrderInfoStep: screen(
-    () => import('App/screens/order/steps/OrderInfoStepScreen'),
-    CHECKOUT_BAR,
-    getStepParams('info'),
-    null,
-  ),
+  OrderSteps: screen(showDeliveryStep, CHECKOUT_BAR, getStepParams('delivery')),
+  OrderInfoStep: screen(showRecipientStep, CHECKOUT_BAR, getStepParams('info'), null),
   OrderPaymentStep: comingScreen(CHECKOUT_BAR, getStepParams('payment'), null),
   OrderDetailsStep: comingScreen(CHECKOUT_BAR, getStepParams('details'), null),
   PaymentCards: comingScreen(
@@ -429,7 +431,7 @@ export const VerificationScreens: RouteGroup<VerificationRoutes> = {
 
 export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
   DeliveriesMapScreen: screen(
-    () => import('App/screens/delivery/DeliveriesMapScreen'),
+    showPickupMap,
     DeliveriesMapNavBar,
     {pageType: 'deliveries_map_screen'},
     {pointId: 'number?'},

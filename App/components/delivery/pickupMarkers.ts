@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {getMarkerText} from 'App/helpers/delivery/deliveryTexts';
+import {createMarkerTexts} from 'App/helpers/delivery/deliveryTexts';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import type {Marker, Place} from 'App/platform/map/markers';
 import type {CityDelivery} from 'App/store/order/delivery';
@@ -19,8 +19,9 @@ const getRank = ({isDisabled, group, isZV}: PickupPointEntry) => {
 export const toMarkers = (
   points: PickupPointEntry[],
   {disabledMapIconUrl, addressMapIconUrl}: NonNullable<CityDelivery['pickupIcons']> = {},
-): Marker[] =>
-  points.flatMap(point => {
+): Marker[] => {
+  const writeText = createMarkerTexts();
+  return points.flatMap(point => {
     const place = getPlaceOf(point);
     const {pickup_point_id: id, isDisabled, pickup_point, mapIconUrl} = point;
     const own = pickup_point?.mapIconUrl ?? mapIconUrl ?? addressMapIconUrl;
@@ -29,9 +30,10 @@ export const toMarkers = (
           id,
           place,
           picture: isDisabled ? disabledMapIconUrl : own,
-          text: getMarkerText(point),
+          text: writeText(point),
           rank: getRank(point),
           isMuted: isDisabled,
         }
       : [];
   });
+};

@@ -2,6 +2,7 @@
 // on every card and on the map.
 import type {DeliveryRestriction, DeliveryService} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
+import type {Maybe} from 'App/helpers/server/answers';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {getDeliveryCost} from './deliveries';
 import {formatDateRange} from './deliveryDates';
@@ -60,14 +61,23 @@ export const getArrivalText = (service: DeliveryService): string => {
   return service.delivery_text ? `Можно забрать ${service.delivery_text}` : '';
 };
 
-/** What stands at a marker, where there is little room. */
-export const getMarkerText = (service: DeliveryService): string => {
-  const dates = getPointDates(getOwnPoint(service));
-  const day = formatDateRange(
-    dates ? {min_delivery_date: dates.min_date, max_delivery_date: dates.max_date} : service,
-  );
-  const price = getCost(service) === null ? '' : getPriceText(service);
-  return [price, day].filter(Boolean).join('\n');
+/** What stands at markers, where there is little room. Thousands of points have the same few days. */
+export const createMarkerTexts = () => {
+  const days = new Map<string, string>();
+  const writeDay = (min_delivery_date: Maybe<string>, max_delivery_date: Maybe<string>) => {
+    const key = `${min_delivery_date}${max_delivery_date}`;
+    const day = days.get(key) ?? formatDateRange({min_delivery_date, max_delivery_date});
+    days.set(key, day);
+    return day;
+  };
+  return (service: DeliveryService): string => {
+    const {min_date, max_date} = getPointDates(getOwnPoint(service)) ?? {
+      min_date: service.min_delivery_date,
+      max_date: service.max_delivery_date,
+    };
+    const price = getCost(service) === null ? '' : getPriceText(service);
+    return [price, writeDay(min_date, max_date)].filter(Boolean).join('\n');
+  };
 };
 
 /** Why it can't be had, and the goods that are to blame. */

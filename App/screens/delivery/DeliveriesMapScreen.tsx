@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {getPlaceOf} from 'App/components/delivery/pickupMarkers';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
+import {loadMap} from 'App/components/ui/map/MarkerMap';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -10,6 +11,9 @@ import {selectedCity} from 'App/store/location';
 import {selectPickupPoints} from 'App/store/order/deliveryChoices';
 import {useEffect, useEffectEvent} from 'react';
 import {PickupMap} from './PickupMap';
+
+// This file comes while the buyer looks at the ways of delivery.
+loadMap();
 
 /** The middle of a city, and one point of it. */
 const CITY_ZOOM = 12.5;

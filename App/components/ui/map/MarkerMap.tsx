@@ -15,6 +15,9 @@ import {MapPin} from './MapPin';
 /** The library comes with the first map. */
 const MapCanvas = lazyPart(async () => (await import('App/platform/map/MapCanvas')).MapCanvas);
 
+/** Fetches the library ahead of the first map: it takes longer than a press should. */
+export const loadMap = MapCanvas.load;
+
 type MarkerMapProps = MapProps & {
   /** A pin stands over its middle, under which the user moves the map. */
   hasPin?: boolean;
@@ -31,7 +34,8 @@ export const MarkerMap = ({hasPin, ...props}: MarkerMapProps) => {
   const coveredHeight = Math.min(props.coveredHeight ?? 0, screen.height / 2);
 
   const begin = () => {
-    setIsMoving(true);
+    // Without a pin nothing is drawn anew while the map moves.
+    setIsMoving(!!hasPin);
     props.onMove?.();
   };
   const rest = (place: Place) => {

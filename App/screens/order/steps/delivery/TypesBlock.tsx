@@ -80,7 +80,6 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
   const blocks = useAppSelector(selectDeliveryBlocks);
   const city = useAppSelector(selectedCity);
   const choose = useChoice();
-  useNewPoints(categories);
 
   const {deliveryTypeId, pickup_point_id, jp_purchase_id, userDeliveryAddress} = order;
   const isChosen = !!(deliveryTypeId ?? jp_purchase_id);
@@ -88,6 +87,7 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
   const choice = [deliveryTypeId, pickup_point_id, jp_purchase_id, getPlace(userDeliveryAddress)];
   const [unfoldedFor, unfoldFor] = useState('');
   const isFolded = isChosen && unfoldedFor !== choice.join();
+  useNewPoints(categories, !isFolded);
 
   const isOnlyManager = categories.length === 1 && deliveryTypeId === deliveryTypes.manager;
   const hasOthers = categories.some(({is_enabled}) => is_enabled);

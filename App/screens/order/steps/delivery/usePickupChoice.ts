@@ -4,10 +4,11 @@ import {Constants} from 'App/config/Constants';
 import {getPoints} from 'App/helpers/delivery/deliveries';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {pickupPointActions, selectSavedPickupPoints} from 'App/store/order/pickupPoints';
 import {stuffActions} from 'App/store/stuff';
+import {useEffect, useEffectEvent, useState} from 'react';
 
 const NEW_POINTS = 'new_pick_up_point';
 
@@ -34,21 +35,21 @@ const findNewPoints = (categories: DeliveryCategory[]) => {
     .flatMap(({id, is_new}) => (is_new && id ? id : []));
 };
 
-/** Tells the buyer of new pickup points in his city, until he has heard of them. */
-export const useNewPoints = (categories: DeliveryCategory[]) => {
+/** Tells a buyer who looks for a way of delivery of new pickup points in his city, until he has heard of them. */
+export const useNewPoints = (categories: DeliveryCategory[], isLooking: boolean) => {
   const dispatch = useAppDispatch();
   const choose = usePickupChoice();
   const {route} = usePressOrigin();
+  const isInSight = useIsScreenInSight();
   const ids = findNewPoints(categories);
+  const news = ids.join();
+  const [heard, setHeard] = useState('');
 
-  const tell = () => {
-    if (!ids.length) {
-      return;
-    }
-    const end = () => {
-      dispatch(pickupPointActions.setViewedPickupPointRequest(ids));
-      dispatch(stuffActions.hideToastMessage(NEW_POINTS));
-    };
+  const end = () => {
+    setHeard(news);
+    dispatch(pickupPointActions.setViewedPickupPointRequest(ids));
+  };
+  const tell = useEffectEvent(() =>
     dispatch(
       stuffActions.showToastMessage({
         toastType: Constants.toastType.warning,
@@ -71,7 +72,17 @@ export const useNewPoints = (categories: DeliveryCategory[]) => {
           },
         },
       }),
-    );
-  };
-  useWhenInSight(tell, ids.join());
+    ),
+  );
+  const isNews = isLooking && isInSight && news !== heard;
+  useEffect(() => {
+    if (isNews) {
+      tell();
+      // It has no meaning on other pages.
+      return () => {
+        dispatch(stuffActions.hideToastMessage(NEW_POINTS));
+      };
+    }
+    return undefined;
+  }, [isNews, dispatch]);
 };

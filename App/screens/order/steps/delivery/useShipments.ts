@@ -1,12 +1,18 @@
+import type {DeliveryService} from 'App/api/records/delivery';
 import type {OrderDeliveryDate} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {getPickUpPoint} from 'App/helpers/delivery/deliveries';
-import {combineShipments, getVariant, planDelivery} from 'App/helpers/delivery/deliveryPlan';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {
+  combineShipments,
+  type DeliveryOffer,
+  getVariant,
+  planDelivery,
+} from 'App/helpers/delivery/deliveryPlan';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {selectDeliveryTypeById, shipmentsSelector} from 'App/store/order/deliveryChoices';
 import {selectShipmentServiceRequest} from 'App/store/order/deliveryCosts';
-import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {getDeliveryTypeId, orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {extraServiceActions} from 'App/store/order/extraServices';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {pick} from 'es-toolkit/object/pick';
@@ -15,9 +21,21 @@ import {useEffect, useEffectEvent} from 'react';
 
 const {unified, separated} = Constants.packageType;
 
+const WITHOUT_CALL = 0;
+
+/** Each service has times of its own to call before it comes; a call that isn't wanted stays off. */
+const keepCall = (service: DeliveryService | null, chosen?: number) => {
+  const {items, default_id} = service?.notify_before ?? {};
+  if (!items?.length) {
+    return undefined;
+  }
+  return chosen === WITHOUT_CALL || items.some(({id}) => id === chosen) ? chosen : default_id;
+};
+
 /** The shipments of the chosen delivery, and what the buyer wants of each. The draft always holds what can be had. */
 export const useShipments = () => {
   const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
   const order = useAppSelector(orderSelector);
   const service = useAppSelector(selectDeliveryTypeById);
   const offer = {
@@ -45,6 +63,7 @@ export const useShipments = () => {
     ...planDelivery(whole, wishes),
     approximate_date_text: service?.approximate_date_text,
     canDeliveryReadyItems: service?.can_delivery_ready_items,
+    notify_before: keepCall(service, order.notify_before),
   };
   const isPlanned =
     !service ||
@@ -52,7 +71,12 @@ export const useShipments = () => {
       pick(order, Object.keys(plan) as (keyof typeof plan)[]),
       omitBy(plan, value => value == null),
     );
-  const follow = useEffectEvent(() => dispatch(orderDraftActions.updateOrderData(plan)));
+  const follow = useEffectEvent(() => {
+    // The choice may have been taken back just now.
+    if (service?.id === getDeliveryTypeId(getState())) {
+      dispatch(orderDraftActions.updateOrderData(plan));
+    }
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the services may come before the plan without them is written
   useEffect(() => {
     if (!isPlanned) {
@@ -60,8 +84,8 @@ export const useShipments = () => {
     }
   }, [isPlanned, answer.answered]);
 
-  const change = (changed: OrderDeliveryDate[]) => {
-    dispatch(orderDraftActions.updateOrderData(planDelivery(whole, changed)));
+  const change = (changed: OrderDeliveryDate[], known: DeliveryOffer = whole) => {
+    dispatch(orderDraftActions.updateOrderData(planDelivery(known, changed)));
   };
   return {
     service,
@@ -69,8 +93,9 @@ export const useShipments = () => {
     variant,
     dates: plan.delivery_dates ?? [],
     change,
-    /** In one piece, or split. */
-    changeVariant: (next: number) => change(combineShipments(offer.variants[next] ?? [], wishes)),
+    /** In one piece, or split: what can be added to these shipments isn't known yet. */
+    changeVariant: (next: number) =>
+      change(combineShipments(offer.variants[next] ?? [], wishes), offer),
     loadServices,
     haveServicesFailed: !areServicesKnown && !!answer.hasFailed,
     isLoading: !!service && !(isPlanned && (areServicesKnown || !!answer.hasFailed)),
