@@ -5,8 +5,9 @@ import {readFormFile} from 'App/platform/files/formFile';
 import {type ApisauceInstance, create} from 'apisauce';
 import {Platform} from 'react-native';
 import type {ApiResponse, FailureAnswer} from './ApiResponse';
-import type {ApiRequest, FormFields, Query} from './request';
+import type {ApiRequest, FormFields, Query, UploadOptions} from './request';
 import {pageResponseTransform} from './responseTransforms';
+import {watchUpload} from './uploadWatch';
 
 type Headers = Record<string, string>;
 
@@ -168,7 +169,7 @@ export class ApiClientWrapped {
   private async exchange(request: ApiRequest): Promise<ApiResponse> {
     const {verb, path, query, body, form, headers, withCookies, timeout, ...options} = request;
     const hasBody = verb === 'post' || verb === 'put';
-    const {ok, status, problem, data, originalError, ...received} = await this.client.any<unknown>({
+    const described = {
       ...options,
       timeout: timeout ?? AppConfig.restApiDefaultTimeOut,
       withCredentials: withCookies ?? this.settings.withCookies ?? false,
@@ -180,7 +181,12 @@ export class ApiClientWrapped {
         data: form ? await toFormData(form) : body,
         paramsSerializer: {serialize: toQueryText},
       }),
-    });
+    };
+    const exchange = (watched?: UploadOptions) =>
+      this.client.any<unknown>({...described, ...watched});
+    const {ok, status, problem, data, originalError, ...received} = await (timeout === 0
+      ? watchUpload(options, exchange)
+      : exchange());
     const answer = {
       headers: toTexts(received.headers),
       duration: received.duration,

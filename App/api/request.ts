@@ -9,7 +9,7 @@ export type FormFields = Record<string, FormValue | FormValue[]>;
 
 type Options = {
   headers?: Record<string, string>;
-  /** Milliseconds; 0 waits for as long as it takes. */
+  /** Milliseconds; 0 waits for as long as something moves. */
   timeout?: number;
   /** Replaces the client's own address. */
   baseURL?: string;
@@ -53,7 +53,10 @@ export const del = withQuery('delete');
 export const post = withBody('post');
 export const put = withBody('put');
 
-/** Posts a multipart form. Photos on a slow line take their time, so nothing cuts them off. */
+/** How whoever sends a file follows it, and ends it. */
+export type UploadOptions = Pick<Options, 'signal' | 'onUploadProgress'>;
+
+/** Posts a multipart form. Photos on a slow line take their time: only what doesn't move any more is given up. */
 export const upload = <Answer>(
   path: string,
   form: FormFields,

@@ -14,5 +14,6 @@ export const TimeDelay = {
   delay3000: 3000,
   delay4000: 4000,
   delay5000: 5000,
+  delay30000: 30000,
   delay60000: 60000,
 } as const;

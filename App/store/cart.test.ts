@@ -12,6 +12,7 @@ import {
 } from './cart';
 import {cartNoticesSelector, getCartNoticeText} from './cart/notices';
 import {selectIsAllSelected, selectIsRowSelected} from './cart/selection';
+import {choiceActions} from './choices';
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
 
@@ -152,31 +153,30 @@ describe('a row of the cart', () => {
 });
 
 test('a tick shows at once; only the server makes it stay', () => {
-  const stateOf = (cart: CartState) => ({...rootReducer(undefined, {type: 'START'}), cart});
-  const read = (cart: CartState) => {
-    const state = stateOf(cart);
-    const ticks = cart.itemList.map(item => selectIsRowSelected(state, item));
+  const read = (cart: Partial<CartState>, ...actions: Parameters<typeof rootReducer>[1][]) => {
+    const start = {...rootReducer(undefined, {type: 'START'}), cart: reduce(cart)};
+    const state = actions.reduce(rootReducer, start);
+    const ticks = state.cart.itemList.map(item => selectIsRowSelected(state, item));
     return [...ticks, selectIsAllSelected(state)];
   };
+  const {choiceMade, choiceAnswered} = choiceActions;
   const first = changeCalculatedItemRequest({itemId: 1, isSelected: false});
   const all = changeCalculatedItemRequest({isSelected: true});
-  const ticked = reduce(loaded(1, 2), first);
-  expect(read(ticked)).toEqual([false, true, false]);
-  expect(read(reduce(ticked, cartActions.changeCalculatedItemFailure(first)))).toEqual([
-    true,
-    true,
-    true,
-  ]);
-  const accepted = reduce(ticked, all, cartActions.changeCalculatedItemSuccess(first));
-  expect(read(accepted)).toEqual([true, true, true]);
-  expect(read(reduce(accepted, cartActions.changeCalculatedItemFailure(all)))).toEqual([
-    false,
-    true,
-    false,
-  ]);
+  const cart = loaded(1, 2);
+  const ticked = choiceMade(first, 'cart');
+  expect(read(cart, ticked)).toEqual([false, true, false]);
+  expect(read(cart, ticked, choiceAnswered(first))).toEqual([true, true, true]);
+  const accepted = [
+    ticked,
+    choiceMade(all, 'cart'),
+    cartActions.changeCalculatedItemSuccess(first),
+    choiceAnswered(first),
+  ];
+  expect(read(cart, ...accepted)).toEqual([true, true, true]);
+  expect(read(cart, ...accepted, choiceAnswered(all))).toEqual([false, true, false]);
   // The rest of a long cart counts too.
-  const long = {...loaded(1, 2), meta: {totalCount: 45}, info: {sumCartNotCalculated: 5}};
-  expect(read(reduce(long))).toEqual([true, true, false]);
+  const long = {...cart, meta: {totalCount: 45}, info: {sumCartNotCalculated: 5}};
+  expect(read(long)).toEqual([true, true, false]);
 });
 
 test('a removed row moves those of the later pages up: the next one is not skipped', () => {
@@ -199,7 +199,7 @@ test('a new summary keeps the current page', () => {
 test('the next user of the device gets an empty cart', () => {
   const state = reduce({...loaded(1), cartDiscountInfo: {}, retailToastsData: [{id: 1, qty: 1}]});
   expect(reducer(state, userActions.logoutSuccess())).toBe(INITIAL_STATE);
-  expect(reducer(state, userActions.logoutFailure())).toBe(INITIAL_STATE);
+  expect(reducer(state, userActions.sessionLost())).toBe(INITIAL_STATE);
 });
 
 describe('what the screens read', () => {

@@ -1,9 +1,17 @@
 import type {Claim} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
 import {type ActionsOf, createReducer} from './actions';
+import {selectChoice} from './choices';
 import {ALL_CLAIMS, claimListActions, claimListHandlers} from './claim/claims';
 import {claimDraftActions, claimDraftHandlers} from './claim/draft';
-import {type ClaimData, type ClaimState, INITIAL_STATE, NEW_CLAIM} from './claim/state';
+import {
+  type ClaimData,
+  type ClaimState,
+  INITIAL_STATE,
+  NEW_CLAIM,
+  type OrderedItem,
+  toOrderedItemId,
+} from './claim/state';
 import type {Pages} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
@@ -27,3 +35,21 @@ export const selectClaim = ({claim}: RootState, claimId: number): Claim | undefi
 
 export const selectClaimData = ({claim}: RootState, claimId: number): ClaimData =>
   claim.claims[claimId] ?? NEW_CLAIM;
+
+/** Whether an order is chosen for a claim, by the last press or else by the server's word. */
+export const selectIsOrderInClaim = (state: RootState, claimId: number, orderId: number): boolean =>
+  selectChoice(
+    state,
+    claimActions.setOrderInClaimRequest,
+    choice => choice.claimId === claimId && choice.orderId === orderId,
+  )?.selected ??
+  !!selectClaimData(state, claimId).claimOrders.items?.find(({id}) => id === orderId)?.selected;
+
+/** The same for an order's item. */
+export const selectIsItemInClaim = (state: RootState, claimId: number, id: OrderedItem['id']) =>
+  selectChoice(
+    state,
+    claimActions.changeSelectedItemRequest,
+    choice => choice.claimId === claimId && toOrderedItemId(choice.orderId, choice.itemId) === id,
+  )?.selected ??
+  !!selectClaimData(state, claimId).claimOrderItems.items?.find(item => item.id === id)?.isSelected;

@@ -5,6 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {selectChoice} from './choices';
 import {askPage, changeList, failPage, type Pages, storePage} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
@@ -22,8 +23,6 @@ export type GiftState = {
   userGifts: Record<number, Pages<UserGift>>;
   statGifts: Record<number, GiftSetStat | undefined>;
   reserveGifts: ReservedGift[];
-  /** Sids of gifts whose reservation the server is still to answer, one for each change. */
-  changingSids: number[];
   /** All that are known of the user's. */
   userAllPromotions: GiftPromotion[];
 };
@@ -33,7 +32,6 @@ export const INITIAL_STATE: GiftState = {
   userGifts: {},
   statGifts: {},
   reserveGifts: [],
-  changingSids: [],
   userAllPromotions: [],
 };
 
@@ -53,7 +51,6 @@ export const giftActions = createActions({
   getStatGiftsRequest: (promoId: number) => ({promoId}),
   getStatGiftsSuccess: (promoId: number, data: GiftSetStat) => ({promoId, data}),
   changeReserveGiftsRequest: (reserve: GiftChange) => ({reserve}),
-  changeReserveGiftsFailure: (sid: number) => ({sid}),
   /** `reserved_qty` is the new quantity. */
   setReserveGiftsSuccess: (data: ReservedGift) => ({data}),
   getReserveGiftsRequest: () => undefined,
@@ -103,11 +100,6 @@ const takeGifts = ({statGifts}: GiftState, promoId: number, count: number) => {
 const isSame = (gift: ReservedGift, other: ReservedGift) =>
   gift.sid === other.sid && gift.set_id === other.set_id;
 
-const endChange = ({changingSids}: GiftState, sid = 0) => {
-  const index = changingSids.indexOf(sid);
-  return index < 0 ? changingSids : changingSids.toSpliced(index, 1);
-};
-
 export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | SignOut>(
   INITIAL_STATE,
   {
@@ -151,14 +143,6 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
       statGifts: {...state.statGifts, [promoId]: data},
     }),
 
-    CHANGE_RESERVE_GIFTS_REQUEST: (state, {reserve: {item_sid}}) => ({
-      ...state,
-      changingSids: [...state.changingSids, item_sid],
-    }),
-    CHANGE_RESERVE_GIFTS_FAILURE: (state, {sid}) => ({
-      ...state,
-      changingSids: endChange(state, sid),
-    }),
     SET_RESERVE_GIFTS_SUCCESS: (state, {data}) => {
       const {sid, set_id = 0, reserved_qty = 0} = data;
       const known = state.userGifts[set_id]?.items?.find(gift => gift.sid === sid);
@@ -169,7 +153,6 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
       return {
         ...state,
         reserveGifts,
-        changingSids: endChange(state, sid),
         userGifts: changeGifts(state, set_id, gift =>
           gift.sid === sid ? reserve(gift, reserved_qty) : gift,
         ),
@@ -206,6 +189,11 @@ export const selectTemplateGift = createSelector(
   (presents): TemplateGift[] => (presents ? [{...Constants.templateGift, presents}] : []),
 );
 /** The server is still to answer to a change of the gift. */
-export const selectIsGiftChanging = ({gift}: RootState, sid = 0) => gift.changingSids.includes(sid);
+export const selectIsGiftChanging = (state: RootState, sid = 0) =>
+  selectChoice(
+    state,
+    giftActions.changeReserveGiftsRequest,
+    ({reserve: {item_sid}}) => item_sid === sid,
+  ) !== undefined;
 export const selectGiftPages = ({gift}: RootState, promoId = 0): Pages<UserGift> =>
   gift.userGifts[promoId] ?? Constants.object;

@@ -1,6 +1,8 @@
 import type {MindboxSubscription} from 'App/api/records/promotion';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {selectChoice} from './choices';
+import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 
 export type NotificationsState = {
@@ -17,25 +19,14 @@ export const notificationsActions = createActions({
   subscriptionsChangeRequest: (subscription: MindboxSubscription) => ({subscription}),
   subscriptionSuccess: (data: Partial<MindboxSubscription>) => ({data}),
   subscriptionsSuccess: (data: {categories?: MindboxSubscription[]}) => ({data}),
-  /** After a refused change: `subscription` is what was wanted. */
-  subscriptionsFailure: (subscription?: MindboxSubscription) => ({subscription}),
+  subscriptionsFailure: () => undefined,
 });
 
 /** A category may come once for each channel. */
-const switchSubscription = (
-  {subscriptions}: NotificationsState,
-  {mindbox_id, transport}: Partial<MindboxSubscription>,
-  isActive = false,
-) => {
-  const list = subscriptions ?? [];
-  const index = list.findIndex(
-    entry =>
-      entry.mindbox_id === mindbox_id &&
-      isEqual({...entry.transport, ...transport}, {...entry.transport}),
-  );
-  const entry = list[index];
-  return entry ? list.with(index, {...entry, is_active: isActive}) : list;
-};
+const isSame = (
+  {mindbox_id, transport}: MindboxSubscription,
+  other: Partial<MindboxSubscription>,
+) => mindbox_id === other.mindbox_id && isEqual({...transport, ...other.transport}, {...transport});
 
 export const reducer = createReducer<
   NotificationsState,
@@ -44,20 +35,20 @@ export const reducer = createReducer<
   ...forgetUser(INITIAL_STATE),
 
   SUBSCRIPTIONS_REQUEST: state => ({...state, fetching: true}),
-  // The switch moves before the server answers.
-  SUBSCRIPTIONS_CHANGE_REQUEST: (state, {subscription}) => ({
-    fetching: true,
-    subscriptions: switchSubscription(state, subscription, subscription.is_active),
-  }),
   SUBSCRIPTION_SUCCESS: (state, {data}) => ({
-    fetching: false,
-    subscriptions: switchSubscription(state, data, data.is_active),
+    ...state,
+    subscriptions: state.subscriptions?.map(entry =>
+      isSame(entry, data) ? {...entry, is_active: data.is_active} : entry,
+    ),
   }),
   SUBSCRIPTIONS_SUCCESS: (_state, {data}) => ({fetching: false, subscriptions: data.categories}),
-  SUBSCRIPTIONS_FAILURE: (state, {subscription}) => ({
-    fetching: false,
-    subscriptions: subscription
-      ? switchSubscription(state, subscription, !subscription.is_active)
-      : state.subscriptions,
-  }),
+  SUBSCRIPTIONS_FAILURE: state => ({...state, fetching: false}),
 });
+
+/** Whether the switch of a category's channel is on. */
+export const selectIsSubscribed = (state: RootState, wanted: MindboxSubscription): boolean =>
+  !!(
+    selectChoice(state, notificationsActions.subscriptionsChangeRequest, ({subscription}) =>
+      isSame(subscription, wanted),
+    )?.subscription ?? state.notifications.subscriptions?.find(entry => isSame(entry, wanted))
+  )?.is_active;

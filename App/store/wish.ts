@@ -4,6 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {itemListSelector} from './catalog/itemLists';
 import {WISH_LIST} from './catalog/state';
+import {selectChoice} from './choices';
 import type {FormReply} from './formReply';
 import {type itemStatusActions, selectItemStatus} from './itemStatus';
 import type {RootState} from './rootReducer';
@@ -13,7 +14,10 @@ import {changeList, INITIAL_STATE, type WishState} from './wish/state';
 
 export {INITIAL_STATE, type WishState};
 
-/** `wishItemId` is the id of the wish list's entry; `itemId` is the item's own. */
+/**
+ * `wishItemId` is the id of the wish list's entry; `itemId` is the item's own. A heart's press says whether it
+ * is to be filled.
+ */
 const itemActions = createActions({
   smallWishListRequest: () => undefined,
   smallWishListSuccess: (data: PageAnswer<Item>) => ({data}),
@@ -21,7 +25,7 @@ const itemActions = createActions({
 
   addOrRemoveItemRequest: (fields: {
     item: Item;
-    onSuccess?: (wishItemId?: number) => void;
+    isWished: boolean;
     /**
      * The wish list on whose screen the heart stands: it keeps the item in sight, which returns to the
      * same collection.
@@ -29,15 +33,11 @@ const itemActions = createActions({
     wishList?: {collectionId?: number};
     algo?: string;
     categoryId?: number;
-    wishItemId?: number;
   }) => fields,
   /** The server has other items in the whole list now, or in one of the collections. */
   wishListChanged: (collectionId?: number) => ({collectionId}),
-  addShortWishItemRequest: (fields: {
-    itemId: number;
-    onSuccess?: (wishItemId?: number) => void;
-    wishItemId?: number;
-  }) => fields,
+  /** Where only the id of the item is known. */
+  addShortWishItemRequest: (fields: {itemId: number; isWished: boolean}) => fields,
   massRemoveFromWishRequest: (fields: {itemIds: number[]} & FormReply<void>) => fields,
   addFromCartRequest: (onSuccess?: (wishItemIds: number[]) => void) => ({onSuccess}),
   addFromCartSuccess: () => undefined,
@@ -48,12 +48,27 @@ export const wishActions = {...itemActions, ...collectionActions};
 
 export const reducer = createReducer<
   WishState,
-  ActionsOf<typeof wishActions> | ReturnType<typeof itemStatusActions.updateWish> | SignOut
+  | ActionsOf<typeof wishActions>
+  | ReturnType<typeof itemStatusActions.updateWish>
+  | ReturnType<typeof itemStatusActions.itemStatusSuccess>
+  | SignOut
 >(INITIAL_STATE, {
   UPDATE_WISH: (state, {itemId, wish_item}) => ({
     ...state,
     hearts: {...state.hearts, [itemId]: !!wish_item},
   }),
+  ITEM_STATUS_SUCCESS: (state, {data: {items = Constants.array}}) => {
+    const renewed = items.filter(({id = 0}) => id in state.hearts);
+    return renewed.length
+      ? {
+          ...state,
+          hearts: {
+            ...state.hearts,
+            ...Object.fromEntries(renewed.map(({id, wish_item}) => [id, !!wish_item])),
+          },
+        }
+      : state;
+  },
   ...forgetUser(INITIAL_STATE),
   WISH_EMPTY: () => INITIAL_STATE,
   SMALL_WISH_LIST_SUCCESS: (state, {data: {items = Constants.array, meta = {}}}) => ({
@@ -69,13 +84,38 @@ export const reducer = createReducer<
   ...collectionHandlers,
 });
 
-/** Whether an item's heart is filled. Without its status the last press tells, or the loaded list. */
-export const selectIsWished = (state: RootState, itemId: number): boolean => {
+/** Stands for an item's entry in the wish list as long as only the heart is known. */
+export const UNKNOWN_ENTRY = 1;
+
+/** The press on an item's heart that the server is still to answer. */
+export const selectPressedHeart = (state: RootState, itemId: number) =>
+  selectChoice(state, wishActions.addOrRemoveItemRequest, ({item}) => item.id === itemId);
+
+/**
+ * Whether an item's heart is filled: by the last press, or else by what the server has said last.
+ * `otherwise`: where it hasn't said anything but in the list or the block that is drawn.
+ */
+export const selectIsWished = (state: RootState, itemId: number, otherwise = false): boolean => {
+  const pressed = selectPressedHeart(state, itemId);
+  if (pressed) {
+    return pressed.isWished;
+  }
   const status = selectItemStatus(state, itemId);
   return status === Constants.object
     ? (state.wish.hearts[itemId] ??
-        !!itemListSelector(state, WISH_LIST)?.some(({id}) => id === itemId))
+        (otherwise || !!itemListSelector(state, WISH_LIST)?.some(({id}) => id === itemId)))
     : !!status.wish_item;
+};
+
+/** The id of an item's entry in the wish list, or 0; undefined until the server has named it. */
+export const selectWishEntry = (state: RootState, itemId: number): number | undefined => {
+  const status = selectItemStatus(state, itemId);
+  const {wish_item} = status;
+  return status === Constants.object ||
+    wish_item === UNKNOWN_ENTRY ||
+    selectPressedHeart(state, itemId)
+    ? undefined
+    : (wish_item ?? 0);
 };
 
 /** Changes with what the server has in the wish list, or in one of its collections. */

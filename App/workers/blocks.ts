@@ -13,18 +13,20 @@ import {latestPer, ofUser} from './bindings';
 import {toAddress} from './customRequests';
 
 /** How many rows to leave out: the server doesn't count those that it has deleted. */
-const selectOffset = ({block}: RootState, {key, reset, rowsBefore = 0}: BlockListRequest) =>
-  reset
+const selectOffset = ({block}: RootState, {key, page, rowsBefore = 0}: BlockListRequest) =>
+  page === 1
     ? rowsBefore
-    : rowsBefore + (block.lists[key]?.length ?? 0) - (block.deletedIndexes[key]?.list.length ?? 0);
+    : rowsBefore +
+      (block.lists[key]?.items?.length ?? 0) -
+      (block.deletedIndexes[key]?.list.length ?? 0);
 
 const getTexts = (records: Fields[], name: string) =>
   records.map(record => toText(record[name])).filter(Boolean);
 
 /** A later page without goods tells nothing new. */
-const reportSearch = (items: Fields[], {uri, reset, searchRoute}: BlockListRequest) => {
+const reportSearch = (items: Fields[], {uri, page, searchRoute}: BlockListRequest) => {
   const sid = getTexts(items, 'itemSid').map(Number);
-  if (searchRoute && (reset || sid.length)) {
+  if (searchRoute && (page === 1 || sid.length)) {
     const [, q = ''] = /\/search\/([^/]*)\//.exec(uri) ?? [];
     IvuAnalytics.filterEvent({q, sid, 'items-found': sid.length}, searchRoute);
   }
@@ -47,11 +49,11 @@ function* loadItems(items: Fields[], {itemsListId}: BlockListRequest) {
 
 /** The next rows of a list that a server composed, or its first ones anew. */
 function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockListRequest>) {
-  const {key, uri, params, reset} = request;
+  const {key, uri, params, page} = request;
   const address = toAddress(uri, yield* select(serverUrlSelector));
   const row_num_after = yield* select(selectOffset, request);
   const {ok, data} = yield* call(api.customGetRequest, address, {row_num_after, ...params});
-  if (!(yield* select(({block}: RootState) => block.listStates[key]?.asked))) {
+  if (!(yield* select(({block}: RootState) => block.lists[key]?.asked))) {
     // The list was closed meanwhile.
     return;
   }
@@ -60,7 +62,7 @@ function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockLi
     return;
   }
   const rows = isRecord(data) ? data.items : data;
-  yield* put(blockActions.blockListSuccess({data: toRecords(rows), key, reset}));
+  yield* put(blockActions.blockListSuccess({data: toRecords(rows), key, reset: page === 1}));
   const items = (toRecords(rows) ?? []).map(row =>
     toRecord(toRecord(row[request.templateId ?? '']).props),
   );

@@ -1,4 +1,4 @@
-import {giftActions, selectTemplateGift} from 'App/store/gift';
+import {giftActions, selectIsGiftChanging, selectTemplateGift} from 'App/store/gift';
 import {userActions} from 'App/store/user';
 import {giftBindings} from './giftBindings';
 import {answer, refuse, settle, startTestStore} from './testStore';
@@ -31,6 +31,7 @@ const start = (api: Parameters<typeof startTestStore>[0] = {}, isGuest = false) 
     return {
       gift,
       template: selectTemplateGift(state)[0]?.presents,
+      isChanging: selectIsGiftChanging(state, 70),
       isCartReloading: cart.fetchingCart,
       messages: stuff.toastMessages.map(({text}) => text),
     };
@@ -69,7 +70,7 @@ test('when the cart no longer earns a gift, its place goes; what was reserved st
 test('a gift is in the cart once the server says so, and no more than there are', async () => {
   const {run, server} = start();
   await run(getUserPromotionRequest());
-  const {isCartReloading, messages, gift, template} = await run(choose(5));
+  const {isChanging, isCartReloading, messages, gift, template} = await run(choose(5));
   expect(server.changeReserveGifts).toHaveBeenCalledWith({
     user_id: 3,
     set_id: 7,
@@ -77,7 +78,7 @@ test('a gift is in the cart once the server says so, and no more than there are'
     qty: 2,
   });
   expect(gift.userGifts[7]?.items?.[0]?.reserved_qty).toBe(2);
-  expect(gift.changingSids).toEqual([]);
+  expect(isChanging).toBe(false);
   expect(template).toBeUndefined();
   expect(isCartReloading).toBe(true);
   expect(messages).toEqual(['Добавлено 2 шт. Таких подарков больше не осталось. Выберите другой.']);
@@ -95,11 +96,12 @@ test('two quick steps of a gift go one after the other: the last one counts', as
 test('a refusal leaves the gifts and the cart as they were, and says so', async () => {
   const {run} = start({changeReserveGifts: refuse(), removeAllReserveGifts: refuse()});
   await run(getUserPromotionRequest());
-  const {gift, isCartReloading, messages} = await run(
+  const {gift, isChanging, isCartReloading, messages} = await run(
     choose(1),
     giftActions.removeAllReserveGiftsRequest(7),
   );
-  expect(gift).toMatchObject({reserveGifts: [], changingSids: []});
+  expect(gift).toMatchObject({reserveGifts: []});
+  expect(isChanging).toBe(false);
   expect(isCartReloading).toBe(null);
   expect(messages).toHaveLength(2);
 });

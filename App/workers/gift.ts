@@ -100,7 +100,6 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
     ? yield* call(api.changeReserveGifts, {...reserve, user_id, qty})
     : undefined;
   if (!response?.ok) {
-    yield* put(giftActions.changeReserveGiftsFailure(sid));
     yield* call(tellFailure, response, 'Не удалось выбрать подарок. Попробуйте ещё раз');
     return;
   }

@@ -1,17 +1,27 @@
 import {giftActions} from 'App/store/gift';
-import {latest, latestPer, leading, loaded, ofUser, queued} from './bindings';
+import {latest, latestPer, leading, loaded, ofUser} from './bindings';
+import {chosen} from './choices';
 
 const gift = loaded(() => import('./gift'));
 const byPromotion = ({promoId}: {promoId: number}) => promoId;
 
 export const giftBindings = [
   ofUser(
-    latest(giftActions.getUserPromotionRequest, gift('getUserPromotion')),
-    latestPer(giftActions.getGiftsIdsRequest, byPromotion, gift('getUserGiftsIds')),
+    latest(
+      giftActions.getUserPromotionRequest,
+      gift('getUserPromotion', giftActions.getUserPromotionFailure),
+    ),
+    latestPer(
+      giftActions.getGiftsIdsRequest,
+      byPromotion,
+      gift('getUserGiftsIds', ({promoId}) => giftActions.getGiftsIdsFailure(promoId)),
+    ),
     latestPer(giftActions.getStatGiftsRequest, byPromotion, gift('getStatGifts')),
-    // One after the other: the last quantity of a gift counts.
-    queued(giftActions.changeReserveGiftsRequest, gift('changeReserveGifts')),
-    latest(giftActions.getReserveGiftsRequest, gift('getReserveGifts')),
+    chosen(giftActions.changeReserveGiftsRequest, () => 'gifts', gift('changeReserveGifts')),
+    latest(
+      giftActions.getReserveGiftsRequest,
+      gift('getReserveGifts', giftActions.getReserveGiftsFailure),
+    ),
     leading(giftActions.removeAllReserveGiftsRequest, gift('removeAllReserveGifts')),
   ),
 ];

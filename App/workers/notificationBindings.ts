@@ -1,12 +1,19 @@
 import {notificationsActions} from 'App/store/notifications';
-import {latest, loaded, ofUser, queued} from './bindings';
+import {latest, loaded, ofUser} from './bindings';
+import {chosen} from './choices';
 
 const notifications = loaded(() => import('./notifications'));
 
 export const notificationBindings = [
   ofUser(
-    latest(notificationsActions.subscriptionsRequest, notifications('getSubscriptions')),
-    // One after the other: a refusal must turn back its own switch.
-    queued(notificationsActions.subscriptionsChangeRequest, notifications('changeSubscription')),
+    latest(
+      notificationsActions.subscriptionsRequest,
+      notifications('getSubscriptions', notificationsActions.subscriptionsFailure),
+    ),
+    chosen(
+      notificationsActions.subscriptionsChangeRequest,
+      () => 'subscriptions',
+      notifications('changeSubscription'),
+    ),
   ),
 ];

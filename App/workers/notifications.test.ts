@@ -1,4 +1,4 @@
-import {notificationsActions} from 'App/store/notifications';
+import {notificationsActions, selectIsSubscribed} from 'App/store/notifications';
 import {userActions} from 'App/store/user';
 import {notificationBindings} from './notificationBindings';
 import {answer, refuse, settle, startTestStore} from './testStore';
@@ -14,7 +14,9 @@ const start = async (api: Parameters<typeof startTestStore>[0]) => {
   store.dispatch(notificationsActions.subscriptionsRequest());
   await settle();
   const getSwitches = () =>
-    store.getState().notifications.subscriptions?.map(({is_active}) => is_active);
+    store
+      .getState()
+      .notifications.subscriptions?.map(entry => selectIsSubscribed(store.getState(), entry));
   return {store, getSwitches};
 };
 
@@ -38,9 +40,32 @@ describe('subscriptions', () => {
     expect(store.getState().notifications.fetching).toBe(false);
   });
 
+  test('a list that was asked for before a change does not undo it', async () => {
+    const getMindboxCategories = answer({categories: [push, mail]});
+    const {store, getSwitches} = await start({
+      getMindboxCategories,
+      changeMindboxSubscription: answer(),
+    });
+    const older = getMindboxCategories();
+    getMindboxCategories.mockImplementationOnce(() =>
+      settle()
+        .then(settle)
+        .then(() => older),
+    );
+    const changed = [{...push, is_active: true}, mail];
+    getMindboxCategories.mockResolvedValue({ok: true, status: 200, data: {categories: changed}});
+    store.dispatch(notificationsActions.subscriptionsRequest());
+    store.dispatch(notificationsActions.subscriptionsChangeRequest({...push, is_active: true}));
+    for (let step = 0; step < 4; step++) {
+      expect(getSwitches()).toEqual([true, false]);
+      await settle();
+    }
+    expect(getSwitches()).toEqual([true, false]);
+  });
+
   test('the next user sees none of them', async () => {
     const {store, getSwitches} = await start({});
-    store.dispatch(userActions.logoutFailure());
+    store.dispatch(userActions.sessionLost());
     expect(getSwitches()).toBeUndefined();
   });
 });

@@ -1,9 +1,14 @@
 import type {Api} from 'App/api/Api';
-import {notificationsActions} from 'App/store/notifications';
+import {notificationsActions, selectIsSubscribed} from 'App/store/notifications';
+import type {RootState} from 'App/store/rootReducer';
 import {call, put} from 'typed-redux-saga';
+import {answersTo, readSettled, takeBack} from './choices';
 
 export function* getSubscriptions(api: Api) {
-  const response = yield* call(api.getMindboxCategories);
+  const response = yield* readSettled(
+    () => call(api.getMindboxCategories),
+    answersTo(notificationsActions.subscriptionsChangeRequest),
+  );
   yield* put(
     response.ok
       ? notificationsActions.subscriptionsSuccess(response.data ?? {})
@@ -13,17 +18,24 @@ export function* getSubscriptions(api: Api) {
 
 export function* changeSubscription(
   api: Api,
-  {subscription}: ReturnType<typeof notificationsActions.subscriptionsChangeRequest>,
+  choice: ReturnType<typeof notificationsActions.subscriptionsChangeRequest>,
 ) {
-  const {mindbox_id, is_active, transport} = subscription;
+  const {subscription} = choice;
+  const {mindbox_id, is_active = false, transport} = subscription;
   const response = yield* call(api.changeMindboxSubscription, {
     mindbox_id,
-    is_active: is_active ?? false,
+    is_active,
     transport: transport?.id,
   });
-  yield* put(
-    response.ok
-      ? notificationsActions.subscriptionSuccess(response.data ?? {})
-      : notificationsActions.subscriptionsFailure(subscription),
-  );
+  if (response.ok) {
+    yield* put(notificationsActions.subscriptionSuccess({...subscription, ...response.data}));
+    return;
+  }
+  const selectShown = (state: RootState) => selectIsSubscribed(state, subscription);
+  const text = 'Не удалось изменить подписку. Попробуйте ещё раз';
+  yield* takeBack(choice, selectShown, response, text);
+  if (!response.status) {
+    // Perhaps only the answer was lost.
+    yield* put(notificationsActions.subscriptionsRequest());
+  }
 }

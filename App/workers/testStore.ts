@@ -1,9 +1,12 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import {rootReducer} from 'App/store/rootReducer';
+import {laterSlices} from 'App/store/laterSlices';
+import {addSlices, rootReducer} from 'App/store/rootReducer';
 import {applyMiddleware, createStore, type Middleware, type UnknownAction} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {type Binding, joined} from './bindings';
+
+addSlices(laterSlices);
 
 const noAnswer = () => new Promise(() => undefined);
 
@@ -42,3 +45,12 @@ export const refuse = () =>
 
 /** Until the workers have handled the answers that are there. */
 export const settle = () => new Promise(resolve => setTimeout(resolve, 0));
+
+/** Chance that is the same each time: numbers from 0 up to `below`. */
+export const createRandom = (start: number) => {
+  let seed = start;
+  return (below: number) => {
+    seed = (seed * 48271) % 2147483647;
+    return seed % below;
+  };
+};

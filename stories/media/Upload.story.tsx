@@ -2,7 +2,6 @@ import {FileUploader} from 'App/components/ui/files/FileUploader';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {noop} from '../helpers/action';
-import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'Upload'} satisfies StoryFile;
@@ -23,8 +22,8 @@ const photos = [602011, 601964].map(id => ({
   file_path_url: `${Constants.domainName}/item_comment/2217294/${id}.jpeg`,
 }));
 const documents = [
-  {name: 'Заявление на возврат.pdf', type: Constants.mimePdf, size: 21569},
-  {name: 'Паспорт.png', type: 'image/png', size: 154058},
+  {uri: 'a', name: 'Заявление на возврат.pdf', type: Constants.mimePdf, size: 21569},
+  {uri: 'b', name: 'Паспорт.png', type: 'image/png', size: 154058},
 ];
 
 export const Regular = () => <FileUploader {...photo} />;
@@ -59,8 +58,15 @@ export const WithDocuments = () => (
     onUpload={noop}
   />
 );
-export const LoadingDark = () => (
-  <MockStore state={{user: {mode: 'dark'}}}>
-    <FileUploader {...photo} photos={[...photos, ...documents]} withLoadingFiles fetching />
-  </MockStore>
+
+const [first = {}, second = {}] = photos;
+const [form = {}, passport = {}] = documents;
+const uploads = [
+  {file: first, status: 'arrived'},
+  {file: second, status: 'sending', progress: 0.6},
+  {file: form, status: 'waiting'},
+  {file: passport, status: 'failed', error: 'Файл слишком большой'},
+] as const;
+export const OnTheirWay = () => (
+  <FileUploader {...photo} photos={[...photos, ...documents]} uploads={uploads} />
 );

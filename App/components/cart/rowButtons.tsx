@@ -36,7 +36,9 @@ export const RemoveButton = ({onPress}: {onPress: () => void}) => (
   </TouchableOpacity>
 );
 
-export const RowHeart = ({item, onAction}: {item: CartItem; onAction: () => void}) => (
+type RowHeartProps = {item: CartItem; onAction: (isWished: boolean) => void};
+
+export const RowHeart = ({item, onAction}: RowHeartProps) => (
   <WishButton itemID={item.id} onAction={onAction} color={Colors.grey38} />
 );
 

@@ -39,7 +39,8 @@ export const useCartItem = (item: CartItem) => {
       });
       IvuAnalytics.accessories('click', undefined, 'cart');
     },
-    toggleWish: () => dispatch(wishActions.addOrRemoveItemRequest({item})),
+    toggleWish: (isWished: boolean) =>
+      dispatch(wishActions.addOrRemoveItemRequest({item, isWished})),
     remove,
     askToRemove: () =>
       showDialog('', 'Вы точно хотите удалить товар из корзины?', [

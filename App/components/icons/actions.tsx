@@ -129,9 +129,10 @@ export const ArrowCancel = glyph({takes: ['color'], lines: UNDO});
 export const ClaimCounter = glyph({color: MENU_GREY, lines: UNDO});
 
 export const Repeat = glyph({
-  takes: ['color'],
+  takes: ['color', 'width', 'height'],
   width: 58,
   height: 50,
+  viewBox: '0 0 58 50',
   color: Colors.white,
   lines:
     'M11 25a18 18 0 0 1 18-18 19.5 19.5 0 0 1 13.48 5.48l4.52 4.52M47 7v10h-10M47 25a18 18 0 0 1-18 18 19.5 19.5 0 0 1-13.48-5.48l-4.52-4.52M21 33h-10v10',

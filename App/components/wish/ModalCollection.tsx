@@ -14,10 +14,10 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {FormReply} from 'App/store/formReply';
-import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
+import {itemStatusActions} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
-import {wishActions} from 'App/store/wish';
+import {selectWishEntry, wishActions} from 'App/store/wish';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -26,14 +26,11 @@ import {StyleSheet, View} from 'react-native';
 import {useWishCollections} from './useWishCollections';
 import {WishCollectionsList} from './WishCollectionsList';
 
-/** Stands for the wish list's entry of an item that is still on its way there. */
-const UNKNOWN_ENTRY = 1;
-
 /** The wish list's entry of an item, and whether it is known by now: it comes with the item's status. */
 const useWishEntry = (itemId?: number) => {
   const dispatch = useAppDispatch();
-  const status = useAppSelector(state => (itemId ? selectItemStatus(state, itemId) : undefined));
-  const isKnown = status !== Constants.object && status?.wish_item !== UNKNOWN_ENTRY;
+  const entry = useAppSelector(state => (itemId ? selectWishEntry(state, itemId) : 0));
+  const isKnown = entry !== undefined;
   useEffect(() => {
     if (isKnown || !itemId) {
       return;
@@ -45,7 +42,7 @@ const useWishEntry = (itemId?: number) => {
     );
     return () => clearInterval(timer);
   }, [dispatch, isKnown, itemId]);
-  return [status?.wish_item ?? 0, isKnown] as const;
+  return [entry ?? 0, isKnown] as const;
 };
 
 /** The names that the shop suggests. */

@@ -59,7 +59,7 @@ const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) =>
   renderInApp(
     <WishButton
       itemID={item.id}
-      onAction={() => store.dispatch(wishActions.addOrRemoveItemRequest({item}))}
+      onAction={isWished => store.dispatch(wishActions.addOrRemoveItemRequest({item, isWished}))}
     />,
     {store},
   );

@@ -1,5 +1,6 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import type {RootState} from 'App/store/rootReducer';
 import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {selectIsWished} from 'App/store/wish';
@@ -8,8 +9,8 @@ import {openCollectionSheet} from './openCollectionSheet';
 export type WishToggleOptions = {
   itemID: number;
   /** Asks the store to put the item into the wish list, or to take it out. */
-  onAction: () => void;
-  /** The owner knows that the item is in the wish list: taking it out needs no message. */
+  onAction: (isWished: boolean) => void;
+  /** What the owner knows of the item; it counts until the store knows better. */
   isInWish?: boolean;
   disabled?: boolean;
 };
@@ -20,16 +21,19 @@ export type WishToggleOptions = {
  */
 export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggleOptions) => {
   const store = useAppStore();
-  const isWished = useAppSelector(state => selectIsWished(state, itemID));
+  const selectIsFilled = (state: RootState) => selectIsWished(state, itemID, isInWish);
+  const isWished = useAppSelector(selectIsFilled);
 
   const toggle = (messageDelay = 0) => {
-    const wasWished = selectIsWished(store.getState(), itemID);
-    onAction();
-    if (wasWished || isInWish) {
+    const wasWished = selectIsFilled(store.getState());
+    onAction(!wasWished);
+    if (wasWished) {
       store.dispatch(stuffActions.hideSnackbar());
       return;
     }
     const tell = () =>
+      // The server may have refused it by now.
+      selectIsFilled(store.getState()) &&
       store.dispatch(
         stuffActions.showSnackbar({
           icon: 'LinkCheck',
@@ -43,7 +47,7 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
 
   const toggleAfterSignIn = () => {
     // The account's own wish list may have the item already.
-    if (!selectIsWished(store.getState(), itemID)) {
+    if (!selectIsFilled(store.getState())) {
       toggle(TimeDelay.delay300);
     }
   };

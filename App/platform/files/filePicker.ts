@@ -1,4 +1,6 @@
 import type {AttachedFile} from 'App/api/records/file';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {delay} from 'es-toolkit/promise/delay';
 import {getDocumentAsync} from 'expo-document-picker';
 import {ImageManipulator, SaveFormat} from 'expo-image-manipulator';
 import {
@@ -8,6 +10,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import {Platform} from 'react-native';
 import {getFileSize} from './fileSize';
 
 export type PhotoSource = 'camera' | 'library';
@@ -62,6 +65,10 @@ export const pickPhotos = async (
           selectionLimit: limit,
           orderedSelection: true,
         }));
+    if (assets && Platform.OS === 'ios') {
+      // The picker hands them over while it still closes; until it has gone, iOS shows nothing else over the page.
+      await delay(TimeDelay.delay1000);
+    }
     return assets?.map(toPhoto);
   } catch (error) {
     if (/permission/i.test(String((error as {code?: string}).code))) {

@@ -13,7 +13,7 @@ export const useArrivalActions = (item: Item) => {
   const {isWaiting, toggle} = useWaitingList(item);
   const heart = useWishToggle({
     itemID: itemId,
-    onAction: () => dispatch(wishActions.addOrRemoveItemRequest({item})),
+    onAction: isWished => dispatch(wishActions.addOrRemoveItemRequest({item, isWished})),
   });
   const showAnalogues = () =>
     getInstance()?.push('OtherItemList', {

@@ -16,7 +16,7 @@ test('a page that failed is asked for again by a press; what is on screen outliv
   expect(screen.getByText('Бонусы')).toBeTruthy();
 
   getBonusInfo = refuse();
-  store.dispatch(blockPageActions.blockPageRequest({name: 'BonusInfo'}));
+  store.dispatch(blockPageActions.blockPageRequest({name: 'BonusInfo'}, 'later'));
   await act(settle);
   expect(screen.getByText('Бонусы')).toBeTruthy();
 });

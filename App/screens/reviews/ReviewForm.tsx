@@ -11,6 +11,7 @@ import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
 import {FileUploader} from 'App/components/ui/files/FileUploader';
+import {useUploads} from 'App/components/ui/files/useUploads';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
@@ -24,6 +25,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {type ReviewValues, selectReviewDraft} from 'App/store/catalog/reviews';
 import {stuffActions} from 'App/store/stuff';
+import {isUnderWay} from 'App/store/uploads';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -86,6 +88,12 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
   const isDarkMode = useIsDarkMode();
   const draft = useAppSelector(state => selectReviewDraft(state, itemId));
   const [isPicking, setIsPicking] = useState(false);
+  const {uploads, onRemove: takeBack} = useUploads({
+    to: 'review',
+    id: itemId,
+    reviewId: draft?.sent?.id ?? 0,
+  });
+  const isUploading = !!uploads?.some(isUnderWay);
 
   const finish = () => {
     IvuAnalytics.review('done', sid, route);
@@ -137,6 +145,12 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
     );
   };
   const changePhotos = (photos: AttachedFile[]) => change('photos', photos);
+  const removePhoto = (photos: AttachedFile[]) => {
+    changePhotos(photos);
+    if (isUploading) {
+      takeBack(photos);
+    }
+  };
   const ratingError = toMessage(errors.ratingId);
 
   return (
@@ -149,7 +163,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
         </>
       }
     >
-      {/* What is on its way doesn't change under the buyer's fingers. */}
+      {/* What is on its way doesn't change under the buyer's fingers; only photos can be taken back. */}
       <View style={[styles.fields, isSending && styles.sending]}>
         <ReviewedItem item={item} isPreview>
           <FText style={[styles.hint, isDarkMode && ApplicationStyles.darkGreyText]}>
@@ -182,40 +196,45 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
           )}
         </View>
         {!isOnlyRating && (
-          <>
-            <Input
-              {...getField('message')}
-              label="Ваш отзыв"
-              placeholder="Расскажите о своём опыте использования товара. Оцените качество, удобство и соответствие характеристикам."
-              maxLength={MAX_LENGTH}
-              multiline
-              returnKeyType="default"
-              testID="reviewInput"
-            />
-            <FileUploader
-              title="Загрузите фото"
-              hint="Формат JPG, PNG, GIF, до 2Mb"
-              onlyPhoto
-              filesFirst
-              limit={AppConfig.maxCountPhoto}
-              photos={values.photos}
-              error={toMessage(errors.photos)}
-              onUpload={changePhotos}
-              onRemove={changePhotos}
-              onPicking={setIsPicking}
-              testID="reviewPopupMenu"
-            />
-            <Separator />
-          </>
+          <Input
+            {...getField('message')}
+            label="Ваш отзыв"
+            placeholder="Расскажите о своём опыте использования товара. Оцените качество, удобство и соответствие характеристикам."
+            maxLength={MAX_LENGTH}
+            multiline
+            returnKeyType="default"
+            testID="reviewInput"
+          />
         )}
-        <FText
-          style={[styles.rules, isDarkMode && ApplicationStyles.darkLinkText]}
-          onPress={showRules}
-          accessibilityRole="button"
-        >
-          Правила публикации отзывов
-        </FText>
       </View>
+      {!isOnlyRating && (
+        <>
+          <FileUploader
+            title="Загрузите фото"
+            hint="Формат JPG, PNG, GIF, до 2Mb"
+            onlyPhoto
+            filesFirst
+            limit={AppConfig.maxCountPhoto}
+            photos={values.photos}
+            uploads={uploads}
+            error={toMessage(errors.photos)}
+            onUpload={changePhotos}
+            onRemove={removePhoto}
+            onRetry={button.onPress}
+            onPicking={setIsPicking}
+            style={isSending && !isUploading && styles.sending}
+            testID="reviewPopupMenu"
+          />
+          <Separator />
+        </>
+      )}
+      <FText
+        style={[styles.rules, isDarkMode && ApplicationStyles.darkLinkText]}
+        onPress={showRules}
+        accessibilityRole="button"
+      >
+        Правила публикации отзывов
+      </FText>
     </FormPage>
   );
 };

@@ -11,7 +11,7 @@ import {
   pickPhotos,
   preparePhoto,
 } from 'App/platform/files/filePicker';
-import {openAppSettings} from 'App/platform/openLink';
+import {openAppSettings} from 'App/platform/openOutside';
 import {catalogActions} from 'App/store/catalog';
 import {useEffect, useRef, useState} from 'react';
 
@@ -33,7 +33,7 @@ const handleFailure = (failure: unknown) => {
 /** Cuts a photo as the buyer wishes, sends it, and opens what it finds. Whoever has left the screen isn't called back. */
 export const usePhotoSearch = () => {
   const {dispatch, getState} = useAppStore();
-  const [editPhoto, editor] = usePhotoEditor();
+  const [editPhotos, editor] = usePhotoEditor();
   const [search, setSearch] = useState<Search>();
   const [isPicking, setIsPicking] = useState(false);
   /** The photo whose answer is waited for. */
@@ -80,7 +80,8 @@ export const usePhotoSearch = () => {
     setIsPicking(true);
     try {
       const photo = await getPhoto();
-      const area = photo && (await editPhoto(photo, undefined, 'Выделите предмет для поиска.'));
+      const title = 'Выделите предмет для поиска.';
+      const [area] = await editPhotos(photo ? [photo] : [], {title});
       if (photo && area) {
         const isSlow = getState().stuff.connectionType === '2g';
         const options = {

@@ -7,9 +7,9 @@ import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {cartActions} from 'App/store/cart';
-import {itemStatusActions, selectItemStatus, selectStock} from 'App/store/itemStatus';
+import {itemStatusActions, selectStock} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
-import {wishActions} from 'App/store/wish';
+import {selectWishEntry, wishActions} from 'App/store/wish';
 import {useState} from 'react';
 
 const {success, error} = Constants.toastType;
@@ -44,8 +44,8 @@ export const useWishChanges = ({navigation, route}: ScreenProps<'WishList'>) => 
   /** Items without a heart, or with one that is still on its way, have no entry in the wish list. */
   const getEntries = (items: readonly Item[]) => {
     const entries = items.flatMap(({id: itemId}) => {
-      const {wish_item = 0} = selectItemStatus(getState(), itemId);
-      return wish_item && wish_item > 1 ? {itemId, wishItemId: wish_item} : [];
+      const wishItemId = selectWishEntry(getState(), itemId);
+      return wishItemId ? {itemId, wishItemId} : [];
     });
     const missing = items.length - entries.length;
     if (missing) {

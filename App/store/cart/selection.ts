@@ -1,7 +1,10 @@
 import type {CartItem} from 'App/api/records/cart';
 import {createActions} from 'App/store/actions';
+import {selectChoice} from 'App/store/choices';
 import type {RootState} from 'App/store/rootReducer';
-import type {CartHandlers, CartState, SelectionChange} from './state';
+import type {CartHandlers, CartState} from './state';
+
+type Selection = {itemId?: number; group?: number | string; isSelected: boolean};
 
 /** Which rows belong to the order. */
 export const selectionActions = createActions({
@@ -15,46 +18,34 @@ export const selectionActions = createActions({
     onSuccess?: () => void;
     onFailure?: () => void;
   }) => fields,
-  /** Every request needs one of these answers. */
-  changeCalculatedItemSuccess: (change: SelectionChange) => ({change}),
-  changeCalculatedItemFailure: (change: SelectionChange) => ({change}),
+  changeCalculatedItemSuccess: (change: Selection) => ({change}),
 });
 
-const concerns = ({itemId, group}: SelectionChange, id: number) =>
+const concerns = ({itemId, group}: Selection, id: number) =>
   group === undefined && (itemId === undefined || itemId === id);
 
-const begin = (state: CartState, change: SelectionChange): CartState => ({
-  ...state,
-  pendingSelections: [...state.pendingSelections, change],
-  isSumOutdated: true,
-});
-
-const end = (state: CartState, {change}: {change: SelectionChange}): CartState => ({
-  ...state,
-  pendingSelections: state.pendingSelections.filter(other => other !== change),
-});
+const outdateSum = (state: CartState): CartState => ({...state, isSumOutdated: true});
 
 export const selectionHandlers: CartHandlers<typeof selectionActions> = {
-  CHANGE_CALCULATED_ITEM_REQUEST: begin,
-  CHANGE_CALCULATED_ORDER_REQUEST: begin,
+  CHANGE_CALCULATED_ITEM_REQUEST: outdateSum,
+  CHANGE_CALCULATED_ORDER_REQUEST: outdateSum,
   CHANGE_CALCULATED_ITEM_SUCCESS: (state, {change}) => ({
-    ...end(state, {change}),
+    ...outdateSum(state),
     itemList: state.itemList.map(row =>
       concerns(change, row.id) && !!row.is_calculated_cart !== change.isSelected
         ? {...row, is_calculated_cart: change.isSelected}
         : row,
     ),
   }),
-  CHANGE_CALCULATED_ITEM_FAILURE: end,
 };
 
 /** Whether a row belongs to the order: by the last press, or else by the server's word. */
 export const selectIsRowSelected = (
-  {cart}: RootState,
+  state: RootState,
   {id, is_calculated_cart}: Pick<CartItem, 'id' | 'is_calculated_cart'>,
 ): boolean =>
-  cart.pendingSelections.findLast(change => concerns(change, id))?.isSelected ??
-  !!is_calculated_cart;
+  selectChoice(state, selectionActions.changeCalculatedItemRequest, change => concerns(change, id))
+    ?.isSelected ?? !!is_calculated_cart;
 
 export const selectIsAllSelected = (state: RootState): boolean => {
   const {itemList, meta, info} = state.cart;

@@ -27,13 +27,6 @@ export type RemovedRow = {
   index: number;
 };
 
-/** A change of the rows that belong to the order: one item's row, all of them, or a notice's group. */
-export type SelectionChange = {
-  itemId?: number;
-  group?: number | string;
-  isSelected: boolean;
-};
-
 export type CartState = {
   info: CartInfo;
   /** The summary is from before the last change: its sums must not be shown. */
@@ -57,8 +50,6 @@ export type CartState = {
   unavailableList: CartItem[];
   unavailableMeta: PageMeta | null;
   unavailableLoad: 'running' | 'failed' | null;
-  /** What the buyer has ticked or unticked and the server hasn't answered yet, in the order of the presses. */
-  pendingSelections: readonly SelectionChange[];
   /** The buyer is on his way to the checkout: its button takes no second press. */
   isCheckingOut: boolean;
   /** Rows whose removal the server hasn't answered yet: its pages and counts may still hold them. */
@@ -84,7 +75,6 @@ export const INITIAL_STATE: CartState = {
   unavailableList: [],
   unavailableMeta: null,
   unavailableLoad: null,
-  pendingSelections: [],
   isCheckingOut: false,
   removedRows: [],
 };

@@ -1,5 +1,11 @@
+import {selectFirstChoice} from 'App/store/choices';
 import type {RootState} from 'App/store/rootReducer';
 
+/** The queue of the changes of the cart. */
+export const CART_QUEUE = 'cart';
+
 /** What the order costs isn't known: a change is on its way to the server, or the sum after it back. */
-export const selectIsSumAwaited = ({cart, itemStatus}: RootState): boolean =>
-  cart.isSumOutdated || Object.keys(itemStatus.pendingChanges).length > 0;
+export const selectIsSumAwaited = (state: RootState): boolean =>
+  state.cart.isSumOutdated ||
+  Object.keys(state.itemStatus.pendingChanges).length > 0 ||
+  selectFirstChoice(state, CART_QUEUE) !== undefined;

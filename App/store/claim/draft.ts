@@ -1,10 +1,4 @@
-import type {
-  ClaimedItem,
-  ClaimFile,
-  ClaimOrder,
-  ClaimStep,
-  InvalidClaimItem,
-} from 'App/api/records/claim';
+import type {ClaimedItem, ClaimOrder, ClaimStep, InvalidClaimItem} from 'App/api/records/claim';
 import type {AttachedFile} from 'App/api/records/file';
 import type {PageAnswer} from 'App/api/records/list';
 import {createActions} from 'App/store/actions';
@@ -31,6 +25,9 @@ type OfItem = InClaim & {claimItemId: number};
 
 /** The steps in which a draft becomes a claim. The server keeps each choice at once. */
 export const claimDraftActions = createActions({
+  /** Nobody knows whether the server has taken over a choice of orders or goods: they are asked for anew. */
+  claimChoiceLost: (claimId: number) => ({claimId}),
+
   setStepClaimRequest: (fields: InClaim & {step: ClaimStep} & FormReply<void>) => fields,
   setStepClaimSuccess: (claimId: number, step: ClaimStep) => ({claimId, step}),
 
@@ -41,11 +38,7 @@ export const claimDraftActions = createActions({
   ) => fields,
   claimOrdersFailure: (claimId: number) => ({claimId}),
   setOrderInClaimRequest: (fields: OrderChoice) => fields,
-  setOrderInClaimSuccess: (claimId: number, selectedOrdersCount: number) => ({
-    claimId,
-    selectedOrdersCount,
-  }),
-  setOrderInClaimFailure: (fields: OrderChoice) => fields,
+  setOrderInClaimSuccess: (fields: OrderChoice & {selectedOrdersCount: number}) => fields,
 
   /** `sid` is a name or an article number. */
   claimItemsRequest: (fields: InClaim & {page?: number; sid?: string}) => fields,
@@ -54,8 +47,8 @@ export const claimDraftActions = createActions({
   ) => fields,
   claimItemsFailure: (claimId: number) => ({claimId}),
   changeSelectedItemRequest: (fields: ItemChoice) => fields,
-  changeSelectedItemSuccess: (fields: InClaim & ItemCounts) => fields,
-  changeSelectedItemFailure: (fields: ItemChoice) => fields,
+  changeSelectedItemSuccess: (fields: ItemChoice & ItemCounts) => fields,
+  /** Shows with the answer: only the server knows which goods can't be chosen. */
   changeAllItemsSelectedRequest: (claimId: number, selected: boolean) => ({claimId, selected}),
   changeAllItemsSelectedSuccess: (fields: InClaim & ItemCounts) => fields,
   /** Goods that came without being ordered, by their article numbers. Answers those that the server refuses. */
@@ -76,35 +69,10 @@ export const claimDraftActions = createActions({
   deleteItemInClaimRequest: (fields: OfItem) => fields,
   deleteItemInClaimSuccess: (fields: OfItem) => fields,
 
-  /** To a claim that was sent files go together or not at all. */
-  addPhotosInClaimItemRequest: (
-    fields: OfItem & {photos: AttachedFile[]; isInClaim?: boolean} & FormReply<void>,
-  ) => fields,
-  deletePhotoFromItemRequest: (fields: OfItem & {photo: ClaimFile}) => fields,
-  deletePhotoFromItemFailure: (fields: OfItem & {photo: ClaimFile}) => fields,
+  /** To a claim that was sent; the files of a draft go up as soon as they are chosen (`useUploads`). */
+  addPhotosInClaimItemRequest: (fields: OfItem & {photos: AttachedFile[]} & FormReply<void>) =>
+    fields,
 });
-
-const selectOrder = (state: ClaimState, {claimId, orderId, selected}: OrderChoice) =>
-  changePages(state, claimId, 'claimOrders', pages =>
-    changeEntry(pages, orderId, order => ({...order, selected})),
-  );
-
-const selectItem = (state: ClaimState, {claimId, orderId, itemId, selected}: ItemChoice) =>
-  changePages(state, claimId, 'claimOrderItems', pages =>
-    changeEntry(pages, toOrderedItemId(orderId, itemId), item => ({
-      ...item,
-      isSelected: selected,
-    })),
-  );
-
-const changeFiles = (
-  state: ClaimState,
-  {claimId, claimItemId}: OfItem,
-  change: (files: ClaimFile[]) => ClaimFile[],
-) =>
-  changePages(state, claimId, 'actualClaim', pages =>
-    changeEntry(pages, claimItemId, item => ({...item, files: change(item.files ?? [])})),
-  );
 
 /** Other goods have other reasons, and other pictures in the lists of claims. */
 const changeGoods = (
@@ -118,6 +86,12 @@ const changeGoods = (
   }));
 
 export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
+  CLAIM_CHOICE_LOST: (state, {claimId}) =>
+    changeGoods(state, claimId, ({claimOrders, claimOrderItems}) => ({
+      claimOrders: outdate(claimOrders),
+      claimOrderItems: outdate(claimOrderItems),
+    })),
+
   // A claim that was sent is no draft any more: lists that want it have it again when they ask.
   SET_STEP_CLAIM_SUCCESS: (state, {claimId, step}) =>
     step === 'createdClaim' ? outdateLists(withoutClaim(state, claimId)) : state,
@@ -132,15 +106,12 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
       selectedOrdersCount,
     })),
   CLAIM_ORDERS_FAILURE: (state, {claimId}) => changePages(state, claimId, 'claimOrders', failPage),
-  // Ticks follow the press, and go back when refused. What is counted comes from the server.
-  SET_ORDER_IN_CLAIM_REQUEST: selectOrder,
-  SET_ORDER_IN_CLAIM_SUCCESS: (state, {claimId, selectedOrdersCount}) =>
-    changeGoods(state, claimId, ({claimOrderItems}) => ({
+  SET_ORDER_IN_CLAIM_SUCCESS: (state, {claimId, orderId, selected, selectedOrdersCount}) =>
+    changeGoods(state, claimId, ({claimOrders, claimOrderItems}) => ({
       selectedOrdersCount,
+      claimOrders: changeEntry(claimOrders, orderId, order => ({...order, selected})),
       claimOrderItems: outdate(claimOrderItems),
     })),
-  SET_ORDER_IN_CLAIM_FAILURE: (state, choice) =>
-    selectOrder(state, {...choice, selected: !choice.selected}),
 
   CLAIM_ITEMS_REQUEST: (state, {claimId, page, sid}) =>
     changePages(state, claimId, 'claimOrderItems', pages =>
@@ -153,11 +124,18 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
     })),
   CLAIM_ITEMS_FAILURE: (state, {claimId}) =>
     changePages(state, claimId, 'claimOrderItems', failPage),
-  CHANGE_SELECTED_ITEM_REQUEST: selectItem,
-  CHANGE_SELECTED_ITEM_SUCCESS: (state, {type: _type, claimId, ...counts}) =>
-    changeGoods(state, claimId, () => counts),
-  CHANGE_SELECTED_ITEM_FAILURE: (state, choice) =>
-    selectItem(state, {...choice, selected: !choice.selected}),
+  CHANGE_SELECTED_ITEM_SUCCESS: (
+    state,
+    {claimId, orderId, itemId, selected, selectedItemsCount, isAllSelected},
+  ) =>
+    changeGoods(state, claimId, ({claimOrderItems}) => ({
+      selectedItemsCount,
+      isAllSelected,
+      claimOrderItems: changeEntry(claimOrderItems, toOrderedItemId(orderId, itemId), item => ({
+        ...item,
+        isSelected: selected,
+      })),
+    })),
   CHANGE_ALL_ITEMS_SELECTED_SUCCESS: (state, {type: _type, claimId, ...counts}) =>
     changeGoods(state, claimId, ({claimOrderItems}) => ({
       ...counts,
@@ -196,9 +174,4 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
       actualClaim: withoutEntry(actualClaim, claimItemId),
       claimOrderItems: outdate(claimOrderItems),
     })),
-
-  DELETE_PHOTO_FROM_ITEM_REQUEST: (state, {photo, ...place}) =>
-    changeFiles(state, place, files => files.filter(({id}) => id !== photo.id)),
-  DELETE_PHOTO_FROM_ITEM_FAILURE: (state, {photo, ...place}) =>
-    changeFiles(state, place, files => [...files, photo]),
 };

@@ -8,7 +8,7 @@ export type CollectionNameTip = {title?: string};
 
 /** The wish list itself is a list of items like any other: the catalogue's slice holds it. */
 export type WishState = {
-  /** By item: the hearts that were pressed. They count until the item's status is known. */
+  /** By item: what the server has made of the hearts that were pressed. It counts where no status is loaded. */
   hearts: Record<string, boolean>;
   /** What the cart shows of it. */
   itemList: {cart?: Item[]};

@@ -10,7 +10,7 @@ import {selectIsRowSelected} from 'App/store/cart/selection';
 import {selectIsSumAwaited} from 'App/store/cart/sums';
 import {selectCartQty} from 'App/store/itemStatus';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
-import {startTestStore} from 'App/workers/testStore';
+import {createRandom, startTestStore} from 'App/workers/testStore';
 import {cartBindings} from './cartBindings';
 
 const ROWS = 45;
@@ -26,14 +26,6 @@ const OUTCOMES: Outcome[] = [
   {isDone: false, failure: {ok: false, problem: 'TIMEOUT_ERROR'}},
   {isDone: true, failure: {ok: false, problem: 'NETWORK_ERROR'}},
 ];
-
-const createRandom = (start: number) => {
-  let seed = start;
-  return (below: number) => {
-    seed = (seed * 48271) % 2147483647;
-    return seed % below;
-  };
-};
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -15,12 +15,13 @@ import {catalogActions} from 'App/store/catalog';
 import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/itemLists';
 import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
-import {selectCurrencyName} from 'App/store/user';
+import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
+import {answersTo, readSettled} from 'App/workers/choices';
 import {keepTrying} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
 import {uniq} from 'es-toolkit/array/uniq';
-import {call, put, race, select, take} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof cartActions> = ReturnType<(typeof cartActions)[Name]>;
 
@@ -42,11 +43,10 @@ export const hasChangedDiscounts = (before: CartInfo, after: CartInfo) => {
   });
 };
 
-const answersToChanges = [
-  itemStatusActions.update.type,
-  cartActions.changeCalculatedItemSuccess.type,
-  cartActions.changeCalculatedItemFailure.type,
-];
+const answersToTicks = answersTo(
+  cartActions.changeCalculatedItemRequest,
+  cartActions.changeCalculatedOrderRequest,
+);
 
 /** An empty cart says that it is empty; an answer that says nothing is none. */
 const checkCart = (response: ApiResponse<CartAnswer>): ApiResponse<CartAnswer> =>
@@ -54,17 +54,9 @@ const checkCart = (response: ApiResponse<CartAnswer>): ApiResponse<CartAnswer> =
     ? response
     : {ok: false, problem: 'UNKNOWN_ERROR'};
 
-/** A change that the server answers to meanwhile may be missing in the page: it is asked for anew. */
 function* loadPage(api: Api, page: number | undefined, sort: string, currency: string) {
-  while (true) {
-    const {response} = yield* race({
-      response: call(callPatiently<CartAnswer>, () => api.getCart(page, sort, currency, 1)),
-      change: take(answersToChanges),
-    });
-    if (response) {
-      return checkCart(response);
-    }
-  }
+  const read = () => call(callPatiently<CartAnswer>, () => api.getCart(page, sort, currency, 1));
+  return checkCart(yield* readSettled(read, [itemStatusActions.update.type, answersToTicks]));
 }
 
 type PageRequest = Partial<Omit<Request<'cartRequest'>, 'type'>>;
@@ -185,9 +177,14 @@ export function* clearUnavailableItems(api: Api) {
 }
 
 export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartRequest'>) {
-  const {ok} = items ? yield* call(api.removeItemsFromCart, items) : yield* call(api.clearCart);
-  if (!ok) {
+  const userId = yield* select(selectUserID);
+  const response = items ? yield* call(api.removeItemsFromCart, items) : yield* call(api.clearCart);
+  if (!response.ok) {
     yield* put(cartActions.clearCartFailure());
+    // A sign-out empties the cart unasked.
+    if (userId === (yield* select(selectUserID))) {
+      yield* tellFailure(response, 'Не удалось удалить товары. Попробуйте еще раз');
+    }
     // Perhaps only the answer was lost.
     const inCart = yield* select(selectItemIdsWhere, ({cart_item}) => !!cart_item?.qty);
     MutableConstants.idsUpdateItemStatus = uniq([

@@ -8,7 +8,7 @@ import {itemStatusActions, selectCartQty, selectItemStatus} from 'App/store/item
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
-import {startTestStore} from 'App/workers/testStore';
+import {createRandom, startTestStore} from 'App/workers/testStore';
 import {cartBindings} from './cartBindings';
 
 const {cartUpdateItemRequest, cartRemoveItemRequest} = cartActions;
@@ -450,11 +450,7 @@ test('a status from before the cart was emptied brings no quantity back', async 
 test('after 1,000 changes, whatever fails or comes late, the store and the server agree', async () => {
   const outcomes = [undefined, undefined, REFUSED, BROKEN, TOO_MANY, TIMEOUT, LOST];
   for (let game = 1; game <= 50; game++) {
-    let seed = game;
-    const random = (below: number) => {
-      seed = (seed * 48271) % 2147483647;
-      return seed % below;
-    };
+    const random = createRandom(game);
     const ids = [5, 6, 7, 8];
     const shop = openShop({is_enough: true}, {5: 2, 7: 1, 8: 3});
     shop.server.isOffline = random(2) > 0;

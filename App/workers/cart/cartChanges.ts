@@ -1,6 +1,8 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions, currentNoticeTypeSelector} from 'App/store/cart';
+import {CART_QUEUE} from 'App/store/cart/sums';
+import {choiceActions} from 'App/store/choices';
 import {
   type CartChange,
   getWishedQty,
@@ -95,6 +97,10 @@ export function* watchCartChanges(api: Api) {
     MutableConstants.idsUpdateItemStatus = [];
   });
 
+  yield* takeEvery(isSelection, function* (selection: Selection) {
+    yield* put(choiceActions.choiceMade(selection, CART_QUEUE));
+  });
+
   let refresh: Task | undefined;
   let hasRemovedRows = false;
   let selections: Selection[] = [];
@@ -121,7 +127,7 @@ export function* watchCartChanges(api: Api) {
       selections = [];
     }
     if (hasRemovedRows && !(yield* select(currentNoticeTypeSelector))) {
-      yield* put(cartActions.deleteItemCartRequest());
+      yield* put(cartActions.reloadCartSoon());
     }
     hasRemovedRows = false;
     refresh = yield* fork(contained, refreshStatuses, api, change);

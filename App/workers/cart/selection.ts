@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {cartActions, selectPageOfRow} from 'App/store/cart';
+import {choiceActions} from 'App/store/choices';
 import type {RootState} from 'App/store/rootReducer';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
@@ -29,17 +30,15 @@ function* send(api: Api, change: Selection) {
   return row?.id ? yield* call(api.changeCalculatedCartItem, row.id, isSelected) : undefined;
 }
 
-/** Until the answer the row shows the buyer's wish, and after a refusal what it was before. */
 export function* changeSelection(api: Api, change: Selection) {
   let response: ApiResponse | undefined;
   try {
     response = yield* send(api, change);
+    if (response?.ok) {
+      yield* put(cartActions.changeCalculatedItemSuccess(change));
+    }
   } finally {
-    yield* put(
-      response?.ok
-        ? cartActions.changeCalculatedItemSuccess(change)
-        : cartActions.changeCalculatedItemFailure(change),
-    );
+    yield* put(choiceActions.choiceAnswered(change));
   }
   if (!response?.ok) {
     yield* tellFailure(response, NOT_CHANGED);

@@ -1,12 +1,14 @@
 import type {Api} from 'App/api/Api';
+import type {AttachedFile} from 'App/api/records/file';
 import {FixtureApi} from 'App/fixtures/FixtureApi';
 import {claimActions, selectClaim, selectClaimData, selectClaimPages} from 'App/store/claim';
 import {OUTDATED} from 'App/store/pages';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {uploadBindings} from 'App/workers/uploadBindings';
 import {claimBindings} from './claimBindings';
 
 const start = (api: Partial<Api>) => {
-  const {store, types} = startTestStore(api, ...claimBindings);
+  const {store, types} = startTestStore(api, ...claimBindings, ...uploadBindings);
   const run = async (action: Parameters<typeof store.dispatch>[0]) => {
     store.dispatch(action);
     for (let step = 0; step < 5; step += 1) {
@@ -127,7 +129,7 @@ test('what the server refuses goes back, and is told', async () => {
   const left = await run(claimActions.createClaimRequest());
   expect(left).toMatchObject({
     listed: {id: 3},
-    claimOrders: {items: [{}, {selected: false}]},
+    claimOrders: {items: [{id: 5}, {id: 6}]},
     claimOrderItems: {items: [{isSelected: true}, {orderId: 6}]},
     state: {claim: {isCreating: false}},
   });
@@ -158,34 +160,33 @@ test.each([
   expect(selectClaimPages(state).items).toEqual([]);
 });
 
-test.each([
-  [false, 1],
-  [true, 0],
-])('files that are too big are named (to a sent claim: %s)', async (isInClaim, sent) => {
-  const addPhotoToClaimItem = answer({});
-  const {run} = start({addPhotoToClaimItem, getUpdatedClaimItem: answer()});
-  const onFailure = jest.fn();
-  const size = 51 * 1024 * 1024;
-  const photos = [{name: 'a.mp4', size}, {name: 'b.jpg'}, {name: 'c.mp4', size}];
-  const fields = {claimId, claimItemId: 4, photos, isInClaim, onFailure};
-  await run(claimActions.addPhotosInClaimItemRequest(fields));
-  expect(addPhotoToClaimItem).toHaveBeenCalledTimes(sent);
-  expect(onFailure).toHaveBeenCalledWith({
-    file_path: 'Не удалось загрузить: a.mp4, c.mp4\nПроверьте требования к файлам',
-  });
-});
+test('files for a sent claim go together, but for those that have arrived', async () => {
+  const addPhotoToClaimItem = answer({id: 8});
+  const getUpdatedClaimItem = answer({item: {id: 4, files: [{id: 7}]}});
+  const {run} = start({addPhotoToClaimItem, getUpdatedClaimItem: getUpdatedClaimItem as never});
+  const send = async (photos: AttachedFile[]) => {
+    addPhotoToClaimItem.mockClear();
+    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+    const fields = {claimId, claimItemId: 4, photos, ...reply};
+    await run(claimActions.addPhotosInClaimItemRequest(fields));
+    const [errors] = reply.onFailure.mock.calls[0] ?? [];
+    const sent = addPhotoToClaimItem.mock.calls.map(([, file]) => (file as AttachedFile).path);
+    return {sent, errors, isDone: reply.onSuccess.mock.calls.length === 1};
+  };
 
-test('of three deleted files one that stays comes back, and the item is read once more', async () => {
-  const item = {id: 4, files: [{id: 1}, {id: 2}, {id: 3}]};
-  const deletePhotoFromClaimItem = answer({});
-  const getUpdatedClaimItem = answer({});
-  const getClaimItemsNew = answer({items: {'claim-item-4': item}});
-  const {run} = start({getClaimItemsNew, deletePhotoFromClaimItem, getUpdatedClaimItem});
-  await run(claimActions.getClaimItemsRequest(claimId));
-  deletePhotoFromClaimItem.mockResolvedValueOnce({ok: false, status: 500} as never);
-  const remove = (id: number) =>
-    run(claimActions.deletePhotoFromItemRequest({claimId, claimItemId: 4, photo: {id}}));
-  const [{actualClaim}] = await Promise.all([remove(1), remove(2), remove(3)]);
-  expect(actualClaim.items).toEqual([{...item, files: [{id: 1}]}]);
-  expect(getUpdatedClaimItem).toHaveBeenCalledTimes(1);
+  const size = 51 * 1024 * 1024;
+  const [a, b] = [
+    {path: 'a', name: 'a.jpg'},
+    {path: 'b', name: 'b.jpg'},
+  ];
+  const big = [{path: 'c', name: 'c.mp4', size}, a, {path: 'd', name: 'd.mp4', size}];
+  const file_path = 'Не удалось загрузить: c.mp4, d.mp4\nПроверьте требования к файлам';
+  expect(await send(big)).toEqual({sent: [], errors: {file_path}, isDone: false});
+
+  addPhotoToClaimItem.mockResolvedValueOnce({ok: false, status: 500} as never);
+  expect(await send([a, b])).toMatchObject({
+    sent: ['a', 'b'],
+    errors: {file_path: expect.stringContaining('a.jpg')},
+  });
+  expect(await send([a, b])).toEqual({sent: ['a'], errors: undefined, isDone: true});
 });

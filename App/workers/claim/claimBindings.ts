@@ -1,5 +1,6 @@
 import {claimActions} from 'App/store/claim';
 import {ALL_CLAIMS} from 'App/store/claim/claims';
+import {uploadActions} from 'App/store/uploads';
 import {
   latest,
   latestPer,
@@ -7,51 +8,68 @@ import {
   leadingPer,
   loaded,
   ofUser,
-  queued,
   submitted,
 } from 'App/workers/bindings';
+import {chosen} from 'App/workers/choices';
 
 const claims = loaded(() => import('./claims'));
 const draft = loaded(() => import('./draft'));
 
 const byClaim = ({claimId}: {claimId: number}) => claimId;
+/** The goods to choose from depend on the orders, and the last count is the right one. */
+const toQueue = ({claimId}: {claimId: number}) => `claim-${claimId}`;
 
 export const claimBindings = [
   ofUser(
     latestPer(
       claimActions.claimListRequest,
       ({filter = ALL_CLAIMS}) => filter,
-      claims('getClaimList'),
+      claims('getClaimList', ({filter}) => claimActions.claimListFailure(filter)),
     ),
     latest(claimActions.claimsStatusesRequest, claims('getClaimsStatuses')),
     leading(claimActions.createClaimRequest, claims('createClaim')),
     leading(claimActions.createClaimFromOrdersListRequest, claims('createClaimFromOrdersList')),
     leadingPer(claimActions.deleteClaimRequest, byClaim, claims('deleteClaim')),
     latestPer(claimActions.claimInfoRequest, byClaim, claims('getClaimInfo')),
-    latestPer(claimActions.claimRequest, byClaim, claims('getClaimItems')),
+    latestPer(
+      claimActions.claimRequest,
+      byClaim,
+      claims('getClaimItems', ({claimId}) => claimActions.claimFailure(claimId)),
+    ),
     submitted(claimActions.claimCancelRequest, claims('claimCancel')),
     submitted(claimActions.addItemCommentRequest, claims('addItemComment')),
 
     submitted(claimActions.setStepClaimRequest, draft('setStepClaim')),
-    latestPer(claimActions.claimOrdersRequest, byClaim, draft('getClaimOrders')),
-    latestPer(claimActions.claimItemsRequest, byClaim, draft('getClaimOrderItems')),
-    // One after the other: the last count is the right one.
-    queued(claimActions.setOrderInClaimRequest, draft('setOrderInClaim')),
-    queued(claimActions.changeSelectedItemRequest, draft('changeItemSelected')),
-    leading(claimActions.changeAllItemsSelectedRequest, draft('changeAllItemSelected')),
+    latestPer(
+      claimActions.claimOrdersRequest,
+      byClaim,
+      draft('getClaimOrders', ({claimId}) => claimActions.claimOrdersFailure(claimId)),
+    ),
+    latestPer(
+      claimActions.claimItemsRequest,
+      byClaim,
+      draft('getClaimOrderItems', ({claimId}) => claimActions.claimItemsFailure(claimId)),
+    ),
+    chosen(claimActions.setOrderInClaimRequest, toQueue, draft('setOrderInClaim')),
+    chosen(claimActions.changeSelectedItemRequest, toQueue, draft('changeItemSelected')),
+    chosen(claimActions.changeAllItemsSelectedRequest, toQueue, draft('changeAllItemSelected')),
     submitted(claimActions.addAnotherItemsInClaimRequest, draft('addAnotherItemsInClaim')),
-    latestPer(claimActions.getClaimItemsRequest, byClaim, draft('getClaimItemsNew')),
-    submitted(claimActions.updateClaimItemRequest, draft('updateClaimItem')),
+    latestPer(
+      claimActions.getClaimItemsRequest,
+      byClaim,
+      draft('getClaimItemsNew', ({claimId}) => claimActions.getClaimItemsFailure(claimId)),
+    ),
+    chosen(
+      claimActions.updateClaimItemRequest,
+      ({claimItemId}) => `claim-item-${claimItemId}`,
+      draft('updateClaimItem'),
+    ),
     leadingPer(
       claimActions.deleteItemInClaimRequest,
       ({claimItemId}) => claimItemId,
       draft('deleteItemInClaim'),
     ),
     submitted(claimActions.addPhotosInClaimItemRequest, draft('addPhotosInClaimItem')),
-    queued(
-      claimActions.deletePhotoFromItemRequest,
-      draft('deletePhotoFromClaimItem'),
-      draft('getUpdatedClaimItem'),
-    ),
+    latestPer(uploadActions.uploadsEnded, ({place}) => place.id, draft('renewClaimItem')),
   ),
 ];

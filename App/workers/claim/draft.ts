@@ -3,12 +3,28 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ClaimOrderItem} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
-import {getFormErrors, toMessage} from 'App/helpers/server/errors';
-import {claimActions, selectClaimData} from 'App/store/claim';
+import {getFormErrors} from 'App/helpers/server/errors';
+import {
+  claimActions,
+  selectClaimData,
+  selectIsItemInClaim,
+  selectIsOrderInClaim,
+} from 'App/store/claim';
 import {type OrderedItem, toOrderedItemId} from 'App/store/claim/state';
+import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {sendPatiently} from 'App/workers/sendPatiently';
+import {
+  BROKEN_RULES,
+  getWantedFiles,
+  isOnDevice,
+  selectPlacedUploads,
+  toUploadError,
+  uploadActions,
+} from 'App/store/uploads';
+import {callPatiently} from 'App/workers/callPatiently';
+import {answersTo, readSettled, takeBack} from 'App/workers/choices';
 import {tellFailure} from 'App/workers/tellFailure';
+import {upload} from 'App/workers/uploads';
 import {call, put, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimActions)[Name]>;
@@ -36,8 +52,17 @@ export function* setStepClaim(
   onSuccess?.();
 }
 
+const answersToTicks = answersTo(
+  claimActions.setOrderInClaimRequest,
+  claimActions.changeSelectedItemRequest,
+  claimActions.changeAllItemsSelectedRequest,
+);
+
 export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claimOrdersRequest'>) {
-  const {ok, status, data} = yield* call(api.getClaimOrders, claimId, page, query?.toString());
+  const {ok, status, data} = yield* readSettled(
+    () => call(api.getClaimOrders, claimId, page, query?.toString()),
+    answersToTicks,
+  );
   if (ok) {
     const selectedOrdersCount = data?.selectedOrdersCount ?? 0;
     yield* put(claimActions.claimOrdersSuccess({claimId, data: data ?? {}, selectedOrdersCount}));
@@ -50,19 +75,24 @@ export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claim
   }
 }
 
-export function* setOrderInClaim(
-  api: Api,
-  {type: _type, ...choice}: Request<'setOrderInClaimRequest'>,
-) {
-  const {claimId, orderId, selected} = choice;
-  const response = yield* call(api.setOrderInClaim, claimId, orderId, selected);
-  if (response.ok) {
-    const count = response.data?.selectedOrdersCount ?? 0;
-    yield* put(claimActions.setOrderInClaimSuccess(claimId, count));
-  } else {
-    yield* put(claimActions.setOrderInClaimFailure(choice));
-    yield* tellFailure(response, NOT_CHANGED);
+/** A choice that didn't arrive, or perhaps only its answer didn't: what the claim holds is asked for anew. */
+function* checkLost({claimId}: {claimId: number}, {status}: ApiResponse) {
+  if (!status) {
+    yield* put(claimActions.claimChoiceLost(claimId));
   }
+}
+
+export function* setOrderInClaim(api: Api, choice: Request<'setOrderInClaimRequest'>) {
+  const {claimId, orderId, selected} = choice;
+  const response = yield* callPatiently(() => api.setOrderInClaim(claimId, orderId, selected));
+  if (response.ok) {
+    const selectedOrdersCount = response.data?.selectedOrdersCount ?? 0;
+    yield* put(claimActions.setOrderInClaimSuccess({...choice, selectedOrdersCount}));
+    return;
+  }
+  yield* checkLost(choice, response);
+  const selectShown = (state: RootState) => selectIsOrderInClaim(state, claimId, orderId);
+  yield* takeBack(choice, selectShown, response, NOT_CHANGED);
 }
 
 const toOrderedItem = (item: ClaimOrderItem): OrderedItem => ({
@@ -72,7 +102,10 @@ const toOrderedItem = (item: ClaimOrderItem): OrderedItem => ({
 });
 
 export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'claimItemsRequest'>) {
-  const {ok, data} = yield* call(api.getClaimOrderItems, claimId, sid, page);
+  const {ok, data} = yield* readSettled(
+    () => call(api.getClaimOrderItems, claimId, sid, page),
+    answersToTicks,
+  );
   yield* put(
     ok
       ? claimActions.claimItemsSuccess({
@@ -86,27 +119,28 @@ export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'cla
   );
 }
 
-export function* changeItemSelected(
-  api: Api,
-  {type: _type, ...choice}: Request<'changeSelectedItemRequest'>,
-) {
-  const {claimId, itemId, ...data} = choice;
-  const response = yield* call(api.changeClaimItemSelected, claimId, itemId, data);
-  if (!response.ok) {
-    yield* put(claimActions.changeSelectedItemFailure(choice));
-    yield* tellFailure(response, NOT_CHANGED);
+export function* changeItemSelected(api: Api, choice: Request<'changeSelectedItemRequest'>) {
+  const {claimId, itemId, orderId, selected} = choice;
+  const response = yield* callPatiently(() =>
+    api.changeClaimItemSelected(claimId, itemId, {selected, orderId}),
+  );
+  if (response.ok) {
+    const {selectedCount, selectedProductsCount = 0, isAllSelected = false} = response.data ?? {};
+    const selectedItemsCount = selectedCount ?? selectedProductsCount;
+    yield* put(
+      claimActions.changeSelectedItemSuccess({...choice, selectedItemsCount, isAllSelected}),
+    );
     return;
   }
-  const {selectedCount, selectedProductsCount = 0, isAllSelected = false} = response.data ?? {};
-  const selectedItemsCount = selectedCount ?? selectedProductsCount;
-  yield* put(claimActions.changeSelectedItemSuccess({claimId, selectedItemsCount, isAllSelected}));
+  yield* checkLost(choice, response);
+  const id = toOrderedItemId(orderId, itemId);
+  const selectShown = (state: RootState) => selectIsItemInClaim(state, claimId, id);
+  yield* takeBack(choice, selectShown, response, NOT_CHANGED);
 }
 
-export function* changeAllItemSelected(
-  api: Api,
-  {claimId, selected}: Request<'changeAllItemsSelectedRequest'>,
-) {
-  const response = yield* call(api.changeClaimAllItemSelected, claimId, selected);
+export function* changeAllItemSelected(api: Api, choice: Request<'changeAllItemsSelectedRequest'>) {
+  const {claimId, selected} = choice;
+  const response = yield* callPatiently(() => api.changeClaimAllItemSelected(claimId, selected));
   if (response.ok) {
     yield* put(
       claimActions.changeAllItemsSelectedSuccess({
@@ -116,6 +150,7 @@ export function* changeAllItemSelected(
       }),
     );
   } else {
+    yield* checkLost(choice, response);
     yield* tellFailure(response, NOT_CHANGED);
   }
 }
@@ -179,49 +214,43 @@ export function* deleteItemInClaim(
 }
 
 /** Files change what the item lacks, and whether it is ready. */
-export function* getUpdatedClaimItem(
-  api: Api,
-  {claimId, claimItemId}: {claimId: number; claimItemId: number},
-) {
-  const {ok, data} = yield* call(api.getUpdatedClaimItem, claimItemId);
+export function* renewClaimItem(api: Api, {place}: ReturnType<typeof uploadActions.uploadsEnded>) {
+  if (place.to !== 'claimItem') {
+    return;
+  }
+  const {ok, data} = yield* call(api.getUpdatedClaimItem, place.id);
   if (ok && data?.item) {
-    yield* put(claimActions.updateClaimItemSuccess({claimId, item: data.item}));
+    yield* put(claimActions.updateClaimItemSuccess({claimId: place.claimId, item: data.item}));
+    yield* put(uploadActions.forgetUploads(place));
   }
 }
 
-const toRefusal = (names: string[]) =>
-  `Не удалось загрузить: ${names.join(', ')}\nПроверьте требования к файлам`;
-
-/** One after the other, without those that are too big. */
+/** Files that were chosen together; one that is too big keeps all of them back. */
 export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClaimItemRequest'>) {
-  const {claimItemId, photos, isInClaim, onSuccess, onFailure} = action;
+  const {claimId, claimItemId, photos, onSuccess, onFailure} = action;
   const tooBig = photos.filter(({size = 0}) => size > Constants.maxBytesSizeVideo);
-  const sent = isInClaim && tooBig.length ? [] : photos.filter(photo => !tooBig.includes(photo));
-  let failure: ApiResponse | undefined;
-  for (const photo of sent) {
-    const response = yield* sendPatiently(() => api.addPhotoToClaimItem(claimItemId, photo));
-    failure = response.ok ? failure : response;
-  }
-  if (sent.length) {
-    yield* getUpdatedClaimItem(api, action);
-  }
   if (tooBig.length) {
-    onFailure?.({file_path: toRefusal(tooBig.map(({name = ''}) => name))});
-  } else if (failure) {
-    const [reason] = Object.values(getFormErrors(failure));
-    onFailure?.({file_path: toMessage(reason)});
+    const refused = tooBig.map(file => ({file, error: BROKEN_RULES}));
+    onFailure?.({file_path: toUploadError(refused)});
+    return;
+  }
+  const place = {to: 'claimItem', id: claimItemId, claimId} as const;
+  const before = yield* select(selectPlacedUploads, place);
+  let known = before && getWantedFiles(before);
+  if (!known) {
+    const response = yield* call(api.getUpdatedClaimItem, claimItemId);
+    if (!response.ok) {
+      onFailure?.(getFormErrors(response));
+      return;
+    }
+    known = response.data?.item?.files ?? [];
+  }
+  const stored = known.filter(file => !isOnDevice(file));
+  const uploads = yield* upload({place, files: [...stored, ...photos], stored});
+  const error = toUploadError(uploads);
+  if (error) {
+    onFailure?.({file_path: error});
   } else {
     onSuccess?.();
-  }
-}
-
-export function* deletePhotoFromClaimItem(
-  api: Api,
-  {type: _type, ...removal}: Request<'deletePhotoFromItemRequest'>,
-) {
-  const response = yield* call(api.deletePhotoFromClaimItem, removal.photo.id);
-  if (!response.ok) {
-    yield* put(claimActions.deletePhotoFromItemFailure(removal));
-    yield* tellFailure(response, 'Не удалось удалить файл. Попробуйте ещё раз');
   }
 }

@@ -1,20 +1,18 @@
 import {logEvent} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
-import type {ApiResponse} from 'App/api/ApiResponse';
-import type {AttachedFile} from 'App/api/records/file';
-import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
+import type {ItemReview} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
-import {toRecord} from 'App/helpers/server/answers';
-import {type FieldErrors, getFormErrors, toMessage} from 'App/helpers/server/errors';
+import {type FieldErrors, getFormErrors} from 'App/helpers/server/errors';
 import {removeHtmlTags} from 'App/helpers/text/texts';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemPage} from 'App/store/catalog/itemPage';
 import {type ReviewDraft, type ReviewValues, selectReviewDraft} from 'App/store/catalog/reviews';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
+import {getWantedFiles, toUploadError, uploadActions} from 'App/store/uploads';
 import {selectUserID, userActions} from 'App/store/user';
 import {isInSight, tellUnsent} from 'App/workers/leftForm';
-import {sendPatiently} from 'App/workers/sendPatiently';
+import {upload} from 'App/workers/uploads';
 import {call, put, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof catalogActions> = ReturnType<(typeof catalogActions)[Name]>;
@@ -80,66 +78,16 @@ function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemR
   return response;
 }
 
-/** A sent photo is still known by the file that it was. */
-const isSame = (photo: AttachedFile, other: AttachedFile) =>
-  (!!photo.id && photo.id === other.id) || (!!photo.path && photo.path === other.path);
-const without = <Photo extends AttachedFile>(photos: Photo[], others: AttachedFile[]) =>
-  photos.filter(photo => !others.some(other => isSame(photo, other)));
-
-/** Of a photo whose answer was lost. */
-const UNKNOWN = 0;
-
-/** A photo whose answer was lost is the one on the server that nobody knows, or else it goes again. */
-const findLost = (stored: ReviewPhoto[], onServer: ReviewPhoto[]): ReviewPhoto[] => {
-  const [found] = without(onServer, stored);
-  return stored.flatMap(photo => {
-    const known = photo.id === UNKNOWN ? found : photo;
-    return known ? {...known, path: photo.path} : [];
-  });
-};
-
-/** One after the other; answers with the last failure, if there was one. */
-function* sendPhotos(api: Api, itemId: number, photos: AttachedFile[], review: ItemReview) {
-  let stored = review.photos ?? [];
-  let failure: ApiResponse | undefined;
-  const keep = (next: ReviewPhoto[]) => {
-    stored = next;
-    return catalogActions.reviewPartSent(itemId, {...review, photos: stored});
-  };
-  for (const photo of without(photos, stored)) {
-    const response = yield* sendPatiently(() => api.addPhotoToReview(review.id, photo));
-    if (response.ok || !response.status) {
-      yield* put(keep([...stored, {id: UNKNOWN, ...toRecord(response.data), path: photo.path}]));
-    }
-    if (!response.ok) {
-      failure = response;
-    }
-    // The server's photos have no names: only a single lost one can be told from the others.
-    if (!response.ok && !response.status) {
-      break;
-    }
-  }
-  for (const photo of without(stored, photos)) {
-    const response = yield* sendPatiently(() => api.deletePhotoToReview(photo.id));
-    if (response.ok) {
-      yield* put(keep(without(stored, [photo])));
-    } else {
-      failure = response;
-    }
-  }
-  return failure;
-}
-
 /** Sends what the server doesn't have yet, and answers why it doesn't have all of it now. */
 function* sendRest(api: Api, itemId: number, {values, sent: known, wasTried}: ReviewDraft) {
   let sent = known;
-  if (wasTried) {
-    // Answers may have been lost on the way, not what they were about.
+  if (wasTried && !sent) {
+    // The answer may have been lost on the way, not the review.
     const {response, review} = yield* findOwnReview(api, itemId);
     if (!response.ok) {
       return getFormErrors(response);
     }
-    sent = known ? {...known, photos: findLost(known.photos ?? [], review?.photos ?? [])} : review;
+    sent = review;
   }
   if (!sent || !wasTried || !hasTexts(sent, values)) {
     const response = yield* sendTexts(api, itemId, values, sent);
@@ -152,11 +100,15 @@ function* sendRest(api: Api, itemId: number, {values, sent: known, wasTried}: Re
     sent = {userName: '', itemCommentStatusId: 0, itemCommentStatus: '', ...sent, ...texts, id};
     yield* put(catalogActions.reviewPartSent(itemId, sent));
   }
-  const failure = yield* sendPhotos(api, itemId, values.photos, sent);
-  if (failure) {
-    const [reason] = Object.values(getFormErrors(failure));
-    return {photos: `Отзыв отправлен, но не все фото обновились. ${toMessage(reason)}`};
+  const place = {to: 'review', id: itemId, reviewId: sent.id} as const;
+  const uploads = yield* upload({place, files: values.photos, stored: sent.photos});
+  const error = toUploadError(uploads);
+  if (error) {
+    return {photos: `Отзыв отправлен, но не все фото обновились.\n${error}`};
   }
+  const photos = getWantedFiles(uploads).map(photo => ({id: 0, ...photo}));
+  yield* put(catalogActions.reviewPartSent(itemId, {...sent, photos}));
+  yield* put(uploadActions.forgetUploads(place));
   return undefined;
 }
 

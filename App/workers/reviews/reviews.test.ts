@@ -3,13 +3,12 @@ import {catalogActions} from 'App/store/catalog';
 import type {ReviewValues} from 'App/store/catalog/reviews';
 import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {uploadBindings} from 'App/workers/uploadBindings';
 import {reviewBindings} from './reviewBindings';
 
 const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
 /** The server has done what it was asked, but its answer doesn't arrive. */
 const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
-/** Nothing reaches the server. */
-const OFFLINE = {...LOST};
 
 test.each([
   {name: 'accepted', api: answer(), updates: 2},
@@ -57,6 +56,7 @@ const openShop = () => {
         }),
     },
     ...reviewBindings,
+    ...uploadBindings,
   );
   store.dispatch(userActions.userSuccess({id: 1}));
   const send = async (values: Partial<ReviewValues>, review?: ItemReview) => {
@@ -66,8 +66,9 @@ const openShop = () => {
     store.dispatch(
       catalogActions.postItemReviewRequest({itemId: 7, values: all, review, ...reply}),
     );
-    await settle();
-    await settle();
+    for (let step = 0; step < 5; step += 1) {
+      await settle();
+    }
     const [errors] = reply.onFailure.mock.calls[0] ?? [];
     return {requests: requests.join(' '), errors, isSent: reply.onSuccess.mock.calls.length === 1};
   };
@@ -83,7 +84,7 @@ test('a photo that failed is told, and sent again alone', async () => {
   expect(first).toMatchObject({requests: 'post +1 +2 +3', isSent: false});
   expect(first.errors.photos).toContain('не все фото');
 
-  expect(await send({photos})).toEqual({requests: 'find +2', isSent: true});
+  expect(await send({photos})).toEqual({requests: '+2', isSent: true});
   expect(store.getState().catalog.reviewDrafts).toEqual({});
 });
 
@@ -92,17 +93,14 @@ test('what changes between two attempts is sent, and a photo taken out meanwhile
   failures.set('+3', BROKEN);
   await send({photos});
   const {requests, isSent} = await send({message: 'Отлично', photos: photos.slice(1, 2)});
-  expect([requests, isSent]).toEqual(['find put -1', true]);
+  expect([requests, isSent]).toEqual(['put -1', true]);
 });
 
 test('neither a review nor a photo whose answer was lost is sent twice', async () => {
   const {failures, send, types} = openShop();
   failures.set('post', LOST).set('+2', LOST);
   expect((await send({photos})).errors.error).toContain('Нет связи');
-  expect(await send({photos})).toMatchObject({requests: 'find +1 +2', isSent: false});
-  failures.set('+3', OFFLINE);
-  expect(await send({photos})).toMatchObject({requests: 'find +3', isSent: false});
-  expect(await send({photos})).toEqual({requests: 'find +3', isSent: true});
+  expect(await send({photos})).toEqual({requests: 'find +1 +2 find +3', isSent: true});
   expect(types()).toContain(catalogActions.postItemReviewSuccess.type);
 });
 

@@ -3,7 +3,7 @@ import {catalogActions} from 'App/store/catalog';
 import {WISH_LIST} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
-import {selectWishRevision, wishActions} from 'App/store/wish';
+import {selectIsWished, selectWishRevision, wishActions} from 'App/store/wish';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
 import {wishBindings} from './wishBindings';
@@ -77,14 +77,18 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
     dispatch,
     getState,
     types,
-    hearts: () => [1, 2, 3].filter(id => selectItemStatus(getState(), id).wish_item),
+    hearts: () => [1, 2, 3].filter(id => selectIsWished(getState(), id)),
+    press: (...ids: number[]) => {
+      for (const id of ids) {
+        const isWished = !selectIsWished(getState(), id);
+        dispatch(addOrRemoveItemRequest({item: {id, sid: id}, isWished}));
+      }
+    },
     entries: () => [...entries].toSorted(),
     listed: () => getState().catalog.itemLists[WISH_LIST]?.items?.map(({id}) => id),
     settle: () => jest.advanceTimersByTimeAsync(5000),
   };
 };
-
-const press = (id: number) => addOrRemoveItemRequest({item: {id}});
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -95,9 +99,7 @@ afterEach(() => jest.useRealTimers());
 describe('hearts', () => {
   test('change at the press and are sent in order; the collections count once', async () => {
     const shop = openShop([2]);
-    for (const id of [1, 2, 3]) {
-      shop.dispatch(press(id));
-    }
+    shop.press(1, 2, 3);
     expect(shop.hearts()).toEqual([1, 3]);
     await jest.advanceTimersByTimeAsync(50);
     expect(shop.requests).toEqual(['+1']);
@@ -114,9 +116,7 @@ describe('hearts', () => {
   test('pressed again end as the last press wants, also when the first one fails', async () => {
     const shop = openShop();
     shop.failures.push(BROKEN);
-    shop.dispatch(press(1));
-    shop.dispatch(press(1));
-    shop.dispatch(press(1));
+    shop.press(1, 1, 1);
     await shop.settle();
     expect(shop.requests).toEqual(['+1', '-1', '+1']);
     expect([shop.hearts(), shop.entries()]).toEqual([[1], [1]]);
@@ -124,8 +124,7 @@ describe('hearts', () => {
 
   test('keep to the press though a status from before it arrives', async () => {
     const shop = openShop([2]);
-    shop.dispatch(press(1));
-    shop.dispatch(press(2));
+    shop.press(1, 2);
     shop.dispatch(itemStatusActions.itemStatusRequest({ids: [1, 2]}));
     for (let time = 0; time < 2000; time += 20) {
       await jest.advanceTimersByTimeAsync(20);
@@ -137,8 +136,7 @@ describe('hearts', () => {
   test('agree with the server when two presses in a row fail', async () => {
     const shop = openShop();
     shop.failures.push(BROKEN, BROKEN);
-    shop.dispatch(press(1));
-    shop.dispatch(press(1));
+    shop.press(1, 1);
     await shop.settle();
     expect(shop.hearts()).toEqual([]);
     expect(shop.getState().stuff.toastMessages).toEqual([]);
@@ -147,8 +145,7 @@ describe('hearts', () => {
   test('go back when the server refuses, and no list loads again', async () => {
     const shop = openShop([2]);
     shop.failures.push(BROKEN, BROKEN);
-    shop.dispatch(press(1));
-    shop.dispatch(press(2));
+    shop.press(1, 2);
     expect(shop.hearts()).toEqual([1]);
     await shop.settle();
     expect(shop.hearts()).toEqual([2]);
@@ -159,8 +156,7 @@ describe('hearts', () => {
   test('stand when only the answer is lost', async () => {
     const shop = openShop([2]);
     shop.failures.push(LOST, LOST);
-    shop.dispatch(press(1));
-    shop.dispatch(press(2));
+    shop.press(1, 2);
     await shop.settle();
     expect([shop.hearts(), shop.entries()]).toEqual([[1], [1]]);
     expect(shop.getState().stuff.toastMessages).toEqual([]);
@@ -168,14 +164,14 @@ describe('hearts', () => {
 
   test('outdate the wish list, unless they stand in it; a collection gets its item back', async () => {
     const shop = openShop([2]);
-    shop.dispatch(press(1));
+    shop.press(1);
     await shop.settle();
     expect(selectWishRevision(shop.getState())).toBe(1);
-    const inCollection = addOrRemoveItemRequest({item: {id: 2}, wishList: {collectionId: 12}});
-    shop.dispatch(inCollection);
+    const inCollection = {item: {id: 2, sid: 2}, wishList: {collectionId: 12}};
+    shop.dispatch(addOrRemoveItemRequest({...inCollection, isWished: false}));
     await shop.settle();
     expect(shop.api.addItemsToCollection).not.toHaveBeenCalled();
-    shop.dispatch(inCollection);
+    shop.dispatch(addOrRemoveItemRequest({...inCollection, isWished: true}));
     await shop.settle();
     expect(shop.api.addItemsToCollection).toHaveBeenCalledWith('5000', 12, undefined);
     expect(selectWishRevision(shop.getState())).toBe(1);
@@ -183,30 +179,22 @@ describe('hearts', () => {
 
   test('of a guest, or of a user who has left, send nothing', async () => {
     const guest = openShop([], null);
-    guest.dispatch(press(1));
+    guest.press(1);
     expect(guest.hearts()).toEqual([]);
 
     const shop = openShop();
-    shop.dispatch(press(1));
-    shop.dispatch(press(2));
+    shop.press(1, 2);
     shop.dispatch(userActions.logoutSuccess());
     await shop.settle();
     expect([guest.requests, shop.requests]).toEqual([[], ['+1']]);
     expect(shop.hearts()).toEqual([]);
-  });
-
-  test('know an item without a status by its entry', async () => {
-    const shop = openShop([9]);
-    shop.dispatch(addOrRemoveItemRequest({item: {id: 9}, wishItemId: 5009}));
-    await shop.settle();
-    expect(shop.requests).toEqual(['-9']);
   });
 });
 
 test('a heart that only knows the id of its item changes at the press too', async () => {
   const shop = openShop([2]);
   for (const id of [1, 2, 3]) {
-    shop.dispatch(wishActions.addShortWishItemRequest({itemId: id}));
+    shop.dispatch(wishActions.addShortWishItemRequest({itemId: id, isWished: id !== 2}));
   }
   expect(shop.hearts()).toEqual([1, 3]);
   await shop.settle();

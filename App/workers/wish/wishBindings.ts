@@ -1,17 +1,21 @@
 import {wishActions} from 'App/store/wish';
-import {every, latest, loaded, ofUser, submitted, watcher} from 'App/workers/bindings';
-import {addShortWishItem, watchWishToggles} from './hearts';
+import {every, latest, loaded, ofUser, submitted} from 'App/workers/bindings';
+import {chosen} from 'App/workers/choices';
+import {addShortWishItem, changeHeart, reloadCollections} from './hearts';
 
 const lists = loaded(() => import('./lists'));
 
 export const wishBindings = [
   ofUser(
-    watcher([wishActions.addOrRemoveItemRequest], watchWishToggles),
+    chosen(wishActions.addOrRemoveItemRequest, () => 'hearts', changeHeart, reloadCollections),
     every(wishActions.addShortWishItemRequest, addShortWishItem),
     latest(wishActions.smallWishListRequest, lists('getSmallWishList')),
     latest(wishActions.addFromCartRequest, lists('addFromCart')),
     submitted(wishActions.massRemoveFromWishRequest, lists('massRemoveFromWish')),
-    latest(wishActions.wishCollectionsRequest, lists('getWishCollections')),
+    latest(
+      wishActions.wishCollectionsRequest,
+      lists('getWishCollections', wishActions.wishCollectionsFailure),
+    ),
     submitted(wishActions.createWishCollectionRequest, lists('createWishCollection')),
     submitted(wishActions.removeWishCollectionRequest, lists('removeWishCollection')),
     submitted(

@@ -1,7 +1,7 @@
 import type {AttachedFile} from 'App/api/records/file';
 import type {ListAnswer} from 'App/api/records/list';
 import type {ItemReview, ReviewPhoto, ReviewReaction} from 'App/api/records/review';
-import {del, get, path, post, put, upload} from 'App/api/request';
+import {del, get, path, post, put, type UploadOptions, upload} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 
@@ -57,11 +57,19 @@ export const reviewMethods = {
 
   deleteReview: (reviewId: number) => del(path`/item-comment/${reviewId}/`),
 
-  addPhotoToReview: (reviewId: number, {path: uri = '', mime, name}: AttachedFile) =>
-    upload<ReviewPhoto>('/item-comment-photo/', {
-      file_path: {uri, type: mime ?? 'image/jpeg', name: name ?? uri.split('/').at(-1) ?? ''},
-      item_comment_id: reviewId,
-    }),
+  addPhotoToReview: (
+    reviewId: number,
+    {path: uri = '', mime, name}: AttachedFile,
+    options?: UploadOptions,
+  ) =>
+    upload<ReviewPhoto>(
+      '/item-comment-photo/',
+      {
+        file_path: {uri, type: mime ?? 'image/jpeg', name: name ?? uri.split('/').at(-1) ?? ''},
+        item_comment_id: reviewId,
+      },
+      options,
+    ),
 
   deletePhotoToReview: (photoId: number) => del(path`/item-comment-photo/${photoId}/`),
 

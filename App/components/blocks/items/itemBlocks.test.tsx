@@ -5,11 +5,12 @@ import {renderInApp} from 'App/components/renderInApp';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
 import {customRequestBindings} from 'App/workers/customRequests';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 
 const draw = (records: BlockRecord[], api: object = {}) => {
-  const {store, actions} = startTestStore(api, ...customRequestBindings);
+  const {store, actions} = startTestStore(api, ...customRequestBindings, ...wishBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   const page = (shown: BlockRecord[]) => (
     <>
@@ -28,24 +29,47 @@ const draw = (records: BlockRecord[], api: object = {}) => {
 const learn = (wish_item: number) =>
   itemStatusActions.itemStatusSuccess({items: [{id: 5, wish_item}]}, 'list');
 
-test('a heart shows what the server sent, then what was pressed, and the item itself once it is known', () => {
-  const iconStateUriList = {active: {uri: '/full.svg'}, notActive: {uri: '/empty.svg'}};
-  const {store, find} = draw([
-    {
-      component: 'Icon',
-      props: {handler: 'wishIconItem', handlerProps: {itemId: 5, wishItemId: 77, iconStateUriList}},
-    },
-  ]);
-  const heart = screen.getByTestId('icon-wishIconItem');
-  const isFull = () => heart.props.accessibilityState?.selected ?? heart.props['aria-selected'];
-  expect(isFull()).toBe(true);
-  fireEvent.press(heart);
-  expect(isFull()).toBe(false);
-  expect(find('ADD_SHORT_WISH_ITEM_REQUEST')).toMatchObject([{itemId: 5, wishItemId: 77}]);
-  act(() => void store.dispatch(learn(78)));
-  expect(isFull()).toBe(true);
-  fireEvent.press(heart);
-  expect(find('ADD_SHORT_WISH_ITEM_REQUEST').at(-1)).toMatchObject({wishItemId: undefined});
+describe('a heart that a server sent', () => {
+  const show = (wishItemId?: number, api?: object) => {
+    const iconStateUriList = {active: {uri: '/full.svg'}, notActive: {uri: '/empty.svg'}};
+    const handlerProps = {itemId: 5, wishItemId, iconStateUriList};
+    const {store} = draw(
+      [{component: 'Icon', props: {handler: 'wishIconItem', handlerProps}}],
+      api,
+    );
+    const heart = screen.getByTestId('icon-wishIconItem');
+    return {
+      store,
+      press: () => fireEvent.press(heart),
+      isFull: () => heart.props.accessibilityState?.selected ?? heart.props['aria-selected'],
+    };
+  };
+
+  test('shows the last press, and the item itself once it is known', () => {
+    const {store, press, isFull} = show(77);
+    expect(isFull()).toBe(true);
+    press();
+    expect(isFull()).toBe(false);
+    act(() => void store.dispatch(userActions.logoutSuccess()));
+    act(() => void store.dispatch(learn(0)));
+    expect(isFull()).toBe(false);
+    act(() => void store.dispatch(learn(78)));
+    expect(isFull()).toBe(true);
+  });
+
+  test.each([undefined, 77])('is as before once it was refused (entry %p)', async wishItemId => {
+    const {store, press, isFull} = show(wishItemId, {
+      getItemsByField: answer({items: [{id: 5, sid: 50}]}),
+      addItemToWishList: refuse(),
+      removeItemsFromWishList: refuse(),
+    });
+    press();
+    expect(isFull()).toBe(!wishItemId);
+    await act(settle);
+    expect(isFull()).toBe(!!wishItemId);
+    const {snackbarData, toastMessages} = store.getState().stuff;
+    expect([snackbarData, toastMessages.length]).toEqual([undefined, 1]);
+  });
 });
 
 test('a deleted entry leaves its carousel; entries that come later are all shown', async () => {

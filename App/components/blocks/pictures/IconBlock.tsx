@@ -36,11 +36,11 @@ export const IconBlock = (props: IconBlockProps) => {
   const {id = '', handler, handlerProps, width, height} = props;
   const isDarkMode = useIsDarkMode();
   const runHandler = useHandler();
-  const {isInWish, press: toggleWish} = useSentHeart(handlerProps);
+  const {isWished, press: toggleWish} = useSentHeart(handlerProps);
   const isHeart = handler === HEART;
 
   const stateUris = toRecord(handlerProps?.iconStateUriList);
-  const stateUri = isHeart ? toRecord(stateUris[isInWish ? 'active' : 'notActive']) : undefined;
+  const stateUri = isHeart ? toRecord(stateUris[isWished ? 'active' : 'notActive']) : undefined;
   const {uri, uriDark} = stateUri?.uri ? stateUri : props;
   const picture = toText((isDarkMode && uriDark) || uri);
   if (!picture) {
@@ -61,7 +61,7 @@ export const IconBlock = (props: IconBlockProps) => {
       toggleWish();
       return;
     }
-    const componentProps = {onPressWish: toggleWish, isInWish};
+    const componentProps = {onPressWish: toggleWish, isInWish: isWished};
     const params = {...toRecord(handlerProps?.params), componentProps};
     runHandler(handler, props.withWish ? {...handlerProps, params} : handlerProps);
   };
@@ -73,7 +73,7 @@ export const IconBlock = (props: IconBlockProps) => {
       onPress={press}
       accessibilityRole="button"
       accessibilityLabel={LABELS[handler] ?? LABELS[id]}
-      {...(isHeart && toggled(isInWish))}
+      {...(isHeart && toggled(isWished))}
       testID={`icon-${handler}`}
     >
       {icon}

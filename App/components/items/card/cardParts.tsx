@@ -105,8 +105,8 @@ export const CardHeart = ({item, isBeside, style}: CardHeartProps) => {
       itemID={item.id}
       color={isBeside ? ownColor : undefined}
       style={style ?? (!isBeside && cornerStyles.left)}
-      onAction={() => {
-        dispatch(wishActions.addOrRemoveItemRequest({item, algo, wishList}));
+      onAction={isWished => {
+        dispatch(wishActions.addOrRemoveItemRequest({item, isWished, algo, wishList}));
         FirebaseCrashlytics.logPress('wish', {sid: item.sid, id: item.id});
       }}
     />

@@ -10,6 +10,7 @@ import {
 import {rootReducer} from 'App/store/rootReducer';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
+import {Modal} from 'react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {FilesCarousel, getPreview} from './FilesCarousel';
 import {FileUploader, type FileUploaderHandle, type FileUploaderProps} from './FileUploader';
@@ -111,20 +112,6 @@ test.each([
   expect(onUpload).toHaveBeenCalledWith([...toPhotos(1), ...toPhotos(1, 'new')]);
 });
 
-test('is busy as long as its owner sends, also when the owner refuses the files', async () => {
-  const props = {isCarousel: true, withLoadingFiles: true, limit: 30};
-  const {choose, redraw} = setup(props);
-  jest.mocked(pickDocuments).mockResolvedValue(toPhotos(1));
-  await choose(LIBRARY);
-  expect(onUpload).toHaveBeenCalledTimes(1);
-  expect(screen.getByText('Загрузите файлы')).toBeTruthy();
-  redraw({fetching: true});
-  expect(screen.getByText('Загрузка...')).toBeTruthy();
-  redraw({fetching: false, photos: toPhotos(1)});
-  expect(screen.getByText('Загрузите файлы')).toBeTruthy();
-  expect(screen.getAllByLabelText('Открыть фото')).toHaveLength(1);
-});
-
 test("a custom button's photos are cut and compressed as it asks", async () => {
   const customOptions = {maxSize: 200, quality: 1};
   const {choose} = setup({CustomButton: () => null, customOptions});
@@ -132,6 +119,23 @@ test("a custom button's photos are cut and compressed as it asks", async () => {
   await choose(LIBRARY);
   expect(jest.mocked(preparePhoto).mock.calls[0]?.[1]).toMatchObject(customOptions);
   expect(onUpload).toHaveBeenCalledWith(toPhotos(1, 'new'));
+});
+
+test('several photos are cut one after the other in the same window', async () => {
+  const {choose} = setup({onlyPhoto: true, limit: 10});
+  const picked = toPicked(3).map(photo => ({...photo, mime: 'image/jpeg', width: 90, height: 60}));
+  jest.mocked(pickPhotos).mockResolvedValue(picked);
+  await choose(LIBRARY);
+  const window = screen.UNSAFE_getByType(Modal);
+  for (const button of ['Готово', 'Отмена', 'Готово']) {
+    expect(screen.UNSAFE_getByType(Modal)).toBe(window);
+    await act(async () => fireEvent.press(screen.getByText(button)));
+  }
+  expect(onUpload).toHaveBeenCalledWith([
+    {path: 'new0', mime: 'image/jpeg'},
+    {path: 'new2', mime: 'image/jpeg'},
+  ]);
+  expect(screen.queryByText('Готово')).toBeNull();
 });
 
 test.each([

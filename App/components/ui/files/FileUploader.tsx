@@ -9,6 +9,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
+import {isUnderWay, toUploadError, type Upload} from 'App/store/uploads';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -44,10 +45,10 @@ export type FileUploaderProps = FilePickingOptions & {
   /** Gets the files that are left. */
   onRemove?: (files: AttachedFile[], index: number) => void;
   onMenuOpen?: () => void;
-  /** The owner is sending files. */
-  fetching?: boolean;
-  /** The owner sends files as soon as they are chosen, and gives back in `photos` those that arrived. */
-  withLoadingFiles?: boolean;
+  /** How far the files have come on their way to the server, where each goes by itself. */
+  uploads?: readonly Upload[];
+  /** Sends again what failed. */
+  onRetry?: () => void;
   /** The files stand above the button. */
   filesFirst?: boolean;
   /** In place of the whole field; it works through the handle. */
@@ -72,8 +73,8 @@ const RING = {
 
 /** A form's field for photos, videos and documents. It hands the files to its owner, who sends them. */
 export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
-  const {photos, limit = 1, isCarousel, onlyPhoto, withLoadingFiles, fetching} = props;
-  const {title, error, testID} = props;
+  const {photos, limit = 1, isCarousel, onlyPhoto, uploads, title, testID} = props;
+  const error = props.error || toUploadError(uploads?.filter(({isUnwanted}) => !isUnwanted));
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const dispatch = useAppDispatch();
@@ -83,7 +84,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     setLastPhotos(photos);
     setOwnFiles(photos ?? []);
   }
-  const files = withLoadingFiles ? (photos ?? []) : ownFiles;
+  const files = uploads ? (photos ?? []) : ownFiles;
   // A picker may be open for long: what it brings joins the files of then.
   const latestFiles = useRef(files);
   useEffect(() => {
@@ -97,13 +98,11 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
       const text = `Вы можете загрузить до ${limit} ${pluralize(limit, 'файла', 'файлов', 'файлов')}`;
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
     }
-    if (!withLoadingFiles) {
-      setOwnFiles(kept);
-    }
+    setOwnFiles(kept);
     props.onUpload(kept);
   };
   const {isPicking, editor, addDocuments, addPhotos, handleFailure} = useFilePicking(props, add);
-  const isBusy = isPicking || !!(withLoadingFiles && fetching);
+  const isBusy = isPicking || !!uploads?.some(isUnderWay);
 
   const remove = (index: number) => {
     const left = files.filter((_, i) => i !== index);
@@ -164,16 +163,20 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     </View>
   );
 
+  const arrived =
+    uploads?.filter(({status, isUnwanted}) => status === 'arrived' && !isUnwanted) ?? files;
   const list = files.length > 0 && (
     <View>
       {hasMenu && files.length >= 3 && (
-        <FText style={styles.count}>{`Загружено ${files.length}`}</FText>
+        <FText style={styles.count}>{`Загружено ${arrived.length}`}</FText>
       )}
       {hasMenu ? (
         <FilesCarousel
           files={files}
           photoSource={props.photoSource}
           onRemoveFile={index => () => remove(index)}
+          uploads={uploads}
+          onRetry={props.onRetry}
           testID={testID && `${testID}-carousel`}
         />
       ) : (
@@ -199,7 +202,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
             onPress={handlePressPopup}
             onMenuOpen={props.onMenuOpen}
             cancelButtonIndex={isCarousel ? ACTIONS.withFilesCancel : ACTIONS.cancel}
-            disabled={isBusy || fetching}
+            disabled={isBusy}
             button={button}
             accessibilityLabel={title}
             testID={testID}
@@ -207,7 +210,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
         ) : (
           <TouchableOpacity
             onPress={addDocuments}
-            disabled={isBusy || fetching}
+            disabled={isBusy}
             accessibilityRole="button"
             accessibilityLabel={title}
             aria-busy={isBusy}

@@ -1,6 +1,7 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {ImageViewer} from 'App/components/ui/images/ImageViewer';
 import {AppConfig} from 'App/config/AppConfig';
+import {isSameFile, type Upload} from 'App/store/uploads';
 import {compact} from 'es-toolkit/array/compact';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
@@ -12,6 +13,10 @@ type FilesCarouselProps = {
   photoSource?: string;
   /** Gives the press handler of a file's cross; without it no tile has one. */
   onRemoveFile?: (index: number) => () => void;
+  /** How far they have come on their way to the server. */
+  uploads?: readonly Upload[];
+  /** Sends again what failed. */
+  onRetry?: () => void;
   testID?: string;
 };
 
@@ -43,7 +48,8 @@ const getKeys = (files: readonly AttachedFile[]) => {
 };
 
 /** Attached files side by side; the photos among them open full screen. */
-export const FilesCarousel = ({files, photoSource, onRemoveFile, testID}: FilesCarouselProps) => {
+export const FilesCarousel = ({files, photoSource, onRemoveFile, ...props}: FilesCarouselProps) => {
+  const {uploads, onRetry, testID} = props;
   const [opened, setOpened] = useState(0);
   const [isOpen, setIsOpen] = useState(false);
   const previews = files.map(file => getPreview(file, photoSource));
@@ -70,6 +76,8 @@ export const FilesCarousel = ({files, photoSource, onRemoveFile, testID}: FilesC
             }}
             fileType={file.type ?? file.mime}
             fileSize={file.size}
+            upload={uploads?.find(upload => isSameFile(upload.file, file))}
+            onRetry={onRetry}
           />
         ))}
       </ScrollView>

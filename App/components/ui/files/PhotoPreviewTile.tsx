@@ -2,12 +2,14 @@ import {CloseIcon} from 'App/components/icons';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {Upload} from 'App/store/uploads';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {SVGFileType} from './SVGFileType';
+import {UploadSign} from './UploadSign';
 
 type PhotoPreviewTileProps = {
   index?: number;
@@ -22,11 +24,15 @@ type PhotoPreviewTileProps = {
   fileType?: string;
   /** In bytes. */
   fileSize?: number;
+  /** How far the file has come on its way to the server. */
+  upload?: Upload;
+  /** Sends it again. */
+  onRetry?: () => void;
 };
 
 /** A small picture of a file. */
 export const PhotoPreviewTile = (props: PhotoPreviewTileProps) => {
-  const {index = 0, photoPath, fileType, fileSize} = props;
+  const {index = 0, photoPath, fileType, fileSize, upload, onRetry} = props;
   const styles = getStyles(useIsDarkMode(props.isDarkMode));
   return (
     <View style={styles.tile}>
@@ -56,6 +62,7 @@ export const PhotoPreviewTile = (props: PhotoPreviewTileProps) => {
           </View>
         )}
       </TouchableOpacity>
+      {upload && <UploadSign upload={upload} onRetry={onRetry} />}
       {!props.isDisabled && (
         <TouchableOpacity
           style={styles.cross}

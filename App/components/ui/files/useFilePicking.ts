@@ -8,11 +8,12 @@ import {
   PermissionError,
   type PhotoOptions,
   type PhotoSource,
+  type PickedPhoto,
   pickDocuments,
   pickPhotos,
   preparePhoto,
 } from 'App/platform/files/filePicker';
-import {openAppSettings} from 'App/platform/openLink';
+import {openAppSettings} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
 import {useState} from 'react';
 import {type PhotoFrame, usePhotoEditor} from './usePhotoEditor';
@@ -63,7 +64,7 @@ export const useFilePicking = (
   onPick: (files: AttachedFile[]) => void,
 ) => {
   const dispatch = useAppDispatch();
-  const [editPhoto, editor] = usePhotoEditor();
+  const [editPhotos, editor] = usePhotoEditor();
   const [isPicking, setIsPicking] = useState(false);
 
   const warn = (text: string) =>
@@ -135,11 +136,14 @@ export const useFilePicking = (
         if (!picked) {
           logEvent('uploadFileError', {external: 'errorCode: cancelled'});
         }
+        const canEdit = (photo: PickedPhoto) =>
+          needsEditor && !!photo.mime?.startsWith('image/') && photo.width > 0;
+        const edited = (picked ?? []).filter(canEdit);
+        const areas = await editPhotos(edited, {frame: options.frame});
         const prepared: AttachedFile[] = [];
         for (const photo of picked ?? []) {
-          const canEdit = needsEditor && photo.mime?.startsWith('image/') && photo.width > 0;
-          const area = canEdit ? await editPhoto(photo, options.frame) : undefined;
-          if (area || !canEdit) {
+          const area = areas[edited.indexOf(photo)];
+          if (area || !canEdit(photo)) {
             prepared.push(await preparePhoto(photo, options, area));
           }
         }

@@ -1,3 +1,4 @@
+import {ShadeAround} from 'App/components/ui/layout/ShadeAround';
 import {FText} from 'App/components/ui/text/FText';
 import type {PhotoArea, PickedPhoto} from 'App/platform/files/filePicker';
 import {Picture} from 'App/platform/pictures/Picture';
@@ -13,20 +14,30 @@ import {FreeFrame, type FreeFrameHandle} from './FreeFrame';
 /** The frame that the photo is moved and zoomed in. */
 export type PhotoFrame = {width: number; height: number; isCircle?: boolean};
 
-type Session = {
+type EditorOptions = {
   title?: string;
-  photo: PickedPhoto;
   /** Without one the user draws it himself. */
   frame?: PhotoFrame;
+};
+
+type PhotoEditorProps = EditorOptions & {
+  photo: PickedPhoto;
   /** Without an area the photo isn't wanted any more. */
   finish: (area?: PhotoArea) => void;
+};
+
+type Session = EditorOptions & {
+  photos: readonly PickedPhoto[];
+  /** Of the photos that are done. */
+  areas: (PhotoArea | undefined)[];
+  resolve: (areas: (PhotoArea | undefined)[]) => void;
 };
 
 /** Room for the title above and the buttons below. */
 const BARS = 200;
 const INDENT = 16;
 
-const PhotoEditor = ({photo, frame, finish, title = 'Редактирование фото'}: Session) => {
+const PhotoEditor = ({photo, frame, finish, title = 'Редактирование фото'}: PhotoEditorProps) => {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const zoomed = useRef<CropZoomRefType>(null);
@@ -40,8 +51,11 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
   const picture = (
     <Picture source={{uri: photo.uri}} style={styles.image} accessibilityLabel="Фото" />
   );
+  const borderRadius = frame?.isCircle ? size.width / 2 : undefined;
   const renderFrame = () => (
-    <View style={[styles.frame, size, frame?.isCircle && {borderRadius: size.width / 2}]} />
+    <View style={[styles.frame, size, {borderRadius}]}>
+      <ShadeAround color={Colors.black70} borderWidth={1} borderRadius={borderRadius} />
+    </View>
   );
   const renderButton = (label: string, onPress: () => void) => (
     <TouchableOpacity
@@ -54,70 +68,73 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
     </TouchableOpacity>
   );
   return (
+    <GestureHandlerRootView style={[styles.screen, {paddingBottom: insets.bottom}]}>
+      <View style={styles.photo}>
+        {frame ? (
+          <CropZoom ref={zoomed} cropSize={size} resolution={photo} OverlayComponent={renderFrame}>
+            {picture}
+          </CropZoom>
+        ) : (
+          <FreeFrame ref={drawn} photo={photo} size={size}>
+            {picture}
+          </FreeFrame>
+        )}
+      </View>
+      <FText style={[styles.title, {top: insets.top}]} accessibilityRole="header">
+        {title}
+      </FText>
+      <View style={styles.buttons}>
+        {renderButton('Отмена', () => finish())}
+        {renderButton('Готово', () =>
+          finish(zoomed.current?.crop().crop ?? drawn.current?.getArea()),
+        )}
+      </View>
+    </GestureHandlerRootView>
+  );
+};
+
+/** Lets the user choose the part of each photo to keep, one after the other. Draw the returned element. */
+export const usePhotoEditor = () => {
+  const [session, setSession] = useState<Session>();
+  const editPhotos = async (photos: readonly PickedPhoto[], options?: EditorOptions) =>
+    photos.length
+      ? new Promise<(PhotoArea | undefined)[]>(resolve =>
+          setSession({...options, photos, areas: [], resolve}),
+        )
+      : [];
+  if (!session) {
+    return [editPhotos, undefined] as const;
+  }
+  const {photos, areas, resolve, ...options} = session;
+  const finish = (area?: PhotoArea) => {
+    const done = [...areas, area];
+    if (done.length < photos.length) {
+      setSession({...session, areas: done});
+    } else {
+      setSession(undefined);
+      resolve(done);
+    }
+  };
+  const photo = photos[areas.length];
+  // It stays open from the first photo to the last: iOS shows no window while another one closes.
+  const editor = (
     <Modal
       animationType="fade"
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={() => finish()}
     >
-      <GestureHandlerRootView style={[styles.screen, {paddingBottom: insets.bottom}]}>
-        <View style={styles.photo}>
-          {frame ? (
-            <CropZoom
-              ref={zoomed}
-              cropSize={size}
-              resolution={photo}
-              OverlayComponent={renderFrame}
-            >
-              {picture}
-            </CropZoom>
-          ) : (
-            <FreeFrame ref={drawn} photo={photo} size={size}>
-              {picture}
-            </FreeFrame>
-          )}
-        </View>
-        <FText style={[styles.title, {top: insets.top}]} accessibilityRole="header">
-          {title}
-        </FText>
-        <View style={styles.buttons}>
-          {renderButton('Отмена', () => finish())}
-          {renderButton('Готово', () =>
-            finish(zoomed.current?.crop().crop ?? drawn.current?.getArea()),
-          )}
-        </View>
-      </GestureHandlerRootView>
+      {photo && <PhotoEditor key={areas.length} photo={photo} finish={finish} {...options} />}
     </Modal>
   );
-};
-
-/** Lets the user choose the part of a photo to keep. Draw the returned element. */
-export const usePhotoEditor = () => {
-  const [session, setSession] = useState<Session>();
-  const editPhoto = (photo: PickedPhoto, frame?: PhotoFrame, title?: string) =>
-    new Promise<PhotoArea | undefined>(resolve =>
-      setSession({
-        photo,
-        frame,
-        title,
-        finish: area => {
-          setSession(undefined);
-          resolve(area);
-        },
-      }),
-    );
-  return [editPhoto, session && <PhotoEditor key={session.photo.uri} {...session} />] as const;
+  return [editPhotos, editor] as const;
 };
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: Colors.grey100},
   photo: {flex: 1, overflow: 'hidden'},
   image: {width: '100%', height: '100%'},
-  frame: {
-    borderWidth: 1,
-    borderColor: Colors.white,
-    boxShadow: `0 0 0 2000px ${Colors.black70}`,
-  },
+  frame: {borderWidth: 1, borderColor: Colors.white},
   title: {
     ...Fonts.type.bold16,
     position: 'absolute',

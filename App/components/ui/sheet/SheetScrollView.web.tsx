@@ -1,6 +1,7 @@
-import {useEffect, useImperativeHandle, useRef} from 'react';
+import {useContext, useEffect, useImperativeHandle, useRef} from 'react';
 import {ScrollView} from 'react-native';
-import type {SheetScrollView as NativeScrollView, SheetScrollViewProps} from './SheetScrollView';
+import {SheetScrollContext} from './SheetScroll';
+import type {SheetScrollView as NativeScrollView} from './SheetScrollView';
 
 /** Keeps the browser from scrolling what stands at its top, so that the sheet gets the finger's pull. */
 const leavePulls = (view: HTMLElement) => {
@@ -27,9 +28,10 @@ const leavePulls = (view: HTMLElement) => {
   };
 };
 
-export const SheetScrollView: typeof NativeScrollView = ({ref, ...props}: SheetScrollViewProps) => {
+export const SheetScrollView: typeof NativeScrollView = ({ref, ...props}) => {
+  const sheet = useContext(SheetScrollContext);
   const view = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => view.current as ScrollView);
   useEffect(() => leavePulls(view.current?.getScrollableNode()), []);
-  return <ScrollView {...props} ref={view} />;
+  return <ScrollView scrollEnabled={!sheet?.isHeld} {...props} ref={view} />;
 };

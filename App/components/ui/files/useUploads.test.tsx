@@ -1,0 +1,97 @@
+import type {AttachedFile} from 'App/api/records/file';
+import type {UploadOptions} from 'App/api/request';
+import {renderInApp} from 'App/components/renderInApp';
+import {pickPhotos} from 'App/platform/files/filePicker';
+import {settle, startTestStore} from 'App/workers/testStore';
+import {uploadBindings} from 'App/workers/uploadBindings';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {createRef, type Ref} from 'react';
+import {FileUploader, type FileUploaderHandle} from './FileUploader';
+import {useUploads} from './useUploads';
+
+jest.mock('App/platform/files/filePicker', () => ({
+  pickPhotos: jest.fn(),
+  preparePhoto: async ({uri}: {uri: string}) => ({path: uri, name: uri, mime: 'image/jpeg'}),
+}));
+
+const LIBRARY = 1;
+const STORED = [{id: 1, type: 'jpeg'}];
+
+const ClaimFiles = ({ref}: {ref: Ref<FileUploaderHandle>}) => (
+  <FileUploader
+    ref={ref}
+    onlyPhoto
+    limit={30}
+    {...useUploads({to: 'claimItem', id: 4, claimId: 3}, STORED)}
+  />
+);
+
+/** Files of a claimed item, which go up as they are chosen. Each waits for `answerNext`. */
+const setup = () => {
+  const sent: string[] = [];
+  const deletePhotoFromClaimItem = jest.fn(async () => ({ok: true, status: 200}));
+  let running: UploadOptions | undefined;
+  let answerNext = (_response: object) => {};
+  const {store} = startTestStore(
+    {
+      addPhotoToClaimItem: (_item: unknown, {path = ''}: AttachedFile, options: UploadOptions) => {
+        sent.push(path);
+        running = options;
+        return new Promise(resolve => {
+          answerNext = resolve;
+        });
+      },
+      deletePhotoFromClaimItem,
+    } as never,
+    ...uploadBindings,
+  );
+  const handle = createRef<FileUploaderHandle>();
+  renderInApp(<ClaimFiles ref={handle} />, {store});
+  const run = (step: () => unknown) =>
+    act(async () => {
+      await step();
+      await settle();
+      await settle();
+    });
+  return {
+    sent,
+    deletePhotoFromClaimItem,
+    choose: (...uris: string[]) => {
+      jest.mocked(pickPhotos).mockResolvedValue(uris.map(uri => ({uri, width: 0, height: 0})));
+      return run(() => handle.current?.handlePressPopup(LIBRARY));
+    },
+    move: (loaded: number) => run(() => running?.onUploadProgress?.({loaded, total: 100})),
+    answer: (response: object) => run(() => answerNext(response)),
+    press: (label: string, index = 0) =>
+      run(() => fireEvent.press(screen.getAllByLabelText(label)[index] as never)),
+  };
+};
+
+test('each file shows how far it has come; what failed goes again with a press', async () => {
+  const {sent, choose, move, answer, press} = setup();
+  await choose('a', 'b');
+  await move(40);
+  const [first, second] = screen.getAllByLabelText('Отправляется');
+  expect([first, second].map(bar => bar?.props['aria-valuenow'])).toEqual([40, 0]);
+
+  await answer({ok: false, status: 422, data: {fields: [{field: 'file_path', message: 'Темно'}]}});
+  await answer({ok: true, status: 200, data: {id: 12}});
+  expect(screen.getByText('Не удалось загрузить: a\nТемно')).toBeTruthy();
+  expect(screen.queryByLabelText('Отправляется')).toBeNull();
+  await press('Отправить ещё раз');
+  await answer({ok: true, status: 200, data: {id: 11}});
+  expect(sent).toEqual(['a', 'b', 'a']);
+  expect(screen.queryByLabelText('Отправить ещё раз')).toBeNull();
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('the cross takes back what waits, and what the server has', async () => {
+  const {sent, deletePhotoFromClaimItem, choose, answer, press} = setup();
+  await choose('a', 'b');
+  await press('Закрыть', 2);
+  await press('Закрыть');
+  await answer({ok: true, status: 200, data: {id: 11}});
+  expect(sent).toEqual(['a']);
+  expect(deletePhotoFromClaimItem).toHaveBeenCalledWith(1);
+  expect(screen.getAllByLabelText('Закрыть')).toHaveLength(1);
+});

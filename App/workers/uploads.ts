@@ -1,0 +1,218 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {AttachedFile} from 'App/api/records/file';
+import type {UploadOptions} from 'App/api/request';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {toRecord} from 'App/helpers/server/answers';
+import {getFormErrors, toMessage} from 'App/helpers/server/errors';
+import {
+  BROKEN_RULES,
+  selectIsUploading,
+  selectNextUpload,
+  selectPlacedUploads,
+  type Upload,
+  type UploadPlace,
+  uploadActions,
+} from 'App/store/uploads';
+import {selectUserID} from 'App/store/user';
+import {buffers, eventChannel} from 'redux-saga';
+import {call, delay, put, race, select, take} from 'typed-redux-saga';
+
+type Place<To extends UploadPlace['to']> = Extract<UploadPlace, {to: To}>;
+type FilesAnswer = ApiResponse<AttachedFile[]>;
+
+type Server<To extends UploadPlace['to']> = {
+  send: (
+    api: Api,
+    place: Place<To>,
+    file: AttachedFile,
+    options: UploadOptions,
+  ) => Promise<ApiResponse>;
+  remove: (api: Api, fileId: number) => Promise<ApiResponse>;
+  /** All of the user's files that the server has there. */
+  list: (api: Api, place: Place<To>, userId?: number) => Promise<FilesAnswer>;
+  /** In bytes. */
+  maxSize?: number;
+};
+
+const withData = <Answer>(
+  response: ApiResponse<Answer>,
+  read: (answer?: Answer) => AttachedFile[] | undefined,
+): FilesAnswer => (response.ok ? {...response, data: read(response.data) ?? []} : response);
+
+const SERVERS: {[To in UploadPlace['to']]: Server<To>} = {
+  review: {
+    send: (api, {reviewId}, file, options) => api.addPhotoToReview(reviewId, file, options),
+    remove: (api, photoId) => api.deletePhotoToReview(photoId),
+    list: async (api, {id, reviewId}, userId) =>
+      withData(
+        await api.getItemReviews(id, 1, userId),
+        answer => answer?.items?.find(review => review.id === reviewId)?.photos,
+      ),
+  },
+  claimItem: {
+    send: (api, {id}, file, options) => api.addPhotoToClaimItem(id, file, options),
+    remove: (api, fileId) => api.deletePhotoFromClaimItem(fileId),
+    list: async (api, {id}) =>
+      withData(await api.getUpdatedClaimItem(id), answer => answer?.item?.files),
+    maxSize: Constants.maxBytesSizeVideo,
+  },
+};
+const getServer = ({to}: UploadPlace) => SERVERS[to] as Server<UploadPlace['to']>;
+
+const MAX_REFUSALS = 4;
+/** Each twentieth of a file is told. */
+const STEPS = 20;
+
+const toReason = (response: ApiResponse) => {
+  const [reason] = Object.values(getFormErrors(response));
+  return toMessage(reason);
+};
+
+/** How far a file has come, then the answer. */
+const openUpload = (send: (options: UploadOptions) => Promise<ApiResponse>) =>
+  eventChannel<{progress: number} | {response: ApiResponse}>(emit => {
+    const controller = new AbortController();
+    let step = 0;
+    send({
+      signal: controller.signal,
+      onUploadProgress: ({loaded, total}) => {
+        const reached = total ? Math.floor((loaded / total) * STEPS) : 0;
+        if (reached > step) {
+          step = reached;
+          emit({progress: step / STEPS});
+        }
+      },
+    }).then(response => emit({response}));
+    return () => controller.abort();
+  }, buffers.expanding());
+
+type Turn = {place: UploadPlace; upload: Upload};
+
+const change = ({place, upload}: Turn, changed: Partial<Upload>) =>
+  put(uploadActions.changeUpload(place, upload.file, changed));
+
+/** Nothing when the file was taken back on its way. */
+function* exchange(api: Api, turn: Turn) {
+  const {place, upload} = turn;
+  const {file} = upload;
+  const channel = yield* call(openUpload, (options: UploadOptions) =>
+    getServer(place).send(api, place, file, options),
+  );
+  try {
+    while (true) {
+      const {event} = yield* race({
+        event: take(channel),
+        changed: take(uploadActions.uploadFilesRequest.type),
+      });
+      if (event && 'response' in event) {
+        return event.response;
+      }
+      if (event) {
+        yield* change(turn, event);
+      }
+      const uploads = yield* select(selectPlacedUploads, place);
+      if (uploads?.some(({file: other, isUnwanted}) => isUnwanted && other === file)) {
+        return undefined;
+      }
+    }
+  } finally {
+    channel.close();
+  }
+}
+
+/** The server takes only so many requests in a while: what it refuses for that waits, and comes last. */
+function* waitForTurn(turn: Turn, response: ApiResponse) {
+  const refusals = (turn.upload.refusals ?? 0) + 1;
+  const canWait = response.status === 429 && refusals < MAX_REFUSALS;
+  if (canWait) {
+    yield* change(turn, {status: 'waiting', refusals});
+    yield* delay(refusals * TimeDelay.delay1000);
+  }
+  return canWait;
+}
+
+function* send(api: Api, turn: Turn) {
+  const {place, upload} = turn;
+  const {file} = upload;
+  const {maxSize = Number.POSITIVE_INFINITY} = getServer(place);
+  if ((file.size ?? 0) > maxSize) {
+    yield* change(turn, {status: 'failed', error: BROKEN_RULES});
+    return;
+  }
+  yield* change(turn, {status: 'sending', progress: 0});
+  const response = yield* exchange(api, turn);
+  if (!response) {
+    yield* change(turn, {status: 'waiting', isLost: true});
+  } else if (response.ok) {
+    const stored: AttachedFile = {...toRecord(response.data), ...file};
+    yield* change(turn, {status: 'arrived', file: stored, isLost: !stored.id});
+  } else if (!(yield* waitForTurn(turn, response))) {
+    yield* change(turn, {status: 'failed', error: toReason(response), isLost: !response.status});
+  }
+}
+
+function* remove(api: Api, turn: Turn) {
+  const {place, upload} = turn;
+  yield* change(turn, {status: 'sending'});
+  const response = yield* call(getServer(place).remove, api, upload.file.id ?? 0);
+  if (response.ok || response.status === 404) {
+    yield* put(uploadActions.uploadRemoved(place, upload.file));
+  } else if (!(yield* waitForTurn(turn, response))) {
+    const error = 'Не удалось удалить файл. Попробуйте ещё раз';
+    yield* change(turn, {status: 'arrived', isUnwanted: false, error});
+  }
+}
+
+/** The file whose answer was lost is the one on the server that nobody knows, or else it isn't there. */
+function* findLost(api: Api, turn: Turn, known: Upload[]) {
+  const {place, upload} = turn;
+  const userId = yield* select(selectUserID);
+  const response = yield* call(getServer(place).list, api, place, userId);
+  if (!response.ok) {
+    yield* put(uploadActions.stopUploads(place, toReason(response)));
+    return;
+  }
+  const found = response.data?.find(({id}) => !known.some(({file}) => file.id === id));
+  const {file, isUnwanted} = upload;
+  if (found) {
+    const status = isUnwanted ? 'waiting' : 'arrived';
+    yield* change(turn, {file: {...found, ...file}, status, isLost: false, error: undefined});
+  } else if (isUnwanted) {
+    yield* put(uploadActions.uploadRemoved(place, file));
+  } else {
+    yield* change(turn, {isLost: false});
+  }
+}
+
+/** One request after the other, until nothing waits any more. */
+export function* sendUploads(api: Api, {place: {to}}: {place: UploadPlace}) {
+  while (true) {
+    const turn = yield* select(selectNextUpload, to);
+    if (!turn) {
+      return;
+    }
+    const {place, upload} = turn;
+    const known = (yield* select(selectPlacedUploads, place)) ?? [];
+    const lost = known.find(({isLost}) => isLost);
+    if (lost) {
+      // Among several nobody could tell later which one has arrived.
+      yield* findLost(api, {place, upload: lost}, known);
+    } else {
+      yield* upload.isUnwanted ? remove(api, turn) : send(api, turn);
+    }
+    if (!(yield* select(selectIsUploading, place))) {
+      yield* put(uploadActions.uploadsEnded(place));
+    }
+  }
+}
+
+/** Has a place hold these files. Answers when all that can be done is done, with what became of each. */
+export function* upload(fields: Parameters<typeof uploadActions.uploadFilesRequest>[0]) {
+  yield* put(uploadActions.uploadFilesRequest({...fields, withFailed: true}));
+  while (yield* select(selectIsUploading, fields.place)) {
+    yield* take(uploadActions.uploadsEnded.type);
+  }
+  return (yield* select(selectPlacedUploads, fields.place)) ?? [];
+}
