@@ -17,7 +17,7 @@ import OrderDeliveryStepScreen from './OrderDeliveryStepScreen';
 const mockPush = jest.fn();
 jest.mock('App/navigation/navigationHandle', () => ({
   ...jest.requireActual('App/navigation/navigationHandle'),
-  getInstance: () => ({push: mockPush, getCurrentRoute: () => undefined}),
+  getInstance: () => ({push: mockPush, prepare: jest.fn(), getCurrentRoute: () => undefined}),
 }));
 
 const {ekbId, deliveryTypes} = Constants;
