@@ -3,7 +3,7 @@ import {MyLocation} from 'App/components/delivery/MyLocation';
 import {useCityRecord} from 'App/components/delivery/useCityRecord';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {MarkerMap} from 'App/components/ui/map/MarkerMap';
+import {loadMap, MarkerMap} from 'App/components/ui/map/MarkerMap';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -16,6 +16,9 @@ import {View} from 'react-native';
 import {PANEL_EDGE, PlacePanel} from './PlacePanel';
 import {SavedAddresses, useSavedAddresses} from './SavedAddresses';
 import {useTriedPlace} from './useTriedPlace';
+
+// This file comes while the buyer looks at the ways of delivery.
+loadMap();
 
 const HOUSE_ZOOM = 17;
 const CITY_ZOOM = 14;
