@@ -63,7 +63,7 @@ export type OrderDraft = {
   kladr_full_address?: string;
   /** Of the chosen address, as the delivery service names it. */
   delivery_kladr_id?: string;
-  unknownAddress?: string;
+  /** One that only the buyer knows: a manager finds the way to it. */
   addressManager?: string;
   /** Of the chosen address, as it was found. */
   dadata_info?: AddressSuggestion['data'];

@@ -2,11 +2,14 @@ import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Input} from 'App/components/ui/fields/Input';
+import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
+import {useState} from 'react';
 import {View} from 'react-native';
 import type {useTriedPlace} from './useTriedPlace';
 
@@ -25,8 +28,13 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
   const styles = getStyles(useIsDarkMode());
   const push = usePushOnce();
   const takeDelivery = useTakeDelivery();
+  const [height, setHeight] = useState(0);
+  const lowerInset = useLowerInset();
+  useBottomBar(height - lowerInset);
   const isLoading = isMoving || tried.isLoading;
   const {way, error, hint} = isMoving ? {} : verdict;
+  const isUntouched = !tried.place && !isLoading && !hasFailed;
+  const advice = !isUntouched ? hint : 'Нажмите на дом на карте или введите адрес.';
 
   const search = () => push('SearchAddress', {query: way === 'search' ? `${text}, ` : text});
   const goOn = () => {
@@ -39,7 +47,10 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
     }
   };
   return (
-    <View style={styles.panel}>
+    <View
+      style={[styles.panel, {paddingBottom: 16 + lowerInset}]}
+      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+    >
       <View style={[ApplicationStyles.formColumn, styles.column]}>
         <Input
           label="Адрес"
@@ -47,12 +58,13 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
           useValueFromProps
           error={error}
           isOnlyError
-          hint={hint}
+          hint={advice}
           isStub
           multiline
           // So that the keyboard can press it, too.
           blurOnSubmit
           onPress={search}
+          containerStyle={styles.field}
           testID="addressInputMapScreen"
         />
         {hasFailed && !isMoving && (
@@ -80,5 +92,7 @@ const getStyles = themed(isDarkMode => ({
     backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
     boxShadow: `0 -2px 12px ${Colors.black24}`,
   },
-  column: {gap: 16},
+  column: {gap: 12},
+  /** The map stays where it is when a line appears under the field. */
+  field: {minHeight: 108},
 }));

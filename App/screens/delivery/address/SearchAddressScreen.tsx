@@ -1,9 +1,9 @@
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
+import {KeyboardScrollView} from 'App/platform/keyboard';
 import {daDataActions, type PlaceWish} from 'App/store/daData';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {ScrollView} from 'react-native';
 import {AddressSearch} from './AddressSearch';
 
 /** Where the order should go, in words. The map below shows it. */
@@ -14,7 +14,7 @@ const SearchAddressScreen = ({navigation, route}: ScreenProps<'SearchAddress'>) 
     navigation.goBack();
   };
   return (
-    <ScrollView
+    <KeyboardScrollView
       style={useIsDarkMode() ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
       contentContainerStyle={ApplicationStyles.formColumn}
       keyboardShouldPersistTaps="handled"
@@ -26,7 +26,7 @@ const SearchAddressScreen = ({navigation, route}: ScreenProps<'SearchAddress'>) 
         onChoose={suggestion => look({suggestion})}
         onUnknown={unknown => look({unknown})}
       />
-    </ScrollView>
+    </KeyboardScrollView>
   );
 };
 
