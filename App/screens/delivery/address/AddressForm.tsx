@@ -17,10 +17,11 @@ import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {selectedCity} from 'App/store/location';
 import {orderSelector} from 'App/store/order/draft';
 import {selectJPOrganizerDistrict} from 'App/store/order/organizers';
+import {pick} from 'es-toolkit/object/pick';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {AddressSearch} from './AddressSearch';
-import {useAddressCheck, useOrganizerDelivery} from './useTypedAddress';
+import {type Addressed, useAddressCheck, useOrganizerDelivery} from './useTypedAddress';
 
 type District = Pick<
   UserDeliveryAddress,
@@ -32,6 +33,18 @@ const writeDistrict = ({city_district = '', sum}: District) => {
   const price = sum ? `${setDecimalPoint(sum)}${Constants.currencyRUB.grapheme}` : 'Бесплатно';
   return city_district && typeof sum === 'number' ? `${city_district} ${price}` : city_district;
 };
+
+/** What else was known of an address belongs to the one before. */
+const KEPT = [
+  'street',
+  'house_num',
+  'flat_num',
+  'postal_code',
+  'jp_delivery_address_id',
+  'city_district',
+  'sum',
+  'cost',
+] as const satisfies readonly (keyof UserDeliveryAddress)[];
 
 type AddressFormProps = {
   service?: DeliveryService;
@@ -51,6 +64,12 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
   const {check, take} = useAddressCheck(service);
   const takeOrganizer = useOrganizerDelivery();
 
+  const toNewAddress = (typed: UserDeliveryAddress): UserDeliveryAddress => ({
+    ...pick(typed, KEPT),
+    id: -1,
+    name: '',
+    settlement_id: cityId,
+  });
   const start = held?.settlement_id === cityId ? held : undefined;
   const form = useForm({
     initial: {
@@ -63,38 +82,21 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
       } as UserDeliveryAddress,
     },
     required: ['userDeliveryAddress.street', 'userDeliveryAddress.house_num'],
-    send: ({userDeliveryAddress}, reply) =>
-      organizerId
-        ? reply.onSuccess?.()
-        : check({userDeliveryAddress: toNewAddress(userDeliveryAddress)}, reply),
-    onSuccess: () => {
-      const address = toNewAddress(form.values.userDeliveryAddress);
+    send: ({userDeliveryAddress: typed}, reply) => {
+      const order = {userDeliveryAddress: toNewAddress(typed)};
       if (organizerId) {
-        takeOrganizer(organizerId, address);
+        reply.onSuccess?.(order);
       } else {
-        take({userDeliveryAddress: address});
+        check(order, reply);
       }
     },
-  });
-  /** What was known of the address before belongs to another one. */
-  const toNewAddress = ({
-    street,
-    house_num,
-    flat_num,
-    postal_code,
-    ...rest
-  }: UserDeliveryAddress): UserDeliveryAddress => ({
-    id: -1,
-    name: '',
-    settlement_id: cityId,
-    street,
-    house_num,
-    flat_num,
-    postal_code,
-    jp_delivery_address_id: rest.jp_delivery_address_id,
-    city_district: rest.city_district,
-    sum: rest.sum,
-    cost: rest.cost,
+    onSuccess: (order: Addressed) => {
+      if (organizerId) {
+        takeOrganizer(organizerId, order.userDeliveryAddress);
+      } else {
+        take(order);
+      }
+    },
   });
   const address = form.values.userDeliveryAddress;
   const change = (patch: UserDeliveryAddress) =>

@@ -20,13 +20,13 @@ export const ForeignRussianPost = ({service}: {service: DeliveryService}) => {
   const {check, take} = useAddressCheck(service);
 
   const name = {contact_name: transliterate(contact_name)};
-  const {getField, values, message, button} = useForm({
+  const {getField, message, button} = useForm({
     initial: {
       international_form: {postal_code: '', region: '', address: '', ...international_form},
     },
     required: ['international_form.postal_code', 'international_form.address'],
     send: (form, reply) => check({...form, ...name}, reply),
-    onSuccess: () => take({...values, ...name}),
+    onSuccess: take,
   });
   return (
     <FormPage

@@ -22,7 +22,10 @@ const WITHOUT_ADDRESS = {
   kladr_full_address: null,
 };
 
-type Checked = Pick<OrderDraft, 'userDeliveryAddress' | 'international_form' | 'contact_name'>;
+export type Addressed = Pick<
+  OrderDraft,
+  'userDeliveryAddress' | 'international_form' | 'contact_name'
+>;
 
 /** Has the server look at an address before the order goes there: a refused one never gets into the draft. */
 export const useAddressCheck = (service?: DeliveryService) => {
@@ -35,7 +38,8 @@ export const useAddressCheck = (service?: DeliveryService) => {
     [dispatch],
   );
 
-  const check = (order: Checked, {onSuccess, onFailure}: FormReply<void>) =>
+  const check = (order: Addressed, {onSuccess, onFailure}: FormReply<Addressed>) => {
+    const accept = () => onSuccess?.(order);
     dispatch(
       orderDraftActions.validateOrderRequest({
         extraDataToCheck: {
@@ -43,18 +47,19 @@ export const useAddressCheck = (service?: DeliveryService) => {
           deliveryTypeId: service?.id,
           need_delivery_validation: service?.need_recalculation ? 1 : 0,
         },
-        onSuccess,
+        onSuccess: accept,
         onFailure: errors => {
           const own = keepErrors(flattenErrors(errors), isOwn);
           if (isEmptyObject(own)) {
-            onSuccess?.();
+            accept();
           } else {
             onFailure?.(own);
           }
         },
       }),
     );
-  const take = (order: Checked) => {
+  };
+  const take = (order: Addressed) => {
     if (service) {
       takeDelivery({service, order: {...WITHOUT_ADDRESS, ...order}});
     }
@@ -66,14 +71,14 @@ export const useAddressCheck = (service?: DeliveryService) => {
 export const useOrganizerDelivery = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  return (organizerId: number, address: UserDeliveryAddress) => {
+  return (organizerId: number, address?: UserDeliveryAddress) => {
     const organizer = selectJPOrganizers(getState()).find(({id}) => id === organizerId);
     dispatch(
       orderDraftActions.updateOrderData({
         ...WITHOUT_DELIVERY,
         type: Constants.orderTypes.jpOrganizer,
         jp_purchase_id: organizer?.jp_purchase?.id,
-        jp_delivery_address_id: address.jp_delivery_address_id,
+        jp_delivery_address_id: address?.jp_delivery_address_id,
         userDeliveryAddress: address,
         person_type: selectUser(getState())?.person_type,
         paymentTypeId: null,
