@@ -153,17 +153,6 @@ const getStepParams = (step: keyof typeof Constants.orderStepTabs) => ({
   referer: '/checkout/',
 });
 
-const showRecipientStep = () => import('App/screens/order/steps/OrderInfoStepScreen');
-const showPickupMap = () => import('App/screens/delivery/DeliveriesMapScreen');
-/** What may follow is fetched while the buyer is busy with this step. */
-const showDeliveryStep = async () => {
-  const step = await import('App/screens/order/steps/delivery/OrderDeliveryStepScreen');
-  // What doesn't arrive now does when it is opened.
-  loadScreen(showRecipientStep).catch(() => undefined);
-  loadScreen(showPickupMap).catch(() => undefined);
-  return step;
-};
-
 export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
   ActiveOrders: comingScreen(
     NavBar({
@@ -180,8 +169,17 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
   InstantPaymentGateway: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
-  OrderSteps: screen(showDeliveryStep, CHECKOUT_BAR, getStepParams('delivery')),
-  OrderInfoStep: screen(showRecipientStep, CHECKOUT_BAR, getStepParams('info'), null),
+  OrderSteps: screen(
+    () => import('App/screens/order/steps/delivery/OrderDeliveryStepScreen'),
+    CHECKOUT_BAR,
+    getStepParams('delivery'),
+  ),
+  OrderInfoStep: screen(
+    () => import('App/screens/order/steps/OrderInfoStepScreen'),
+    CHECKOUT_BAR,
+    getStepParams('info'),
+    null,
+  ),
   OrderPaymentStep: comingScreen(CHECKOUT_BAR, getStepParams('payment'), null),
   OrderDetailsStep: comingScreen(CHECKOUT_BAR, getStepParams('details'), null),
   PaymentCards: comingScreen(
@@ -431,7 +429,7 @@ export const VerificationScreens: RouteGroup<VerificationRoutes> = {
 
 export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
   DeliveriesMapScreen: screen(
-    showPickupMap,
+    () => import('App/screens/delivery/DeliveriesMapScreen'),
     DeliveriesMapNavBar,
     {pageType: 'deliveries_map_screen'},
     {pointId: 'number?'},

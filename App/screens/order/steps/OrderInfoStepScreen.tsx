@@ -38,7 +38,7 @@ const hasCompany = ({legalEntity: company = {}}: OrderDraft) =>
 /** Who receives the order, and whom it is made out to. */
 const OrderInfoStepScreen = () => {
   const dispatch = useAppDispatch();
-  const {next, isAsking} = useCheckoutStep('info');
+  const step = useCheckoutStep('info');
   const change = (patch: DraftPatch<OrderDraft>) =>
     dispatch(orderDraftActions.updateOrderData(tidy(patch)));
 
@@ -49,13 +49,13 @@ const OrderInfoStepScreen = () => {
   const {person_type, type, jp_purchase_id} = order;
   const isJPOrder = type === orderTypes.jpOrganizer && !!jp_purchase_id;
   const isCompany = !isJPOrder && (person_type === legalEntity.id || person_type === business.id);
-  const {getField, errors, message, submit} = useDraft({
+  const {getField, errors, message, button} = useDraft({
+    ...step,
     select: selectOrderDraft,
     names: isCompany ? [...COMPANY, ...CONTACT] : CONTACT,
     required: ['contact_name', 'contact_phone'],
     elsewhere: ['phone', 'email', ...(isCompany ? ['legalEntity'] : []), ...noErrorsForInfoScreen],
     change,
-    next,
   });
 
   /** The server knows both fields by a second name, too. */
@@ -82,8 +82,8 @@ const OrderInfoStepScreen = () => {
     <CheckoutPage
       step="info"
       title={isPaidElsewhere(order) ? nextStepText.details : nextStepText.payment}
-      onNext={submit}
-      isAsking={isAsking}
+      onNext={button.onPress}
+      isAsking={step.isAsking}
       message={message}
       missing={isCompany && !hasCompany(order) ? 'Укажите организацию' : undefined}
       testID="orderInfoScreen"

@@ -18,9 +18,6 @@ export const STEP_ROUTES = {
 const PAYMENT = ['paymentTypeId', 'payment_type_id', 'contact_email'];
 const DELIVERY = ['deliveryTypeId', 'jp_purchase_id'];
 
-/** The check itself has failed: nobody knows whether the step is fine. */
-const UNKNOWN = 'error';
-
 /** Which errors the buyer can mend on a step. Others don't hold him there. */
 const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
   delivery: name => DELIVERY.includes(name),
@@ -29,8 +26,7 @@ const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
   details: () => false,
 };
 
-export const concernsStep = (step: CheckoutStep) => (name: string) =>
-  name === UNKNOWN || CONCERNS[step](name);
+export const concernsStep = (step: CheckoutStep) => CONCERNS[step];
 
 /** What a manager arranges or an organiser brings is paid for elsewhere. */
 export const isPaidElsewhere = ({deliveryTypeId, jp_purchase_id, type}: OrderDraft) =>
