@@ -7,33 +7,44 @@ const openMap = async (page: Page) => {
   await page.getByTestId('pickupPointSearch').waitFor();
 };
 
+/** Markers can't be seen from here: a press finds one as soon as it is drawn. */
+const pressMarker = async (page: Page, x: number, y: number) => {
+  const details = page.getByTestId('pickupPointDetailsScreen');
+  while (!(await details.isVisible())) {
+    await page.touchscreen.tap(x, y);
+    await page.waitForTimeout(500);
+  }
+  return details;
+};
+
 test('a buyer takes a pickup point of the map, then another one of the list beside it', async () => {
   const {page, errors} = await openApp({address: '/StepsOrder/OrderSteps'});
-  const getAddress = () => page.getByText(/^Адрес: /).innerText();
   const takeHere = page.getByTestId('pickUpHere');
-  expect(await getAddress()).toContain('Складская, 12');
+  await page.getByText('Адрес: Екатеринбург, ул. Складская, 12').waitFor();
   await page.getByLabel('Закрыть').first().tap();
 
   await openMap(page);
-  // Partners have so few points that each stands alone.
+  // This company has so few points that each stands alone.
   await page.getByTestId('filters-true').tap();
-  const sheet = page.getByTestId('modalFiltersScreen');
-  await sheet.getByText('Бесплатные').tap();
-  await sheet.getByText('Boxberry').tap();
+  const filters = page.getByTestId('modalFiltersScreen');
+  await filters.getByText('Бесплатные').tap();
+  await filters.getByText('Boxberry').tap();
   await page.getByTestId('applyButton').tap();
-  await sheet.waitFor({state: 'detached'});
-  // Markers can't be seen from here: a press finds one once it is drawn.
-  await expect(async () => {
-    await page.touchscreen.tap(282, 408);
-    await takeHere.waitFor({timeout: 2000});
-  }).toPass();
-  const details = page.getByTestId('pickupPointDetailsScreen');
+  await filters.waitFor({state: 'detached'});
+  const details = await pressMarker(page, 282, 408);
+  await details.getByText('Boxberry').waitFor();
   const address = await details.getByRole('heading').first().innerText();
-  await details.getByText('415', {exact: false}).waitFor();
   await takeHere.tap();
   await page.getByText(`Адрес: ${address}`).waitFor();
 
   await openMap(page);
-  await page.getByTestId('pickupPointSearch').fill('гоголя 16');
+  const search = page.getByTestId('pickupPointSearch');
+  await search.fill('гоголя 16');
+  await page.getByText('Сбросить параметры поиска').tap();
+  await search.fill('гоголя 16');
+  await page.getByText('Екатеринбург, ул. Гоголя, 16', {exact: true}).tap();
+  await takeHere.tap();
+  await page.getByText('Принять').tap();
+  await page.getByText('Адрес: Екатеринбург, ул. Гоголя, 16').waitFor();
   expect(errors).toEqual([]);
 });

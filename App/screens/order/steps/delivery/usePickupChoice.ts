@@ -9,7 +9,6 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {pickupPointActions, selectSavedPickupPoints} from 'App/store/order/pickupPoints';
 import {stuffActions} from 'App/store/stuff';
-import {useEffect} from 'react';
 import {useEffect, useEffectEvent, useState} from 'react';
 
 const NEW_POINTS = 'new_pick_up_point';
