@@ -21,7 +21,6 @@ test('a buyer takes a pickup point of the map, then another one of the list besi
   const {page, errors} = await openApp({address: '/StepsOrder/OrderSteps'});
   const takeHere = page.getByTestId('pickUpHere');
   await page.getByText('Адрес: Екатеринбург, ул. Складская, 12').waitFor();
-  await page.getByLabel('Закрыть').first().tap();
 
   await openMap(page);
   // This company has so few points that each stands alone.

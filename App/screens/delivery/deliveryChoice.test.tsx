@@ -29,11 +29,7 @@ const {ekbId, deliveryTypes, deliveryCategories} = Constants;
 const MINSK = 26162465;
 const BEFORE: OrderDraft = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
 
-const open = async (
-  Screen: ComponentType<never>,
-  params: object = {},
-  cityId: number = ekbId,
-) => {
+const open = async (Screen: ComponentType<never>, params: object = {}, cityId: number = ekbId) => {
   const api = new Proxy(
     {},
     {
