@@ -9,7 +9,6 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
-import {getPaymentsText} from 'App/helpers/delivery/deliveries';
 import {getDayText, getObstacle} from 'App/helpers/delivery/deliveryTexts';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -24,6 +23,7 @@ import {TouchableOpacity, View} from 'react-native';
 import {DeliveryPrice} from './DeliveryPrice';
 import {Schedule} from './Schedule';
 import type {usePickupCard} from './usePickupCard';
+import {usePointPayments} from './usePointPayments';
 import {useRestrictedGoods} from './useRestrictedGoods';
 
 const STRIP_DAYS = 7;
@@ -69,6 +69,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const showGoods = useRestrictedGoods();
+  const payments = usePointPayments(point);
   const record = point?.pickup_point;
   const address = card?.address ?? point?.address;
   if (card && !address) {
@@ -128,10 +129,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
       ) : (
         <Line label="График работы" text={card?.work_time_text ?? record?.work_time} />
       )}
-      <Line
-        label="Способы оплаты"
-        text={point ? getPaymentsText(point.paymentTypes) : card?.payment_types}
-      />
+      <Line label="Способы оплаты" text={point ? payments : card?.payment_types} />
       <Line label="Как добраться" text={card?.address_description} />
       {photos.length > 0 && (
         <ReviewPhotos

@@ -9,80 +9,43 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {MarkerMap} from 'App/components/ui/map/MarkerMap';
 import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {ScreenProps} from 'App/navigation/screen';
+import type {Place} from 'App/platform/map/markers';
 import {getMapApps} from 'App/platform/mapApps';
 import {openOutside} from 'App/platform/openOutside';
+import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
 import {selectPickupPoints} from 'App/store/order/deliveryChoices';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useEffect, useEffectEvent} from 'react';
+import {type ReactNode, useEffect, useEffectEvent} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 const ZOOM = 17;
 /** The address and the button. */
 const BEGINNING = 150;
 
-/** One pickup point: of an order, or to choose for the one that is being placed. */
-const DeliveryDetailsScreen = ({route}: ScreenProps<'DeliveryDetails'>) => {
-  const {pointId, isOrdering = false} = route.params;
-  const dispatch = useAppDispatch();
-  const takeDelivery = useTakeDelivery();
+type PointPageProps = {
+  pointId: number;
+  /** As the checkout knows it. */
+  point?: PickupPointEntry;
+  renderButton: (place?: Place, name?: string) => ReactNode;
+};
+
+/** A pickup point on the map, and all that is known of it. */
+const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
-  const points = useAppSelector(selectPickupPoints);
-  const point = isOrdering
-    ? points.find(({pickup_point_id}) => pickup_point_id === pointId)
-    : undefined;
-  const card = usePickupCard(pointId, point?.min_delivery_date);
+  const answer = usePickupCard(pointId, point?.min_delivery_date);
+  const {card, hasFailed} = answer;
   const sheet = useMapSheet(BEGINNING, 1);
   const {stops, stop, moveTo} = sheet;
   useBottomBar(stops[0] ?? 0);
 
-  const report = useEffectEvent(() =>
-    IvuAnalytics.mapView(isOrdering ? 'pickup_point_from_list' : 'pickup_point_from_order', route),
-  );
-  useEffect(() => report(), []);
-
-  const {lat, lng} = card.card?.coordinates ?? {};
+  const {lat, lng} = card?.coordinates ?? {};
   const place = lat && lng ? {lat, lon: lng} : point && getPlaceOf(point);
-
-  const showWay = () => {
-    if (!place) {
-      return;
-    }
-    IvuAnalytics.checkoutClickElement('navigate', 'make-route', 'delivery_details');
-    const apps = getMapApps({...place, name: card.card?.name});
-    const [first, ...others] = apps;
-    if (first && !others.length) {
-      openOutside(first.address);
-      return;
-    }
-    dispatch(
-      stuffActions.showSwipeModal('Handlers', {
-        titleModal: 'Выберите приложение',
-        actions: apps.map(({name, address}) => ({
-          label: name,
-          handler: 'link',
-          handlerProps: {value: address},
-        })),
-      }),
-    );
-  };
-  const take = () => {
-    if (point) {
-      takeDelivery({
-        service: point,
-        onTaken: () => IvuAnalytics.pvzSchedule('add', String(pointId), route),
-      });
-    }
-  };
-  const canTake = !!point && !point.isDisabled;
-  const makeRoom = () => {
-    if (stop) {
-      moveTo(0);
-    }
-  };
   return (
     <View style={ApplicationStyles.flex}>
       {place ? (
@@ -94,36 +57,94 @@ const DeliveryDetailsScreen = ({route}: ScreenProps<'DeliveryDetails'>) => {
           coveredHeight={stops[Math.min(stop, 1)]}
           isFixed={stop === stops.length - 1}
           serverKey={serverKey}
-          onPressMap={makeRoom}
+          onPressMap={() => moveTo(0)}
         />
       ) : (
-        !card.card && !card.hasFailed && <Loader />
+        !card && !hasFailed && <Loader />
       )}
-      <DockedSheet
-        sheet={sheet}
-        label="Пункт выдачи"
-        footer={
-          (isOrdering ? canTake : !!place) && (
-            <View style={styles.footer}>
-              <Button
-                type="primaryM"
-                title={isOrdering ? 'Заберу здесь' : 'Проложить маршрут'}
-                onPress={isOrdering ? take : showWay}
-                testID="pickUpHere"
-              />
-            </View>
-          )
-        }
-      >
+      <DockedSheet sheet={sheet} label="Пункт выдачи" footer={renderButton(place, card?.name)}>
         <SheetScrollView
           showsVerticalScrollIndicator={false}
           testID="pickupPointDetailsScreenModal"
         >
-          <PickupPointDetails {...card} point={point} />
+          <PickupPointDetails {...answer} point={point} />
         </SheetScrollView>
       </DockedSheet>
     </View>
   );
+};
+
+const FooterButton = (props: {title: string; onPress: () => void}) => (
+  <View style={styles.footer}>
+    <Button type="primaryM" {...props} testID="pickUpHere" />
+  </View>
+);
+
+type PointProps = {pointId: number; route: ActiveRoute};
+
+/** The order that is being placed can go there. */
+const PointOfCheckout = ({pointId, route}: PointProps) => {
+  const takeDelivery = useTakeDelivery();
+  useDeliveryOffer();
+  const points = useAppSelector(selectPickupPoints);
+  const point = points.find(({pickup_point_id}) => pickup_point_id === pointId);
+  const take = (service: PickupPointEntry) =>
+    takeDelivery({
+      service,
+      onTaken: () => IvuAnalytics.pvzSchedule('add', String(pointId), route),
+    });
+  return (
+    <PointPage
+      pointId={pointId}
+      point={point}
+      renderButton={() =>
+        point &&
+        !point.isDisabled && <FooterButton title="Заберу здесь" onPress={() => take(point)} />
+      }
+    />
+  );
+};
+
+/** An order waits there. */
+const PointOfOrder = ({pointId}: PointProps) => {
+  const dispatch = useAppDispatch();
+  const showWay = (place: Place, name?: string) => {
+    IvuAnalytics.checkoutClickElement('navigate', 'make-route', 'delivery_details');
+    const apps = getMapApps({...place, name});
+    const [first, ...others] = apps;
+    if (first && !others.length) {
+      openOutside(first.address);
+      return;
+    }
+    dispatch(
+      stuffActions.showSwipeModal('Handlers', {
+        titleModal: 'Выберите приложение',
+        actions: apps.map(app => ({
+          label: app.name,
+          handler: 'link',
+          handlerProps: {value: app.address},
+        })),
+      }),
+    );
+  };
+  return (
+    <PointPage
+      pointId={pointId}
+      renderButton={(place, name) =>
+        place && <FooterButton title="Проложить маршрут" onPress={() => showWay(place, name)} />
+      }
+    />
+  );
+};
+
+const DeliveryDetailsScreen = ({route}: ScreenProps<'DeliveryDetails'>) => {
+  const {pointId, isOrdering} = route.params;
+  const report = useEffectEvent(() =>
+    IvuAnalytics.mapView(isOrdering ? 'pickup_point_from_list' : 'pickup_point_from_order', route),
+  );
+  useEffect(() => report(), []);
+  const Point = isOrdering ? PointOfCheckout : PointOfOrder;
+  return <Point pointId={pointId} route={route} />;
 };
 
 export default DeliveryDetailsScreen;

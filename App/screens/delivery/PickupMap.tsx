@@ -1,6 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {DeliveryFilters} from 'App/components/delivery/DeliveryFilters';
-import {MyLocation} from 'App/components/delivery/MyLocation';
 import {PickupPointDetails} from 'App/components/delivery/PickupPointDetails';
 import {getPlaceOf, toMarkers} from 'App/components/delivery/pickupMarkers';
 import {useMapSheet} from 'App/components/delivery/useMapSheet';
@@ -10,7 +9,6 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {MarkerMap} from 'App/components/ui/map/MarkerMap';
 import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
-import {Constants} from 'App/config/Constants';
 import {getDayText} from 'App/helpers/delivery/deliveryTexts';
 import {
   getPickupPointsFiltersList,
@@ -21,21 +19,22 @@ import {
 } from 'App/helpers/delivery/pickupFilters';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useEscape} from 'App/helpers/hooks/useEscape';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {Position} from 'App/platform/location';
 import type {MapHandle} from 'App/platform/map/mapProps';
 import type {Place} from 'App/platform/map/markers';
-import {locationActions} from 'App/store/location';
+import {takeFocus} from 'App/platform/takeFocus';
 import {selectCityDelivery} from 'App/store/order/deliveryChoices';
-import {appManifestSelector, stuffActions} from 'App/store/stuff';
+import {appManifestSelector} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
 import {useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
-import {CityNotice} from './CityNotice';
+import {BuyersPlace} from './BuyersPlace';
 import {PickupFiltersSheet} from './PickupFiltersSheet';
 import {PickupList} from './PickupList';
 import {usePickupFilters} from './usePickupFilters';
@@ -69,7 +68,6 @@ type PickupMapProps = {
 
 /** The pickup points of one city, on its map and in a list. */
 export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
-  const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const takeDelivery = useTakeDelivery();
   const map = useRef<MapHandle>(null);
@@ -114,6 +112,7 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
     setOpened(undefined);
   };
   useHardwareBack(point ? close : undefined);
+  useEscape(() => point && close());
 
   const filter = (selection: PickupFilterSelection) => {
     if (point && !setPickupPointsFilters([point], selection).length) {
@@ -129,19 +128,10 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
     }
   };
 
-  const findCity = ({coords: {latitude, longitude}}: Position) => {
-    const place = {lat: latitude, lon: longitude};
+  const showPosition = (place: Place) => {
     setPosition(place);
     map.current?.moveTo(place, POSITION_ZOOM);
-    dispatch(locationActions.geolocationCityRequest(longitude, latitude));
   };
-  const tellNoPosition = () =>
-    dispatch(
-      stuffActions.showToastMessage({
-        toastType: Constants.toastType.error,
-        text: 'Проверьте соединение с сетью и обновите страницу',
-      }),
-    );
   const makeRoom = () => {
     if (stop === 1) {
       moveTo(0);
@@ -154,6 +144,10 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
     }
     reported.current = stop;
   }, [stop]);
+
+  const details = useRef<View>(null);
+  const openId = point?.pickup_point_id;
+  useEffect(() => (openId === undefined ? undefined : takeFocus(details.current)), [openId]);
 
   const take = () => {
     if (point && opened) {
@@ -175,7 +169,7 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
           start={start}
           startZoom={startZoom}
           markers={markers}
-          chosen={point?.pickup_point_id}
+          chosen={openId}
           position={position}
           coveredHeight={stops[Math.min(stop, 1)]}
           isFixed={stop === highest}
@@ -192,9 +186,6 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
           }}
           onMove={makeRoom}
         />
-      )}
-      {shown.length > 0 && (
-        <MyLocation pageType="deliveries_map_screen" onPress={findCity} onError={tellNoPosition} />
       )}
       <DockedSheet
         sheet={sheet}
@@ -222,7 +213,7 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
           )
         }
       >
-        <View style={[ApplicationStyles.flex, !!point && styles.covered]}>
+        <View style={[ApplicationStyles.flex, !!point && styles.covered]} aria-hidden={!!point}>
           <PickupList
             points={shown}
             onPress={(found, isSearched) => open(found, isSearched ? 'search' : 'list')}
@@ -230,7 +221,7 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
           />
         </View>
         {point && (
-          <View style={styles.details}>
+          <View ref={details} style={styles.details} tabIndex={-1}>
             <SheetScrollView
               showsVerticalScrollIndicator={false}
               testID="pickupPointDetailsScreenModal"
@@ -248,7 +239,9 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
           onClose={() => setAreFiltersOpen(false)}
         />
       )}
-      <CityNotice onDecline={() => map.current?.moveBack()} />
+      {shown.length > 0 && (
+        <BuyersPlace onFind={showPosition} onDecline={() => map.current?.moveBack()} />
+      )}
     </View>
   );
 };
@@ -263,6 +256,7 @@ const getStyles = themed(isDarkMode => ({
     left: 0,
     right: 0,
     backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    ...withoutOutline,
   },
   footer: {
     padding: 12,
