@@ -1,4 +1,5 @@
 import type {BlockRecord} from 'App/api/records/block';
+import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
@@ -7,7 +8,18 @@ import {forgetUser, type SignOut} from './signOut';
 export type BlockPageName = keyof BlockPageParams;
 type BlockPageParams = {
   BonusInfo: object;
+  /** One invoice of an order. */
+  Check: {checkId: number};
+  GoodsOrderHistory: {query?: string};
+  /** What was sold out before the order could be packed. */
+  ItemsNotIncluded: {orderId: number};
   Login: object;
+  /** What is sold out of an order that is repeated. Its address comes from the order's page. */
+  NotInStockOrderItems: {uri: string};
+  OrderDone: {orderId: number; isPushAllowed: boolean};
+  /** All orders, or those that were found. */
+  OrderHistory: {query?: string};
+  OrderInfo: {orderId: number};
   WaitingList: {sort?: string};
 };
 export type BlockPage = {
@@ -19,6 +31,8 @@ type PageState = {
   blocks?: BlockRecord[];
   isLoading?: boolean;
   hasFailed?: boolean;
+  /** What the server has said to it. */
+  message?: string;
 };
 
 /** By what was asked for. */
@@ -29,8 +43,12 @@ export const INITIAL_STATE: BlockPagesState = {};
 export const blockPageActions = createActions({
   blockPageRequest: (page: BlockPage) => ({page}),
   blockPageSuccess: (page: BlockPage, blocks: BlockRecord[]) => ({page, blocks}),
-  blockPageFailure: (page: BlockPage) => ({page}),
+  blockPageFailure: (page: BlockPage, message?: string) => ({page, message}),
+  /** Servers name it for a request whose answer takes the place of a history's blocks. */
+  orderHistoryBlocks: (data: BlockRecord[], key: string) => ({data, key}),
 });
+
+const HISTORIES = ['OrderHistory', 'GoodsOrderHistory'] as const;
 
 const toKey = (page: BlockPage) => JSON.stringify(page);
 
@@ -47,8 +65,12 @@ export const reducer = createReducer<BlockPagesState, ActionsOf<typeof blockPage
       changePage(state, page, {isLoading: true, hasFailed: false}),
     BLOCK_PAGE_SUCCESS: (state, {page, blocks}) =>
       changePage(state, page, {blocks, isLoading: false}),
-    BLOCK_PAGE_FAILURE: (state, {page}) =>
-      changePage(state, page, {isLoading: false, hasFailed: true}),
+    BLOCK_PAGE_FAILURE: (state, {page, message}) =>
+      changePage(state, page, {isLoading: false, hasFailed: true, message}),
+    ORDER_HISTORY_BLOCKS: (state, {data, key}) => {
+      const name = HISTORIES.find(history => ORDERS_NAVIGATOR[history].id === key);
+      return name ? changePage(state, {name}, {blocks: data}) : state;
+    },
   },
 );
 

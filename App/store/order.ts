@@ -18,6 +18,7 @@ import {
   extraServiceActions,
   extraServiceHandlers,
 } from './order/extraServices';
+import {FEEDBACK, type FeedbackState, feedbackActions, feedbackHandlers} from './order/feedback';
 import {
   ORGANIZERS,
   type OrganizersState,
@@ -30,6 +31,12 @@ import {
   pickupPointActions,
   pickupPointHandlers,
 } from './order/pickupPoints';
+import {
+  PLACED_ORDERS,
+  type PlacedOrdersState,
+  placedOrderActions,
+  placedOrderHandlers,
+} from './order/placedOrders';
 import {PLACING, type PlacingState, placingActions, placingHandlers} from './order/placing';
 import {
   REFUND_FORM,
@@ -49,6 +56,8 @@ export type OrderState = OrderDraftState &
   OrganizersState &
   ExtraServicesState &
   PlacingState &
+  PlacedOrdersState &
+  FeedbackState &
   RefundFormState;
 
 const INITIAL_STATE: OrderState = {
@@ -60,6 +69,8 @@ const INITIAL_STATE: OrderState = {
   ...ORGANIZERS,
   ...EXTRA_SERVICES,
   ...PLACING,
+  ...PLACED_ORDERS,
+  ...FEEDBACK,
   ...REFUND_FORM,
 };
 
@@ -72,6 +83,8 @@ export const orderActions = {
   ...organizerActions,
   ...extraServiceActions,
   ...placingActions,
+  ...placedOrderActions,
+  ...feedbackActions,
   ...refundFormActions,
 };
 
@@ -87,6 +100,8 @@ export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> 
     ...organizerHandlers,
     ...extraServiceHandlers,
     ...placingHandlers,
+    ...placedOrderHandlers,
+    ...feedbackHandlers,
     ...refundFormHandlers,
   },
 );

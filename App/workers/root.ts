@@ -1,6 +1,6 @@
 import {api} from './api';
 import {joined} from './bindings';
-import {blockBindings} from './blocks';
+import {blockBindings} from './blockBindings';
 import {cartBindings} from './cart/cartBindings';
 import {bannerBindings} from './catalog/banners';
 import {categoryBindings} from './catalog/category';

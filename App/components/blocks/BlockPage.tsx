@@ -4,6 +4,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import type {ReactNode} from 'react';
 import {RefreshControl, ScrollView, StyleSheet, View} from 'react-native';
 import {Blocks} from './Blocks';
 import {Block, BlockSurroundingsProvider, NestedBlocks} from './NestedBlocks';
@@ -13,11 +14,13 @@ type BlockPageProps = {
   page: BlockPageData;
   /** What the screen adds to the props of a block, such as a form's value. What the server sent wins. */
   getHostProps?: (record: BlockRecord) => object | undefined;
+  /** In place of a page on which there is nothing. */
+  empty?: ReactNode;
   testID?: string;
 };
 
 /** A screen that a server composed: blocks below one another, of which a list of rows may be the last. */
-export const BlockPage = ({page, getHostProps, testID}: BlockPageProps) => {
+export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) => {
   const {blocks, hasFailed, load} = page;
   const isDarkMode = useIsDarkMode();
   useRetryWhenOnline(hasFailed && blocks ? load : undefined);
@@ -28,6 +31,9 @@ export const BlockPage = ({page, getHostProps, testID}: BlockPageProps) => {
     ) : (
       <Loader isDarkMode={isDarkMode} style={styles.loader} />
     );
+  }
+  if (!blocks.length && empty) {
+    return empty;
   }
   const ground = isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground;
   const list = blocks.find(({component}) => component === 'List');

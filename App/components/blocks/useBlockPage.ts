@@ -1,3 +1,4 @@
+import type {ServerTextStyle} from 'App/helpers/block/serverStyles';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {toRecord, toText} from 'App/helpers/server/answers';
@@ -13,7 +14,7 @@ const TITLE = 'ScreenTitle';
  */
 export const useBlockPage = (page: BlockPage, reason: string | number = '') => {
   const dispatch = useAppDispatch();
-  const {blocks, isLoading, hasFailed} =
+  const {blocks, isLoading, hasFailed, message} =
     useAppSelector(state => selectBlockPage(state, page)) ?? {};
   const userId = useAppSelector(selectUserID);
   const load = () => dispatch(blockPageActions.blockPageRequest(page));
@@ -24,9 +25,12 @@ export const useBlockPage = (page: BlockPage, reason: string | number = '') => {
     blocks,
     isLoading: !!isLoading,
     hasFailed: !!hasFailed,
+    /** What the server has said to a failure. */
+    message,
     load,
     title: toText(title.title),
     subtitle: toText(title.subtitle),
+    subtitleStyle: title.subtitleStyle as ServerTextStyle | undefined,
   };
 };
 

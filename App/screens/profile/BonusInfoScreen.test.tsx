@@ -1,6 +1,6 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {blockPageActions} from 'App/store/blockPages';
-import {blockBindings} from 'App/workers/blocks';
+import {blockBindings} from 'App/workers/blockBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import BonusInfoScreen from './BonusInfoScreen';

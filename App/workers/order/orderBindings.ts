@@ -2,8 +2,10 @@ import {addressDeliveryActions} from 'App/store/order/addressDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
 import {orderDraftActions} from 'App/store/order/draft';
 import {extraServiceActions} from 'App/store/order/extraServices';
+import {feedbackActions} from 'App/store/order/feedback';
 import {organizerActions} from 'App/store/order/organizers';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
+import {placedOrderActions} from 'App/store/order/placedOrders';
 import {placingActions} from 'App/store/order/placing';
 import {refundFormActions} from 'App/store/order/refundForm';
 import {summaryActions} from 'App/store/order/summary';
@@ -28,6 +30,8 @@ const addressDelivery = loaded(() => import('./addressDelivery'));
 const extraServices = loaded(() => import('./extraServices'));
 const organizers = loaded(() => import('./organizers'));
 const pickupPoints = loaded(() => import('./pickupPoints'));
+const placedOrders = loaded(() => import('./placedOrders'));
+const feedback = loaded(() => import('./feedback'));
 const pickupCode = loaded(() => import('./pickupCode'));
 const refundForm = loaded(() => import('./refundForm'));
 
@@ -64,6 +68,12 @@ export const orderBindings = [
     ),
     submitted(placingActions.createOrderRequest, placing('createOrder')),
     submitted(placingActions.pinCodeRequest, placing('getOrderPin')),
+    latest(placedOrderActions.orderChanged, placedOrders('followOrders')),
+    leading(placedOrderActions.getOrderCancelReasonRequest, placedOrders('getOrderCancelReason')),
+    submitted(placedOrderActions.cancelOrderRequest, placedOrders('cancelOrder')),
+    submitted(placedOrderActions.cancelCheckRequest, placedOrders('cancelCheck')),
+    latest(feedbackActions.getFeedbackFormRequest, feedback('getFeedbackForm')),
+    submitted(feedbackActions.createOrderFeedbackRequest, feedback('createOrderFeedback')),
     latest(pickupCodeActions.getQROrdersRequest, pickupCode('getQROrders')),
     latest(refundFormActions.lastRefundDataRequest, refundForm('getRefundLastData')),
     leading(refundFormActions.clearFormRequest, refundForm('removeRefundFormData')),
