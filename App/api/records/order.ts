@@ -140,3 +140,12 @@ export type ActiveOrder = {
   item_photo_list?: {uri?: string}[];
   created_at?: string;
 };
+
+/** An order among others, or an item of one. */
+export type OrderLine = {
+  id: number;
+  created_at?: string;
+  total?: number;
+  items_count?: number;
+  item_img?: string;
+};

@@ -1,3 +1,4 @@
+import type {BlockRecord} from 'App/api/records/block';
 import type {ServerTextStyle} from 'App/helpers/block/serverStyles';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
@@ -6,7 +7,7 @@ import {type BlockPage, blockPageActions, selectBlockPage} from 'App/store/block
 import {selectUserID} from 'App/store/user';
 
 /** Names the page in the screen's header. No type of block draws it. */
-const TITLE = 'ScreenTitle';
+export const isTitle = ({component}: BlockRecord) => component === 'ScreenTitle';
 
 /**
  * A page that a server composes, and what loads it: at the start, for another user, and after a change of
@@ -20,7 +21,7 @@ export const useBlockPage = (page: BlockPage, reason: string | number = '') => {
   const load = () => dispatch(blockPageActions.blockPageRequest(page));
   useWhenInSight(load, `${JSON.stringify(page)} ${userId} ${reason}`);
 
-  const title = toRecord(blocks?.find(({component}) => component === TITLE)?.props);
+  const title = toRecord(blocks?.find(isTitle)?.props);
   return {
     blocks,
     isLoading: !!isLoading,

@@ -6,20 +6,31 @@ import {ProfileOrdersNavBar} from './ProfileOrdersNavBar';
 
 type Options = Extract<ScreenOptions, (...args: never[]) => unknown>;
 
+type SetParams = (params: object) => void;
+
+/** Keeps the params as the navigation does. */
+const Bar = ({name, onDraw}: {name: string; onDraw: (setParams: SetParams) => SetParams}) => {
+  const [params, setParams] = useState<object>({});
+  const navigation = {
+    setParams: onDraw(given => setParams(known => ({...known, ...given}))),
+    goBack: jest.fn(),
+    addListener: () => () => undefined,
+  };
+  const props = {navigation, route: {key: 'a', name, params}} as unknown as never;
+  return (ProfileOrdersNavBar as Options)(props).header?.(props);
+};
+
 const showBar = (name: string) => {
   const asked: unknown[] = [];
-  let setParams = (_params: object) => {};
-  const Bar = () => {
-    const [params, setAll] = useState<object>({});
+  let setParams: SetParams = () => undefined;
+  const follow = (set: SetParams) => {
     setParams = given => {
       asked.push(given);
-      setAll(known => ({...known, ...given}));
+      set(given);
     };
-    const navigation = {setParams, goBack: jest.fn(), addListener: () => () => undefined};
-    const props = {navigation, route: {key: 'a', name, params}} as unknown as never;
-    return (ProfileOrdersNavBar as Options)(props).header?.(props);
+    return setParams;
   };
-  renderInApp(<Bar />);
+  renderInApp(<Bar name={name} onDraw={follow} />);
   fireEvent.press(screen.getByLabelText('Поиск'));
   asked.length = 0;
   return {asked, setParams: (params: object) => act(() => setParams(params))};
