@@ -8,6 +8,9 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
+jest.mock('react-native-keyboard-controller', () =>
+  require('react-native-keyboard-controller/jest'),
+);
 // Without sizes FlashList renders every row; without x and y, none.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
@@ -25,6 +28,13 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
   },
 }));
 jest.mock('react-native-webview', () => ({WebView: 'WebView'}));
+jest.mock('@maplibre/maplibre-react-native', () => ({
+  Camera: 'Camera',
+  GeoJSONSource: 'GeoJSONSource',
+  Images: 'Images',
+  Layer: 'Layer',
+  Map: 'Map',
+}));
 
 // What fake timers gave may be cleared after they have gone, by a status bar for one: it would keep Node busy for ever.
 const {clearImmediate, setImmediate} = globalThis;

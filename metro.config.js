@@ -2,7 +2,7 @@ const {arrangeScripts} = require('./scripts/arrangeScripts');
 
 const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
-config.resolver.assetExts.push('lottie', 'wasm');
+config.resolver.assetExts.push('lottie', 'pbf', 'wasm');
 // The build's settings are a part of what is built: others need other files.
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),

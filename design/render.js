@@ -7,6 +7,7 @@ const {findChromium} = require('../scripts/chromium');
 const animations = require('./animations');
 const icons = require('./icons');
 const {pack} = require('./lottie');
+const markers = require('./markers');
 const pictures = require('./pictures');
 
 /** 64 colours are enough for flat shapes and make a file a third as large. */
@@ -49,6 +50,7 @@ const main = async () => {
   for (const [folder, drawings] of [
     ['App/Images', pictures],
     ['assets', icons],
+    ['App/platform/map/pictures', markers],
   ]) {
     for (const [name, picture] of wanted(drawings)) {
       save(folder, `${name}.png`, await draw(browser, picture));

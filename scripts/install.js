@@ -16,7 +16,10 @@ const isInstalled = () => {
 };
 
 /** Files of packages that browsers load by themselves. */
-const PUBLIC_FILES = ['@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm'];
+const PUBLIC_FILES = [
+  '@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm',
+  'maplibre-gl/dist/maplibre-gl-worker.mjs',
+];
 
 /** Installs the packages that are missing or have another version, and writes the settings file. */
 exports.install = () => {

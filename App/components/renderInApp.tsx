@@ -2,13 +2,16 @@ import {StoreProvider} from 'App/components/StoreProvider';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {GestureRoot} from 'App/platform/GestureRoot';
-import {type RootState, rootReducer} from 'App/store/rootReducer';
+import {laterSlices} from 'App/store/laterSlices';
+import {addSlices, type RootState, rootReducer} from 'App/store/rootReducer';
 import {NavigationContainer} from '@react-navigation/native';
-import {act, render} from '@testing-library/react-native';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import type {PropsWithChildren, ReactElement} from 'react';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {legacy_createStore as createStore, type Store, type UnknownAction} from 'redux';
+
+addSlices(laterSlices);
 
 type Options = {
   /** Fields of the store that differ from a fresh start. */
@@ -46,4 +49,30 @@ export const renderInApp = (
     store,
     dispatch: (action: UnknownAction) => act(() => void store.dispatch(action)),
   };
+};
+
+/** The uppermost of all that a buyer sees, or hears, by this name. */
+const findNamed = (name: string) => {
+  const named = [...screen.queryAllByText(name), ...screen.queryAllByLabelText(name)];
+  const found = screen.UNSAFE_root.findAll(node => named.includes(node)).at(-1);
+  if (!found) {
+    throw new Error(`Nothing on the screen is named "${name}"`);
+  }
+  return found;
+};
+
+/**
+ * For tests: presses what has these names, one after the other, as soon as each is there. The workers
+ * handle the answers that have come before the next press.
+ */
+export const press = async (...names: string[]) => {
+  for (const name of names) {
+    const found = await waitFor(() => findNamed(name));
+    if (found.props.accessibilityRole === 'switch') {
+      fireEvent(found, 'valueChange', !found.props.value);
+    } else {
+      fireEvent.press(found);
+    }
+    await act(() => new Promise(resolve => setTimeout(resolve, 0)));
+  }
 };

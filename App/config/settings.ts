@@ -42,4 +42,10 @@ export const settings = {
     process.env.EXPO_PUBLIC_SBER_BUSINESS_CREDIT_URL ||
     'https://www.sberbank.ru/ru/s_m_business/credits',
   raiffeisenHost: process.env.EXPO_PUBLIC_RAIFFEISEN_HOST || 'raiffeisen.ru',
+  mapStyle:
+    process.env.EXPO_PUBLIC_MAP_STYLE || 'https://maps.tavimart.ru/styles/day.json?key={key}',
+  nightMapStyle:
+    process.env.EXPO_PUBLIC_NIGHT_MAP_STYLE ||
+    'https://maps.tavimart.ru/styles/night.json?key={key}',
+  mapFont: process.env.EXPO_PUBLIC_MAP_FONT || 'Noto Sans Bold',
 };

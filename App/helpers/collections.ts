@@ -3,6 +3,13 @@ import {omit} from 'es-toolkit/object/omit';
 
 type Id = number | string;
 
+/** The entry of a name that may come from anywhere: a plain table would also answer to "constructor". */
+export const lookUp = <Table extends object>(
+  table: Table,
+  name: unknown,
+): Table[keyof Table] | undefined =>
+  Object.hasOwn(table, String(name)) ? table[String(name) as keyof Table] : undefined;
+
 /** The map without some of its entries. One that has none of them comes back itself, so that nobody draws again. */
 export const withoutKeys = <Value>(
   map: Record<string, Value>,

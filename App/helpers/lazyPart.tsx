@@ -1,6 +1,7 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {retry} from 'es-toolkit/function/retry';
 import {type ComponentType, lazy, useState} from 'react';
+import {loadLaterPart} from './laterPart';
 
 /**
  * A part of a screen whose code comes when it is first drawn, or ahead of that by `load()`. Without a
@@ -13,7 +14,7 @@ export const lazyPart = <Props extends object>(importPart: () => Promise<Compone
   const load = () => {
     loading ??= retry(
       async () => {
-        Loaded = await importPart();
+        [Loaded] = await Promise.all([importPart(), loadLaterPart()]);
         return {default: Loaded};
       },
       {delay: TimeDelay.delay2000},

@@ -1,8 +1,8 @@
 import {logEvent} from 'App/analytics/logEvent';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {processLink} from 'App/helpers/navigation/links';
-import {openLink} from 'App/platform/openLink';
+import {toSiteLink} from 'App/helpers/navigation/links';
+import {openOutside} from 'App/platform/openOutside';
 import type {AppStore} from 'App/store/createStore';
 import {locationActions} from 'App/store/location';
 import {
@@ -119,7 +119,7 @@ export const createHandle = (
         offers: getState().catalog.offers ?? Constants.array,
       });
       if (target.move === 'open outside') {
-        openLink(processLink(target.name));
+        openOutside(toSiteLink(target.name));
         return;
       }
       if (target.name === 'Info' || target.name === 'ContentScreens') {

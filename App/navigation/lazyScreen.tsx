@@ -2,6 +2,7 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppStore} from 'App/helpers/hooks/store';
+import {loadLaterPart} from 'App/helpers/laterPart';
 import {reloadPage} from 'App/platform/reloadPage';
 import {isOfflineSelector} from 'App/store/stuff';
 import {retry} from 'es-toolkit/function/retry';
@@ -39,7 +40,7 @@ const loaded = new WeakMap<Load<never>, FunctionComponent<never>>();
 
 /** Fetches a screen's code ahead of its first use. */
 export const loadScreen = async <Props extends object>(load: Load<Props>) => {
-  const screen = await load();
+  const [screen] = await Promise.all([load(), loadLaterPart()]);
   loaded.set(load, screen.default);
   return screen;
 };

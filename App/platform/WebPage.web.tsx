@@ -8,8 +8,6 @@ const BRIDGE = `<script>
   addEventListener('message', event => event.source === parent && (0, eval)(event.data));
 </script>`;
 
-export const canFollowPages = false;
-
 const RIGHTS = 'allow-scripts allow-forms allow-popups';
 
 /**

@@ -1,3 +1,4 @@
+import {TimeDelay} from 'App/config/TimeDelay';
 import {Colors} from 'App/theme/Colors';
 import type {showDialog as showNativeDialog} from './dialogs';
 
@@ -85,7 +86,13 @@ export const showDialog: typeof showNativeDialog = (
   );
   content.append(heading, text, row);
   dialog.append(style, content);
-  dialog.addEventListener('click', ({target}) => target === dialog && dialog.close());
+  const openedAt = Date.now();
+  dialog.addEventListener('click', ({target}) => {
+    // The second press of a double one must not take back the question that the first has asked.
+    if (target === dialog && Date.now() - openedAt > TimeDelay.delay400) {
+      dialog.close();
+    }
+  });
   dialog.addEventListener('cancel', () =>
     document.addEventListener('keyup', keepSheetOpen, {capture: true, once: true}),
   );

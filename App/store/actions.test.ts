@@ -1,3 +1,5 @@
+import {later} from 'App/workers/later';
+import {root} from 'App/workers/root';
 import {readdirSync} from 'node:fs';
 
 /** Every creator of every slice, once, though a slice's list may hold those of its parts. */
@@ -17,4 +19,14 @@ test('no two slices make the same action type', () => {
   const types = findCreators().map(({type}) => type);
   expect(types.length).toBeGreaterThan(400);
   expect(types.filter((type, index) => types.indexOf(type) !== index)).toEqual([]);
+});
+
+// Without one nobody would ever switch off what the request has switched on.
+test('each action that asks for work has a worker', () => {
+  const requests = findCreators()
+    .map(({type}) => type)
+    .filter(type => /_REQUEST$|^(GET|REQUEST)_/.test(type) && !/_(SUCCESS|FAILURE)$/.test(type));
+  const types = [...root.types, ...later.workers.types];
+  expect(requests.length).toBeGreaterThan(100);
+  expect(requests.filter(type => !types.includes(type))).toEqual([]);
 });

@@ -30,29 +30,41 @@ const toActionType = (name: string) =>
   name.replace(/[a-z\d](?=[A-Z])|[A-Z](?=[A-Z][a-z])/g, '$&_').toUpperCase();
 
 type Makers = Record<string, (...args: never) => object | undefined>;
-type Creator<Name extends string, Maker extends Makers[string]> = {
+type Creator<Type extends string, Maker extends Makers[string]> = {
   (
     ...args: Parameters<Maker>
-  ): {type: ActionType<Name>} & (ReturnType<Maker> extends object ? ReturnType<Maker> : unknown);
-  type: ActionType<Name>;
+  ): {type: Type} & (ReturnType<Maker> extends object ? ReturnType<Maker> : unknown);
+  type: Type;
 };
+type TypeOf<Name extends string, Types> = Name extends keyof Types
+  ? Types[Name] & string
+  : ActionType<Name>;
 
 /** Every action that a set of creators can make: `type CartAction = ActionsOf<typeof cartActions>`. */
 export type ActionsOf<Actions extends Record<string, (...args: never) => unknown>> = ReturnType<
   Actions[keyof Actions]
 >;
 
-/** Makes action creators from functions that name an action's fields; the creator's name gives the type. */
-export const createActions = <M extends Makers>(makers: M) =>
+/**
+ * Makes action creators from functions that name an action's fields; the creator's name gives the type.
+ * `types` holds those that servers and reports know by another name than says what they do.
+ */
+export const createActions = <
+  M extends Makers,
+  const Types extends {[Name in keyof M]?: string} = object,
+>(
+  makers: M,
+  types?: Types,
+) =>
   Object.fromEntries(
     Object.entries(makers).map(([name, fields]) => {
-      const type = toActionType(name);
+      const type = types?.[name] ?? toActionType(name);
       return [
         name,
         Object.assign((...args: unknown[]) => ({...fields(...(args as never)), type}), {type}),
       ];
     }),
-  ) as unknown as {[Name in keyof M & string]: Creator<Name, M[Name]>};
+  ) as unknown as {[Name in keyof M & string]: Creator<TypeOf<Name, Types>, M[Name]>};
 
 type Handlers<State, Action extends {type: string}> = {
   [Type in Action['type']]?: (state: State, action: Extract<Action, {type: Type}>) => State;

@@ -1,6 +1,9 @@
 import {blockActions, toggleSelector} from './block';
-import {rootReducer} from './rootReducer';
+import {laterSlices} from './laterSlices';
+import {addSlices, rootReducer} from './rootReducer';
 import {userActions} from './user';
+
+addSlices(laterSlices);
 
 type Action = Parameters<typeof rootReducer>[1];
 const reduce = (...actions: Action[]) =>
@@ -19,13 +22,13 @@ describe('server lists', () => {
       addDeletedIndex({data: {}, key: 'orders', index: 3}),
     ];
     const {block} = reduce(...loaded);
-    expect(block.lists.orders).toEqual([{id: 1}, {id: 2}]);
+    expect(block.lists.orders?.items).toEqual([{id: 1}, {id: 2}]);
     expect(block.deletedIndexes.orders).toEqual({list: [3, 3], size: 2});
     const reloaded = reduce(
       ...loaded,
       blockListSuccess({data: null, key: 'orders', reset: true}),
     ).block;
-    expect(reloaded.lists.orders).toBeNull();
+    expect(reloaded.lists.orders?.items).toEqual([]);
     expect(reloaded.deletedIndexes.orders).toEqual({list: [], size: 2});
   });
 

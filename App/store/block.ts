@@ -1,7 +1,9 @@
 import {withoutKeys} from 'App/helpers/collections';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
+import {toRecords} from 'App/helpers/server/answers';
 import {mapKeys} from 'es-toolkit/object/mapKeys';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {askPage, changeList, failPage, type Pages, storeUncounted} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 import type {Fields} from './stuff';
@@ -17,22 +19,15 @@ export type DeletedRows = {
   size?: number;
 };
 
-/** How far a server list has come with what it was asked for last. */
-export type BlockListState = {
-  asked?: {question: string; reset: boolean};
-  /** The question that the rows answer. */
-  answered?: string;
-  failure?: {reset: boolean};
-  /** A page came without rows: there are no more. */
-  isComplete?: boolean;
+/** The rows of a list that a server composed. */
+export type BlockRows = Pages<Fields> & {
   /** Counts the first pages that came: the rows of another one are other rows. */
   edition?: number;
 };
 
 /** What the lists and switches of server-composed screens remember. The maps are keyed by the list's id. */
 export type BlockState = {
-  lists: Record<string, Fields[] | null>;
-  listStates: Record<string, BlockListState>;
+  lists: Record<string, BlockRows>;
   selectedFilters: Record<string, BlockFilters>;
   deletedIndexes: Record<string, DeletedRows>;
   toggle?: Record<string, boolean>;
@@ -40,7 +35,6 @@ export type BlockState = {
 
 export const INITIAL_STATE: BlockState = {
   lists: {},
-  listStates: {},
   selectedFilters: {},
   deletedIndexes: {},
 };
@@ -56,8 +50,8 @@ export type BlockListRequest = {
   params?: Fields;
   /** How many rows came with the list itself. */
   rowsBefore?: number;
-  /** Begins with the first row again. */
-  reset: boolean;
+  /** The first one begins with the first row again. */
+  page: number;
   /** All that the answer depends on, in one text. */
   question: string;
   /** The part of a row that names its item. */
@@ -82,25 +76,10 @@ export const blockActions = createActions({
   changeToggle: (data: Record<string, boolean>) => ({data}),
 });
 
-const changeListState = (
-  state: BlockState,
-  key: string,
-  change: Partial<BlockListState>,
-): BlockState['listStates'] => ({
-  ...state.listStates,
-  [key]: {...state.listStates[key], ...change},
+const storeRows = (list: BlockRows, rows: Fields[], reset: boolean): BlockRows => ({
+  ...storeUncounted(list, rows, reset),
+  edition: (list.edition ?? 0) + (reset ? 1 : 0),
 });
-
-/** What came, and whether more can come. */
-const settle = (state: BlockState, key: string, reset: boolean, isComplete: boolean) => {
-  const {asked, answered, edition = 0} = state.listStates[key] ?? {};
-  return changeListState(state, key, {
-    asked: undefined,
-    answered: asked?.question ?? answered,
-    isComplete,
-    edition: reset ? edition + 1 : edition,
-  });
-};
 
 const toggleValue = (values: FilterValue[] = [], value: FilterValue) =>
   values.includes(value) ? values.filter(entry => entry !== value) : [...values, value];
@@ -110,41 +89,25 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
   {
     ...forgetUser(INITIAL_STATE),
 
-    BLOCK_LIST_REQUEST: (state, {key, question, reset}) => ({
+    BLOCK_LIST_REQUEST: (state, {key, question, page}) => ({
       ...state,
-      listStates: changeListState(state, key, {asked: {question, reset}, failure: undefined}),
+      lists: changeList(state.lists, key, list => askPage(list, {question, page})),
     }),
     BLOCK_LIST_FAILURE: (state, {key}) => ({
       ...state,
-      listStates: changeListState(state, key, {
-        asked: undefined,
-        failure: {reset: !!state.listStates[key]?.asked?.reset},
-      }),
+      lists: changeList(state.lists, key, failPage),
     }),
-    BLOCK_LIST_SUCCESS: (state, {data, key, reset = false}) => {
+    BLOCK_LIST_SUCCESS: (state, {data, key, reset = false}) => ({
+      ...state,
       // Whatever a server answers comes here.
-      const rows = Array.isArray(data) ? data : null;
-      const listStates = settle(state, key, reset, !rows?.length);
-      return reset
-        ? {
-            ...state,
-            lists: {...state.lists, [key]: rows},
-            listStates,
-            deletedIndexes: {
-              ...state.deletedIndexes,
-              [key]: {...state.deletedIndexes[key], list: []},
-            },
-          }
-        : {
-            ...state,
-            lists: {...state.lists, [key]: [...(state.lists[key] ?? []), ...(rows ?? [])]},
-            listStates,
-          };
-    },
+      lists: changeList(state.lists, key, list => storeRows(list, toRecords(data) ?? [], reset)),
+      deletedIndexes: reset
+        ? {...state.deletedIndexes, [key]: {...state.deletedIndexes[key], list: []}}
+        : state.deletedIndexes,
+    }),
     CLEAR_BLOCK_LIST: (state, {key}) => ({
       ...state,
       lists: withoutKeys(state.lists, key),
-      listStates: withoutKeys(state.listStates, key),
       selectedFilters: withoutKeys(state.selectedFilters, key),
       deletedIndexes: withoutKeys(state.deletedIndexes, key),
     }),

@@ -1,6 +1,8 @@
 import type {BlockRecord} from 'App/api/records/block';
+import {Constants} from 'App/config/Constants';
 import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {type Answer, askFor, failAnswer} from './answer';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 
@@ -26,22 +28,18 @@ export type BlockPage = {
   [Name in BlockPageName]: {name: Name} & BlockPageParams[Name];
 }[BlockPageName];
 
-type PageState = {
-  /** They stay while newer ones load, and when these fail. */
-  blocks?: BlockRecord[];
-  isLoading?: boolean;
-  hasFailed?: boolean;
-  /** What the server has said to it. */
+type PageAnswer = Answer<BlockRecord[]> & {
+  /** What the server has said to a failure. */
   message?: string;
 };
 
 /** By what was asked for. */
-export type BlockPagesState = Partial<Record<string, PageState>>;
+export type BlockPagesState = Partial<Record<string, PageAnswer>>;
 
 export const INITIAL_STATE: BlockPagesState = {};
 
 export const blockPageActions = createActions({
-  blockPageRequest: (page: BlockPage) => ({page}),
+  blockPageRequest: (page: BlockPage, question: string) => ({page, question}),
   blockPageSuccess: (page: BlockPage, blocks: BlockRecord[]) => ({page, blocks}),
   blockPageFailure: (page: BlockPage, message?: string) => ({page, message}),
   /** Servers name it for a request whose answer takes the place of a history's blocks. */
@@ -52,27 +50,29 @@ const HISTORIES = ['OrderHistory', 'GoodsOrderHistory'] as const;
 
 const toKey = (page: BlockPage) => JSON.stringify(page);
 
-const changePage = (state: BlockPagesState, page: BlockPage, change: PageState) => ({
-  ...state,
-  [toKey(page)]: {...state[toKey(page)], ...change},
-});
+const changePage = (
+  state: BlockPagesState,
+  page: BlockPage,
+  change: (answer: PageAnswer) => PageAnswer,
+) => ({...state, [toKey(page)]: change(state[toKey(page)] ?? {})});
 
 export const reducer = createReducer<BlockPagesState, ActionsOf<typeof blockPageActions> | SignOut>(
   INITIAL_STATE,
   {
     ...forgetUser(INITIAL_STATE),
-    BLOCK_PAGE_REQUEST: (state, {page}) =>
-      changePage(state, page, {isLoading: true, hasFailed: false}),
+    BLOCK_PAGE_REQUEST: (state, {page, question}) =>
+      changePage(state, page, answer => askFor(answer, question)),
+    // A page comes unasked too, such as another form with the refusal of the one before.
     BLOCK_PAGE_SUCCESS: (state, {page, blocks}) =>
-      changePage(state, page, {blocks, isLoading: false}),
+      changePage(state, page, ({asked, answered}) => ({answered: asked ?? answered, data: blocks})),
     BLOCK_PAGE_FAILURE: (state, {page, message}) =>
-      changePage(state, page, {isLoading: false, hasFailed: true, message}),
+      changePage(state, page, answer => ({...failAnswer(answer), message})),
     ORDER_HISTORY_BLOCKS: (state, {data, key}) => {
       const name = HISTORIES.find(history => ORDERS_NAVIGATOR[history].id === key);
-      return name ? changePage(state, {name}, {blocks: data}) : state;
+      return name ? changePage(state, {name}, answer => ({...answer, data})) : state;
     },
   },
 );
 
-export const selectBlockPage = ({blockPages}: RootState, page: BlockPage): PageState | undefined =>
-  blockPages[toKey(page)];
+export const selectBlockPage = ({blockPages}: RootState, page: BlockPage): PageAnswer =>
+  blockPages[toKey(page)] ?? Constants.object;

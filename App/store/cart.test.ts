@@ -199,7 +199,7 @@ test('a new summary keeps the current page', () => {
 test('the next user of the device gets an empty cart', () => {
   const state = reduce({...loaded(1), cartDiscountInfo: {}, retailToastsData: [{id: 1, qty: 1}]});
   expect(reducer(state, userActions.logoutSuccess())).toBe(INITIAL_STATE);
-  expect(reducer(state, userActions.logoutFailure())).toBe(INITIAL_STATE);
+  expect(reducer(state, userActions.sessionLost())).toBe(INITIAL_STATE);
 });
 
 describe('what the screens read', () => {

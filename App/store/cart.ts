@@ -33,68 +33,71 @@ import {forgetUser, type SignOut} from './signOut';
 
 export {type CartState, INITIAL_STATE, type ItemForCart};
 
-const rowActions = createActions({
-  cartRequest: (
-    fields: {
-      /** The first page replaces all that are loaded, later ones add to them. */
-      page?: number;
-      sort?: string;
-      /** Only the selection has changed: delivery dates aren't asked for. */
-      isCalculated?: boolean;
-      /** The answer takes the place of that page, or of every loaded one when none is named. */
-      isChangeItems?: boolean;
-    } = {},
-  ) => fields,
-  cartSuccess: (fields: {data: CartAnswer; page?: number; isChangeItems?: boolean}) => fields,
-  cartFailure: (page?: number) => ({page}),
+const rowActions = createActions(
+  {
+    cartRequest: (
+      fields: {
+        /** The first page replaces all that are loaded, later ones add to them. */
+        page?: number;
+        sort?: string;
+        /** Only the selection has changed: delivery dates aren't asked for. */
+        isCalculated?: boolean;
+        /** The answer takes the place of that page, or of every loaded one when none is named. */
+        isChangeItems?: boolean;
+      } = {},
+    ) => fields,
+    cartSuccess: (fields: {data: CartAnswer; page?: number; isChangeItems?: boolean}) => fields,
+    cartFailure: (page?: number) => ({page}),
 
-  /** `qty` is the new total; the rest is for analytics, but for `isItemView`: the item's own page asks. */
-  cartUpdateItemRequest: (fields: {
-    item: ItemForCart;
-    qty: number;
-    categoryId?: number;
-    position?: number;
-    typeId?: number;
-    shouldRemoveFromRestrictedList?: boolean;
-    onSuccess?: (itemId: number) => void;
-    isItemView?: boolean;
-    algo?: string;
-  }) => fields,
-  cartUpdateItemSuccess: (data: CartItemAnswer, isAdded?: boolean) => ({data, isAdded}),
-  cartUpdateItemFailure: (fields: {
-    item: ItemForCart;
-    oldQty?: number;
-    shouldRemoveFromRestrictedList?: boolean;
-    toManyRequestError?: boolean;
-  }) => fields,
-  cartRemoveItemRequest: (fields: {
-    item: ItemForCart;
-    onSuccess?: (itemId: number) => void;
-    algo?: string;
-  }) => fields,
-  cartRemoveItemSuccess: (fields: {
-    item: ItemForCart;
-    shouldRemoveFromRestrictedList?: boolean;
-    qty?: number;
-  }) => fields,
-  /** The row of the item returns to its place. */
-  cartRemoveItemFailure: (item?: ItemForCart) => ({item}),
-  /** Asks for the current page again, once for a burst of removals. */
-  deleteItemCartRequest: () => undefined,
-  /** Without ids of rows the whole cart goes. */
-  clearCartRequest: (items?: number[], onSuccess?: () => void) => ({items, onSuccess}),
-  clearCartSuccess: (items?: number[]) => ({items}),
-  clearCartFailure: () => undefined,
-  repeatOrderRequest: (orderId: number, onSuccess?: () => void) => ({orderId, onSuccess}),
-  massAdditionToCartRequest: (fields: {items: {item_sid: number}[]} & FormReply<void>) => fields,
-  getCartInfoRequest: () => undefined,
-  getCartInfoSuccess: (data: CartInfo) => ({data}),
-  getDiscountsRequest: (id?: number) => ({id}),
-  getDiscountsSuccess: (data: {items?: CartDiscount[]}) => ({data}),
+    /** `qty` is the new total; the rest is for analytics, but for `isItemView`: the item's own page asks. */
+    cartUpdateItemRequest: (fields: {
+      item: ItemForCart;
+      qty: number;
+      categoryId?: number;
+      position?: number;
+      typeId?: number;
+      shouldRemoveFromRestrictedList?: boolean;
+      onSuccess?: (itemId: number) => void;
+      isItemView?: boolean;
+      algo?: string;
+    }) => fields,
+    cartUpdateItemSuccess: (data: CartItemAnswer, isAdded?: boolean) => ({data, isAdded}),
+    cartUpdateItemFailure: (fields: {
+      item: ItemForCart;
+      oldQty?: number;
+      shouldRemoveFromRestrictedList?: boolean;
+      toManyRequestError?: boolean;
+    }) => fields,
+    cartRemoveItemRequest: (fields: {
+      item: ItemForCart;
+      onSuccess?: (itemId: number) => void;
+      algo?: string;
+    }) => fields,
+    cartRemoveItemSuccess: (fields: {
+      item: ItemForCart;
+      shouldRemoveFromRestrictedList?: boolean;
+      qty?: number;
+    }) => fields,
+    /** The row of the item returns to its place. */
+    cartRemoveItemFailure: (item?: ItemForCart) => ({item}),
+    /** Asks for the current page again, once for a burst of removals. */
+    reloadCartSoon: () => undefined,
+    /** Without ids of rows the whole cart goes. */
+    clearCartRequest: (items?: number[], onSuccess?: () => void) => ({items, onSuccess}),
+    clearCartSuccess: (items?: number[]) => ({items}),
+    clearCartFailure: () => undefined,
+    repeatOrderRequest: (orderId: number, onSuccess?: () => void) => ({orderId, onSuccess}),
+    massAdditionToCartRequest: (fields: {items: {item_sid: number}[]} & FormReply<void>) => fields,
+    getCartInfoRequest: () => undefined,
+    getCartInfoSuccess: (data: CartInfo) => ({data}),
+    getDiscountsRequest: (id?: number) => ({id}),
+    getDiscountsSuccess: (data: {items?: CartDiscount[]}) => ({data}),
 
-  setNeedShowToast: (data: Partial<RetailToast> & {clearIds?: number[]}) => ({data}),
-  showRetailToast: () => undefined,
-});
+    setNeedShowToast: (data: Partial<RetailToast> & {clearIds?: number[]}) => ({data}),
+    showRetailToast: () => undefined,
+  },
+  {reloadCartSoon: 'DELETE_ITEM_CART_REQUEST'},
+);
 
 export const cartActions = {
   ...rowActions,

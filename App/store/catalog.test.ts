@@ -128,7 +128,7 @@ describe('filters', () => {
   test('a choice grows by keys; empty values leave it', () => {
     const set = (choice: object, rewrite?: boolean) =>
       actions.setFilter({selectedFilters: {...choice}, itemListID: 'list', rewriteFilter: rewrite});
-    const choose = (...given: Action[]) => reduceCatalog(...given).selectedFilters.list;
+    const choose = (...given: Action[]) => reduceCatalog(...given).draftFilters.list;
     expect(choose(set({a: [1]}), set({b: [], c: null, d: true}))).toEqual({a: [1], d: true});
     expect(choose(set({a: [1]}), set({b: [2]}, true))).toEqual({b: [2]});
     expect(choose(set({a: [1]}), set({}))).toEqual({});
@@ -163,11 +163,11 @@ describe('filters', () => {
     ];
     expect(reduceCatalog(...given)).toMatchObject({
       filters: {list: {data: [color], hasFailed: true}},
-      selectedFilters: {list: choice},
-      selectedFiltersItemList: {},
+      draftFilters: {list: choice},
+      appliedFilters: {},
     });
     const left = reduceCatalog(...given, actions.setOriginalFilters('list'));
-    expect(left.selectedFilters.list).toBeUndefined();
+    expect(left.draftFilters.list).toBeUndefined();
   });
 
   test('the ready choice of the address is in force when it is what is applied', () => {
@@ -178,7 +178,7 @@ describe('filters', () => {
       itemListID: 'list',
       categoryUrl: 'cups/blue',
     });
-    const apply = actions.setSelectedFiltersItemList({color: [2]}, 'list');
+    const apply = actions.applyFilters({color: [2]}, 'list');
     expect(reduceCatalog(apply, pages)).toMatchObject({
       filterPages: {list: [red, blue]},
       filterPage: {list: blue},
@@ -197,12 +197,12 @@ describe('filters', () => {
     {price: [1000, 2000], from: '1', to: undefined, expected: [1000, 2000]},
   ])('a price of $price at $from is $expected at $to', ({expected, from, to, ...choice}) => {
     const euro = {id: 3, name: 'EUR'};
-    const {selectedFilters, selectedFiltersItemList} = reduceCatalog(
-      actions.setSelectedFiltersItemList(choice, 'list'),
+    const {draftFilters, appliedFilters} = reduceCatalog(
+      actions.applyFilters(choice, 'list'),
       actions.convertPriceFilter({...euro, rate: to}, {...euro, rate: from}),
     );
-    expect(selectedFiltersItemList.list).toEqual({price: expected});
-    expect(selectedFilters.list).toEqual({price: expected});
+    expect(appliedFilters.list).toEqual({price: expected});
+    expect(draftFilters.list).toEqual({price: expected});
   });
 
   test('chips of a list stand for what is chosen, those of one filter for all its values', () => {

@@ -13,7 +13,7 @@ import {signOut} from './catalog/signOut';
 import {sortActions, sortHandlers} from './catalog/sorts';
 import {type CatalogState, INITIAL_STATE} from './catalog/state';
 import type {locationActions} from './location';
-import type {SignOut} from './signOut';
+import {onSignOut, type SignOut} from './signOut';
 
 /** The actions of all the catalogue's domains; each domain's own file holds its handlers and selectors. */
 export const catalogActions = {
@@ -44,8 +44,7 @@ export const reducer = createReducer<
     error: null,
   }),
   SET_CITY_SUCCESS: forgetHomeBanners,
-  LOGOUT_SUCCESS: signOut,
-  LOGOUT_FAILURE: signOut,
+  ...onSignOut(signOut),
   ...itemListHandlers,
   ...filterHandlers,
   ...sortHandlers,

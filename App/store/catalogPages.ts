@@ -3,7 +3,8 @@ import type {BlockPage, PageBlock} from 'App/api/records/trademark';
 import {withoutKeys} from 'App/helpers/collections';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import type {Asked} from './answer';
+import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
+import {askPage, failPage, joinPage, type Pages} from './pages';
 import type {RootState} from './rootReducer';
 
 /** The page that a server composes for a category, a brand or the catalogue tab (`root`). */
@@ -12,16 +13,9 @@ export type CatalogPage = {kind: 'root' | 'category' | 'trademark'; id: number};
 type PageState = {
   /** So many screens show it; with the last of them it is forgotten. */
   screens: number;
-  blocks: Asked & {
-    /** They stay until others take their place. */
-    list?: PageBlock[];
-    /** The part that was asked for last, from 1. */
-    part?: number;
-    /** Missing after the last part. */
-    nextPart?: number;
-  };
-  /** The goods of all its blocks come by themselves. */
-  goods: Asked & {byBlock?: Record<string, Item[]>};
+  blocks: Pages<PageBlock>;
+  /** The goods of all its blocks, by their ids: they come by themselves. */
+  goods: Answer<Record<string, Item[]>>;
 };
 
 export type CatalogPagesState = Partial<Record<string, PageState>>;
@@ -44,41 +38,21 @@ export const getPageKey = ({kind, id}: CatalogPage) => `${kind} ${id}`;
 
 const EMPTY: PageState = {screens: 0, blocks: {}, goods: {}};
 
-const started = (question: string): Asked => ({asked: question, hasFailed: false});
-const answered = ({asked}: Asked): Asked => ({asked: undefined, answered: asked});
-const FAILED: Asked = {asked: undefined, hasFailed: true};
-
-type Change = {[Part in 'blocks' | 'goods']?: Partial<PageState[Part]>};
-
-/** Nobody waits any more for what a closed page has asked for. */
-const changePage = (
+/** Takes a step with a part of a page, unless that was closed. */
+const change = <Part extends 'blocks' | 'goods'>(
   state: CatalogPagesState,
   page: CatalogPage,
-  getChange: (shown: PageState) => Change,
+  part: Part,
+  step: (known: PageState[Part]) => PageState[Part],
 ): CatalogPagesState => {
-  const shown = state[getPageKey(page)];
-  if (!shown) {
-    return state;
-  }
-  const {blocks, goods} = getChange(shown);
-  return {
-    ...state,
-    [getPageKey(page)]: {
-      ...shown,
-      blocks: {...shown.blocks, ...blocks},
-      goods: {...shown.goods, ...goods},
-    },
-  };
+  const key = getPageKey(page);
+  const shown = state[key];
+  return shown ? {...state, [key]: {...shown, [part]: step(shown[part])}} : state;
 };
 
-const addBlocks = ({list = [], part = 1}: PageState['blocks'], {blocks = [], meta}: BlockPage) => {
-  const known = part === 1 ? [] : list;
-  const all = uniqBy([...known, ...blocks], ({type, id}) => `${type}-${id}`);
-  const {currentPage = 0, totalCount = 0} = meta ?? {};
-  // Whatever the server counts there, a part that brings nothing new is the last one.
-  const hasMore = all.length > known.length && currentPage > 0 && totalCount > currentPage;
-  return {list: all, nextPart: hasMore ? currentPage + 1 : undefined};
-};
+/** Blocks of two types may have the same id. */
+const joinBlocks = (loaded: PageBlock[], part: PageBlock[]) =>
+  uniqBy([...loaded, ...part], ({type, id}) => `${type}-${id}`);
 
 export const reducer = createReducer<CatalogPagesState, ActionsOf<typeof catalogPageActions>>(
   INITIAL_STATE,
@@ -95,19 +69,15 @@ export const reducer = createReducer<CatalogPagesState, ActionsOf<typeof catalog
         : withoutKeys(state, key);
     },
     PAGE_BLOCKS_REQUEST: (state, {page, part, question}) =>
-      changePage(state, page, () => ({blocks: {...started(question), part}})),
-    PAGE_BLOCKS_SUCCESS: (state, {page, data}) =>
-      changePage(state, page, ({blocks}) =>
-        blocks.asked ? {blocks: {...answered(blocks), ...addBlocks(blocks, data)}} : {},
-      ),
-    PAGE_BLOCKS_FAILURE: (state, {page}) => changePage(state, page, () => ({blocks: FAILED})),
+      change(state, page, 'blocks', blocks => askPage(blocks, {question, page: part})),
+    PAGE_BLOCKS_SUCCESS: (state, {page, data: {blocks: items, meta}}) =>
+      change(state, page, 'blocks', blocks => joinPage(blocks, {items, meta}, joinBlocks)),
+    PAGE_BLOCKS_FAILURE: (state, {page}) => change(state, page, 'blocks', failPage),
     PAGE_GOODS_REQUEST: (state, {page, question}) =>
-      changePage(state, page, () => ({goods: started(question)})),
+      change(state, page, 'goods', goods => askFor(goods, question)),
     PAGE_GOODS_SUCCESS: (state, {page, byBlock}) =>
-      changePage(state, page, ({goods}) =>
-        goods.asked ? {goods: {...answered(goods), byBlock}} : {},
-      ),
-    PAGE_GOODS_FAILURE: (state, {page}) => changePage(state, page, () => ({goods: FAILED})),
+      change(state, page, 'goods', goods => storeAnswer(goods, byBlock)),
+    PAGE_GOODS_FAILURE: (state, {page}) => change(state, page, 'goods', failAnswer),
   },
 );
 

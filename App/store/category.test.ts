@@ -11,20 +11,20 @@ const orders = {type: 'OrderReadyWidget', row_num: 2, data: {items: [5]}};
 
 describe('composed pages', () => {
   test.each([
-    {name: 'a page', pages: [[banner], [orders]], blocks: [banner, orders]},
-    {name: 'an empty page', pages: [[banner], []], blocks: [{...banner, isLast: true}]},
-    {name: 'nothing at all', pages: [[], []], blocks: []},
-  ])('the home page after $name', ({pages: [first = [], next = []], blocks}) => {
-    const {category} = reduce(
+    {name: 'another page', pages: [[banner], [orders]], blocks: [banner, orders], hasMore: true},
+    {name: 'an empty page', pages: [[banner], []], blocks: [banner], hasMore: false},
+  ])('$name of the home page', ({pages: [first = [], next = []], blocks, hasMore}) => {
+    const {items, meta = {}} = reduce(
       categoryActions.homeBlocksSuccess(first, true),
       categoryActions.homeBlocksSuccess(next),
-    );
-    expect(category.homeBlocks).toEqual(blocks);
+    ).category.homeBlocks;
+    expect(items).toEqual(blocks);
+    expect(meta.currentPage !== meta.pageCount).toBe(hasMore);
   });
 
   test("the user's orders leave the home page with the user", () => {
     const loaded = categoryActions.homeBlocksSuccess([banner, orders], true);
     expect(OrderReadyWidgetSelector(reduce(loaded))).toBe(orders.data);
-    expect(reduce(loaded, userActions.logoutSuccess()).category.homeBlocks).toEqual([banner]);
+    expect(reduce(loaded, userActions.logoutSuccess()).category.homeBlocks.items).toEqual([banner]);
   });
 });

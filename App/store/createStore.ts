@@ -1,23 +1,29 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {setLaterPart} from 'App/helpers/laterPart';
 import {applyMiddleware, legacy_createStore as createReduxStore} from 'redux';
 import {persistReducer, persistStore} from 'redux-persist';
 import createSagaMiddleware, {type Saga} from 'redux-saga';
-import {type RootState, rootReducer} from './rootReducer';
+import type {laterSlices} from './laterSlices';
+import {addSlices, type RootState, rootReducer} from './rootReducer';
 import {startupActions} from './startup';
 import {persistConfig} from './storage/persistence';
-import {stopUnanswered} from './unansweredRequests';
 
-/** All workers, and the types of the actions that they answer. */
-type Root = Saga & {types: readonly string[]};
+type LoadLater = () => Promise<{slices: typeof laterSlices; root: Saga}>;
 
 /** Builds the store and starts the workers; the app's start begins once the stored state is back. */
-export const createStore = (root: Root) => {
+export const createStore = (root: Saga, loadLater: LoadLater) => {
   const workers = createSagaMiddleware();
   const store = createReduxStore(
     persistReducer<RootState>(persistConfig, rootReducer),
-    applyMiddleware(IvuAnalytics.ivuMiddleware, stopUnanswered(root.types), workers),
+    applyMiddleware(IvuAnalytics.ivuMiddleware, workers),
   );
   workers.run(root);
+  setLaterPart(async () => {
+    const later = await loadLater();
+    addSlices(later.slices);
+    store.dispatch({type: 'SLICES_ADDED'});
+    workers.run(later.root);
+  });
   persistStore(store, null, () => store.dispatch(startupActions.startupApplication()));
   return store;
 };

@@ -28,10 +28,14 @@ export const askPage = <List extends Pages<unknown>>(
   {question = '', page = 1}: {question?: string; page?: number},
 ): List => ({...pages, asked: {question, page}, failure: undefined});
 
-/** Nobody waits any more for the answer of a list that was closed. */
-export const storePage = <Entry extends WithId, List extends Pages<Entry>>(
+/**
+ * Nobody waits any more for the answer of a list that was closed. `join` puts a later page behind the
+ * entries that are there.
+ */
+export const joinPage = <Entry, List extends Pages<Entry>>(
   pages: List & Pages<Entry>,
   {items = [], meta}: {items?: Entry[]; meta?: PageMeta},
+  join: (loaded: Entry[], page: Entry[]) => Entry[],
 ): List => {
   if (!pages.asked) {
     return pages;
@@ -39,10 +43,37 @@ export const storePage = <Entry extends WithId, List extends Pages<Entry>>(
   const {page, question} = pages.asked;
   return {
     ...pages,
-    items: page === 1 ? items : appendNew(pages.items, items),
+    items: page === 1 ? items : join(pages.items ?? [], items),
     meta: {currentPage: page, ...meta},
     asked: undefined,
     answered: question,
+  };
+};
+
+/** As `joinPage`, for entries that are told apart by their id, as nearly all are. */
+export const storePage = <Entry extends WithId, List extends Pages<Entry>>(
+  pages: List & Pages<Entry>,
+  answer: {items?: Entry[]; meta?: PageMeta},
+): List => joinPage(pages, answer, appendNew);
+
+/**
+ * For a server that doesn't count its pages: an empty one is the last. Parts of the app bring entries too
+ * that nobody has asked for.
+ */
+export const storeUncounted = <Entry, List extends Pages<Entry>>(
+  pages: List & Pages<Entry>,
+  entries: Entry[],
+  isFirst: boolean,
+): List => {
+  const {items = [], meta, asked, answered = OUTDATED} = pages;
+  const currentPage = isFirst ? 1 : (meta?.currentPage ?? 0) + 1;
+  return {
+    ...pages,
+    items: isFirst ? entries : [...items, ...entries],
+    meta: {currentPage, pageCount: entries.length ? currentPage + 1 : currentPage},
+    asked: undefined,
+    answered: asked?.question ?? answered,
+    failure: undefined,
   };
 };
 

@@ -1,29 +1,23 @@
-import {combineReducers} from 'redux';
-import {reducer as block} from './block';
-import {reducer as blockPages} from './blockPages';
+import {combineReducers, type Reducer, type UnknownAction} from 'redux';
 import {reducer as cart} from './cart';
 import {reducer as catalog} from './catalog';
 import {reducer as catalogPages} from './catalogPages';
 import {reducer as category} from './category';
 import {reducer as choices} from './choices';
-import {reducer as claim} from './claim';
-import {reducer as daData} from './daData';
 import {reducer as developer} from './developer';
 import {reducer as gift} from './gift';
 import {reducer as itemStatus} from './itemStatus';
+import type {laterSlices} from './laterSlices';
 import {reducer as location} from './location';
 import {reducer as notifications} from './notifications';
 import {reducer as onboarding} from './onboarding';
-import {reducer as order} from './order';
 import {reducer as pickupCode} from './pickupCode';
 import {reducer as settings} from './settings';
 import {reducer as stuff} from './stuff';
-import {reducer as trademarks} from './trademarks';
-import {reducer as uploads} from './uploads';
 import {reducer as user} from './user';
 import {reducer as wish} from './wish';
 
-export const rootReducer = combineReducers({
+const firstSlices = {
   user,
   location,
   catalog,
@@ -31,22 +25,39 @@ export const rootReducer = combineReducers({
   wish,
   developer,
   stuff,
-  daData,
   settings,
   category,
   catalogPages,
   notifications,
-  block,
-  blockPages,
   onboarding,
   gift,
   itemStatus,
-  trademarks,
   pickupCode,
   choices,
-  claim,
-  order,
-  uploads,
-});
+};
 
-export type RootState = ReturnType<typeof rootReducer>;
+type Slices = typeof firstSlices & typeof laterSlices;
+export type RootState = {[Name in keyof Slices]: ReturnType<Slices[Name]>};
+
+const reduceFirst = combineReducers(firstSlices) as unknown as Reducer<RootState>;
+let reduce = reduceFirst;
+let missed: UnknownAction[] | undefined = [];
+
+export const rootReducer: Reducer<RootState, UnknownAction> = (state, action) => {
+  missed?.push(action);
+  return reduce(state, action);
+};
+
+/** The later slices are as if they had been there from the start, from the next action on. */
+export const addSlices = (later: typeof laterSlices) => {
+  if (!missed) {
+    return;
+  }
+  const caughtUp = missed.reduce(combineReducers(later) as Reducer, undefined);
+  const reduceAll = combineReducers({...firstSlices, ...later}) as unknown as Reducer<RootState>;
+  missed = undefined;
+  reduce = (state, action) => {
+    reduce = reduceAll;
+    return reduceAll({...caughtUp, ...state}, action);
+  };
+};

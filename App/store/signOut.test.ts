@@ -1,6 +1,8 @@
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {type RootState, rootReducer} from './rootReducer';
-import {userActions} from './user';
+import {laterSlices} from './laterSlices';
+import {addSlices, type RootState, rootReducer} from './rootReducer';
+import {selectActiveCounterparty, userActions} from './user';
+import {selectHasLegalEntity} from './user/counterparties';
 
 /** What they hold belongs to the device or to everybody. Any other slice uses `forgetUser`. */
 const PUBLIC = [
@@ -13,9 +15,25 @@ const PUBLIC = [
   'trademarks',
 ];
 
+addSlices(laterSlices);
+
 test('a slice forgets the user who leaves, unless it never holds anything of his', () => {
   const initial = rootReducer(undefined, {type: 'INITIAL'});
   const used = mapValues(initial, slice => ({...slice, ofUser: true})) as unknown as RootState;
   const left = Object.entries(rootReducer(used, userActions.logoutSuccess()));
   expect(left.flatMap(([name, slice]) => ('ofUser' in slice ? name : []))).toEqual(PUBLIC);
 });
+
+test.each([userActions.logoutSuccess(), userActions.sessionLost()])(
+  'after $type the next user doesn’t buy for the company of the last one',
+  signOut => {
+    const company = {id: 5, type: 'legalEntity' as const};
+    const next = [
+      userActions.userSuccess({id: 1}),
+      userActions.getActiveCounterpartySuccess(company, {items: [company]}),
+      signOut,
+      userActions.userSuccess({id: 2}),
+    ].reduce<RootState | undefined>(rootReducer, undefined) as RootState;
+    expect([selectActiveCounterparty(next), selectHasLegalEntity(next)]).toEqual([null, false]);
+  },
+);

@@ -6,6 +6,12 @@ export type SignOut = {type: 'LOGOUT_SUCCESS'} | {type: 'LOGOUT_FAILURE'};
 export const isSignOut = ({type}: {type: string}) =>
   type === 'LOGOUT_SUCCESS' || type === 'LOGOUT_FAILURE';
 
+/** What a slice does when the user leaves, in whichever way. */
+export const onSignOut = <State extends object>(leave: (state: State) => State) => ({
+  LOGOUT_SUCCESS: leave,
+  LOGOUT_FAILURE: leave,
+});
+
 /** The state as it is at first, but for the named fields. */
 export const startAnew = <State extends object>(
   state: State,

@@ -25,7 +25,7 @@ describe('user', () => {
     };
     const kept = {...INITIAL_STATE, cityId: 5, listType: 'row', mode: 'dark'};
     expect(reduce(signedIn, userActions.logoutSuccess())).toEqual(kept);
-    expect(reduce(signedIn, userActions.logoutFailure())).toEqual({...kept, currency: euro});
+    expect(reduce(signedIn, userActions.sessionLost())).toEqual({...kept, currency: euro});
   });
 
   test('an answer that comes after the sign-out signs nobody in', () => {

@@ -17,51 +17,56 @@ import {changeUser, INITIAL_STATE, type UserState, withPersonType} from './user/
 export {INITIAL_STATE, type UserState};
 
 /** Who is signed in; the slice's other subjects have a file each in `user/`. */
-const sessionActions = createActions({
-  getSession: () => undefined,
-  getSessionSuccess: () => undefined,
-  loginRequest: (fields: {entity: string; password: string; captcha?: Captcha} & FormReply<void>) =>
-    fields,
-  loginByUrl: (url: string) => ({url}),
-  userRequest: (
-    fields: {
-      shouldUpdateCity?: boolean;
-      forceUpdate?: boolean;
-      shouldUpdateAllUserData?: boolean;
-      shouldUpdateActivePurchase?: boolean;
-      withoutUpdateOrder?: boolean;
-    } = {},
-  ) => fields,
-  userSuccess: (user: UserRecord) => ({user}),
-  userFailure: () => undefined,
-  updateUserData: (data: Partial<UserRecord>) => ({data}),
-  logout: (isForceLogout?: boolean, logoutAllSessions?: boolean) => ({
-    isForceLogout,
-    logoutAllSessions,
-  }),
-  logoutAllSessions: () => undefined,
-  logoutSuccess: () => undefined,
-  logoutFailure: () => undefined,
+const sessionActions = createActions(
+  {
+    getSession: () => undefined,
+    getSessionSuccess: () => undefined,
+    loginRequest: (
+      fields: {entity: string; password: string; captcha?: Captcha} & FormReply<void>,
+    ) => fields,
+    loginByUrl: (url: string) => ({url}),
+    userRequest: (
+      fields: {
+        shouldUpdateCity?: boolean;
+        forceUpdate?: boolean;
+        shouldUpdateAllUserData?: boolean;
+        shouldUpdateActivePurchase?: boolean;
+        withoutUpdateOrder?: boolean;
+      } = {},
+    ) => fields,
+    userSuccess: (user: UserRecord) => ({user}),
+    userFailure: () => undefined,
+    updateUserData: (data: Partial<UserRecord>) => ({data}),
+    logout: (isForceLogout?: boolean, logoutAllSessions?: boolean) => ({
+      isForceLogout,
+      logoutAllSessions,
+    }),
+    logoutAllSessions: () => undefined,
+    logoutSuccess: () => undefined,
+    /** The user has left without the server's word for it. */
+    sessionLost: () => undefined,
 
-  socialUserRequest: (
-    fields: {
-      socialNWKey: string;
-      token: string;
-      email?: string;
-      userUid?: string;
-    } & FormReply<SocialUser>,
-  ) => fields,
-  socialUserSuccess: (socialUser: SocialUser | null) => ({socialUser}),
-  socialUserFailure: () => undefined,
-  clearSocialUser: () => undefined,
-  /** `onSuccess` tells whether the provider's user has an account here. */
-  socialNWLoginRequest: (
-    fields: {sourceId: number; user: SocialUser | null} & FormReply<{hasAccount: boolean}>,
-  ) => fields,
-  /** The site has signed somebody in on a web page: the app goes on in that session. */
-  webSessionRequest: (fields: {clientId: string; identity: string} & FormReply<void>) => fields,
-  disableResetOrder: () => undefined,
-});
+    socialUserRequest: (
+      fields: {
+        socialNWKey: string;
+        token: string;
+        email?: string;
+        userUid?: string;
+      } & FormReply<SocialUser>,
+    ) => fields,
+    socialUserSuccess: (socialUser: SocialUser | null) => ({socialUser}),
+    socialUserFailure: () => undefined,
+    clearSocialUser: () => undefined,
+    /** `onSuccess` tells whether the provider's user has an account here. */
+    socialNWLoginRequest: (
+      fields: {sourceId: number; user: SocialUser | null} & FormReply<{hasAccount: boolean}>,
+    ) => fields,
+    /** The site has signed somebody in on a web page: the app goes on in that session. */
+    webSessionRequest: (fields: {clientId: string; identity?: string} & FormReply<void>) => fields,
+    disableResetOrder: () => undefined,
+  },
+  {sessionLost: 'LOGOUT_FAILURE'},
+);
 
 export const userActions = {
   ...sessionActions,

@@ -112,7 +112,7 @@ describe('bindings', () => {
   test.each([
     {failures: 0, expected: ['a', 'later']},
     {failures: 1, expected: ['a', 'later']},
-    {failures: 2, expected: ['later']},
+    {failures: 2, expected: ['failed a', 'later']},
   ])(
     'a module that fails to load $failures times leaves $expected',
     async ({failures, expected}) => {
@@ -120,7 +120,18 @@ describe('bindings', () => {
       for (let i = 0; i < failures; i++) {
         load.mockRejectedValueOnce(new Error('offline'));
       }
-      expect(await run(every(work, loaded(load)('worker')), ['a'])).toEqual(expected);
+      const lazyWorker = loaded(load)('worker', ({name}) => {
+        done.push(`failed ${name}`);
+        return {type: 'FAILED'};
+      });
+      expect(await run(every(work, lazyWorker), ['a'])).toEqual(expected);
     },
   );
+
+  test('whoever waits for a worker that broke hears of it', async () => {
+    const toFailure = jest.fn(() => ({type: 'FAILED'}));
+    await run(every(work, loaded(async () => ({worker}))('worker', toFailure)), ['broken']);
+    expect(toFailure.mock.calls).toEqual([[work('broken')]]);
+    expect(reportCrash).toHaveBeenCalledWith(new Error('broken'), 'WORK');
+  });
 });

@@ -1,10 +1,11 @@
 import {reportCrash} from 'App/analytics/reportCrash';
 import type {Api} from 'App/api/Api';
+import {loadLaterPart} from 'App/helpers/laterPart';
 import {getFormErrors} from 'App/helpers/server/errors';
 import type {FormReply} from 'App/store/formReply';
 import {isSignOut} from 'App/store/signOut';
 import {type Buffer, buffers, type Task} from 'redux-saga';
-import {actionChannel, call, cancel, debounce, fork, take} from 'typed-redux-saga';
+import {actionChannel, call, cancel, debounce, fork, put, take} from 'typed-redux-saga';
 
 type Action = {type: string};
 type Creator = {(...args: never[]): Action; type: string};
@@ -239,15 +240,28 @@ export const ofUser = (...bindings: Binding[]) => {
   });
 };
 
+type ActionFor<Worked> = Worked extends (api: Api, action: infer Given) => unknown ? Given : never;
+
 /**
  * Workers whose module loads with the first action that needs one of them:
  * `const gift = loaded(() => import('./gift'))`, then `latest(giftActions.…, gift('getStatGifts'))`.
- * What didn't load is asked for once more, and again with the next action.
+ * What didn't load is asked for once more, and again with the next action. A page that waits for the answer
+ * hears by `toFailure` of what didn't load, or broke, as if the server had refused.
  */
 export const loaded =
   <Module extends Record<string, unknown>>(load: () => Promise<Module>) =>
-  <Name extends keyof Module>(name: Name): Module[Name] =>
-    function* (api: Api, action: {type: string}) {
-      const module = yield* call(() => load().catch(load));
-      yield* call(module[name] as Worker<Creator>, api, action);
+  <Name extends keyof Module>(
+    name: Name,
+    toFailure?: (action: ActionFor<Module[Name]>) => Action,
+  ): Module[Name] =>
+    function* (api: Api, action: ActionFor<Module[Name]> & Action) {
+      try {
+        const [module] = yield* call(() => Promise.all([load().catch(load), loadLaterPart()]));
+        yield* call(module[name] as Worker<Creator>, api, action);
+      } catch (error) {
+        if (toFailure) {
+          yield* put(toFailure(action));
+        }
+        throw error;
+      }
     } as unknown as Module[Name];

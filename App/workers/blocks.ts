@@ -10,21 +10,24 @@ import {catalogActions} from 'App/store/catalog';
 import type {RootState} from 'App/store/rootReducer';
 import {serverUrlSelector} from 'App/store/settings';
 import {call, put, select} from 'typed-redux-saga';
+import {latestPer, ofUser} from './bindings';
 import {toAddress} from './customRequests';
 
 /** How many rows to leave out: the server doesn't count those that it has deleted. */
-const selectOffset = ({block}: RootState, {key, reset, rowsBefore = 0}: BlockListRequest) =>
-  reset
+const selectOffset = ({block}: RootState, {key, page, rowsBefore = 0}: BlockListRequest) =>
+  page === 1
     ? rowsBefore
-    : rowsBefore + (block.lists[key]?.length ?? 0) - (block.deletedIndexes[key]?.list.length ?? 0);
+    : rowsBefore +
+      (block.lists[key]?.items?.length ?? 0) -
+      (block.deletedIndexes[key]?.list.length ?? 0);
 
 const getTexts = (records: Fields[], name: string) =>
   records.map(record => toText(record[name])).filter(Boolean);
 
 /** A later page without goods tells nothing new. */
-const reportSearch = (items: Fields[], {uri, reset, searchRoute}: BlockListRequest) => {
+const reportSearch = (items: Fields[], {uri, page, searchRoute}: BlockListRequest) => {
   const sid = getTexts(items, 'itemSid').map(Number);
-  if (searchRoute && (reset || sid.length)) {
+  if (searchRoute && (page === 1 || sid.length)) {
     const [, q = ''] = /\/search\/([^/]*)\//.exec(uri) ?? [];
     IvuAnalytics.filterEvent({q, sid, 'items-found': sid.length}, searchRoute);
   }
@@ -46,12 +49,12 @@ function* loadItems(items: Fields[], {itemsListId}: BlockListRequest) {
 }
 
 /** The next rows of a list that a server composed, or its first ones anew. */
-export function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockListRequest>) {
-  const {key, uri, params, reset} = request;
+function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockListRequest>) {
+  const {key, uri, params, page} = request;
   const address = toAddress(uri, yield* select(serverUrlSelector));
   const row_num_after = yield* select(selectOffset, request);
   const {ok, data} = yield* call(api.customGetRequest, address, {row_num_after, ...params});
-  if (!(yield* select(({block}: RootState) => block.listStates[key]?.asked))) {
+  if (!(yield* select(({block}: RootState) => block.lists[key]?.asked))) {
     // The list was closed meanwhile.
     return;
   }
@@ -60,7 +63,7 @@ export function* getBlockList(api: Api, request: ReturnType<typeof blockActions.
     return;
   }
   const rows = isRecord(data) ? data.items : data;
-  yield* put(blockActions.blockListSuccess({data: toRecords(rows), key, reset}));
+  yield* put(blockActions.blockListSuccess({data: toRecords(rows), key, reset: page === 1}));
   const items = (toRecords(rows) ?? []).map(row =>
     toRecord(toRecord(row[request.templateId ?? '']).props),
   );
@@ -102,10 +105,7 @@ const pageCalls: PageCalls = {
   WaitingList: (api, {sort}) => api.getWaitingList(sort),
 };
 
-export function* getBlockPage(
-  api: Api,
-  {page}: ReturnType<typeof blockPageActions.blockPageRequest>,
-) {
+function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.blockPageRequest>) {
   const ask = pageCalls[page.name] as PageCalls[BlockPageName];
   const {ok, data} = yield* call(ask, api, page as never, yield* select(serverUrlSelector));
   const blocks = ok && data ? toRecords(data.items ?? []) : undefined;
@@ -115,3 +115,10 @@ export function* getBlockPage(
       : blockPageActions.blockPageFailure(page, toText(toRecord(data).message)),
   );
 }
+
+export const blockBindings = [
+  ofUser(
+    latestPer(blockActions.blockListRequest, ({key}) => key, getBlockList),
+    latestPer(blockPageActions.blockPageRequest, ({page}) => JSON.stringify(page), getBlockPage),
+  ),
+];

@@ -7,11 +7,21 @@ const byPromotion = ({promoId}: {promoId: number}) => promoId;
 
 export const giftBindings = [
   ofUser(
-    latest(giftActions.getUserPromotionRequest, gift('getUserPromotion')),
-    latestPer(giftActions.getGiftsIdsRequest, byPromotion, gift('getUserGiftsIds')),
+    latest(
+      giftActions.getUserPromotionRequest,
+      gift('getUserPromotion', giftActions.getUserPromotionFailure),
+    ),
+    latestPer(
+      giftActions.getGiftsIdsRequest,
+      byPromotion,
+      gift('getUserGiftsIds', ({promoId}) => giftActions.getGiftsIdsFailure(promoId)),
+    ),
     latestPer(giftActions.getStatGiftsRequest, byPromotion, gift('getStatGifts')),
     chosen(giftActions.changeReserveGiftsRequest, () => 'gifts', gift('changeReserveGifts')),
-    latest(giftActions.getReserveGiftsRequest, gift('getReserveGifts')),
+    latest(
+      giftActions.getReserveGiftsRequest,
+      gift('getReserveGifts', giftActions.getReserveGiftsFailure),
+    ),
     leading(giftActions.removeAllReserveGiftsRequest, gift('removeAllReserveGifts')),
   ),
 ];

@@ -6,9 +6,11 @@ import {delay, race, type SagaGenerator, select, take} from 'typed-redux-saga';
 const SHORTEST_PAUSE = TimeDelay.delay1000;
 const LONGEST_PAUSE = 32 * SHORTEST_PAUSE;
 
-/** The same request may succeed a little later. */
+const TOO_MANY = 429;
+
+/** The same request may succeed a little later, unless the server has refused it. A network's sign-in page comes with a good status. */
 const isPassing = ({ok, status = 0}: ApiResponse) =>
-  !ok && (!status || status === 429 || status >= 500);
+  !ok && (status < 400 || status === TOO_MANY || status >= 500);
 
 const isReconnection = (action: {type: string; isConnected?: boolean}) =>
   action.type === stuffActions.saveConnectionStatus.type && action.isConnected === true;

@@ -6,7 +6,10 @@ const notifications = loaded(() => import('./notifications'));
 
 export const notificationBindings = [
   ofUser(
-    latest(notificationsActions.subscriptionsRequest, notifications('getSubscriptions')),
+    latest(
+      notificationsActions.subscriptionsRequest,
+      notifications('getSubscriptions', notificationsActions.subscriptionsFailure),
+    ),
     chosen(
       notificationsActions.subscriptionsChangeRequest,
       () => 'subscriptions',

@@ -65,7 +65,7 @@ describe('subscriptions', () => {
 
   test('the next user sees none of them', async () => {
     const {store, getSwitches} = await start({});
-    store.dispatch(userActions.logoutFailure());
+    store.dispatch(userActions.sessionLost());
     expect(getSwitches()).toBeUndefined();
   });
 });

@@ -1,14 +1,11 @@
 import {api} from './api';
 import {joined} from './bindings';
-import {blockBindings} from './blockBindings';
 import {cartBindings} from './cart/cartBindings';
 import {bannerBindings} from './catalog/banners';
 import {categoryBindings} from './catalog/category';
 import {itemListBindings} from './catalog/itemLists';
 import {offerBindings} from './catalog/offerBindings';
 import {searchBindings} from './catalog/searchBindings';
-import {trademarkBindings} from './catalog/trademarkBindings';
-import {claimBindings} from './claim/claimBindings';
 import {customRequestBindings} from './customRequests';
 import {developerBindings} from './developer';
 import {giftBindings} from './giftBindings';
@@ -18,15 +15,12 @@ import {itemPageBindings} from './item/itemPageBindings';
 import {itemStatusBindings} from './item/itemStatus';
 import {waitingListBindings} from './item/waitingList';
 import {linkBindings} from './links';
-import {daDataBindings} from './location/daDataBindings';
 import {locationBindings} from './location/location';
 import {navigationBindings} from './navigation';
 import {notificationBindings} from './notificationBindings';
-import {orderBindings} from './order/orderBindings';
 import {questionBindings} from './reviews/questionBindings';
 import {reviewBindings} from './reviews/reviewBindings';
 import {startBindings} from './start/startBindings';
-import {uploadBindings} from './uploadBindings';
 import {userBindings} from './user/userBindings';
 import {wishBindings} from './wish/wishBindings';
 
@@ -36,11 +30,9 @@ const bindings = joined([
   ...linkBindings,
   ...navigationBindings,
   ...customRequestBindings,
-  ...blockBindings,
   ...userBindings,
   ...locationBindings,
   ...categoryBindings,
-  ...trademarkBindings,
   ...itemListBindings,
   ...itemPageBindings,
   ...searchBindings,
@@ -54,14 +46,16 @@ const bindings = joined([
   ...wishBindings,
   ...comparisonBindings,
   ...waitingListBindings,
-  ...orderBindings,
-  ...claimBindings,
-  ...uploadBindings,
   ...itemStatusBindings,
-  ...daDataBindings,
   ...notificationBindings,
   ...developerBindings,
 ]);
 
-/** All the app's workers, and the actions that have one. */
+/** The workers that the start needs, and the actions that have one. */
 export const root = Object.assign(() => bindings.run(api), {types: bindings.types});
+
+/** The rest of the store, and its workers. */
+export const loadLater = async () => {
+  const {slices, workers} = (await import('./later')).later;
+  return {slices, root: () => workers.run(api)};
+};

@@ -1,9 +1,12 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import {rootReducer} from 'App/store/rootReducer';
+import {laterSlices} from 'App/store/laterSlices';
+import {addSlices, rootReducer} from 'App/store/rootReducer';
 import {applyMiddleware, createStore, type Middleware, type UnknownAction} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {type Binding, joined} from './bindings';
+
+addSlices(laterSlices);
 
 const noAnswer = () => new Promise(() => undefined);
 

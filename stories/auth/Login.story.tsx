@@ -19,7 +19,7 @@ const blocks = [
   {component: 'PasswordInput', props: {name: 'password', label: 'Пароль'}},
   {component: 'Button', props: {id: 'login', title: 'Войти', handler: 'login'}},
 ];
-const showPage = (state: {blocks?: typeof blocks; hasFailed?: boolean}) => (
+const showPage = (state: {data?: typeof blocks; hasFailed?: boolean}) => (
   <MockStore state={{user: {user: null}, blockPages: {[JSON.stringify({name: 'Login'})]: state}}}>
     <LoginScreen
       navigation={navigationMock as never}
@@ -33,7 +33,7 @@ const inDark =
 
 export const Regular = () => (
   <>
-    {showPage({blocks})}
+    {showPage({data: blocks})}
     <View style={storyStyles.paddingMedium}>
       <StoryText text={SAMPLE} />
     </View>

@@ -1,5 +1,6 @@
 import {StoreProvider} from 'App/components/StoreProvider';
-import {type RootState, rootReducer} from 'App/store/rootReducer';
+import {laterSlices} from 'App/store/laterSlices';
+import {addSlices, type RootState, rootReducer} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {type PropsWithChildren, useContext} from 'react';
 import {ReactReduxContext} from 'react-redux';
@@ -9,6 +10,7 @@ import type {Decorator, StoryContext} from './story';
 /** Any slices with any of their fields. */
 export type MockState = {[Slice in keyof RootState]?: Partial<RootState[Slice]>};
 
+addSlices(laterSlices);
 const INITIAL_STATE = rootReducer(undefined, {type: 'INITIAL'});
 
 /** A store that never changes: the given fields over those of a fresh app. */

@@ -28,8 +28,8 @@ export const FilteredList = ({applied = {}, chosen = applied, children}: Filtere
       catalog: {
         filters: {[LIST]: {data: createListFilters(listedGoods, chosen)}},
         filterMetas: {[LIST]: {count: applyFilters(listedGoods, chosen).length}},
-        selectedFilters: {[LIST]: chosen},
-        selectedFiltersItemList: {[LIST]: applied},
+        draftFilters: {[LIST]: chosen},
+        appliedFilters: {[LIST]: applied},
         sorts: sortAnswers.getSortList.items,
       },
       stuff: {isConnected: true},

@@ -49,7 +49,7 @@ export const narrowedSearch: MockState = {
   stuff: {isConnected: true},
   catalog: {
     filters: {[SEARCH_LIST]: {data: [categoryTree]}},
-    selectedFiltersItemList: {[SEARCH_LIST]: {category_tree: [3515]}},
+    appliedFilters: {[SEARCH_LIST]: {category_tree: [3515]}},
     sorts: [searchSort],
   },
 };

@@ -36,7 +36,11 @@ export const openApp = async ({
   answers,
   server,
 }: Options = {}): Promise<{page: Page; errors: string[]}> => {
-  browser ??= await chromium.launch({executablePath: process.env.CHROMIUM || '/usr/bin/chromium'});
+  browser ??= await chromium.launch({
+    executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
+    // Buyers' browsers refuse a tab that no press has opened.
+    ignoreDefaultArgs: ['--disable-popup-blocking'],
+  });
   const context = await browser.newContext({
     viewport: size,
     hasTouch: true,
@@ -49,7 +53,7 @@ export const openApp = async ({
   const errors: string[] = [];
   page.on('pageerror', error => errors.push(error.message));
   await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), answers ?? {});
-  await page.route('**', route => {
+  await context.route('**', route => {
     const {hostname, pathname, search} = new URL(route.request().url());
     if (hostname !== 'localhost') {
       return server ? forward(route, `${server}${pathname}${search}`) : route.abort();

@@ -34,8 +34,11 @@ test('a new buyer signs up, is told what is wrong, and is welcomed', async () =>
 
 test('whom another service vouches for completes an account without a password', async () => {
   const {page, errors} = await openApp({address: '/SignScreens/Login', answers: guest});
+  const opened = page.waitForEvent('popup');
   await page.getByTestId('social-mailru').tap();
-  await page.getByText('Войти как новый покупатель').tap();
+  const tab = await opened;
+  await page.getByText('Страница входа открыта в другой вкладке').waitFor();
+  await tab.getByText('Войти как новый покупатель').tap();
   expect(await page.getByTestId('emailInput').inputValue()).toBe('maria@tavimart.ru');
   await page.getByTestId('phoneInput').fill('9120000003');
   await page.getByText('Готово').tap();
@@ -44,5 +47,19 @@ test('whom another service vouches for completes an account without a password',
   await page.getByText('Готово').tap();
   await page.getByTestId('tabCart-badge').waitFor();
   expect(new URL(page.url()).pathname).toBe('/');
+  expect(errors).toEqual([]);
+});
+
+test('whom the site has let in on its own page is signed in when he comes back to the app', async () => {
+  const {page, errors} = await openApp({address: '/SignScreens/Login', answers: guest});
+  const opened = page.waitForEvent('popup');
+  await page.getByTestId('social-sberid').tap();
+  const tab = await opened;
+  await tab.getByText('Войти как Анна Соколова').waitFor();
+  await letIn(page);
+  await tab.close();
+  // Without a window Chromium calls every tab visible, always.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await page.getByTestId('tabCart-badge').waitFor();
   expect(errors).toEqual([]);
 });

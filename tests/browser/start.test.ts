@@ -41,6 +41,23 @@ test('a tab first opened offline says why it is empty, and comes with the connec
   expect(errors).toEqual([]);
 });
 
+test('a page whose workers could not load says so, and comes with the connection', async () => {
+  const {page, errors} = await openApp();
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({name}) => name.includes('CatalogScreen')),
+  );
+  const refuse = (route: Route) => route.abort();
+  await page.route('**', refuse);
+  await page.context().setOffline(true);
+  await page.getByTestId('TabSearch').tap();
+  const button = page.getByText('Обновить');
+  await button.waitFor();
+  await page.unroute('**', refuse);
+  await page.context().setOffline(false);
+  await page.getByTestId('blocksCatalog').waitFor();
+  expect(errors).toEqual([]);
+});
+
 test('a version that may no longer be used offers its update and nothing else', async () => {
   const manifest = {
     needForceUpdate: true,

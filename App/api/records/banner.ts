@@ -53,6 +53,4 @@ export type HomeBlock = {
   data?: unknown;
   /** The recommendation algorithm. */
   algo?: string;
-  /** The server has no more blocks. */
-  isLast?: boolean;
 };

@@ -1,22 +1,18 @@
 import type {SocialUser} from 'App/api/records/user';
-import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {ForeignPage, type Moment, type Verdict} from 'App/components/foreignPage/ForeignPage';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {AppConfig, userAgent, webViewHeaders} from 'App/config/AppConfig';
-import {Constants} from 'App/config/Constants';
-import {DebugConfig} from 'App/config/DebugConfig';
-import {deviceConfig} from 'App/config/deviceConfig';
+import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {isOwnAddress} from 'App/helpers/navigation/links';
 import type {Provider} from 'App/helpers/user/providers';
-import {WebPage, type WebPageHandle} from 'App/platform/WebPage';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser, userActions} from 'App/store/user';
 import {useNavigation} from '@react-navigation/native';
-import {type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {findCookie, getOAuthStep} from './oauthSteps';
-import {SampleProvider} from './SampleProvider';
+import {getProviderPage} from './providerPage';
 import {useSocialLogin, useSocialSignUp} from './useSocialLogin';
 
 type LoginProps = {
@@ -29,7 +25,7 @@ type LoginProps = {
   onSuccessSberAuth?: () => void;
 };
 
-const TELL_COOKIES = 'window.ReactNativeWebView.postMessage(document.cookie); true;';
+const TELL_COOKIES = 'window.ReactNativeWebView.postMessage(document.cookie)';
 const NOT_LINKED = 'Этот профиль не связан с вашим аккаунтом';
 
 /** Some providers send more than the shop takes. */
@@ -41,29 +37,15 @@ const toSourceUser = (clientId: Provider, profile: SocialUser): SocialUser => {
   return {id: uid || id, email, first_name, last_name};
 };
 
-const getStart = (clientId: Provider, serverUrl: string, path?: string) => {
-  if (path) {
-    return `${serverUrl}/${path.replace(/^\/+/, '')}`;
-  }
-  const client = AppConfig.authClients[clientId];
-  return 'url' in client ? String(client.url) : serverUrl;
-};
-
-const {useFixtures: isSampleShop} = DebugConfig;
-
-/**
- * The pages on which somebody signs in at a provider. The addresses that they lead to say how it went;
- * the first that decides something is the last that counts.
- */
+/** The pages on which somebody signs in at a provider. The addresses that they lead to say how it went. */
 export const Login = ({clientId, url, onSuccessSberAuth, ...props}: LoginProps) => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const serverUrl = useAppSelector(serverUrlSelector);
   const user = useAppSelector(selectUser);
   const [wasSignedIn] = useState(!!user);
+  const [address] = useState(() => getProviderPage({clientId, serverUrl, path: url}));
   const [isLinked, setIsLinked] = useState(false);
-  const [attempt, setAttempt] = useState(0);
-  const page = useRef<WebPageHandle>(null);
   const isDecided = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const openSignUp = useSocialSignUp();
@@ -98,19 +80,20 @@ export const Login = ({clientId, url, onSuccessSberAuth, ...props}: LoginProps) 
   };
   const enter = (profile: SocialUser | null) => login(clientId, profile, end, navigation.goBack);
 
-  const follow = (address: string, isLoading: boolean) => {
-    const step = isDecided.current ? undefined : getOAuthStep(clientId, address, isLoading);
+  const judge = (visited: string, moment: Moment): Verdict => {
+    const isUnderWay = moment === 'before' || isDecided.current;
+    const step = isUnderWay ? undefined : getOAuthStep(clientId, visited, moment === 'loading');
     if (step?.type === 'read session') {
-      page.current?.injectJavaScript(TELL_COOKIES);
-      return;
+      return moment === 'loaded' ? {run: TELL_COOKIES} : 'stay';
     }
-    isDecided.current = isDecided.current || !!step;
-    if (step?.type === 'give up') {
-      navigation.goBack();
-    } else if (step?.type === 'enter') {
-      page.current?.stopLoading();
+    return step ? 'done' : 'stay';
+  };
+
+  const goOn = (visited: string) => {
+    const step = getOAuthStep(clientId, visited, false);
+    if (step?.type === 'enter') {
       timer.current = setTimeout(() => enter(null), step.delay ?? 0);
-    } else if (step) {
+    } else if (step?.type === 'identify') {
       const {token, email, userUid} = step;
       const reply = getReply<SocialUser>(
         profile => enter(toSourceUser(clientId, profile)),
@@ -120,11 +103,13 @@ export const Login = ({clientId, url, onSuccessSberAuth, ...props}: LoginProps) 
       dispatch(
         userActions.socialUserRequest({socialNWKey: clientId, token, email, userUid, ...reply}),
       );
+    } else {
+      navigation.goBack();
     }
   };
 
-  const receive = (text: string, address: string) => {
-    const identity = isOwnAddress(address) && findCookie(text, AppConfig.idenitityCookie);
+  const receive = (text: string, visited: string) => {
+    const identity = isOwnAddress(visited) && findCookie(text, AppConfig.idenitityCookie);
     if (identity && !isDecided.current) {
       isDecided.current = true;
       setIsBusy(true);
@@ -133,32 +118,24 @@ export const Login = ({clientId, url, onSuccessSberAuth, ...props}: LoginProps) 
     }
   };
 
+  /** A browser's tab shares the site's session with the app. */
+  const askSite = () => {
+    const reply = getReply<void>(() => end(true));
+    dispatch(userActions.webSessionRequest({clientId, ...reply}));
+  };
+
   return (
     <>
-      {isSampleShop ? (
-        <SampleProvider clientId={clientId} onVisit={address => follow(address, false)} />
-      ) : (
-        <WebPage
-          key={attempt}
-          ref={page as RefObject<never>}
-          source={{
-            uri: getStart(clientId, serverUrl, url),
-            headers: {...webViewHeaders, ...(url && props.webViewHeaders)},
-          }}
-          userAgent={userAgent.web}
-          originWhitelist={Constants.originWhitelist}
-          sharedCookiesEnabled={!deviceConfig.isDetox}
-          mixedContentMode="compatibility"
-          textZoom={100}
-          allowsInlineMediaPlayback
-          onNavigationStateChange={({url: address, loading}) => follow(address, loading)}
-          onMessage={({nativeEvent}) => receive(nativeEvent.data, nativeEvent.url)}
-          startInLoadingState
-          renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
-          renderError={() => <RetryButton onPress={() => setAttempt(attempt + 1)} />}
-          testID="socialLoginPage"
-        />
-      )}
+      <ForeignPage
+        address={address}
+        headers={url ? props.webViewHeaders : undefined}
+        name="Страница входа"
+        judge={judge}
+        onDone={goOn}
+        onMessage={receive}
+        onReturn={askSite}
+        onCancel={navigation.goBack}
+      />
       {isBusy && <Loader style={StyleSheet.absoluteFill} />}
     </>
   );

@@ -2,12 +2,11 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
-import {DebugConfig} from 'App/config/DebugConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getProviders, type Provider} from 'App/helpers/user/providers';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {openForeignTab} from 'App/platform/foreignTab';
 import {identityKits} from 'App/platform/kits/identityKits';
-import {canFollowPages} from 'App/platform/WebPage';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
@@ -58,10 +57,13 @@ export const SocialLoginBlock = () => {
     IvuAnalytics.authorizationClick(id === 'tinkoff' ? 't-bank' : id);
     if (id in identityKits && identityKits[id as keyof typeof identityKits].isAvailable()) {
       askKit(id as keyof typeof identityKits);
-    } else if (id === 'vk' || id === 'tinkoff' || !(canFollowPages || DebugConfig.useFixtures)) {
+    } else if (id === 'vk' || id === 'tinkoff') {
       dispatch(stuffActions.showSnackbar({message: NOT_HERE}));
     } else {
-      const url = networks?.find(network => network.const === id)?.url;
+      // The server names a page of the site for the others, too, but they begin with their own.
+      const isBegunBySite = id === 'sberid' || id === 'mts';
+      const url = isBegunBySite ? networks?.find(network => network.const === id)?.url : undefined;
+      openForeignTab();
       getInstance()?.push('SocialLogin', {content: <Login clientId={id} url={url} />});
     }
   };

@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {openLink} from 'App/platform/openLink';
+import {openOutside} from 'App/platform/openOutside';
 import {WebPage} from 'App/platform/WebPage';
 import {Platform, StyleSheet} from 'react-native';
 import {isPlayerPage} from './videoPlayers';
@@ -27,7 +27,7 @@ export const VideoPlayer = ({uri, title, onFail}: VideoPlayerProps) => (
         return true;
       }
       if (/^https?:/i.test(url)) {
-        openLink(url);
+        openOutside(url);
       }
       return false;
     }}

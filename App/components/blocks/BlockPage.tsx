@@ -4,9 +4,10 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {ReactNode} from 'react';
-import {RefreshControl, ScrollView, StyleSheet, View} from 'react-native';
+import {RefreshControl, StyleSheet, View} from 'react-native';
 import {Blocks} from './Blocks';
 import {Block, BlockSurroundingsProvider, NestedBlocks} from './NestedBlocks';
 import {type BlockPageData, isTitle} from './useBlockPage';
@@ -56,7 +57,7 @@ export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) =
           <Block record={list} givenProps={{pageTop: others, refreshPage: load}} />
         </View>
       ) : (
-        <ScrollView
+        <KeyboardScrollView
           style={ground}
           contentContainerStyle={deviceConfig.isTablet && ApplicationStyles.layoutPadding}
           keyboardShouldPersistTaps="handled"
@@ -64,7 +65,7 @@ export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) =
           testID={testID}
         >
           {others}
-        </ScrollView>
+        </KeyboardScrollView>
       )}
       <NestedBlocks records={blocks.filter(isPinned)} />
     </BlockSurroundingsProvider>

@@ -1,4 +1,5 @@
 import type {BannerRecord} from 'App/api/records/banner';
+import {lookUp} from 'App/helpers/collections';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {isRecord} from 'App/helpers/server/answers';
 import {warnOnce} from 'App/helpers/warnOnce';
@@ -30,7 +31,7 @@ export const findBlockType = <Type extends BlockType<never, never>>(
   name: unknown,
   content: unknown,
 ): Type | undefined => {
-  const type = typeof name === 'string' && Object.hasOwn(types, name) ? types[name] : undefined;
+  const type = lookUp(types, name);
   if (!type && !HEADERS.includes(String(name))) {
     warnOnce(`Nothing draws blocks of the type "${name}"`);
   }

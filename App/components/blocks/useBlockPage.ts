@@ -1,7 +1,8 @@
 import type {BlockRecord} from 'App/api/records/block';
 import type {ServerTextStyle} from 'App/helpers/block/serverStyles';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useInStep} from 'App/helpers/hooks/useInStep';
 import {toRecord, toText} from 'App/helpers/server/answers';
 import {type BlockPage, blockPageActions, selectBlockPage} from 'App/store/blockPages';
 import {selectUserID} from 'App/store/user';
@@ -10,24 +11,25 @@ import {selectUserID} from 'App/store/user';
 export const isTitle = ({component}: BlockRecord) => component === 'ScreenTitle';
 
 /**
- * A page that a server composes, and what loads it: at the start, for another user, and after a change of
- * the reason, as soon as it is in sight.
+ * A page that a server composes, and what loads it: whenever a screen with it is opened, for another user,
+ * and after a change of the reason.
  */
 export const useBlockPage = (page: BlockPage, reason: string | number = '') => {
   const dispatch = useAppDispatch();
-  const {blocks, isLoading, hasFailed, message} =
-    useAppSelector(state => selectBlockPage(state, page)) ?? {};
+  const {listId: screenKey} = usePressOrigin();
+  const answer = useAppSelector(state => selectBlockPage(state, page));
   const userId = useAppSelector(selectUserID);
-  const load = () => dispatch(blockPageActions.blockPageRequest(page));
-  useWhenInSight(load, `${JSON.stringify(page)} ${userId} ${reason}`);
+  const question = JSON.stringify([screenKey, userId, reason]);
+  const load = () => dispatch(blockPageActions.blockPageRequest(page, question));
+  useInStep(answer, question, load);
 
+  const blocks = answer.data;
   const title = toRecord(blocks?.find(isTitle)?.props);
   return {
     blocks,
-    isLoading: !!isLoading,
-    hasFailed: !!hasFailed,
+    hasFailed: !!answer.hasFailed,
     /** What the server has said to a failure. */
-    message,
+    message: answer.message,
     load,
     title: toText(title.title),
     subtitle: toText(title.subtitle),

@@ -1,13 +1,15 @@
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {openAppSettings} from 'App/platform/openLink';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {KeyboardRoom} from 'App/platform/keyboard';
+import {openAppSettings} from 'App/platform/openOutside';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {type PropsWithChildren, useEffect, useEffectEvent, useRef} from 'react';
-import {AppState, Platform, TouchableOpacity, View} from 'react-native';
+import {type PropsWithChildren, useRef} from 'react';
+import {Platform, TouchableOpacity, View} from 'react-native';
 
 type NotAuthorizedCameraScreenProps = PropsWithChildren<{
   /** The device has a camera, which the app may not use. */
@@ -27,16 +29,12 @@ export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps)
   const {isCameraAvailable, unavailableText = searchCameraUnavailable, onCancel} = props;
   const styles = getStyles(useIsDarkMode());
   const isInSettings = useRef(false);
-  const handleState = useEffectEvent((state: string) => {
-    if (state === 'active' && isInSettings.current) {
+  useOnReturn(() => {
+    if (isInSettings.current) {
       isInSettings.current = false;
       props.onReturn?.();
     }
   });
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', state => handleState(state));
-    return () => subscription.remove();
-  }, []);
   const openSettings = () => {
     isInSettings.current = true;
     openAppSettings();
@@ -47,7 +45,7 @@ export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps)
     </TouchableOpacity>
   );
   return (
-    <View style={styles.page}>
+    <KeyboardRoom style={styles.page}>
       <FText style={styles.message}>
         {isCameraAvailable ? searchCameraNotAuthorized : unavailableText}
       </FText>
@@ -56,7 +54,7 @@ export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps)
         {renderLink('Вернуться назад', onCancel)}
         {isCameraAvailable && hasSettings && renderLink('Открыть настройки', openSettings)}
       </View>
-    </View>
+    </KeyboardRoom>
   );
 };
 

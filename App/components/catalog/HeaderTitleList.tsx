@@ -1,6 +1,7 @@
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
+import {lookUp} from 'App/helpers/collections';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -59,8 +60,7 @@ const useListTitle = (params: TitleParams) => {
     trademarkId ? trademarks.info[trademarkId]?.name : undefined,
   );
   const promotion = useAppSelector(state => selectPromotionName(state, params));
-  const name =
-    title || category?.h2_title || category?.name || promotion || (slice && SLICES[slice]);
+  const name = title || category?.h2_title || category?.name || promotion || lookUp(SLICES, slice);
   return brand && categoryId && name && !name.includes(brand)
     ? `${brand} - ${name}`
     : (name ?? brand);

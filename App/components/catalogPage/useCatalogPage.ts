@@ -1,4 +1,5 @@
 import type {PageBlock} from 'App/api/records/trademark';
+import {usePages} from 'App/components/itemList/usePages';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
@@ -28,14 +29,8 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
   const page: CatalogPage = {kind, id};
   const question = useQuestion(page);
   const {blocks, goods} = useAppSelector(state => selectCatalogPage(state, page));
-  const {list = Constants.array as readonly PageBlock[]} = blocks;
-  // Nearly all pages of brands have goods: they don't wait for the blocks.
-  const needsGoods = kind === 'trademark' || list.some(holdsGoods);
 
-  const load = (part: number) =>
-    dispatch(catalogPageActions.pageBlocksRequest({page, part, question}));
-  const loadGoods = () => dispatch(catalogPageActions.pageGoodsRequest(page, question));
-
+  // Before anything is asked for: nobody waits for the answers to a page that isn't open.
   useEffect(() => {
     const opened: CatalogPage = {kind, id};
     dispatch(catalogPageActions.openCatalogPage(opened));
@@ -44,33 +39,35 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
     };
   }, [dispatch, kind, id]);
 
-  useInStep(blocks, question, () => load(1));
+  const {items, failure, ...parts} = usePages(blocks, {
+    question,
+    load: part => dispatch(catalogPageActions.pageBlocksRequest({page, part, question})),
+  });
+  // Nearly all pages of brands have goods: they don't wait for the blocks.
+  const needsGoods = kind === 'trademark' || !!items?.some(holdsGoods);
+  const loadGoods = () => dispatch(catalogPageActions.pageGoodsRequest(page, question));
   useInStep(goods, question, loadGoods, needsGoods);
 
-  const shownGoods: Goods = {byBlock: goods.byBlock, isLoading: !!goods.asked};
+  const shownGoods: Goods = {byBlock: goods.data, isLoading: !!goods.asked};
   return {
     /** Undefined until there was an answer; empty where the server has composed nothing. */
-    blocks: blocks.list?.map(block => (holdsGoods(block) ? withGoods(block, shownGoods) : block)),
-    isLoadingMore: !!blocks.asked && blocks.part !== 1,
-    hasFailed: !!blocks.hasFailed || !!goods.hasFailed,
+    blocks: items?.map(block => (holdsGoods(block) ? withGoods(block, shownGoods) : block)),
+    isLoadingMore: parts.isLoadingMore,
+    hasFailed: !!failure || !!goods.hasFailed,
     retry: () => {
-      if (blocks.hasFailed) {
-        load(blocks.part ?? 1);
+      if (failure) {
+        parts.retry();
       }
       if (goods.hasFailed) {
         loadGoods();
       }
     },
     refresh: () => {
-      load(1);
+      parts.refresh();
       if (needsGoods) {
         loadGoods();
       }
     },
-    loadMore: () => {
-      if (blocks.nextPart && !blocks.asked && !blocks.hasFailed && blocks.answered === question) {
-        load(blocks.nextPart);
-      }
-    },
+    loadMore: parts.loadMore,
   };
 };

@@ -68,7 +68,7 @@ const openList = async () => {
     breakDown: (isBroken: boolean) => {
       isDown = isBroken;
     },
-    getApplied: () => store.getState().catalog.selectedFiltersItemList.list,
+    getApplied: () => store.getState().catalog.appliedFilters.list,
   };
 };
 

@@ -5,9 +5,9 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {
-  getSelectedFiltersItemList,
+  selectAppliedFilters,
+  selectDraftFilters,
   selectFiltersAnswer,
-  selectSelectedFiltersByKey,
 } from 'App/store/catalog/filters';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {stuffActions} from 'App/store/stuff';
@@ -20,8 +20,8 @@ import {useEffect} from 'react';
  */
 export const useFilterChoice = (listId: string) => {
   const dispatch = useAppDispatch();
-  const selection = useAppSelector(state => selectSelectedFiltersByKey(state, listId));
-  const applied = useAppSelector(state => getSelectedFiltersItemList(state, listId));
+  const selection = useAppSelector(state => selectDraftFilters(state, listId));
+  const applied = useAppSelector(state => selectAppliedFilters(state, listId));
   const answer = useAppSelector(state => selectFiltersAnswer(state, listId));
   const query = useAppSelector(state => selectGoodsPages(state, listId).source?.q);
 
@@ -47,7 +47,7 @@ export const useFilterChoice = (listId: string) => {
         catalogActions.setFilter({selectedFilters, itemListID: listId, rewriteFilter: true}),
       ),
     apply: (choice: FilterSelection = selection) => {
-      dispatch(catalogActions.setSelectedFiltersItemList(choice, listId));
+      dispatch(catalogActions.applyFilters(choice, listId));
       dispatch(stuffActions.hideSwipeModal());
       FirebaseCrashlytics.logPress('apply filters');
       if (!query) {

@@ -5,9 +5,9 @@ import {catalogActions} from 'App/store/catalog';
 import {
   filterPageSelector,
   keepsFilterPage,
+  selectDraftFilters,
   selectFiltersAnswer,
   selectOrderedFilters,
-  selectSelectedFiltersByKey,
 } from 'App/store/catalog/filters';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {getSelectedCityId} from 'App/store/location';
@@ -22,7 +22,7 @@ export const useListFilters = (listId: string) => {
   const {getState} = useAppStore();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
   const source = useAppSelector(state => selectGoodsPages(state, listId).source);
-  const selectedFilters = useAppSelector(state => selectSelectedFiltersByKey(state, listId));
+  const selectedFilters = useAppSelector(state => selectDraftFilters(state, listId));
   const page = useAppSelector(state => filterPageSelector(state)[listId]);
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);

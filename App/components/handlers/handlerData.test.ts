@@ -5,7 +5,7 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
 import {showDialog} from 'App/platform/dialogs';
 import {openRemoteFile} from 'App/platform/files/remoteFile';
-import {openLink} from 'App/platform/openLink';
+import {openOutside} from 'App/platform/openOutside';
 import {shareMessage} from 'App/platform/shareModal';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -19,7 +19,7 @@ jest.mock('App/analytics/logEvent', () => ({logEvent: jest.fn()}));
 jest.mock('App/helpers/warnOnce');
 jest.mock('App/platform/clipboard', () => ({copyText: jest.fn(async () => true)}));
 jest.mock('App/platform/dialogs', () => ({showDialog: jest.fn()}));
-jest.mock('App/platform/openLink', () => ({openLink: jest.fn(), openPhoneApp: jest.fn()}));
+jest.mock('App/platform/openOutside', () => ({openOutside: jest.fn(), openPhoneApp: jest.fn()}));
 jest.mock('App/platform/files/remoteFile', () => ({
   openRemoteFile: jest.fn(async () => undefined),
 }));
@@ -43,9 +43,9 @@ beforeEach(() => jest.clearAllMocks());
 const {domainName} = Constants;
 
 test.each<[string, object, unknown, unknown[]]>([
-  ['link', {value: '/share/930.pdf'}, openLink, [`${domainName}/share/930.pdf`]],
-  ['link', {value: 'tg://resolve?domain=a'}, openLink, ['tg://resolve?domain=a']],
-  ['email', {value: 'a@b.ru'}, openLink, ['mailto:a@b.ru']],
+  ['link', {value: '/share/930.pdf'}, openOutside, [`${domainName}/share/930.pdf`]],
+  ['link', {value: 'tg://resolve?domain=a'}, openOutside, ['tg://resolve?domain=a']],
+  ['email', {value: 'a@b.ru'}, openOutside, ['mailto:a@b.ru']],
   ['shareLink', {label: 'Мяч', uri: '/5/'}, shareMessage, [`Мяч  ${domainName}/5/`]],
 ])('%s with %j', async (name, props, call, args) => {
   await start().run(name, props);
@@ -63,7 +63,7 @@ test.each<[string, object | undefined]>([
 ])('%s with %j changes nothing and breaks nothing', async (name, props) => {
   const types = (await start().run(name, props)).map(({type}) => type);
   expect(types.filter(type => type !== stuffActions.customAction.type)).toEqual([]);
-  expect(openLink).not.toHaveBeenCalled();
+  expect(openOutside).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -11,7 +11,7 @@ import {type Fields, toRecord, toText} from 'App/helpers/server/answers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {warnOnce} from 'App/helpers/warnOnce';
 import {copyText} from 'App/platform/clipboard';
-import {openAppSettings, openLink, openPhoneApp} from 'App/platform/openLink';
+import {openAppSettings, openOutside, openPhoneApp} from 'App/platform/openOutside';
 import {shareMessage} from 'App/platform/shareModal';
 import {blockActions} from 'App/store/block';
 import {catalogActions} from 'App/store/catalog';
@@ -84,9 +84,9 @@ export const handlerData = {
     },
   ),
 
-  link: handler({value: 'text'}, ({value}) => openLink(toAbsoluteLink(value))),
+  link: handler({value: 'text'}, ({value}) => openOutside(toAbsoluteLink(value))),
   phone: handler({value: 'text'}, ({value}) => openPhoneApp(value)),
-  email: handler({value: 'text'}, ({value}) => openLink(`mailto:${value}`)),
+  email: handler({value: 'text'}, ({value}) => openOutside(`mailto:${value}`)),
   download: handler(
     {value: 'text', filename: 'text?', type: 'text?', withToast: 'flag?', callback: 'call?'},
     downloadFile,

@@ -1,3 +1,4 @@
+import {lookUp} from 'App/helpers/collections';
 import * as actions from './actions';
 import * as arrows from './arrows';
 import * as brands from './brands';
@@ -231,8 +232,7 @@ export const Icons = Object.fromEntries(NAMES.map(name => [name, drawn[name]])) 
 >;
 
 /** The icon that data names, if there is one of exactly that name. */
-export const findIcon = (name?: string): IconComponent | undefined =>
-  name && Object.hasOwn(Icons, name) ? Icons[name as IconName] : undefined;
+export const findIcon = (name?: string): IconComponent | undefined => lookUp(Icons, name);
 
 /** Draws the icon that data names, or nothing for a name that no icon has. */
 export const Icon = ({name, ...props}: IconProps & {name?: string}) => {

@@ -14,7 +14,10 @@ const Page = ({onDraw}: {onDraw: (list: ItemListData) => void}) => {
   return null;
 };
 
-const openList = async (fails: (params: ItemListRequestParams) => boolean = () => false) => {
+const openList = async (
+  fails: (params: ItemListRequestParams) => boolean = () => false,
+  areSortsLate = false,
+) => {
   const asked: ItemListRequestParams[] = [];
   const getItemList = async (params: ItemListRequestParams) => {
     asked.push(params);
@@ -25,7 +28,11 @@ const openList = async (fails: (params: ItemListRequestParams) => boolean = () =
       : {ok: true as const, status: 200, data: {items: [{id}], meta: {pageCount: 3}}};
   };
   const {store} = startTestStore({getItemList}, ...itemListBindings);
-  store.dispatch(catalogActions.sortListSuccess([{component: catalog, default: 'rank'}]));
+  const nameSorts = () =>
+    store.dispatch(catalogActions.sortListSuccess([{component: catalog, default: 'rank'}]));
+  if (!areSortsLate) {
+    nameSorts();
+  }
   let list = {} as ItemListData;
   renderInApp(<Page onDraw={drawn => (list = drawn)} />, {store});
   await act(settle);
@@ -39,6 +46,7 @@ const openList = async (fails: (params: ItemListRequestParams) => boolean = () =
         await settle();
       });
     },
+    nameSorts,
     sort: (sort: string) => store.dispatch(catalogActions.setSort(sort, catalog)),
   };
 };
@@ -67,4 +75,28 @@ test('what fails is told, keeps what is on screen, and is asked for again by a r
   isDown = false;
   await run(() => getList().retry());
   expect([getIds(), getList().failure]).toEqual([[1, 2], undefined]);
+});
+
+test('a list that failed to load anew goes on, also when its end was reached meanwhile', async () => {
+  let isDown = false;
+  const {asked, getIds, getList, run} = await openList(({page}) => isDown && page === 1);
+  isDown = true;
+  await run(() => getList().refresh());
+  await run(() => getList().loadMore());
+  expect(getIds()).toEqual([1, 2]);
+  act(() => getList().refresh());
+  await run(() => getList().loadMore());
+  expect(asked.map(({page}) => page)).toEqual([1, 1, 2, 1, 3]);
+  expect(getIds()).toEqual([1, 2, 3]);
+});
+
+test('a list that was opened before its sorts are known has one order throughout', async () => {
+  const {asked, getList, run, nameSorts} = await openList(undefined, true);
+  await run(nameSorts);
+  await run(() => getList().loadMore());
+  expect(asked.map(({page, sort}) => [page, sort])).toEqual([
+    [1, undefined],
+    [1, 'rank'],
+    [2, 'rank'],
+  ]);
 });

@@ -3,9 +3,9 @@ import type {FilterSelection, ListSource} from 'App/api/records/itemList';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
-import {filterPageSelector, getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {filterPageSelector, selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
-import {selectSort, selectSortName} from 'App/store/catalog/sorts';
+import {selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
@@ -26,11 +26,10 @@ const useQuestion = (
   source: ListSource,
   {sortType = '', revision}: ListSettings,
 ) => {
+  // The default too is asked for by its name, as soon as that is known: without one a server has an order of its own.
   const sort = useAppSelector(state => selectSortName(state, sortType));
-  // The default is what the server does anyway: that its name arrives later changes nothing.
-  const chosenSort = useAppSelector(state => selectSort(state, sortType)?.selected);
   const selectedFilters: FilterSelection = useAppSelector(state =>
-    getSelectedFiltersItemList(state, listId),
+    selectAppliedFilters(state, listId),
   );
   const preferred = useAppSelector(state => selectGoodsPages(state, listId).preferred);
   const filterPageId = useAppSelector(state => filterPageSelector(state)[listId]?.id);
@@ -42,7 +41,7 @@ const useQuestion = (
     question: JSON.stringify([
       {
         ...source,
-        sort: chosenSort,
+        sort,
         // The items came with what the server prefers.
         selectedFilters: isEqual(selectedFilters, preferred) ? {} : selectedFilters,
       },

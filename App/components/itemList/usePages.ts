@@ -1,5 +1,6 @@
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import type {Pages} from 'App/store/pages';
+import {useEffect, useEffectEvent, useRef} from 'react';
 
 type PagesSettings = {
   /** All that the answer depends on, in one text: the list is asked for anew when it changes. */
@@ -23,6 +24,28 @@ export const usePages = <Entry>(
 
   useInStep({asked: asked?.question, answered}, question, () => load(1), isReady);
 
+  const loadMore = () => {
+    isMoreDue.current = asked?.page === 1;
+    // What failed at the end has a retry there; what didn't come anew leaves the way on open.
+    const isStopped = !!asked || (failure?.page ?? 1) > 1;
+    if (!isStopped && answered === question && currentPage < pageCount) {
+      load(currentPage + 1);
+      onNextPage?.(currentPage + 1);
+    }
+  };
+  // A list tells only once that its end was reached, even if that was while the same entries were asked for in vain.
+  const isMoreDue = useRef(false);
+  const loadDue = useEffectEvent(() => {
+    if (isMoreDue.current) {
+      loadMore();
+    }
+  });
+  useEffect(() => {
+    if (failure) {
+      loadDue();
+    }
+  }, [failure]);
+
   return {
     /** Changes with all that the items depend on. */
     question,
@@ -36,12 +59,7 @@ export const usePages = <Entry>(
     isLoadingMore: !!asked && asked.page > 1,
     refresh: () => load(1),
     retry: () => load(failure?.page ?? 1),
-    loadMore: () => {
-      if (!asked && !failure && answered === question && currentPage < pageCount) {
-        load(currentPage + 1);
-        onNextPage?.(currentPage + 1);
-      }
-    },
+    loadMore,
   };
 };
 

@@ -1,5 +1,5 @@
 import type {ItemStatus, ServerItem} from 'App/api/records/item';
-import {renderInApp} from 'App/components/renderInApp';
+import {press, renderInApp} from 'App/components/renderInApp';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {showDialog} from 'App/platform/dialogs';
@@ -55,15 +55,21 @@ describe.each([
     expect(screen.getByText('Кружка')).toBeTruthy();
   });
 
-  test.each([{isAdult: true}, {is_protected: true}])(
-    '%j hides an item from a guest who hasn’t said that they are of age',
-    age => {
-      renderInApp(<Design item={{...item, ...age}} index={0} />);
-      expect(screen.queryByText('Кружка')).toBeNull();
-      fireEvent.press(screen.getByText('Да, мне есть 18'));
-      expect(screen.getByText('Кружка')).toBeTruthy();
+  test.each([
+    {age: {isAdult: true}, who: 'a guest'},
+    {age: {is_protected: true}, who: 'a guest'},
+    // What they said before they signed in doesn't count.
+    {
+      age: {isAdult: true},
+      who: 'a user',
+      state: {user: {user}, stuff: {isUnauthorizedMature: true}},
     },
-  );
+  ])('$age hides an item until $who has said that they are of age', async ({age, state}) => {
+    renderInApp(<Design item={{...item, ...age}} index={0} />, {state});
+    expect(screen.queryByText('Кружка')).toBeNull();
+    await press('Да, мне есть 18');
+    expect(screen.getByText('Кружка')).toBeTruthy();
+  });
 });
 
 test('two presses open one page', () => {

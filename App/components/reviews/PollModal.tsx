@@ -4,6 +4,7 @@ import {Carousel} from 'App/components/ui/carousel/Carousel';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {withoutDoublePress} from 'App/helpers/doublePress';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -38,7 +39,7 @@ const CardItem = ({item, onPress, onDecline}: CardProps & {item: EvaluationItem}
       </View>
       <Button type="primaryS" title="Оставить отзыв" onPress={() => onPress(item)} />
       <TouchableOpacity
-        onPress={() => onDecline(item)}
+        onPress={withoutDoublePress(() => onDecline(item))}
         accessibilityRole="button"
         accessibilityLabel="Не оценивать"
       >

@@ -5,17 +5,17 @@ import {selectReview, selectReviews, toSingleKey} from 'App/store/catalog/review
 import {selectUserID} from 'App/store/user';
 
 /** One review of an item. It is asked for by itself where the item's list doesn't have it. */
-export const useReview = (itemId: number, reviewId = 0) => {
+export const useReview = (itemId: number, reviewId?: number) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
-  const review = useAppSelector(state => selectReview(state, itemId, reviewId));
-  const single = useAppSelector(state => selectReviews(state, toSingleKey(reviewId)));
+  const review = useAppSelector(state => selectReview(state, itemId, reviewId ?? 0));
+  const single = useAppSelector(state => selectReviews(state, toSingleKey(reviewId ?? 0)));
   const question = `${reviewId} ${userId}`;
   const {failure, retry} = usePages(single, {
     question,
-    isReady: !!reviewId && !review,
+    isReady: reviewId !== undefined && !review,
     load: () => {
-      dispatch(catalogActions.getItemReviewRequest(reviewId, question));
+      dispatch(catalogActions.getItemReviewRequest(reviewId ?? 0, question));
     },
   });
   return {review, hasFailed: !!failure, retry};

@@ -9,6 +9,7 @@ import {PureItemList} from 'App/components/itemList/PureItemList';
 import {Row} from 'App/components/ui/layout/Row';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
+import {withoutDoublePress} from 'App/helpers/doublePress';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {showDialog} from 'App/platform/dialogs';
@@ -71,10 +72,10 @@ export const SearchHistory = (props: SearchHistoryProps) => {
     IvuAnalytics.searchHint('searchHint', String(index + 1), name);
     logEvent('search_history', {external: {request: name}});
   };
-  const remove = (index: number) => {
+  const remove = withoutDoublePress((index: number) => {
     clearHistory(index);
     IvuAnalytics.searchHint('deleteHint', String(index), searchHistory[index]?.name ?? '');
-  };
+  });
   const clear = () => {
     Keyboard.dismiss();
     showDialog('Очистить историю запросов?', '', [

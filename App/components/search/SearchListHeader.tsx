@@ -11,7 +11,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setSubtitle} from 'App/helpers/text/plurals';
-import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {metaSelector, selectGoodsPages} from 'App/store/catalog/itemLists';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -102,7 +102,7 @@ export const SearchListHeader = (props: SearchListHeaderProps) => {
     categoryChips = Constants.array as readonly CategoryChip[],
   } = useAppSelector(state => selectGoodsPages(state, itemListID));
   const isFiltered = useAppSelector(
-    state => Object.keys(getSelectedFiltersItemList(state, itemListID)).length > 0,
+    state => Object.keys(selectAppliedFilters(state, itemListID)).length > 0,
   );
   const correction = query && suggest?.q;
   return (

@@ -5,18 +5,28 @@ import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandl
 import {catalogActions} from 'App/store/catalog';
 import {searchBindings} from 'App/workers/catalog/searchBindings';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, screen} from '@testing-library/react-native';
-import type {ComponentProps} from 'react';
+import type {ComponentProps, ContextType} from 'react';
 import {SearchBarContent, SearchBarItemList} from './searchBars';
 
-const setup = (q: string, tips: SearchTips = {}) => {
+const setup = (
+  q: string,
+  tips: SearchTips = {},
+  screenAround?: ContextType<typeof NavigationContext>,
+) => {
   const getSearchHints = answer(tips);
   const {store, types} = startTestStore({getSearchHints}, ...searchBindings);
   store.dispatch(catalogActions.setSearchQuery(q));
   const navigate = jest.fn();
   setInstance({navigate} as Partial<NavigationHandle> as NavigationHandle);
   const onNavigateSearch = jest.fn();
-  renderInApp(<SearchBarContent onNavigateSearch={onNavigateSearch} />, {store});
+  renderInApp(
+    <NavigationContext.Provider value={screenAround}>
+      <SearchBarContent onNavigateSearch={onNavigateSearch} />
+    </NavigationContext.Provider>,
+    {store},
+  );
   const field = screen.getByTestId('searchTextField');
   return {
     store,
@@ -75,6 +85,35 @@ test('hints of another text lead nowhere, and a text that is typed on isn’t se
   await act(pause);
   expect(getVisits()).toEqual({list: 1, item: 0, page: 1});
   expect(store.getState().catalog.q).toBe('кукла в коробке');
+});
+
+test('whoever has left while the hints were on their way isn’t led away from another page', async () => {
+  const listeners: (() => void)[] = [];
+  let isFocused = true;
+  const screenAround = {
+    isFocused: () => isFocused,
+    addListener: (_type: string, listener: () => void) => {
+      listeners.push(listener);
+      return () => {};
+    },
+  };
+  const {field, getVisits, getSearchHints} = setup('кепка', redirect, screenAround as never);
+  let reply = (_response: object) => {};
+  getSearchHints.mockReturnValueOnce(
+    new Promise(resolve => {
+      reply = resolve as typeof reply;
+    }),
+  );
+  fireEvent(field, 'submitEditing');
+  isFocused = false;
+  await act(async () => {
+    for (const tell of listeners) {
+      tell();
+    }
+  });
+  reply({ok: true, status: 200, data: redirect});
+  await act(settle);
+  expect(getVisits()).toEqual({list: 0, item: 0, page: 0});
 });
 
 test('a field that was emptied has no hints, not even those on their way', async () => {

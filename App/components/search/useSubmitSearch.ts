@@ -1,5 +1,6 @@
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {isEmoji} from 'App/helpers/text/texts';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
@@ -19,6 +20,11 @@ export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
   const isAsking = !!useAppSelector(selectSearchHint).asked;
   const [submitted, setSubmitted] = useState<{q: string; question: string}>();
   const isWaiting = submitted?.question === question;
+  const isInSight = useIsScreenInSight();
+  // Whoever has left isn't waiting any more.
+  if (submitted && !isInSight) {
+    setSubmitted(undefined);
+  }
 
   const open = (q: string) => {
     const {answered, data} = selectSearchHint(getState());

@@ -5,7 +5,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {openLink} from 'App/platform/openLink';
+import {openOutside} from 'App/platform/openOutside';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
@@ -32,7 +32,7 @@ export const ForceUpdate = () => {
 
   const update = () => {
     if (manifest?.forceUpdateLink) {
-      openLink(manifest.forceUpdateLink);
+      openOutside(manifest.forceUpdateLink);
     }
   };
   return (

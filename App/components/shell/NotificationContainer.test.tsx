@@ -1,13 +1,13 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {pushKit} from 'App/platform/kits/pushKit';
-import {openLink} from 'App/platform/openLink';
+import {openOutside} from 'App/platform/openOutside';
 import {startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {Linking} from 'react-native';
 import {NotificationContainer} from './NotificationContainer';
 
-jest.mock('App/platform/openLink', () => ({openLink: jest.fn()}));
+jest.mock('App/platform/openOutside', () => ({openOutside: jest.fn()}));
 jest.mock('App/platform/kits/pushKit', () => ({
   pushKit: {
     initialize: jest.fn(async () => undefined),
@@ -54,7 +54,7 @@ test('only links of the marketplace open inside the app', () => {
 
   const click = jest.mocked(pushKit.registerInAppCallbacks).mock.calls[0]?.[0][0]?.onInAppClick;
   click?.('1', FOREIGN);
-  expect(openLink).toHaveBeenCalledWith(FOREIGN);
+  expect(openOutside).toHaveBeenCalledWith(FOREIGN);
   click?.('1', OWN);
   expect(getOpened()).toMatchObject([{link: OWN}]);
 });

@@ -6,14 +6,14 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {isValidZVUrl} from 'App/helpers/navigation/links';
 import {pushKit} from 'App/platform/kits/pushKit';
-import {openLink} from 'App/platform/openLink';
+import {openOutside} from 'App/platform/openOutside';
 import type {AppDispatch} from 'App/store/createStore';
 import {type Fields, stuffActions} from 'App/store/stuff';
 import {isPlainObject} from 'es-toolkit/predicate/isPlainObject';
 import {useEffect} from 'react';
 import {Linking, Platform} from 'react-native';
 
-const openOwnLink = (dispatch: AppDispatch, link: string | null) => {
+const openIfOwn = (dispatch: AppDispatch, link: string | null) => {
   const isOwn = !!link && isValidZVUrl(link);
   if (isOwn) {
     dispatch(stuffActions.openUrl(link, {isOpenedFromUrl: true}));
@@ -53,8 +53,8 @@ const startPushKit = async (dispatch: AppDispatch) => {
     {
       getName: () => 'customCallback',
       onInAppClick: (_id, link) => {
-        if (link && !openOwnLink(dispatch, link)) {
-          openLink(link);
+        if (link && !openIfOwn(dispatch, link)) {
+          openOutside(link);
         }
       },
       onInAppDismissed: () => undefined,
@@ -81,11 +81,11 @@ export const NotificationContainer = () => {
     if (!isFirstLinkOpened) {
       isFirstLinkOpened = true;
       Linking.getInitialURL().then(
-        link => openOwnLink(dispatch, link),
+        link => openIfOwn(dispatch, link),
         () => undefined,
       );
     }
-    const subscription = Linking.addEventListener('url', ({url}) => openOwnLink(dispatch, url));
+    const subscription = Linking.addEventListener('url', ({url}) => openIfOwn(dispatch, url));
     return () => subscription.remove();
   }, [dispatch]);
 

@@ -34,7 +34,7 @@ const refreshUser = (store: Store) => {
   const isBusy =
     stuff.fetchingPushPermission ||
     user.fetching ||
-    category.fetchingHome ||
+    category.homeBlocks.asked ||
     deviceConfig.isFirstOpen;
   if (AppState.currentState === 'active' && user.user && !isBusy) {
     store.dispatch(userActions.userRequest({withoutUpdateOrder: true}));

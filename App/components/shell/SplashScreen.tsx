@@ -2,6 +2,7 @@ import {LottieView} from 'App/components/ui/images/LottieView';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {lookUp} from 'App/helpers/collections';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {CssView} from 'App/platform/CssView';
 import {stuffActions} from 'App/store/stuff';
@@ -45,9 +46,7 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
     return () => clearTimeout(timer);
   }, [hasEnded, dispatch, onAnimationFinish]);
 
-  const seasonal = Object.hasOwn(Animations, splashType ?? '')
-    ? Animations[splashType as keyof typeof Animations]
-    : undefined;
+  const seasonal = lookUp(Animations, splashType);
   return (
     <CssView style={[styles.layer, hasEnded && styles.clear]}>
       <CssView style={[styles.content, !loaded && styles.clear]}>

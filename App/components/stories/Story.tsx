@@ -94,7 +94,10 @@ export const Story = (props: StoryProps) => {
       {state === 'loading' && isOpen && (
         <Loader isDarkMode style={styles.loader} darkStyle={styles.clear} />
       )}
-      <StoryContent {...{title, description, buttonTitle}} onButtonPress={props.onButtonPress} />
+      {/* In browsers a hidden page would still take the presses on its button. */}
+      {isOpen && (
+        <StoryContent {...{title, description, buttonTitle}} onButtonPress={props.onButtonPress} />
+      )}
       {state === 'failed' && (
         <StoryRetry
           onPress={() => {

@@ -1,4 +1,5 @@
 import {Constants} from 'App/config/Constants';
+import {lookUp} from 'App/helpers/collections';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import type {ColorValue, TextStyle, ViewStyle} from 'react-native';
@@ -11,11 +12,10 @@ const isThemeColor = (color?: ColorValue): color is string =>
 
 const getThemeColor = (color: string): string => {
   const token = color.split('.')[1] ?? '';
-  return Object.hasOwn(Colors, token) ? Colors[token as keyof typeof Colors] : Colors.grey87;
+  return lookUp(Colors, token) ?? Colors.grey87;
 };
 
-const getThemeFont = (font = ''): TextStyle | undefined =>
-  Object.hasOwn(Fonts.type, font) ? Fonts.type[font as keyof typeof Fonts.type] : undefined;
+const getThemeFont = (font = ''): TextStyle | undefined => lookUp(Fonts.type, font);
 
 export const getTransformTextStyle = (textStyle?: ServerTextStyle | null): TextStyle => {
   if (!textStyle) {

@@ -1,4 +1,4 @@
-import {getClearSlug, processLink, setUrl} from 'App/helpers/navigation/links';
+import {getClearSlug, setUrl, toSiteLink} from 'App/helpers/navigation/links';
 import {toText} from 'App/helpers/server/answers';
 
 type FilterChoice = string | number | (string | number)[];
@@ -28,7 +28,7 @@ export const shareLinkMessage = (
   sort = '',
   isWithoutQuery = false,
 ): string => {
-  const list = `${encodeLink(processLink(getClearSlug(slug))).replace(/\/$/, '')}/`;
+  const list = `${encodeLink(toSiteLink(getClearSlug(slug))).replace(/\/$/, '')}/`;
   const view = query ? setUrl(list, 'q', encodeValue(query)) : setUrl(list, 'viewtype', 'list');
   const link = isWithoutQuery ? list : view;
   const filtered = filterText ? setUrl(link, 'f', encodeValue(`{${filterText}}`)) : link;

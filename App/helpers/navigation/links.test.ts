@@ -4,9 +4,9 @@ import {
   getClearSlug,
   getUrlParam,
   isValidZVUrl,
-  processLink,
   removeDomainName,
   setUrl,
+  toSiteLink,
 } from './links';
 
 const {domainName, domainNameMobile, baseName} = Constants;
@@ -17,10 +17,10 @@ test.each([
   ['/catalog/', `${domainName}/catalog/`],
   ['//img.example/a//b.png', 'https://img.example/a//b.png'],
   ['http://example.com/a', 'http://example.com/a'],
-])('makes %p absolute', (link, expected) => expect(processLink(link)).toBe(expected));
+])('makes %p absolute', (link, expected) => expect(toSiteLink(link)).toBe(expected));
 
 test('makes a link absolute on the mobile site', () =>
-  expect(processLink('/cart/', true)).toBe(`${domainNameMobile}/cart/`));
+  expect(toSiteLink('/cart/', true)).toBe(`${domainNameMobile}/cart/`));
 
 test.each([
   [`https://${baseName}/catalog/`, true],

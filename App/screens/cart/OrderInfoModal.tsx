@@ -1,6 +1,7 @@
 import type {CartSummaryLine} from 'App/api/records/cart';
 import {InfoCircle} from 'App/components/icons';
 import {Separator} from 'App/components/ui/layout/Separator';
+import {useDockedSheet} from 'App/components/ui/sheet/useDockedSheet';
 import {FText} from 'App/components/ui/text/FText';
 import {lighten} from 'App/helpers/colors/colors';
 import {useOrientation} from 'App/helpers/hooks/orientation';
@@ -19,7 +20,7 @@ import {Pressable, ScrollView, StyleSheet, TouchableOpacity, View} from 'react-n
 import {GestureDetector} from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import {DiscountsBlock} from './DiscountsBlock';
-import {useDockedSheet} from './useDockedSheet';
+
 import {hideGiftOffer} from './useGiftOffer';
 
 /** As high as the handle, which always covers the end of the list. */

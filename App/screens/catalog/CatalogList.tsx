@@ -10,7 +10,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ListParams} from 'App/navigation/routes';
-import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectUserID, selectUserIsAdult} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type ReactElement, useEffect} from 'react';
@@ -94,7 +94,7 @@ export const CatalogList = ({
     isReady: isChoiceApplied && !isClosed,
   });
   const hasFilters = useAppSelector(
-    state => Object.keys(getSelectedFiltersItemList(state, key)).length > 0,
+    state => Object.keys(selectAppliedFilters(state, key)).length > 0,
   );
   const hasCityChanged = useHasCityChanged();
   const {giftDiscount} = usePromotion(params);

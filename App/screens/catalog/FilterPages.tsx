@@ -39,7 +39,7 @@ export const FilterPages = ({route, navigation}: ListScreenProps) => {
   const choose = (page: Partial<FilterPageRecord>) => {
     IvuAnalytics.setPfsID(page.id);
     dispatch(catalogActions.setFilterPage(page, key));
-    dispatch(catalogActions.setSelectedFiltersItemList(page.filters ?? {}, key));
+    dispatch(catalogActions.applyFilters(page.filters ?? {}, key));
     if (filterPageId) {
       // The list no longer is the one that the link named.
       navigation.setParams({filterPageId: undefined, title: undefined});

@@ -1,7 +1,7 @@
 import {Categories} from 'App/components/catalog/Categories';
 import {HeaderTitleList} from 'App/components/catalog/HeaderTitleList';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {isEmptyItemListSelector} from 'App/store/catalog/itemLists';
 import {subCategoriesMapSelector} from 'App/store/category';
 import type {ReactElement} from 'react';
@@ -24,7 +24,7 @@ const MAIN_CATEGORIES = 3;
 /** The next level, above the goods. Without any goods it takes their place. */
 const SubCategories = ({listId, isTrademark}: {listId: string; isTrademark?: boolean}) => {
   const subCategories = useAppSelector(state => subCategoriesMapSelector(state, listId));
-  const selectedFilters = useAppSelector(state => getSelectedFiltersItemList(state, listId));
+  const selectedFilters = useAppSelector(state => selectAppliedFilters(state, listId));
   const isEmpty = useAppSelector(state => isEmptyItemListSelector(state, listId));
   return subCategories && !isEmpty ? (
     <Categories

@@ -29,7 +29,7 @@ export const NothingHere = ({route, navigation, ...reasons}: NothingHereProps) =
   if (reasons.hasFilters) {
     const reset = () => {
       navigation.setParams({filterPageId: undefined});
-      dispatch(catalogActions.setSelectedFiltersItemList({}, key));
+      dispatch(catalogActions.applyFilters({}, key));
     };
     return <EmptyData type="emptyItemsWithThisFilters" onSubmit={reset} />;
   }

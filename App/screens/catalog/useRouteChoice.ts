@@ -3,7 +3,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
-import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectSort} from 'App/store/catalog/sorts';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
@@ -26,7 +26,7 @@ export const useRouteChoice = (
   const [isApplied, setIsApplied] = useState(false);
   const sort = useAppSelector(state => selectSort(state, sortType)?.selected);
   const selectedFilters: FilterSelection = useAppSelector(state =>
-    getSelectedFiltersItemList(state, listId),
+    selectAppliedFilters(state, listId),
   );
 
   const apply = useEffectEvent(() => {
@@ -34,7 +34,7 @@ export const useRouteChoice = (
       dispatch(catalogActions.setSort(route.params.sort, sortType));
     }
     if (route.params.selectedFilters) {
-      dispatch(catalogActions.setSelectedFiltersItemList(route.params.selectedFilters, listId));
+      dispatch(catalogActions.applyFilters(route.params.selectedFilters, listId));
     }
     setIsApplied(true);
   });

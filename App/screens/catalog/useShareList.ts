@@ -2,7 +2,7 @@ import {logEvent} from 'App/analytics/logEvent';
 import {getFullSlug, getListLink} from 'App/helpers/catalog/listLinks';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {shareModal} from 'App/platform/shareModal';
-import {filterPageSelector, getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {filterPageSelector, selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {promoCategorySelector} from 'App/store/category';
 import {useEffect, useEffectEvent} from 'react';
@@ -20,9 +20,7 @@ export const useShareList = ({route, navigation}: ListScreenProps, sortType: str
     promoCategorySelector(getState(), params.categoryId)?.full_slug;
 
   const share = useEffectEvent(() => {
-    const filters = getSelectedFiltersItemList(getState(), key) as Parameters<
-      typeof getListLink
-    >[2];
+    const filters = selectAppliedFilters(getState(), key) as Parameters<typeof getListLink>[2];
     const link = getListLink(getSlug() ?? '', selectSortName(getState(), sortType), filters);
     if (link) {
       shareModal(link);

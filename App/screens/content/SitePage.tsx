@@ -5,9 +5,9 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {isValidZVUrl, processLink} from 'App/helpers/navigation/links';
+import {isValidZVUrl, toSiteLink} from 'App/helpers/navigation/links';
 import type {ScreenProps} from 'App/navigation/screen';
-import {openLink} from 'App/platform/openLink';
+import {openOutside} from 'App/platform/openOutside';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
@@ -46,7 +46,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   const {interceptUrl, interceptAllUrl, recordPages} = params;
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUser);
-  const [source, setSource] = useState({uri: processLink(params.url, true), attempt: 0});
+  const [source, setSource] = useState({uri: toSiteLink(params.url, true), attempt: 0});
   /** The address that was handed over last: one load is reported several times. */
   const handedOver = useRef<string>(undefined);
   const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -126,7 +126,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       onShouldStartLoadWithRequest={({url}) => {
         const isForOtherApps = FOR_OTHER_APPS.test(url);
         if (isForOtherApps) {
-          openLink(url);
+          openOutside(url);
         }
         return !isForOtherApps;
       }}

@@ -1,7 +1,7 @@
 import {StoreProvider} from 'App/components/StoreProvider';
 import {Constants} from 'App/config/Constants';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
-import * as links from 'App/platform/openLink';
+import * as links from 'App/platform/openOutside';
 import type {WebPageHandle, WebPageProps} from 'App/platform/WebPage';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -136,11 +136,11 @@ describe('a page of the site', () => {
   });
 
   test('leaves letters to the mail app', () => {
-    const openLink = jest.spyOn(links, 'openLink').mockResolvedValue(true);
+    const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
     show(InfoScreen, page);
     const isLoaded = (url: string) => mockProps.onShouldStartLoadWithRequest?.({url} as never);
     expect(isLoaded('mailto:help@tavimart.ru')).toBe(false);
-    expect(openLink).toHaveBeenCalledWith('mailto:help@tavimart.ru');
+    expect(openOutside).toHaveBeenCalledWith('mailto:help@tavimart.ru');
     expect(isLoaded('https://other.example/')).toBe(true);
   });
 

@@ -22,7 +22,7 @@ const DARK_TAGS = {...TAGS, a: {...TAGS.a, color: Colors.lightBlueSky}};
 export const Notices = ({notices}: {notices: NonNullable<Item['notices']>}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const openLink = (href: string) =>
+  const openOutside = (href: string) =>
     dispatch(stuffActions.openUrl(addUtm(href.trim(), 'item_card')));
   return (
     <View style={styles.block}>
@@ -35,7 +35,7 @@ export const Notices = ({notices}: {notices: NonNullable<Item['notices']>}) => {
               text={text}
               baseFontStyle={isDarkMode ? DARK : LIGHT}
               tagsStyles={isDarkMode ? DARK_TAGS : TAGS}
-              onLinkPress={openLink}
+              onLinkPress={openOutside}
             />
           }
         />

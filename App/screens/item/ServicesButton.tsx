@@ -34,7 +34,7 @@ export const ServicesButton = ({item}: {item: Item}) => {
     IvuAnalytics.clickCreditOrInstallment(item.sid ?? 0, getItemPrice(item).price ?? 0);
     setIsOpen(true);
   };
-  const openLink = (link?: string) => {
+  const openOutside = (link?: string) => {
     setIsOpen(false);
     if (link) {
       dispatch(stuffActions.openUrl(link));
@@ -46,7 +46,7 @@ export const ServicesButton = ({item}: {item: Item}) => {
       <TouchableOpacity
         key={name}
         style={styles.service}
-        onPress={() => openLink(link)}
+        onPress={() => openOutside(link)}
         accessibilityRole="link"
         accessibilityLabel={`${name}, ${text}`}
       >
@@ -93,7 +93,7 @@ export const ServicesButton = ({item}: {item: Item}) => {
             {`${notice?.text ?? ''} `}
             <FText
               style={[styles.link, Fonts.type.base12]}
-              onPress={() => openLink(notice?.link)}
+              onPress={() => openOutside(notice?.link)}
               accessibilityRole="link"
             >
               {notice?.textWithLink}

@@ -33,16 +33,14 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const item = useAppSelector(state => selectItemById(state, shownId));
   const page = useAppSelector(state => selectItemPage(state, shownId));
 
+  const loadDelivery = () => dispatch(catalogActions.itemDeliveryRequest(itemId, true));
   const load = () => {
     dispatch(catalogActions.itemRequest({itemId, listId: key}));
     dispatch(catalogActions.getItemModifiersGroupRequest(itemId));
     dispatch(catalogActions.itemBreadcrumbsRequest(itemId));
-  };
-  const loadDelivery = () => dispatch(catalogActions.itemDeliveryRequest(itemId, true));
-  useWhenInSight(() => {
-    load();
     loadDelivery();
-  }, `${itemId} ${place} ${userId}`);
+  };
+  useWhenInSight(load, `${itemId} ${place} ${userId}`);
 
   useEffect(() => {
     dispatch(catalogActions.itemPageOpened(itemId, key));

@@ -56,8 +56,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   if (isFocused && !wasSeen) {
     setWasSeen(true);
   }
-  const isManifestLoading = useAppSelector(({stuff}) => stuff.appManifestFetching);
-  const {blocks, isLoading, hasFailedOffline, load, refresh, loadMore} = useHomeBlocks(isFocused);
+  const {blocks, isLoading, retry, refresh, loadMore} = useHomeBlocks();
   const isAskedToRate = useAppSelector(
     state => !!selectUser(state) && !!getItemsForEvaluation(state)?.length,
   );
@@ -74,11 +73,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
     return <MainScreenSkeleton />;
   }
   if (blocks.length === 0) {
-    return (isLoading || isManifestLoading) && !hasFailedOffline ? (
-      <MainScreenSkeleton />
-    ) : (
-      <RetryButton withoutNavBar onPress={load} />
-    );
+    return isLoading ? <MainScreenSkeleton /> : <RetryButton withoutNavBar onPress={retry} />;
   }
   return (
     <View

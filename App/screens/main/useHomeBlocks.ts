@@ -1,92 +1,47 @@
+import {usePages} from 'App/components/itemList/usePages';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useState} from 'react';
 
-/** What the prices and offers of the page depend on. Nothing while the start still finds it out. */
-const useAudience = () => {
+const AT_START = 'start';
+
+/**
+ * All that the prices and offers of the page depend on. The start asks for it before the city is known:
+ * that one is found out changes nothing.
+ */
+const useQuestion = () => {
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyGrapheme);
   const userId = useAppSelector(selectUserID);
-  return cityId && `${cityId} ${currency} ${userId}`;
+  const audience = cityId ? JSON.stringify([cityId, currency, userId]) : undefined;
+  const [first, setFirst] = useState(audience);
+  if (!first && audience) {
+    setFirst(audience);
+  }
+  return !first || audience === first ? AT_START : String(audience);
 };
 
-/**
- * The blocks of the home page, and the ways to load them. They load by themselves when there are none,
- * and anew when the page is in sight again after the city, the currency or the user has changed.
- */
-export const useHomeBlocks = (isFocused: boolean) => {
+/** The blocks of the home page, in step with the city, the currency and the user. */
+export const useHomeBlocks = () => {
   const dispatch = useAppDispatch();
-  const blocks = useAppSelector(({category}) => category.homeBlocks);
-  const isLoading = useAppSelector(({category}) => category.fetchingHome);
-  const hasFailed = useAppSelector(({category}) => !!category.error);
-  const isEmpty = blocks.length === 0;
-
-  const load = () => dispatch(categoryActions.homeBlocksRequest({row_num: 0, reset: true}));
-
-  // Only at the start: later an empty page waits for its retry.
-  const loadFirst = useEffectEvent(() => {
-    if (isEmpty) {
-      load();
-    }
-  });
-  useEffect(() => loadFirst(), []);
-
-  const audience = useAudience();
-  const loadedFor = useRef<typeof audience>(undefined);
-  const loadAnew = useEffectEvent(load);
-  useEffect(() => {
-    if (!audience || !isFocused || audience === loadedFor.current) {
-      return;
-    }
-    // A change during a request is asked for too: the answer under way has the old prices.
-    if (loadedFor.current) {
-      loadAnew();
-    }
-    loadedFor.current = audience;
-  }, [audience, isFocused]);
-
-  const loadNext = () => {
-    const last = blocks.at(-1);
-    if (last && !last.isLast) {
-      dispatch(categoryActions.homeBlocksRequest({row_num: last.row_num}));
-    }
+  const pages = useAppSelector(({category}) => category.homeBlocks);
+  const question = useQuestion();
+  const load = (page: number) => {
+    const row_num = page > 1 ? pages.items?.at(-1)?.row_num : 0;
+    dispatch(categoryActions.homeBlocksRequest({row_num, reset: page === 1, question}));
   };
+  const {items: blocks = [], failure, retry, ...list} = usePages(pages, {question, load});
   // Without any blocks the page itself tries again.
-  const isOffline = useRetryWhenOnline(() => {
-    if (hasFailed && !isEmpty) {
-      loadNext();
-    }
-  });
-  // The end can be reached while something else is loading, and the list tells of it only once.
-  const isMoreDue = useRef(false);
-  const loadDue = useEffectEvent(() => {
-    if (isMoreDue.current && !isLoading) {
-      isMoreDue.current = false;
-      loadNext();
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was loading is there
-  useEffect(() => loadDue(), [isLoading]);
+  useRetryWhenOnline(failure && blocks.length ? retry : undefined);
 
   return {
     blocks,
-    isLoading,
-    hasFailedOffline: isOffline && hasFailed,
-    load,
-    refresh: () => {
-      if (!isLoading) {
-        load();
-      }
-    },
-    loadMore: () => {
-      if (isLoading) {
-        isMoreDue.current = true;
-      } else {
-        loadNext();
-      }
-    },
+    isLoading: list.isLoading || !(list.isAnswered || failure),
+    retry,
+    refresh: list.refresh,
+    loadMore: list.loadMore,
   };
 };

@@ -1,25 +1,26 @@
-import {renderInApp} from 'App/components/renderInApp';
+import {press, renderInApp} from 'App/components/renderInApp';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {giftBindings} from 'App/workers/giftBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
-import {fireEvent, screen} from '@testing-library/react-native';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {GiftChoice} from './GiftChoice';
 
-test('a gift is counted apart from the same item in the cart, and no more are given than there are', async () => {
+test('a gift is counted apart from the same item in the cart; once none are left, another can still be chosen', async () => {
   const stat = {presents: 2, stock_gifts: 1, gifts_in_cart: 1};
   const items = [
     {sid: 10, reserved_qty: 1, stock_qty: 9},
     {sid: 20, reserved_qty: 0, stock_qty: 9},
   ];
   const getStatGifts = answer(stat);
+  const changeReserveGifts = answer({});
   const {store} = startTestStore(
     {
       getGiftsId: answer({name: 'Два подарка', items}),
       getItemsByField: answer({items: items.map(({sid}) => ({id: sid / 10, sid}))}),
       getStatGifts,
-      changeReserveGifts: answer({}),
+      changeReserveGifts,
     },
     ...giftBindings,
   );
@@ -40,4 +41,7 @@ test('a gift is counted apart from the same item in the cart, and no more are gi
   for (const plus of screen.getAllByTestId('plusButton')) {
     expect(plus).toBeDisabled();
   }
+  await press('Уменьшить количество товара');
+  await waitFor(() => expect(changeReserveGifts).toHaveBeenCalledTimes(2));
+  expect(changeReserveGifts).toHaveBeenLastCalledWith(expect.objectContaining({qty: 0}));
 });

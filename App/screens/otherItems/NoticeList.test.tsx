@@ -1,11 +1,14 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {CartNotice} from 'App/api/records/cart';
-import {renderInApp} from 'App/components/renderInApp';
+import {press, renderInApp} from 'App/components/renderInApp';
+import {setInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
 import {cartActions} from 'App/store/cart';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, screen} from '@testing-library/react-native';
+import {act, screen, waitFor} from '@testing-library/react-native';
 import {NoticeList} from './NoticeList';
+import OtherItemListScreen from './OtherItemListScreen';
 
 const getPage = (name: string) => ({
   itemList: [{id: name.length, name}],
@@ -27,15 +30,10 @@ const show = async (notice: CartNotice, accepted?: string[]) => {
   const onClose = jest.fn();
   renderInApp(<NoticeList {...{listId: 'a', noticeType: notice.id, accepted, onClose}} />, {store});
   await screen.findByText('Петарда');
-  const press = async (title: string) => {
-    fireEvent.press(await screen.findByText(title));
-    await act(async () => undefined);
-  };
   return {
     store,
     actions,
     onClose,
-    press,
     getCartNotices,
     getCartNoticeItems,
     changeCalculatedCartItem,
@@ -44,7 +42,7 @@ const show = async (notice: CartNotice, accepted?: string[]) => {
 
 test('whoever has mended the cause of a notice goes on to the checkout', async () => {
   const notice = {id: 'pyrotechnics', text: 'Не больше 1 кг.'};
-  const {store, actions, onClose, press, getCartNotices} = await show(notice, ['temperature']);
+  const {store, actions, onClose, getCartNotices} = await show(notice, ['temperature']);
   await screen.findByText('Понятно');
   getCartNotices.mockResolvedValue({ok: true, status: 200, data: []});
   act(() => void store.dispatch(cartActions.getCartInfoSuccess({sum: 100})));
@@ -56,11 +54,46 @@ test('whoever has mended the cause of a notice goes on to the checkout', async (
   );
 });
 
+test('two notices, one after the other, lead to the checkout', async () => {
+  const groups = {buttons: {secondary: {text: 'Без них', transferAction: 'marked'}}};
+  const notices = [
+    {id: 'temperature', text: 'Хрупкое', isPreOrder: true},
+    {id: 'saturn', text: 'Нужен номер КИЗ', isPreOrder: true, popupData: groups},
+  ];
+  const api = {
+    getCart: answer(getPage('Петарда')),
+    getCartNotices: answer(notices),
+    getCartNoticeItems: answer(getPage('Петарда')),
+    changeCalculatedCartItem: answer({}),
+    getOrderAdditional: answer({items: []}),
+    orderCondition: answer({checkout_allowed: true}),
+  };
+  const {store} = startTestStore(api as never, ...cartBindings);
+  const push = jest.fn();
+  setInstance({push} as never);
+  store.dispatch(cartActions.getCartNoticesSuccess(notices));
+  store.dispatch(cartActions.checkoutRequest());
+  for (const [page, button] of ['Понятно', 'Оставить'].entries()) {
+    await waitFor(() => expect(push).toHaveBeenCalledTimes(page + 1));
+    const props = {
+      route: {key: 'a', params: push.mock.lastCall[1]},
+      navigation: {goBack: jest.fn(), setParams: jest.fn()},
+    };
+    renderInApp(<OtherItemListScreen {...(props as unknown as ScreenProps<'OtherItemList'>)} />, {
+      store,
+    });
+    await press(button);
+    screen.unmount();
+  }
+  await waitFor(() => expect(push).toHaveBeenLastCalledWith('StepsOrder', expect.anything()));
+  setInstance();
+});
+
 test('goods are left out of the order by a press, not by looking at them', async () => {
   const report = jest.spyOn(IvuAnalytics, 'saturnMarking');
   const buttons = {secondary: {text: 'Без них', transferAction: 'marked'}};
   const notice = {id: 'saturn', text: 'Нужен номер КИЗ', popupData: {buttons}};
-  const {press, changeCalculatedCartItem} = await show(notice);
+  const {changeCalculatedCartItem} = await show(notice);
   await screen.findByText('Понятно');
   expect(changeCalculatedCartItem).not.toHaveBeenCalled();
   await press('Понятно');

@@ -1,5 +1,6 @@
 import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {lookUp} from 'App/helpers/collections';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -37,7 +38,7 @@ const getTitle = (route: Props['route']) => {
   if (getRefused(route)?.length) {
     return isRussianPostRestricted ? 'Почта России недоступна' : 'Недоступны для доставки';
   }
-  return title ?? TITLES[listType];
+  return title ?? lookUp(TITLES, listType);
 };
 
 const Content = ({navigation, route}: Props) => {
@@ -45,15 +46,16 @@ const Content = ({navigation, route}: Props) => {
   const {listType = 'similar', itemSid = 0} = params;
   const close = () => navigation.goBack();
   const sids = getRefused(route);
-  if (!itemSid && (listType in ANALOGUES || listType === 'accessories')) {
+  const isOfAnalogues = Object.hasOwn(ANALOGUES, listType);
+  if (!itemSid && (isOfAnalogues || listType === 'accessories')) {
     return <EmptyData type="analogues" />;
   }
-  if (listType in ANALOGUES) {
+  if (isOfAnalogues) {
     return (
       <AnaloguesList
         listId={listId}
         itemSid={itemSid}
-        rsId={ANALOGUES[listType] ?? params.rsID}
+        rsId={lookUp(ANALOGUES, listType) ?? params.rsID}
         emptyType={listType === 'similarWaitingList' ? listType : 'analogues'}
       />
     );

@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {Constants} from 'App/config/Constants';
+import {lookUp} from 'App/helpers/collections';
 
 export type NoticeKind = {
   row?: 'few' | 'restrict' | 'pyrotechnics' | 'unavailable';
@@ -29,4 +30,4 @@ const KINDS: Record<string, NoticeKind> = {
   nspt: {pageId: Constants.pageId.nspt, isWithoutButtons: true},
 };
 
-export const getNoticeKind = (noticeType: string): NoticeKind => KINDS[noticeType] ?? {};
+export const getNoticeKind = (noticeType: string): NoticeKind => lookUp(KINDS, noticeType) ?? {};

@@ -1,6 +1,6 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {blockPageActions} from 'App/store/blockPages';
-import {blockBindings} from 'App/workers/blockBindings';
+import {blockBindings} from 'App/workers/blocks';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import BonusInfoScreen from './BonusInfoScreen';
@@ -16,7 +16,7 @@ test('a page that failed is asked for again by a press; what is on screen outliv
   expect(screen.getByText('Бонусы')).toBeTruthy();
 
   getBonusInfo = refuse();
-  store.dispatch(blockPageActions.blockPageRequest({name: 'BonusInfo'}));
+  store.dispatch(blockPageActions.blockPageRequest({name: 'BonusInfo'}, 'later'));
   await act(settle);
   expect(screen.getByText('Бонусы')).toBeTruthy();
 });

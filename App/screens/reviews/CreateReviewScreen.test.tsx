@@ -1,11 +1,16 @@
-import {renderInApp} from 'App/components/renderInApp';
+import {press, renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {userActions} from 'App/store/user';
 import {reviewBindings} from 'App/workers/reviews/reviewBindings';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
 import CreateReviewScreen from './CreateReviewScreen';
+
+const screenProps = {
+  navigation: {setParams: jest.fn(), goBack: jest.fn()},
+  route: {params: {item: {id: 7, sid: 70}, rating: 5}},
+} as unknown as ScreenProps<'CreateReview'>;
 
 test('a review on its way is waited for before the form can send another', async () => {
   let refuse = (_response: {ok: false}) => {};
@@ -21,13 +26,7 @@ test('a review on its way is waited for before the form can send another', async
   store.dispatch(catalogActions.postItemReviewRequest({itemId: 7, values}));
   await settle();
 
-  const screenProps = {
-    navigation: {setParams: jest.fn()},
-    route: {params: {item: {id: 7, sid: 70}}},
-  };
-  renderInApp(<CreateReviewScreen {...(screenProps as unknown as ScreenProps<'CreateReview'>)} />, {
-    store,
-  });
+  renderInApp(<CreateReviewScreen {...screenProps} />, {store});
   await act(settle);
   expect(checkItemOrdered).not.toHaveBeenCalled();
 
@@ -37,4 +36,22 @@ test('a review on its way is waited for before the form can send another', async
     await settle();
   });
   expect(screen.getByTestId('reviewInput').props.value).toBe('Тёплый');
+});
+
+test.each([
+  {name: 'was refused', found: []},
+  {name: 'arrived, though its answer was lost', found: [{id: 8, userId: 1, ratingId: 5}]},
+])('a review that $name becomes anonymous by another attempt', async ({found}) => {
+  const api = {
+    checkItemOrdered: answer({userCanWriteReview: true}),
+    getItemReviews: answer({items: found}),
+    postItemReview: refuse(),
+    updateItemReview: refuse(),
+  };
+  const {store} = startTestStore(api as never, ...reviewBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
+  renderInApp(<CreateReviewScreen {...screenProps} />, {store});
+  await press('Отправить', 'Анонимно', 'Отправить');
+  const [, second] = [...api.postItemReview.mock.calls, ...api.updateItemReview.mock.calls];
+  expect(second?.at(-1)).toBe(true);
 });

@@ -14,8 +14,8 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {useRouteChoice} from 'App/screens/catalog/useRouteChoice';
 import {catalogActions} from 'App/store/catalog';
 import {
-  getSelectedFiltersItemList,
   isLeftToServer,
+  selectAppliedFilters,
   selectOrderedFilters,
 } from 'App/store/catalog/filters';
 import {toSearchListId} from 'App/store/catalog/itemLists';
@@ -31,7 +31,7 @@ const {search} = Constants.sortType;
 const CATEGORY = 'category_tree';
 
 const getChosenCategory = (state: RootState, listId: string) => {
-  const chosen = getSelectedFiltersItemList(state, listId)[CATEGORY];
+  const chosen = selectAppliedFilters(state, listId)[CATEGORY];
   return [chosen].flat().at(-1) as number | string | undefined;
 };
 
@@ -62,8 +62,8 @@ const useFiltersOfCity = (listId: string) => {
   useEffect(() => {
     const hasMoved = lastCityId.current !== undefined && lastCityId.current !== cityId;
     lastCityId.current = cityId;
-    if (hasMoved && Object.keys(getSelectedFiltersItemList(getState(), listId)).length) {
-      dispatch(catalogActions.setSelectedFiltersItemList(undefined, listId));
+    if (hasMoved && Object.keys(selectAppliedFilters(getState(), listId)).length) {
+      dispatch(catalogActions.applyFilters(undefined, listId));
     }
   }, [dispatch, getState, cityId, listId]);
 };
@@ -78,7 +78,7 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   const isInSight = useIsScreenInSight();
   const [chip, setChip] = useState<CategoryChip>();
   const category = useChosenCategory(listId, chip);
-  const selectedFilters = useAppSelector(state => getSelectedFiltersItemList(state, listId));
+  const selectedFilters = useAppSelector(state => selectAppliedFilters(state, listId));
   // Until the buyer or a link has chosen anything, the server may choose the category that fits best.
   const isPreferredCategory =
     useAppSelector(state => isLeftToServer(state, listId)) && !isOpenedFromLink;
@@ -96,7 +96,7 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   useForgetWhenClosed(listId);
 
   const choose = (choice: typeof selectedFilters) =>
-    dispatch(catalogActions.setSelectedFiltersItemList(choice, listId));
+    dispatch(catalogActions.applyFilters(choice, listId));
   const leaveCategory = () => dispatch(catalogActions.clearFiltersItemList(listId, CATEGORY));
   useResultsBar(props, {listId, leaveCategory: category.isChip ? leaveCategory : undefined});
 

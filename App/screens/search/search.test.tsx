@@ -70,7 +70,7 @@ test('another query begins anew: no item, filter or sort stays of the one before
   const {itemLists} = store.getState().catalog;
   const [listId = ''] = Object.keys(itemLists);
   await run(() => {
-    store.dispatch(catalogActions.setSelectedFiltersItemList({has_stock: true}, listId));
+    store.dispatch(catalogActions.applyFilters({has_stock: true}, listId));
     store.dispatch(catalogActions.setSort('-price', Constants.sortType.search));
   });
   expect(asked.at(-1)).toMatchObject({selectedFilters: {has_stock: true}, sort: '-price'});
@@ -127,7 +127,7 @@ test('a category that is being chosen narrows nothing before it is applied', asy
   category.selected = true;
   const choice = {selectedFilters: {category_tree: [3]}, itemListID: listId};
   await run(() => store.dispatch(catalogActions.setFilter(choice)));
-  expect(store.getState().catalog.selectedFiltersItemList[listId]).toBeUndefined();
+  expect(store.getState().catalog.appliedFilters[listId]).toBeUndefined();
   expect(asked).toHaveLength(1);
 });
 
@@ -137,7 +137,7 @@ test('filters of one city are not asked for in another', async () => {
   const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
   await moveTo(1);
   const filters = {settlements_balance: [1]};
-  await run(() => store.dispatch(catalogActions.setSelectedFiltersItemList(filters, listId)));
+  await run(() => store.dispatch(catalogActions.applyFilters(filters, listId)));
   expect(asked.at(-1)).toMatchObject({settlementId: 1, selectedFilters: filters});
   await moveTo(2);
   expect(asked.at(-1)).toMatchObject({settlementId: 2, selectedFilters: {}});
@@ -157,7 +157,7 @@ test('a search that finds nothing offers other goods; one whose filters leave no
 
   const [listId = ''] = Object.keys(store.getState().catalog.itemLists);
   const filters = {has_stock: true};
-  await run(() => store.dispatch(catalogActions.setSelectedFiltersItemList(filters, listId)));
+  await run(() => store.dispatch(catalogActions.applyFilters(filters, listId)));
   await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
   expect(asked.at(-1)?.selectedFilters).toEqual({});
 });

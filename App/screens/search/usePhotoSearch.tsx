@@ -11,7 +11,7 @@ import {
   pickPhotos,
   preparePhoto,
 } from 'App/platform/files/filePicker';
-import {openAppSettings} from 'App/platform/openLink';
+import {openAppSettings} from 'App/platform/openOutside';
 import {catalogActions} from 'App/store/catalog';
 import {useEffect, useRef, useState} from 'react';
 

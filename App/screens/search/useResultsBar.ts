@@ -5,7 +5,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import type {ScreenProps} from 'App/navigation/screen';
 import {shareModal} from 'App/platform/shareModal';
-import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {useEffect, useEffectEvent} from 'react';
@@ -23,7 +23,7 @@ export const useResultsBar = (
 ) => {
   const {getState} = useAppStore();
   const {q} = route.params;
-  const selectedFilters = useAppSelector(state => getSelectedFiltersItemList(state, listId));
+  const selectedFilters = useAppSelector(state => selectAppliedFilters(state, listId));
   const chips = leaveCategory ? '&category-chips=search' : '';
   const referer = `/search/?q=${q}${chips}&f=${JSON.stringify(selectedFilters)}`;
   useHardwareBack(leaveCategory);

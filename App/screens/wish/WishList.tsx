@@ -19,7 +19,7 @@ import type {HeaderParams} from 'App/navigation/header/NavBar';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
-import {getSelectedFiltersItemList} from 'App/store/catalog/filters';
+import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {useEffect, useEffectEvent} from 'react';
 import {useWishChanges} from './useWishChanges';
 import {useWishList} from './useWishList';
@@ -63,7 +63,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   const {list, isFound, count} = useWishList(collectionId, search.query);
   const {listId, items = [], meta} = list;
   const hasFilters = useAppSelector(
-    state => Object.keys(getSelectedFiltersItemList(state, listId)).length > 0,
+    state => Object.keys(selectAppliedFilters(state, listId)).length > 0,
   );
   const selection = useWishSelection();
   const changes = useWishChanges(props);
@@ -83,7 +83,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   const menus = useWishMenus({navigation, route, selection, changes, collection, finish});
   useHardwareBack(selection.isOn ? selection.end : undefined);
 
-  const resetFilters = () => dispatch(catalogActions.setSelectedFiltersItemList({}, listId));
+  const resetFilters = () => dispatch(catalogActions.applyFilters({}, listId));
   const refresh = () => {
     list.refresh();
     collections.refresh();

@@ -1,4 +1,5 @@
-import {renderInApp} from 'App/components/renderInApp';
+import {press, renderInApp} from 'App/components/renderInApp';
+import {SwipeModal} from 'App/components/sheets/SwipeModal';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -39,26 +40,24 @@ const open = async ({api, collectionId, isGuest}: Options = {}) => {
     setParams: jest.fn(),
   };
   const route = {key: 'WishList-1', name: 'WishList', params: {collectionId}};
-  renderInApp(<WishListViewScreen route={route} navigation={navigation as never} />, {store});
+  renderInApp(
+    <>
+      <WishListViewScreen route={route} navigation={navigation as never} />
+      <SwipeModal />
+    </>,
+    {store},
+  );
   const wait = async () => {
     await act(settle);
     await act(settle);
   };
   await wait();
-  const press = async (name: string) => {
-    // The cards have a button of the same name.
-    const texts = screen.getAllByText(name);
-    fireEvent.press(texts.at(-1) as (typeof texts)[number]);
-    await wait();
-  };
   const mark = async (...names: string[]) => {
     fireEvent(screen.getByTestId('itemBlock-0'), 'longPress');
-    for (const name of names) {
-      await press(name);
-    }
+    await press(...names);
   };
   const find = (type: string) => actions.filter(action => action.type === type);
-  return {store, server, navigation, press, mark, find, wait};
+  return {store, mark, find, wait};
 };
 
 const navigate = jest.fn();
@@ -67,7 +66,7 @@ afterEach(() => setInstance(undefined));
 
 test('marks stay until the server has removed what is marked', async () => {
   const removeItemsFromWishList = refuse();
-  const {press, mark} = await open({api: {removeItemsFromWishList}});
+  const {mark} = await open({api: {removeItemsFromWishList}});
   await mark('Кружка');
   screen.getByText('Выбрано: 1');
   await press('Удалить');
@@ -83,7 +82,7 @@ test('marks stay until the server has removed what is marked', async () => {
 
 test('what is in stock goes into the cart, and the cart opens only then', async () => {
   const massAdditionToCart = refuse();
-  const {store, press, mark} = await open({api: {massAdditionToCart}});
+  const {store, mark} = await open({api: {massAdditionToCart}});
   const soldOut = {id: 2, wish_item: 72, is_available_in_settlement: true, balance: 0};
   const inStock = {id: 1, wish_item: 71, is_available_in_settlement: true, is_enough: true};
   act(() => {
@@ -100,21 +99,32 @@ test('what is in stock goes into the cart, and the cart opens only then', async 
 
 test('an item without a heart has no entry that could leave a list', async () => {
   const removeItemsFromCollection = answer();
-  const {store, find, press, mark} = await open({
+  const {store, find, mark} = await open({
     collectionId: 5,
     api: {removeItemsFromCollection},
   });
   act(() => void store.dispatch(itemStatusActions.updateWish(1, 0)));
   await mark('Кружка', 'Чайник');
-  await press('Удалить');
-  const {pickerData} = store.getState().stuff.swipeModal.params as {
-    pickerData: {actions: (() => void)[]};
-  };
-  await act(async () => pickerData.actions[1]?.());
-  await act(settle);
+  await press('Удалить', 'Только из списка');
   expect(removeItemsFromCollection).toHaveBeenCalledWith(5, '72');
   expect(find(catalogActions.removeFromItemList.type)).toMatchObject([{itemIds: [2]}]);
 });
+
+test.each([
+  {presses: ['Перенести'], leaves: 5},
+  {presses: ['Скопировать'], leaves: undefined},
+])(
+  '$presses: a marked item goes into another list and leaves $leaves',
+  async ({presses, leaves}) => {
+    const collections = [5, 6].map(id => ({id, name: `Список ${id}`}));
+    const getWishCollections = answer({items: collections, _meta: {}});
+    const addItemsToCollection = answer({});
+    const {mark} = await open({collectionId: 5, api: {addItemsToCollection, getWishCollections}});
+    await mark('Кружка');
+    await press('В список', ...presses, 'Список 6');
+    expect(addItemsToCollection.mock.calls).toEqual([['71', 6, leaves]]);
+  },
+);
 
 test.each<[string, string, Options]>([
   ['a guest', 'Войти', {isGuest: true}],
@@ -133,7 +143,7 @@ test.each<[string, string, Options]>([
 
 test('a search finds at once by the keyboard’s key, and leaves the whole list as it was', async () => {
   const getWishItems = found(ITEMS);
-  const {press, wait} = await open({api: {getWishItems}});
+  const {wait} = await open({api: {getWishItems}});
   fireEvent.press(screen.getByLabelText('Поиск'));
   getWishItems.mockImplementation(found(ITEMS.slice(1)) as never);
   fireEvent.changeText(screen.getByTestId('itemListSearchInput'), 'чай');

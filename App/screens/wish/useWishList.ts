@@ -29,9 +29,7 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
   useEffect(() => {
     // Filters belong to what they were chosen for.
     dispatch(
-      query
-        ? catalogActions.setSelectedFiltersItemList({}, foundId)
-        : catalogActions.clearItemList(foundId),
+      query ? catalogActions.applyFilters({}, foundId) : catalogActions.clearItemList(foundId),
     );
   }, [dispatch, foundId, query]);
 

@@ -30,46 +30,49 @@ export type FiltersRequest = ListSource & {
 
 type FilterPages = {top?: FilterPageRecord[]; bottom?: FilterPageRecord[]};
 
-export const filterActions = createActions({
-  filtersRequest: (params: FiltersRequest) => ({params}),
-  filtersSuccess: (fields: {
-    data: CatalogFilter[] | undefined;
-    itemListID: string;
-    filterMeta?: {count?: number};
-  }) => fields,
-  filtersFailure: (itemListID: string) => ({itemListID}),
-  /** The bar above the list asks for filters that didn't come once more. */
-  retryFilters: (itemListID: string) => ({itemListID}),
-  /** Adds to what is being chosen; with `rewriteFilter` replaces it. Empty values leave it. */
-  setFilter: (fields: {
-    selectedFilters?: FilterSelection | null;
-    itemListID: string;
-    rewriteFilter?: boolean;
-  }) => fields,
-  /** Takes back a choice that wasn't applied. */
-  setOriginalFilters: (itemListID: string) => ({itemListID}),
-  /** Takes filters off the list: one, or all. */
-  clearFiltersItemList: (itemListID: string, filterKey?: string) => ({itemListID, filterKey}),
-  filterPagesRequest: (fields: {categoryUrl: string; itemListID: string; categoryId?: Id}) =>
-    fields,
-  filterPagesSuccess: (fields: {data: FilterPages; itemListID: string; categoryUrl: string}) =>
-    fields,
-  filterPagesFailure: () => undefined,
-  clearFilterPages: (key: string) => ({key}),
-  setFilterPage: (filterPage: Partial<FilterPageRecord>, itemListID: string) => ({
-    filterPage,
-    itemListID,
-  }),
-  /** Applies a choice: the list follows it. */
-  setSelectedFiltersItemList: (
-    selectedFiltersItemList: FilterSelection | null | undefined,
-    itemListID: string,
-  ) => ({selectedFiltersItemList, itemListID}),
-  convertPriceFilter: (currency: CurrencyRecord, oldCurrency: CurrencyRecord) => ({
-    currency,
-    oldCurrency,
-  }),
-});
+export const filterActions = createActions(
+  {
+    filtersRequest: (params: FiltersRequest) => ({params}),
+    filtersSuccess: (fields: {
+      data: CatalogFilter[] | undefined;
+      itemListID: string;
+      filterMeta?: {count?: number};
+    }) => fields,
+    filtersFailure: (itemListID: string) => ({itemListID}),
+    /** The bar above the list asks for filters that didn't come once more. */
+    retryFilters: (itemListID: string) => ({itemListID}),
+    /** Adds to what is being chosen; with `rewriteFilter` replaces it. Empty values leave it. */
+    setFilter: (fields: {
+      selectedFilters?: FilterSelection | null;
+      itemListID: string;
+      rewriteFilter?: boolean;
+    }) => fields,
+    /** Takes back a choice that wasn't applied. */
+    setOriginalFilters: (itemListID: string) => ({itemListID}),
+    /** Takes filters off the list: one, or all. */
+    clearFiltersItemList: (itemListID: string, filterKey?: string) => ({itemListID, filterKey}),
+    filterPagesRequest: (fields: {categoryUrl: string; itemListID: string; categoryId?: Id}) =>
+      fields,
+    filterPagesSuccess: (fields: {data: FilterPages; itemListID: string; categoryUrl: string}) =>
+      fields,
+    filterPagesFailure: () => undefined,
+    clearFilterPages: (key: string) => ({key}),
+    setFilterPage: (filterPage: Partial<FilterPageRecord>, itemListID: string) => ({
+      filterPage,
+      itemListID,
+    }),
+    /** Applies a choice: the list follows it. */
+    applyFilters: (
+      selectedFiltersItemList: FilterSelection | null | undefined,
+      itemListID: string,
+    ) => ({selectedFiltersItemList, itemListID}),
+    convertPriceFilter: (currency: CurrencyRecord, oldCurrency: CurrencyRecord) => ({
+      currency,
+      oldCurrency,
+    }),
+  },
+  {applyFilters: 'SET_SELECTED_FILTERS_ITEM_LIST'},
+);
 
 /** Takes a step with the filters of one list. */
 export const changeFilters = (
@@ -98,7 +101,7 @@ const readValue = ({key, values, ...value}: ServerFilterValue): FilterValue => (
 /** The category that the server prefers, where the buyer has left it the choice and isn't making one. */
 const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilter[]) => {
   const {source} = state.itemLists[listId] ?? {};
-  if (!source?.isPreferredCategory || state.selectedFilters[listId]) {
+  if (!source?.isPreferredCategory || state.draftFilters[listId]) {
     return undefined;
   }
   const filter = filters.findLast(({key}) => key.startsWith('category'));
@@ -148,7 +151,7 @@ const storeFilterPages = (
     bottom.find(({slug}) => getClearSlug(slug) === getClearSlug(categoryUrl));
   const isListed = !current || top.some(({id}) => id === current.id);
   const pages = isListed ? top : [...top, current];
-  const applied = state.selectedFiltersItemList[itemListID];
+  const applied = state.appliedFilters[itemListID];
   const applicable = pages.findLast(({filters}) => isEqual(filters, applied));
   return {
     ...state,
@@ -191,8 +194,8 @@ const applyChoice = (
   const choice = given && pickBy(given, isChosen);
   return {
     ...state,
-    selectedFilters: {...state.selectedFilters, [itemListID]: choice},
-    selectedFiltersItemList: {...state.selectedFiltersItemList, [itemListID]: choice},
+    draftFilters: {...state.draftFilters, [itemListID]: choice},
+    appliedFilters: {...state.appliedFilters, [itemListID]: choice},
     filterPage: keepsFilterPage(state.filterPage[itemListID], choice)
       ? state.filterPage
       : {...state.filterPage, [itemListID]: null},
@@ -216,27 +219,27 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
   }),
   SET_FILTER: (state, {selectedFilters, itemListID, rewriteFilter}) => {
     const isEmpty = Object.keys(selectedFilters ?? {}).length === 0;
-    const kept = isEmpty || rewriteFilter ? {} : state.selectedFilters[itemListID];
+    const kept = isEmpty || rewriteFilter ? {} : state.draftFilters[itemListID];
     return {
       ...state,
-      selectedFilters: {
-        ...state.selectedFilters,
+      draftFilters: {
+        ...state.draftFilters,
         [itemListID]: pickBy({...kept, ...selectedFilters}, isChosen),
       },
     };
   },
   SET_ORIGINAL_FILTERS: (state, {itemListID}) => ({
     ...state,
-    selectedFilters: {
-      ...state.selectedFilters,
-      [itemListID]: state.selectedFiltersItemList[itemListID],
+    draftFilters: {
+      ...state.draftFilters,
+      [itemListID]: state.appliedFilters[itemListID],
     },
   }),
   CLEAR_FILTERS_ITEM_LIST: (state, {itemListID, filterKey}) =>
     applyChoice(
       state,
       itemListID,
-      filterKey ? omit({...state.selectedFiltersItemList[itemListID]}, [filterKey]) : {},
+      filterKey ? omit({...state.appliedFilters[itemListID]}, [filterKey]) : {},
     ),
   FILTER_PAGES_REQUEST: state => ({...state, fetchingFilterPages: true}),
   FILTER_PAGES_SUCCESS: storeFilterPages,
@@ -262,26 +265,22 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
         : choice;
     return {
       ...state,
-      selectedFilters: mapValues(state.selectedFilters, convert),
-      selectedFiltersItemList: mapValues(state.selectedFiltersItemList, convert),
+      draftFilters: mapValues(state.draftFilters, convert),
+      appliedFilters: mapValues(state.appliedFilters, convert),
     };
   },
 };
 
 export const filterPageSelector = ({catalog}: RootState) => catalog.filterPage;
-export const getSelectedFiltersItemList = (
-  {catalog}: RootState,
-  itemListID: string,
-): FilterSelection => catalog.selectedFiltersItemList[itemListID] ?? Constants.object;
+export const selectAppliedFilters = ({catalog}: RootState, itemListID: string): FilterSelection =>
+  catalog.appliedFilters[itemListID] ?? Constants.object;
 /** Whether the list shows what the server thinks best: the buyer has chosen nothing else. */
 export const isLeftToServer = ({catalog}: RootState, itemListID: string) => {
-  const applied = catalog.selectedFiltersItemList[itemListID];
+  const applied = catalog.appliedFilters[itemListID];
   return !applied || isEqual(applied, catalog.itemLists[itemListID]?.preferred);
 };
-export const selectSelectedFiltersByKey = (
-  {catalog}: RootState,
-  itemListID: string,
-): FilterSelection => catalog.selectedFilters[itemListID] ?? Constants.object;
+export const selectDraftFilters = ({catalog}: RootState, itemListID: string): FilterSelection =>
+  catalog.draftFilters[itemListID] ?? Constants.object;
 
 /** How far they have come: the bar above the list asks for them. */
 export const selectFiltersAnswer = (
@@ -302,7 +301,7 @@ export const selectFilterItemsTotal = (state: RootState, itemListID: string): nu
     return total ?? 0;
   }
   const filters = selectFilters(state, itemListID);
-  const {category, has_discount} = selectSelectedFiltersByKey(state, itemListID);
+  const {category, has_discount} = selectDraftFilters(state, itemListID);
   const valuesOf = (key: string) => filters.find(filter => filter.key === key)?.values;
   const categories = valuesOf('category');
   if (category && categories) {

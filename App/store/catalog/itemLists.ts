@@ -117,7 +117,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     filters: changeFilters(
       state.filters,
       params.itemListID,
-      isLoadedAnew(state, params) ? outdate : tryAgain,
+      isLoadedAnew(state, params) ? answer => outdate(tryAgain(answer)) : tryAgain,
     ),
   }),
   // Nobody waits any more for the answer of a list that was closed.
@@ -149,8 +149,8 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     ...state,
     itemLists: withoutKeys(state.itemLists, itemListID),
     filters: withoutKeys(state.filters, itemListID),
-    selectedFilters: withoutKeys(state.selectedFilters, itemListID),
-    selectedFiltersItemList: withoutKeys(state.selectedFiltersItemList, itemListID),
+    draftFilters: withoutKeys(state.draftFilters, itemListID),
+    appliedFilters: withoutKeys(state.appliedFilters, itemListID),
     filterMetas: state.filterMetas && withoutKeys(state.filterMetas, itemListID),
   }),
   REMOVE_FROM_ITEM_LIST: (state, {itemListID, itemIds}) => ({

@@ -43,7 +43,7 @@ const withoutOwn = <Value>(byList: Record<string, Value>) =>
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof CatalogState)[] = [
   'itemLists', 'categoryId', 'typeBadges', 'sorts',
-  'filters', 'selectedFilters', 'selectedFiltersItemList',
+  'filters', 'draftFilters', 'appliedFilters',
   'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
   'items', 'itemPages', 'openItems', 'counters', 'breadcrumbs', 'productLinks',
   'itemRecommendations', 'failedRecommendations', 'itemModifierGroup', 'loadingVariants',
@@ -60,8 +60,8 @@ export const signOut = (state: CatalogState): CatalogState => ({
   ...startAnew(state, INITIAL_STATE, KEPT),
   itemLists: withoutOwn(state.itemLists),
   filters: withoutOwn(state.filters),
-  selectedFilters: withoutOwn(state.selectedFilters),
-  selectedFiltersItemList: withoutOwn(state.selectedFiltersItemList),
+  draftFilters: withoutOwn(state.draftFilters),
+  appliedFilters: withoutOwn(state.appliedFilters),
   reviews: toPublicReviews(state.reviews),
   questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
 });

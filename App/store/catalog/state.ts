@@ -106,8 +106,8 @@ export type CatalogState = {
 
   filters: Record<string, Answer<CatalogFilter[]>>;
   /** What is being chosen, and what the list shows: the same while nobody chooses. */
-  selectedFilters: Record<string, FilterSelection | null | undefined>;
-  selectedFiltersItemList: Record<string, FilterSelection | null | undefined>;
+  draftFilters: Record<string, FilterSelection | null | undefined>;
+  appliedFilters: Record<string, FilterSelection | null | undefined>;
   /** Ready choices of filters, and the one in force. */
   filterPages: Record<string, FilterPageRecord[]>;
   filterPage: Record<string, Partial<FilterPageRecord> | null>;
@@ -227,8 +227,8 @@ export const INITIAL_STATE: CatalogState = {
   fetchingPersonalRecommendations: false,
 
   filters: {},
-  selectedFilters: {},
-  selectedFiltersItemList: {},
+  draftFilters: {},
+  appliedFilters: {},
   filterPages: {},
   filterPage: {},
   fetchingFilterPages: false,

@@ -1,4 +1,5 @@
 import {createStore} from 'App/store/createStore';
+import {laterSlices} from 'App/store/laterSlices';
 import {rootReducer} from 'App/store/rootReducer';
 import {settingsActions} from 'App/store/settings';
 import {userActions} from 'App/store/user';
@@ -9,7 +10,7 @@ import {countCrash} from './crashCount';
 const start = async () => {
   const started = jest.fn();
   const root = () => takeEvery('STARTUP_APPLICATION', started);
-  const store = createStore(Object.assign(root, {types: ['STARTUP_APPLICATION']}));
+  const store = createStore(root, async () => ({slices: laterSlices, root}));
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(started).toHaveBeenCalledTimes(1);
   return store;

@@ -118,8 +118,13 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
   expect(getCart).toHaveBeenCalledTimes(pages);
 });
 
-test('a cart that cannot be had at the start is asked for until it is there', async () => {
-  const failing = {getCartInfo: refuse(), getCart: refuse()};
+test.each([
+  {why: 'the server is down', status: 500},
+  {why: 'a network answers with a page of its own', status: 200},
+])('a cart that cannot be had as $why is asked for until it is there', async ({status}) => {
+  const fail = () =>
+    jest.fn(async () => ({ok: false as const, status, problem: 'UNKNOWN_ERROR' as const}));
+  const failing = {getCartInfo: fail(), getCart: fail()};
   const cart = start(failing);
   await cart.dispatch(cartActions.getCartInfoRequest());
   expect(cart.getCart()).toMatchObject({failedPage: 1, info: {}});

@@ -16,7 +16,7 @@ import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/ite
 import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import {placedOrderActions} from 'App/store/order/placedOrders';
-import {selectCurrencyName} from 'App/store/user';
+import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled} from 'App/workers/choices';
 import {keepTrying} from 'App/workers/keepTrying';
@@ -178,9 +178,14 @@ export function* clearUnavailableItems(api: Api) {
 }
 
 export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartRequest'>) {
-  const {ok} = items ? yield* call(api.removeItemsFromCart, items) : yield* call(api.clearCart);
-  if (!ok) {
+  const userId = yield* select(selectUserID);
+  const response = items ? yield* call(api.removeItemsFromCart, items) : yield* call(api.clearCart);
+  if (!response.ok) {
     yield* put(cartActions.clearCartFailure());
+    // A sign-out empties the cart unasked.
+    if (userId === (yield* select(selectUserID))) {
+      yield* tellFailure(response, 'Не удалось удалить товары. Попробуйте еще раз');
+    }
     // Perhaps only the answer was lost.
     const inCart = yield* select(selectItemIdsWhere, ({cart_item}) => !!cart_item?.qty);
     MutableConstants.idsUpdateItemStatus = uniq([

@@ -30,14 +30,14 @@ export const cartBindings = [
   watcher(queuedChanges, watchCartChanges),
   ofUser(
     every(cartActions.showRetailToast, showRetailToast),
-    debounced(TimeDelay.delay1000, cartActions.deleteItemCartRequest, reloadCurrentPage),
+    debounced(TimeDelay.delay1000, cartActions.reloadCartSoon, reloadCurrentPage),
     latest(cartActions.cartRequest, getCart),
     latest(cartActions.getCartInfoRequest, getCartInfo),
     latest(cartActions.getCartNoticesRequest, getCartNotices),
     latestPer(
       cartActions.cartNoticeItemsRequest,
       ({noticeType}) => noticeType,
-      rows('getCartNoticeItems'),
+      rows('getCartNoticeItems', ({noticeType}) => cartActions.cartNoticeItemsFailure(noticeType)),
     ),
     latest(cartActions.getUnavailableCartRequest, getUnavailableCart),
     submitted(cartActions.clearAllRestrictedItems, rows('clearAllRestrictedItems')),

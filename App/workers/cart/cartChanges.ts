@@ -127,7 +127,7 @@ export function* watchCartChanges(api: Api) {
       selections = [];
     }
     if (hasRemovedRows && !(yield* select(currentNoticeTypeSelector))) {
-      yield* put(cartActions.deleteItemCartRequest());
+      yield* put(cartActions.reloadCartSoon());
     }
     hasRemovedRows = false;
     refresh = yield* fork(contained, refreshStatuses, api, change);

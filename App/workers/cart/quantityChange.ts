@@ -61,7 +61,7 @@ function* followQuantity(
   }
   yield* put(cartActions.cartUpdateItemSuccess(answer, !oldQty && newQty > 0));
   if (!answer.info) {
-    yield* put(cartActions.deleteItemCartRequest());
+    yield* put(cartActions.reloadCartSoon());
   }
   if (isLastWish) {
     if (!newQty) {
@@ -139,7 +139,7 @@ export function* changeQuantity(api: Api, change: QuantityChange) {
   }
   if (isLost(response)) {
     // The change may still be made.
-    yield* put(cartActions.deleteItemCartRequest());
+    yield* put(cartActions.reloadCartSoon());
   }
   if (response.status === 422) {
     yield* reloadAround(item.id);

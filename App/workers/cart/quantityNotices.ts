@@ -1,5 +1,6 @@
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import {MutableConstants} from 'App/config/MutableConstants';
 import {getMaxQty} from 'App/helpers/item/quantities';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
@@ -71,7 +72,13 @@ export function* tellQuantity(
   if (isItemView) {
     yield* put(catalogActions.itemDeliveryRequest(item.id, true));
   }
-  yield* put(catalogActions.itemsDeliveryRequest({itemsId: [item.id], withoutStatus: true}));
+  // The cart keeps the date when the list that the item was added from is closed.
+  const {activeScreen, cart} = MutableConstants.screens;
+  for (const listId of new Set([activeScreen, cart || activeScreen])) {
+    yield* put(
+      catalogActions.itemsDeliveryRequest({itemsId: [item.id], withoutStatus: true, listId}),
+    );
+  }
   const status = yield* select(selectItemStatus, item.id);
   let notice = getQuantityNotice(qty, oldQty, status);
   if (!notice && newQty < qty) {

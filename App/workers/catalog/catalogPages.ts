@@ -70,13 +70,14 @@ const selectPlace = (state: RootState): Place => ({
 export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageBlocksRequest']>) {
   const place = yield* select(selectPlace);
   const {ok, status, data} = yield* call(askForBlocks, api, page, part, place);
-  // The server may promise more parts than it has.
+  // The server may promise more parts than it has: some count the blocks in their place.
   const isBehindEnd = status === NOT_FOUND && part > 1;
+  const blocks = ok ? toBlocks(data?.blocks, part) : [];
   yield* put(
     ok || isBehindEnd
       ? catalogPageActions.pageBlocksSuccess(page, {
-          ...(ok && data),
-          blocks: ok ? toBlocks(data?.blocks, part) : [],
+          blocks,
+          meta: {pageCount: ok && blocks.length ? data?.meta?.totalCount : part},
         })
       : catalogPageActions.pageBlocksFailure(page),
   );

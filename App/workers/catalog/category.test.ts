@@ -16,7 +16,6 @@ describe('the home page', () => {
     shown: HomeBlock[];
     sent?: HomeBlock[];
     blocks: HomeBlock[];
-    error?: true;
   }>([
     {
       name: 'the same orders',
@@ -28,9 +27,9 @@ describe('the home page', () => {
     {name: 'new orders', shown: [banner], sent: [getOrders(5)], blocks: [getOrders(5)]},
     {name: 'a page where none was', shown: [], sent: [banner], blocks: [banner]},
     {name: 'a gap', shown: [], sent: [null as never, banner], blocks: [banner]},
-    {name: 'no list', shown: [banner], sent: {} as never, blocks: [banner], error: true},
-    {name: 'a failure', shown: [banner], blocks: [banner], error: true},
-  ])('a look for new orders that finds $name', async ({shown, sent, blocks, error}) => {
+    {name: 'no list', shown: [banner], sent: {} as never, blocks: [banner]},
+    {name: 'a failure', shown: [banner], blocks: [banner]},
+  ])('a look for new orders that finds $name', async ({shown, sent, blocks}) => {
     const {store} = startTestStore(
       {getHomeBlocks: sent ? answer(sent) : refuse()},
       ...categoryBindings,
@@ -38,8 +37,8 @@ describe('the home page', () => {
     store.dispatch(homeBlocksSuccess(shown, true));
     store.dispatch(check);
     await settle();
-    expect(store.getState().category).toMatchObject({homeBlocks: blocks, fetchingHome: false});
-    expect(!!store.getState().category.error).toBe(!!error);
+    const {items, asked, failure} = store.getState().category.homeBlocks;
+    expect([items, asked, failure]).toEqual([blocks, undefined, undefined]);
   });
 
   test('a new request ends the one under way, a look for new orders does not', async () => {
@@ -54,7 +53,9 @@ describe('the home page', () => {
     await settle();
     await settle();
     expect(getHomeBlocks).toHaveBeenCalledTimes(2);
-    expect(store.getState().category.homeBlocks).toEqual([{type: 'MainCarousel', row_num: 0}]);
+    expect(store.getState().category.homeBlocks.items).toEqual([
+      {type: 'MainCarousel', row_num: 0},
+    ]);
     store.dispatch(check);
     expect(getHomeBlocks).toHaveBeenCalledTimes(3);
   });
@@ -66,6 +67,6 @@ describe('the home page', () => {
     store.dispatch(homeBlocksRequest({row_num: 0, reset: true}));
     store.dispatch(userActions.logoutSuccess());
     await settle();
-    expect(store.getState().category).toMatchObject({homeBlocks: [banner], fetchingHome: false});
+    expect(store.getState().category.homeBlocks).toMatchObject({items: [banner], asked: undefined});
   });
 });

@@ -16,7 +16,7 @@ const catalogPages = loaded(() => import('./catalogPages'));
 type Category = typeof categoryActions;
 type HomeBlocksRequest = ReturnType<Category['homeBlocksRequest']>;
 
-const hasHomeBlocks = ({category}: RootState) => category.homeBlocks.length > 0;
+const hasHomeBlocks = ({category}: RootState) => !!category.homeBlocks.items?.length;
 
 function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest) {
   const response = yield* call(api.getHomeBlocks, row_num);
@@ -27,11 +27,8 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
   }
   if (isCheckOrderReadyWidget && (yield* select(hasHomeBlocks))) {
     const orders = blocks.find(({type}) => type === ORDERS_BLOCK)?.data;
-    if (
-      !Object.keys(orders ?? {}).length ||
-      isEqual(orders, yield* select(OrderReadyWidgetSelector))
-    ) {
-      yield* put(categoryActions.homeBlocksFailure(true));
+    const known = yield* select(OrderReadyWidgetSelector);
+    if (!Object.keys(orders ?? {}).length || isEqual(orders, known)) {
       return;
     }
   }
@@ -72,12 +69,12 @@ export const categoryBindings = [
   latestPer(
     catalogPageActions.pageBlocksRequest,
     ({page}) => getPageKey(page),
-    catalogPages('getPageBlocks'),
+    catalogPages('getPageBlocks', ({page}) => catalogPageActions.pageBlocksFailure(page)),
   ),
   latestPer(
     catalogPageActions.pageGoodsRequest,
     ({page}) => getPageKey(page),
-    catalogPages('getPageGoods'),
+    catalogPages('getPageGoods', ({page}) => catalogPageActions.pageGoodsFailure(page)),
   ),
   latestPer(
     categoryActions.categoryByIdRequest,

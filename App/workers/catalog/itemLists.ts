@@ -50,13 +50,19 @@ export const itemListBindings = [
   latestPer(
     catalogActions.itemListRequest,
     ({params}) => params.itemListID,
-    pages('getCategoryItems'),
+    pages('getCategoryItems', ({params}) =>
+      catalogActions.itemListFailure({errors: {}}, params.itemListID),
+    ),
   ),
-  latestPer(catalogActions.filtersRequest, ({params}) => params.itemListID, filters('getFilters')),
+  latestPer(
+    catalogActions.filtersRequest,
+    ({params}) => params.itemListID,
+    filters('getFilters', ({params}) => catalogActions.filtersFailure(params.itemListID)),
+  ),
   latestPer(
     catalogActions.filterPagesRequest,
     ({itemListID}) => itemListID,
-    filters('getFilterPages'),
+    filters('getFilterPages', catalogActions.filterPagesFailure),
   ),
   // A page loads its lists piece by piece.
   latestPer(
@@ -67,7 +73,9 @@ export const itemListBindings = [
   latestPer(
     catalogActions.itemModificationRequest,
     ({itemModificationId, itemId = itemModificationId}) => itemId,
-    variants('getItemModification'),
+    variants('getItemModification', ({itemModificationId, itemId = itemModificationId}) =>
+      catalogActions.itemModificationFailure(itemId),
+    ),
   ),
   ofUser(latest(catalogActions.personalRecommendationsRequest, getPersonalRecommendations)),
   latest(catalogActions.sortListRequest, getSortList),

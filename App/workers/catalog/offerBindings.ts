@@ -22,5 +22,9 @@ export const offerBindings = [
     offers('requestGiftDiscountInfo'),
   ),
   latest(catalogActions.volumeDiscountRequest, offers('getVolumeDiscount')),
-  latestPer(catalogActions.promoPageRequest, ({offerType}) => offerType, offers('getPromoPage')),
+  latestPer(
+    catalogActions.promoPageRequest,
+    ({offerType}) => offerType,
+    offers('getPromoPage', ({offerType}) => catalogActions.promoPageFailure(offerType)),
+  ),
 ];

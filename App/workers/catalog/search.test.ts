@@ -31,6 +31,25 @@ test('while one types, only the last text is asked about', async () => {
 });
 
 test.each([
+  {
+    sent: [{type: 'items', items: null}],
+    shown: {answered: 'q', data: [{type: 'items', items: []}]},
+  },
+  {sent: null, shown: {answered: 'q', data: []}},
+  {sent: {items: []}, shown: {hasFailed: true}},
+])('recommendations that come as $sent', async ({sent, shown}) => {
+  const {store} = startTestStore(
+    {getSearchRecommendations: answer(sent as never)},
+    ...searchBindings,
+  );
+  store.dispatch(
+    catalogActions.searchRecommendationsRequest({isEmptyHistory: true, question: 'q'}),
+  );
+  await pass(0);
+  expect(store.getState().catalog.searchRecommendations).toEqual(shown);
+});
+
+test.each([
   ['finds goods', answer({}), answer({ids: [3, 1]}), [[3, 1]]],
   ['finds nothing', answer({}), answer({ids: []}), 'failure'],
   ['is refused', answer({errors: ['too dark']}), answer({ids: [3]}), 'failure'],

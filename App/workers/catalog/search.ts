@@ -3,7 +3,7 @@ import type {Api} from 'App/api/Api';
 import type {SearchHintsData, SearchRecommendation, SearchTips} from 'App/api/records/search';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {withoutNulls} from 'App/helpers/server/answers';
+import {toRecords, withoutNulls} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {getABSegmentSelector} from 'App/store/settings';
@@ -61,11 +61,12 @@ export function* getSearchRecommendations(
   const {activeScreen} = MutableConstants.screens;
   const currency = yield* select(selectCurrencyName);
   const {ok, data} = yield* call(api.getSearchRecommendations, isEmptyHistory, currency);
-  if (!ok) {
+  const sent = ok && (toRecords(withoutNulls(data ?? [])) as SearchRecommendation[] | undefined);
+  if (!sent) {
     yield* put(catalogActions.searchRecommendationsFailure());
     return;
   }
-  const blocks = ((withoutNulls(data) ?? []) as SearchRecommendation[]).map(block => ({
+  const blocks = sent.map(block => ({
     ...block,
     items: block.items ?? [],
   })) as SearchRecommendation[];

@@ -6,8 +6,15 @@ const trademarks = loaded(() => import('./trademarks'));
 /** Trademarks are everybody's: a sign-out leaves them alone. */
 export const trademarkBindings = [
   // What is typed last is what is looked for, and a first page ends the later ones of the list before.
-  latestPer(trademarkActions.trademarksRequest, ({name}) => !!name, trademarks('getTrademarks')),
-  latest(trademarkActions.ourTrademarksRequest, trademarks('getOurTrademarks')),
+  latestPer(
+    trademarkActions.trademarksRequest,
+    ({name}) => !!name,
+    trademarks('getTrademarks', ({name}) => trademarkActions.trademarksFailure(name)),
+  ),
+  latest(
+    trademarkActions.ourTrademarksRequest,
+    trademarks('getOurTrademarks', trademarkActions.ourTrademarksFailure),
+  ),
   latest(trademarkActions.trademarksStatsRequest, trademarks('getTrademarksStats')),
   latestPer(
     trademarkActions.trademarkRequest,
@@ -17,6 +24,8 @@ export const trademarkBindings = [
   latestPer(
     trademarkActions.trademarkPageRequest,
     ({trademarkId}) => trademarkId,
-    trademarks('getTrademarkPage'),
+    trademarks('getTrademarkPage', ({trademarkId}) =>
+      trademarkActions.trademarkPageFailure(trademarkId),
+    ),
   ),
 ];

@@ -5,7 +5,10 @@ const comparison = loaded(() => import('./comparison'));
 
 export const comparisonBindings = [
   ofUser(
-    latest(catalogActions.getComparisonListsRequest, comparison('getComparisonLists')),
+    latest(
+      catalogActions.getComparisonListsRequest,
+      comparison('getComparisonLists', catalogActions.getComparisonListsFailure),
+    ),
     leadingPer(
       catalogActions.addItemsToCompare,
       ({itemIds}) => itemIds,

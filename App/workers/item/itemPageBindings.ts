@@ -10,9 +10,21 @@ const bySid = ({itemSid}: WithSid) => itemSid;
 
 /** Several item pages are open at once: a newer question ends only the one about the same item. */
 export const itemPageBindings = [
-  latestPer(catalogActions.itemRequest, byItem, page('getItem')),
-  latestPer(catalogActions.photosReviewsRequest, byItem, page('getPhotosReviews')),
-  latestPer(catalogActions.itemRequestByField, bySid, page('getItemByField')),
+  latestPer(
+    catalogActions.itemRequest,
+    byItem,
+    page('getItem', ({itemId}) => catalogActions.itemFailure(false, itemId)),
+  ),
+  latestPer(
+    catalogActions.photosReviewsRequest,
+    byItem,
+    page('getPhotosReviews', ({itemId}) => catalogActions.photosReviewsFailure(itemId)),
+  ),
+  latestPer(
+    catalogActions.itemRequestByField,
+    bySid,
+    page('getItemByField', ({itemSid}) => catalogActions.itemFailure(false, itemSid)),
+  ),
   latestPer(catalogActions.itemDeliveryRequest, byItem, page('getItemDelivery')),
   latestPer(
     catalogActions.itemBreadcrumbsRequest,
@@ -21,7 +33,19 @@ export const itemPageBindings = [
   ),
   latestPer(catalogActions.itemCounterRequest, bySid, page('getItemCounter')),
   latestPer(catalogActions.productLinksRequest, byItem, page('getProductLinks')),
-  latestPer(catalogActions.getItemModifiersGroupRequest, byItem, page('getItemModifiersGroup')),
-  latestPer(catalogActions.allItemRecommendationsRequest, bySid, page('getAllItemRecommendations')),
+  latestPer(
+    catalogActions.getItemModifiersGroupRequest,
+    byItem,
+    page('getItemModifiersGroup', ({itemId}) =>
+      catalogActions.getItemModifiersGroupFailure(itemId),
+    ),
+  ),
+  latestPer(
+    catalogActions.allItemRecommendationsRequest,
+    bySid,
+    page('getAllItemRecommendations', ({itemSid}) =>
+      catalogActions.allItemRecommendationsFailure(itemSid),
+    ),
+  ),
   ofUser(latestPer(catalogActions.checkItemOrderedRequest, bySid, page('checkItemOrdered'))),
 ];

@@ -38,24 +38,54 @@ const refundForm = loaded(() => import('./refundForm'));
 export const orderBindings = [
   ofUser(
     submitted(orderDraftActions.validateOrderRequest, draft('validateOrder')),
-    latest(summaryActions.orderInfoRequest, summary('getOrderInfo')),
-    latest(summaryActions.orderConditionRequest, summary('getOrderCondition')),
-    latest(deliveryActions.deliveryTypesRequest, delivery('getDeliveryTypes')),
-    latest(deliveryActions.deliveryBlocksRequest, delivery('getDeliveryBlocks')),
+    latest(
+      summaryActions.orderInfoRequest,
+      summary('getOrderInfo', summaryActions.orderInfoFailure),
+    ),
+    latest(
+      summaryActions.orderConditionRequest,
+      summary('getOrderCondition', summaryActions.orderConditionFailure),
+    ),
+    latest(
+      deliveryActions.deliveryTypesRequest,
+      delivery('getDeliveryTypes', deliveryActions.deliveryTypesFailure),
+    ),
+    latest(
+      deliveryActions.deliveryBlocksRequest,
+      delivery('getDeliveryBlocks', deliveryActions.deliveryBlocksFailure),
+    ),
     latest(deliveryActions.readyForDeliveryItemsRequest, delivery('getReadyForDeliveryItems')),
-    latest(addressDeliveryActions.addressDeliveryRequest, addressDelivery('getAddressDelivery')),
+    latest(
+      addressDeliveryActions.addressDeliveryRequest,
+      addressDelivery('getAddressDelivery', addressDeliveryActions.addressDeliveryFailure),
+    ),
     latest(
       addressDeliveryActions.getLastOrderDeliveryInfoRequest,
-      addressDelivery('getLastOrderDeliveryInfo'),
+      addressDelivery(
+        'getLastOrderDeliveryInfo',
+        addressDeliveryActions.getLastOrderDeliveryInfoFailure,
+      ),
     ),
     latest(
       addressDeliveryActions.userAddressesRequest,
-      addressDelivery('getUserDeliveryAddresses'),
+      addressDelivery('getUserDeliveryAddresses', addressDeliveryActions.userAddressesFailure),
     ),
-    latest(extraServiceActions.shipmentServiceRequest, extraServices('getShipmentService')),
-    latest(organizerActions.jpOrganizerRequest, organizers('jpOrganizer')),
-    latest(pickupPointActions.pickupInfoRequest, pickupPoints('getPickupInfo')),
-    latest(pickupPointActions.getSavedPickupPointsRequest, pickupPoints('getSavedPickupPoints')),
+    latest(
+      extraServiceActions.shipmentServiceRequest,
+      extraServices('getShipmentService', extraServiceActions.shipmentServiceFailure),
+    ),
+    latest(
+      organizerActions.jpOrganizerRequest,
+      organizers('jpOrganizer', organizerActions.jpOrganizerFailure),
+    ),
+    latest(
+      pickupPointActions.pickupInfoRequest,
+      pickupPoints('getPickupInfo', pickupPointActions.pickupInfoFailure),
+    ),
+    latest(
+      pickupPointActions.getSavedPickupPointsRequest,
+      pickupPoints('getSavedPickupPoints', pickupPointActions.getSavedPickupPointsFailure),
+    ),
     leadingPer(
       pickupPointActions.deleteSavedPickupPointRequest,
       ({pointId}) => pointId,
@@ -75,7 +105,10 @@ export const orderBindings = [
     latest(feedbackActions.getFeedbackFormRequest, feedback('getFeedbackForm')),
     submitted(feedbackActions.createOrderFeedbackRequest, feedback('createOrderFeedback')),
     latest(pickupCodeActions.getQROrdersRequest, pickupCode('getQROrders')),
-    latest(refundFormActions.lastRefundDataRequest, refundForm('getRefundLastData')),
+    latest(
+      refundFormActions.lastRefundDataRequest,
+      refundForm('getRefundLastData', refundFormActions.lastRefundDataFailure),
+    ),
     leading(refundFormActions.clearFormRequest, refundForm('removeRefundFormData')),
   ),
 ];

@@ -4,7 +4,11 @@ import {latestPer, leadingPer, loaded, ofUser, submitted} from 'App/workers/bind
 const questions = loaded(() => import('./questions'));
 
 export const questionBindings = [
-  latestPer(catalogActions.itemQuestionRequest, ({listId}) => listId, questions('getQuestions')),
+  latestPer(
+    catalogActions.itemQuestionRequest,
+    ({listId}) => listId,
+    questions('getQuestions', ({listId}) => catalogActions.itemQuestionFailure(listId)),
+  ),
   ofUser(
     submitted(catalogActions.postItemQuestionRequest, questions('postQuestion')),
     leadingPer(catalogActions.removeQuestionRequest, ({id}) => id, questions('removeQuestion')),

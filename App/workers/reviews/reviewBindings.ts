@@ -1,4 +1,5 @@
 import {catalogActions} from 'App/store/catalog';
+import {toSingleKey} from 'App/store/catalog/reviews';
 import {USER_REVIEWS} from 'App/store/catalog/state';
 import {
   every,
@@ -19,9 +20,17 @@ export const reviewBindings = [
   latestPer(
     catalogActions.itemReviewsRequest,
     ({itemId}) => itemId ?? USER_REVIEWS,
-    reviews('getItemReviews'),
+    reviews('getItemReviews', ({itemId = USER_REVIEWS}) =>
+      catalogActions.itemReviewsFailure(itemId),
+    ),
   ),
-  latestPer(catalogActions.getItemReviewRequest, byReview, reviews('getItemReview')),
+  latestPer(
+    catalogActions.getItemReviewRequest,
+    byReview,
+    reviews('getItemReview', ({reviewId}) =>
+      catalogActions.itemReviewsFailure(toSingleKey(reviewId)),
+    ),
+  ),
   ofUser(
     leadingPer(
       catalogActions.processReviewReactionRequest,

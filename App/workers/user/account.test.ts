@@ -56,7 +56,7 @@ describe('a password change', () => {
     const reply = createReply();
     store.dispatch(userActions.passwordChangeRequest({...passwords, ...reply}));
     await settle();
-    store.dispatch(userActions.logoutFailure());
+    store.dispatch(userActions.sessionLost());
     expect(reply.onFailure).toHaveBeenCalledWith({error: expect.any(String)});
   });
 });
@@ -97,6 +97,16 @@ test('a refused phone keeps the list and has its error under its place', async (
   await settle();
   expect(reply.onFailure).toHaveBeenCalledWith({1: 'Коротко'});
   expect(getUser()?.additionalPhones).toBeUndefined();
+});
+
+test('phones that were saved without a list in the answer are there', async () => {
+  const phones = [{value: '79120000001'}];
+  const {store, getUser} = start({changeAdditionalPhones: answer({id: 1} as never)});
+  const reply = createReply();
+  store.dispatch(userActions.changeAdditionalPhonesRequest({phones, ...reply}));
+  await settle();
+  expect(reply.onSuccess).toHaveBeenCalledTimes(1);
+  expect(getUser()?.additionalPhones).toEqual(phones);
 });
 
 describe('a sign-up', () => {

@@ -1,5 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
+import type {UserPhone} from 'App/api/records/user';
+import {toRecords} from 'App/helpers/server/answers';
 import {type FieldErrors, getFormErrors, toMessage} from 'App/helpers/server/errors';
 import {selectUserID, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
@@ -67,7 +69,8 @@ export function* changeAdditionalPhones(
     onFailure?.(getFormErrors(response));
     return;
   }
-  const saved = response.data ?? [];
+  // Some answer with no list of them: they are saved all the same.
+  const saved = (toRecords(response.data) as UserPhone[] | undefined) ?? phones;
   const errors: FieldErrors = Object.fromEntries(
     saved
       .map(({errors: refusal}, index) => [index, toMessage(refusal)])

@@ -35,7 +35,7 @@ const getFormKey = (blocks?: BlockRecord[]) => {
 };
 
 const selectFormKey = (state: RootState) =>
-  getFormKey(selectBlockPage(state, {name: 'Login'})?.blocks);
+  getFormKey(selectBlockPage(state, {name: 'Login'}).data);
 
 export function* login(
   api: Api,

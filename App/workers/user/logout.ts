@@ -84,8 +84,9 @@ export function* logout(
   yield* put(catalogActions.clearItemsForEvaluation());
   yield* put(userActions.setCityId(user?.settlement_id ?? (yield* select(getCityId))));
   yield* forgetUser();
-  if (hasEnded) {
-    // Otherwise it may still be the user's own.
+  // A session whose cookie stays, as always in a browser, may go on, and the cart be the user's own.
+  const isCartNew = hasEnded && cookies.holdSession;
+  if (isCartNew) {
     yield* put(cartActions.clearCartRequest());
   }
   // Earlier versions kept the last login here.
@@ -105,11 +106,11 @@ export function* logout(
       IvuAnalytics.logout();
     }
     yield* put(userActions.logoutSuccess());
-    return;
+  } else {
+    yield* put(userActions.sessionLost());
+    yield* put(userActions.profileDataRequest());
   }
-  yield* put(userActions.logoutFailure());
-  yield* put(userActions.profileDataRequest());
-  if (!hasEnded) {
+  if (!isCartNew) {
     yield* put(cartActions.getCartInfoRequest());
   }
 }

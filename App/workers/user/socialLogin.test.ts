@@ -42,6 +42,33 @@ test("goes on in a web page's session, without the cookies of whoever was there 
   expect(replies.onSuccess).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ['nobody has signed in on the site', undefined, [], false],
+  ['somebody has', undefined, [{id: 7}], true],
+  ['the bank has not told who the buyer is', {id: 7}, [{id: 7}], false],
+  ['the bank has', {id: 7}, [{id: 7, sberbank_auth: {token: 'bank'}}], true],
+])(
+  'a session shared with the page counts once there is news: %s',
+  async (_case, known, items, isNews) => {
+    const {dispatch} = start({
+      getUser: answer({items: items as never}),
+      getCurrentUser: answer({}),
+      checkSberCreditLimit: answer(),
+    });
+    if (known) {
+      dispatch(userActions.userSuccess(known as never));
+    }
+    mockCookies.push('kept=1');
+    const {onSuccess, onFailure} = reply();
+    dispatch(userActions.webSessionRequest({clientId: 'sberid', onSuccess, onFailure}));
+    await settle();
+    expect([onSuccess, onFailure].map(({mock}) => mock.calls.length)).toEqual(
+      isNews ? [1, 0] : [0, 1],
+    );
+    expect(mockCookies).toContain('kept=1');
+  },
+);
+
 test("a provider's profile that doesn't come leaves none of another provider", async () => {
   const {dispatch, getState} = start({getUserFromSocialNW: refuse()});
   dispatch(userActions.socialUserSuccess({id: 'of another'}));

@@ -7,7 +7,7 @@ import {getSignInMethod} from 'App/helpers/user/providers';
 import {cookies} from 'App/platform/cookies';
 import {serverUrlSelector} from 'App/store/settings';
 import {socialNetworkConstSelector} from 'App/store/stuff';
-import {userActions} from 'App/store/user';
+import {selectUserID, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 import {enter, tellMindbox} from './session';
 
@@ -87,12 +87,27 @@ const replaceSession = async (serverUrl: string, value: string) => {
   await cookies.set(serverUrl, {name: AppConfig.idenitityCookie, value});
 };
 
-/** Goes on in the session that the site opened for somebody on a web page. */
+/** Whether the site has let in somebody new, or knows by now who its buyer is at the bank. */
+function* hasLetIn(api: Api) {
+  const {ok, data} = yield* call(api.getUser);
+  const user = ok ? data?.items?.[0] : undefined;
+  return !!user && (!!user.sberbank_auth || !(yield* select(selectUserID)));
+}
+
+/**
+ * Goes on in the session that the site opened for somebody on a web page. In browsers the app shares it
+ * with the page, and has no cookie to take over.
+ */
 export function* takeWebSession(
-  _api: Api,
+  api: Api,
   {clientId, identity, onSuccess, onFailure}: ReturnType<typeof userActions.webSessionRequest>,
 ) {
-  yield* call(replaceSession, yield* select(serverUrlSelector), identity);
+  if (identity) {
+    yield* call(replaceSession, yield* select(serverUrlSelector), identity);
+  } else if (!(yield* hasLetIn(api))) {
+    onFailure?.({});
+    return;
+  }
   // With the user comes what the bank offers to its own.
   yield* put(userActions.socialUserSuccess(clientId === 'sberid' ? {type: 'sber'} : null));
   if (yield* enter()) {

@@ -230,6 +230,22 @@ describe('the sign-out', () => {
   );
 
   test.each([
+    {how: 'that was asked for', isForced: false},
+    {how: 'after a lost session', isForced: true},
+  ])('$how empties no cart in a browser, whose session may go on', async ({isForced}) => {
+    jest.replaceProperty(cookies, 'holdSession', false);
+    const api = {clearCart: answer(), getCartInfo: answer({itemsCount: 0})};
+    const {store} = start(api as never, buyer);
+    store.dispatch(userActions.logout(isForced));
+    await settle();
+    await settle();
+    expect(store.getState().user.user).toBeNull();
+    expect(api.clearCart).not.toHaveBeenCalled();
+    expect(api.getCartInfo).toHaveBeenCalled();
+    jest.restoreAllMocks();
+  });
+
+  test.each([
     {status: 401, user: null, toasts: 0},
     {status: 500, user: {id: 1}, toasts: 1},
   ])('everywhere, answered $status', async ({status, user, toasts}) => {

@@ -8,7 +8,7 @@ import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {developerActions} from 'App/store/developer';
 import {locationActions} from 'App/store/location';
-import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {orderDraftActions} from 'App/store/order/draft';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {
@@ -34,7 +34,8 @@ function* repeatLastOrder({settlement_id, last_order_data}: UserRecord, isRefres
   }
   const order = getLikeLastOrder(last_order_data, {
     settlementId: settlement_id,
-    draft: yield* select(orderSelector),
+    // The first user comes before the checkout's part of the store.
+    draft: yield* select(({order: checkout}: Partial<RootState>) => checkout?.draft.values),
     isRefresh,
     shouldResetOrder: yield* select(selectShouldResetOrder),
     hasCounterparty: !!(yield* select(selectActiveCounterparty)),

@@ -32,7 +32,10 @@ export const userBindings = [
   submitted(userActions.validateSignUpFormRequest, signUp('signUpValidate')),
   submitted(userActions.signUpValidatedRequest, signUp('signUpVerified')),
   submitted(userActions.signUpRequest, signUp('signUp')),
-  latest(userActions.getAgreementsRequest, signUp('getAgreements')),
+  latest(
+    userActions.getAgreementsRequest,
+    signUp('getAgreements', userActions.getAgreementsFailure),
+  ),
   submitted(userActions.passwordResetRequest, passwords('resetPassword')),
   submitted(userActions.setResetPasswordRequest, passwords('setResetPassword')),
   leading(userActions.logout, logout),
@@ -54,15 +57,30 @@ export const userBindings = [
     submitted(userActions.addCounterpartyRequest, counterparties('addCounterparty')),
     every(userActions.deleteCounterpartyRequest, counterparties('deleteCounterparty')),
 
-    latest(userActions.profileDataRequest, profile('getProfileData')),
-    latest(userActions.getPersonalDiscountsRequest, profile('getPersonalDiscounts')),
-    latest(userActions.getPromoCodesRequest, profile('getPromoCodes')),
-    latest(userActions.sberCreditLimitRequest, profile('checkSberCreditLimit')),
+    latest(
+      userActions.profileDataRequest,
+      profile('getProfileData', () => userActions.profileDataFailure()),
+    ),
+    latest(
+      userActions.getPersonalDiscountsRequest,
+      profile('getPersonalDiscounts', userActions.getPersonalDiscountsFailure),
+    ),
+    latest(
+      userActions.getPromoCodesRequest,
+      profile('getPromoCodes', userActions.getPromoCodesFailure),
+    ),
+    latest(
+      userActions.sberCreditLimitRequest,
+      profile('checkSberCreditLimit', userActions.sberCreditLimitFailure),
+    ),
     latest(userActions.getBonusBalanceRequest, getBonusBalance),
     latest(userActions.setIsMatureRequest, setIsMature),
   ),
   submitted(userActions.sendIssueReportRequest, account('sendIssueReport')),
-  latest(userActions.currencyListRequest, profile('getCurrencyList')),
+  latest(
+    userActions.currencyListRequest,
+    profile('getCurrencyList', () => userActions.currencyListFailure()),
+  ),
   latest(userActions.setCurrency, profile('setCurrency')),
   latest(userActions.setListType, profile('setListType')),
   latest(userActions.setColorMode, setNewHeaderIvu),

@@ -12,7 +12,10 @@ export const wishBindings = [
     latest(wishActions.smallWishListRequest, lists('getSmallWishList')),
     latest(wishActions.addFromCartRequest, lists('addFromCart')),
     submitted(wishActions.massRemoveFromWishRequest, lists('massRemoveFromWish')),
-    latest(wishActions.wishCollectionsRequest, lists('getWishCollections')),
+    latest(
+      wishActions.wishCollectionsRequest,
+      lists('getWishCollections', wishActions.wishCollectionsFailure),
+    ),
     submitted(wishActions.createWishCollectionRequest, lists('createWishCollection')),
     submitted(wishActions.removeWishCollectionRequest, lists('removeWishCollection')),
     submitted(

@@ -4,7 +4,7 @@ import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBloc
 import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
 import {renderInApp} from 'App/components/renderInApp';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
-import {blockBindings} from 'App/workers/blockBindings';
+import {blockBindings} from 'App/workers/blocks';
 import {customRequestBindings} from 'App/workers/customRequests';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';

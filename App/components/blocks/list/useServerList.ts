@@ -1,13 +1,12 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
+import {usePages} from 'App/components/itemList/usePages';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {type BlockFilters, type BlockListState, blockActions, getListKey} from 'App/store/block';
+import {type BlockFilters, type BlockRows, blockActions, getListKey} from 'App/store/block';
 import {catalogActions} from 'App/store/catalog';
-import {selectSort, sortSelector} from 'App/store/catalog/sorts';
-import {isConnectedSelector} from 'App/store/stuff';
+import {sortSelector} from 'App/store/catalog/sorts';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {useEffect, useState} from 'react';
 
@@ -42,32 +41,26 @@ export const useServerList = (source: ServerListSource) => {
   const {id, uri, sortType = '', countItems, templateId, rowsBefore, revision} = source;
   const dispatch = useAppDispatch();
   const {listId: screenKey, route} = usePressOrigin();
-  const isConnected = useAppSelector(isConnectedSelector);
   const key = getListKey(id ?? uri, screenKey);
-  const rows = useAppSelector(({block}) => block.lists[key]);
-  const state: BlockListState =
-    useAppSelector(({block}) => block.listStates[key]) ?? Constants.object;
+  const list: BlockRows = useAppSelector(({block}) => block.lists[key]) ?? Constants.object;
   const deleted = useAppSelector(({block}) => block.deletedIndexes[key]?.list);
   const selectedFilters: BlockFilters =
     useAppSelector(({block}) => block.selectedFilters[key]) ?? Constants.object;
   const sort = useAppSelector(store => sortSelector(store, sortType));
-  // The default is what the server does anyway: that its name arrives later changes nothing.
-  const chosenSort = useAppSelector(store => selectSort(store, sortType)?.selected);
   const currency = useAppSelector(selectCurrencyName);
   const userId = useAppSelector(selectUserID);
   // Filters are chosen one by one, and asked for together.
   const [appliedFilters, setAppliedFilters] = useState<BlockFilters>(selectedFilters);
 
-  const {asked, answered, failure, isComplete, edition = 0} = state;
-  const question = JSON.stringify([uri, chosenSort, appliedFilters, currency, userId, revision]);
+  const question = JSON.stringify([uri, sort, appliedFilters, currency, userId, revision]);
 
-  const load = (reset: boolean) =>
+  const load = (page: number) =>
     dispatch(
       blockActions.blockListRequest({
         key,
         uri,
         params: {...(sort && {sort}), ...toParams(appliedFilters)},
-        reset,
+        page,
         question,
         templateId,
         rowsBefore,
@@ -76,7 +69,7 @@ export const useServerList = (source: ServerListSource) => {
       }),
     );
 
-  useInStep({asked: asked?.question, answered}, question, () => load(true), !!uri);
+  const {items: rows, ...pages} = usePages(list, {question, load, isReady: !!uri});
 
   useEffect(
     () => () => {
@@ -86,21 +79,16 @@ export const useServerList = (source: ServerListSource) => {
   );
 
   return {
+    ...pages,
     key,
     sort,
     rows,
     deleted,
-    failure,
-    edition,
-    isAnswered: answered !== undefined || !uri,
-    isLoading: !!asked,
-    refresh: () => load(true),
-    retry: () => load(failure?.reset ?? true),
+    edition: list.edition ?? 0,
+    isAnswered: pages.isAnswered || !uri,
     loadMore: () => {
-      const hasMore =
-        !isComplete && !(countItems && (rowsBefore ?? 0) + (rows?.length ?? 0) >= countItems);
-      if (!asked && !failure && isConnected && answered === question && hasMore) {
-        load(false);
+      if (!countItems || (rowsBefore ?? 0) + (rows?.length ?? 0) < countItems) {
+        pages.loadMore();
       }
     },
     /** What the list's bar of sorts and filters shows and calls. */

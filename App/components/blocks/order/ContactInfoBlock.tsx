@@ -11,7 +11,7 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {toRecords} from 'App/helpers/server/answers';
-import {openLink, openPhoneApp} from 'App/platform/openLink';
+import {openOutside, openPhoneApp} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -67,7 +67,7 @@ const usePressContact = () => {
   const presses: Partial<Record<string, (value: string) => void>> = {
     phone: openPhoneApp,
     additionalPhone: openPhoneApp,
-    mail: value => openLink(`mailto:${value}`),
+    mail: value => openOutside(`mailto:${value}`),
     link: openSitePage,
     socialNetwork: openSitePage,
   };

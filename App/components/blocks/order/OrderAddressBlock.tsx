@@ -4,7 +4,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
-import {openPhoneApp} from 'App/platform/openLink';
+import {openPhoneApp} from 'App/platform/openOutside';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';

@@ -7,7 +7,7 @@ import {
 } from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
-import {openLink, openPhoneApp} from 'App/platform/openLink';
+import {openOutside, openPhoneApp} from 'App/platform/openOutside';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -25,7 +25,7 @@ type TextWithLabelProps = {
 };
 
 const PRESSES: Partial<Record<string, (value: string) => void>> = {
-  link: value => openLink(toAbsoluteLink(value)),
+  link: value => openOutside(toAbsoluteLink(value)),
   phone: openPhoneApp,
 };
 

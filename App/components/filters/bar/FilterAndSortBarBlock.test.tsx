@@ -3,7 +3,7 @@ import {Blocks} from 'App/components/blocks/Blocks';
 import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBlocks';
 import {renderInApp} from 'App/components/renderInApp';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
-import {blockBindings} from 'App/workers/blockBindings';
+import {blockBindings} from 'App/workers/blocks';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 

@@ -6,7 +6,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {
   filterCountSelector,
   filterPageSelector,
-  getSelectedFiltersItemList,
+  selectAppliedFilters,
 } from 'App/store/catalog/filters';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -25,7 +25,7 @@ export const FilterButton = ({
   const filters = useListFilters(listId);
   const isFiltered = useAppSelector(
     state =>
-      Object.keys(getSelectedFiltersItemList(state, listId)).length > 0 ||
+      Object.keys(selectAppliedFilters(state, listId)).length > 0 ||
       filterCountSelector(filters, filterPageSelector(state)[listId]?.filters) > 0,
   );
   return filters.length ? (

@@ -9,8 +9,8 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toList} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {
-  getSelectedFiltersItemList,
   isChosen,
+  selectAppliedFilters,
   selectFiltersAnswer,
   selectOrderedFilters,
 } from 'App/store/catalog/filters';
@@ -36,7 +36,7 @@ export const PopularFilters = ({listId}: {listId: string}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
-  const applied = useAppSelector(state => getSelectedFiltersItemList(state, listId));
+  const applied = useAppSelector(state => selectAppliedFilters(state, listId));
   const isAwaited = useAppSelector(state => {
     const {data, hasFailed} = selectFiltersAnswer(state, listId);
     return !data && !hasFailed;
@@ -53,7 +53,7 @@ export const PopularFilters = ({listId}: {listId: string}) => {
     }
     if (isToggle(filter)) {
       const choice = {...applied, [key]: getToggleChoice(filter)};
-      dispatch(catalogActions.setSelectedFiltersItemList(choice, listId));
+      dispatch(catalogActions.applyFilters(choice, listId));
     } else {
       const isFullScreen = toList(filter.values).length >= Constants.bigFiltersListSize;
       dispatch(stuffActions.showSwipeModal('OneFilter', {listId, filterKey: key, isFullScreen}));

@@ -14,6 +14,7 @@ import {
   TransparentColor,
   WhiteBlue,
 } from 'App/components/icons/swatches';
+import {lookUp} from 'App/helpers/collections';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
@@ -48,7 +49,7 @@ type ColorProps = {
 export const Color = ({color, size = 23, style}: ColorProps) => {
   // A dot in the colour of the ground would be lost without a rim.
   const rim = useIsDarkMode() ? Colors.white40 : Colors.grey12;
-  const Swatch = Object.hasOwn(SWATCHES, color) ? SWATCHES[color] : undefined;
+  const Swatch = lookUp(SWATCHES, color);
   if (Swatch) {
     return <Swatch size={size} />;
   }

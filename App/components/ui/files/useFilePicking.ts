@@ -13,7 +13,7 @@ import {
   pickPhotos,
   preparePhoto,
 } from 'App/platform/files/filePicker';
-import {openAppSettings} from 'App/platform/openLink';
+import {openAppSettings} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
 import {useState} from 'react';
 import {type PhotoFrame, usePhotoEditor} from './usePhotoEditor';

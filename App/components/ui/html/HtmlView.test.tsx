@@ -1,12 +1,12 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
-import {openLink} from 'App/platform/openLink';
+import {openOutside} from 'App/platform/openOutside';
 import {rootReducer} from 'App/store/rootReducer';
 import {fireEvent, screen} from '@testing-library/react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {HtmlView} from './HtmlView';
 
-jest.mock('App/platform/openLink', () => ({openLink: jest.fn()}));
+jest.mock('App/platform/openOutside', () => ({openOutside: jest.fn()}));
 
 // Reading the library takes longer than a test waits for a text.
 beforeAll(() => import('./HtmlRenderer'));
@@ -29,6 +29,6 @@ test('a link keeps all of its text and opens inside the app', async () => {
 test('phones and mail open in their own apps', async () => {
   const getOpened = setup('<a href="tel:+78001234567">Позвонить</a>');
   fireEvent.press(await screen.findByText('Позвонить'));
-  expect(openLink).toHaveBeenCalledWith('tel:+78001234567');
+  expect(openOutside).toHaveBeenCalledWith('tel:+78001234567');
   expect(getOpened()).toEqual([]);
 });

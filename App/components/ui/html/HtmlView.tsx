@@ -2,8 +2,8 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {processLink} from 'App/helpers/navigation/links';
-import {openLink} from 'App/platform/openLink';
+import {toSiteLink} from 'App/helpers/navigation/links';
+import {openOutside} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -53,12 +53,12 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
   const isDarkMode = useIsDarkMode();
   const dispatch = useAppDispatch();
 
-  const openHref = (href: string) => {
+  const openLink = (href: string) => {
     const link = href.trim();
     if (/^(tel|mailto):/i.test(link)) {
-      openLink(link);
+      openOutside(link);
     } else {
-      dispatch(stuffActions.openUrl(processLink(link)));
+      dispatch(stuffActions.openUrl(toSiteLink(link)));
     }
     onPressLink?.();
   };
@@ -80,7 +80,7 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
               a: isDarkMode ? DARK_LINK : LINK,
             }}
             textSelectable={props.textSelectable}
-            onLinkPress={openHref}
+            onLinkPress={openLink}
             onLayoutText={props.onLayoutText}
           />
         </View>

@@ -1,6 +1,7 @@
 import {logEvent} from 'App/analytics/logEvent';
 import {Picture} from 'App/platform/pictures/Picture';
 import type {ColorValue, ImageStyle, StyleProp} from 'react-native';
+import {useRetriedSource} from './useRetriedSource';
 
 type CustomSvgUriProps = {
   uri?: string | null;
@@ -14,13 +15,22 @@ type CustomSvgUriProps = {
 };
 
 /** A vector picture from an address, drawn as a picture: nothing in it can run or load more. */
-export const CustomSvgUri = ({uri, width, height, fill, style, ...image}: CustomSvgUriProps) => (
-  <Picture
-    {...image}
-    source={{uri}}
-    style={[{width, height}, style]}
-    contentFit="contain"
-    tintColor={fill as string | undefined}
-    onError={() => logEvent('svg_uri_image_error', {external: {image: uri}})}
-  />
-);
+export const CustomSvgUri = ({uri, width, height, fill, style, ...image}: CustomSvgUriProps) => {
+  const {source, handleError, watch} = useRetriedSource({uri: uri ?? undefined}, true);
+  return (
+    <>
+      <Picture
+        {...image}
+        source={source}
+        style={[{width, height}, style]}
+        contentFit="contain"
+        tintColor={fill as string | undefined}
+        onError={event => {
+          handleError(event);
+          logEvent('svg_uri_image_error', {external: {image: uri}});
+        }}
+      />
+      {watch}
+    </>
+  );
+};

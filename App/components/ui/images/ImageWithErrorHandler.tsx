@@ -1,12 +1,6 @@
-import {Errors} from 'App/analytics/FirebaseCrashlytics';
-import {recordError} from 'App/analytics/logEvent';
-import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {lazyPart} from 'App/helpers/lazyPart';
-import {setUrl} from 'App/helpers/navigation/links';
 import {Picture, type PictureProps, type PictureSource} from 'App/platform/pictures/Picture';
-import {isOfflineSelector} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
 import {type ReactNode, Suspense, useState} from 'react';
@@ -18,6 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {getAddress, isPackaged, useRetriedSource} from './useRetriedSource';
 
 type ImageProps<Params> = Pick<
   PictureProps,
@@ -57,14 +52,6 @@ type ImageProps<Params> = Pick<
   children?: ReactNode;
 };
 
-/** How far the loading of an address has come. */
-type Attempt = {
-  address?: string;
-  retriedAt?: number;
-  isReported?: boolean;
-  hasFailed?: boolean;
-};
-
 const FITS = {
   contain: 'contain',
   cover: 'cover',
@@ -76,69 +63,12 @@ const AnimatedPicture = lazyPart(
   async () => (await import('App/platform/pictures/AnimatedPicture')).AnimatedPicture,
 );
 
-const getAddress = (source?: PictureSource) =>
-  (typeof source === 'object' && 'uri' in source && source.uri) || undefined;
-
-/** In a browser a packaged picture has an address too: a path of the app's own. */
-const isPackaged = (source?: PictureSource) =>
-  typeof source === 'number' || /^\/(?!\/)/.test(getAddress(source) ?? '');
-
-/** A part of its own, so that only broken pictures listen for the connection. */
-const ConnectionWatch = ({onConnect}: {onConnect: () => void}) => {
-  useRetryWhenOnline(onConnect);
-  return null;
-};
-
-/**
- * Loads a picture a second time when it fails, and once more whenever the connection returns. The
- * changed address passes by whatever keeps the failed answer.
- */
-const useRetriedSource = (source: PictureSource | undefined, withoutStub: boolean) => {
-  const {getState} = useAppStore();
-  const address = getAddress(source);
-  const [state, setAttempt] = useState<Attempt>({address});
-  const attempt: Attempt = state.address === address ? state : {address};
-  const {retriedAt, isReported, hasFailed} = attempt;
-  const isOwn = isPackaged(source);
-  const canRetry = /^(https?:\/)?\//i.test(address ?? '');
-
-  const handleError = ({error}: {error: string}) => {
-    // Phones try again by themselves when the picture changes its size.
-    if (!address || hasFailed) {
-      return;
-    }
-    const isHopeless = withoutStub && isOfflineSelector(getState());
-    const retriesNow = canRetry && !isOwn && !retriedAt && !isHopeless;
-    const isDue = !isOwn && !isReported && (withoutStub || !retriesNow);
-    if (isDue) {
-      recordError(
-        Errors.imageErrorCode.code,
-        `Image error occurred. Error: ${error}. Src: ${address}.`,
-      );
-    }
-    setAttempt({
-      address,
-      retriedAt: retriesNow ? Date.now() : retriedAt,
-      isReported: isReported || isDue,
-      hasFailed: !retriesNow,
-    });
-  };
-
-  return {
-    source: retriedAt && address ? {uri: setUrl(address, 'v', retriedAt)} : source,
-    isBroken: !isOwn && (!address || !!hasFailed),
-    isWaiting: !!hasFailed && canRetry,
-    retry: () => setAttempt({...attempt, retriedAt: Date.now(), hasFailed: false}),
-    handleError,
-  };
-};
-
 /** The app's picture: keeps what it loaded, tries again, and shows a stand-in for what can't be had. */
 export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const {source: givenSource, withoutStub = false, isRounded, autoHeight, onLoad} = props;
   const isDarkMode = useIsDarkMode();
   const [ownShape, setOwnShape] = useState(1);
-  const {source, isBroken, isWaiting, ...attempts} = useRetriedSource(givenSource, withoutStub);
+  const {source, isBroken, handleError, watch} = useRetriedSource(givenSource, withoutStub);
   const isRemote = !isPackaged(givenSource);
   const isStubShown = isBroken && !withoutStub;
   const isAnimated = props.useAnimatedImage;
@@ -158,7 +88,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
         props.style,
         autoHeight && (isBroken && withoutStub ? styles.gone : {aspectRatio: ownShape}),
       ]}
-      onError={attempts.handleError}
+      onError={handleError}
       onLoad={event => {
         const {width, height} = event.source;
         if (autoHeight && width && height) {
@@ -188,7 +118,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
     <>
       {isDarkMode && tint}
       {isAnimated ? <Suspense>{picture}</Suspense> : picture}
-      {isWaiting && <ConnectionWatch onConnect={attempts.retry} />}
+      {watch}
       {!isDarkMode && tint}
       {props.children}
     </>

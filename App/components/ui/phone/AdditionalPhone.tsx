@@ -1,6 +1,7 @@
 import {MinusInCircle} from 'App/components/icons/signs';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {withoutDoublePress} from 'App/helpers/doublePress';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Metrics} from 'App/theme/Metrics';
 import {useEffect, useRef} from 'react';
@@ -39,7 +40,7 @@ export const AdditionalPhone = <Phone extends PhoneWithCountry>(
       <TouchableOpacity
         style={styles.minus}
         hitSlop={Metrics.hitSlopCloseButton}
-        onPress={() => props.deletePhone(index, phone)}
+        onPress={withoutDoublePress(() => props.deletePhone(index, phone))}
         accessibilityRole="button"
         accessibilityLabel="Удалить номер телефона"
         testID="plusOrMinus"

@@ -7,6 +7,8 @@ type SheetScroll = {
   gesture: NativeGesture;
   /** The finger scrolls: it doesn't pull at the sheet. */
   isScrolling: SharedValue<boolean>;
+  /** The finger moves the sheet, whatever lies under it. */
+  isHeld?: boolean;
 };
 
 export const SheetScrollContext = createContext<SheetScroll | null>(null);

@@ -1,23 +1,26 @@
-import {useContext, useRef} from 'react';
+import {type Ref, useContext, useRef} from 'react';
 import {ScrollView, type ScrollViewProps} from 'react-native';
 import {GestureDetector} from 'react-native-gesture-handler';
 import {SheetScrollContext} from './SheetScroll';
 
+export type SheetScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
+
 /** What scrolls in a sheet. Pulled down from its top, it takes the whole sheet along. */
-export const SheetScrollView = (props: ScrollViewProps) => {
+export const SheetScrollView = (props: SheetScrollViewProps) => {
   const sheet = useContext(SheetScrollContext);
   const offset = useRef(0);
   const view = (
     <ScrollView
       bounces={false}
       scrollEventThrottle={16}
+      scrollEnabled={!sheet?.isHeld}
       {...props}
       onScroll={event => {
         offset.current = event.nativeEvent.contentOffset.y;
         props.onScroll?.(event);
       }}
       onTouchStart={event => {
-        sheet?.isScrolling.set(offset.current > 0);
+        sheet?.isScrolling.set(!sheet.isHeld && offset.current > 0);
         props.onTouchStart?.(event);
       }}
     />

@@ -1,5 +1,6 @@
-import {useEffect, useRef} from 'react';
-import {ScrollView, type ScrollViewProps} from 'react-native';
+import {useContext, useEffect, useImperativeHandle, useRef} from 'react';
+import {ScrollView} from 'react-native';
+import {SheetScrollContext} from './SheetScroll';
 import type {SheetScrollView as NativeScrollView} from './SheetScrollView';
 
 /** Keeps the browser from scrolling what stands at its top, so that the sheet gets the finger's pull. */
@@ -27,8 +28,10 @@ const leavePulls = (view: HTMLElement) => {
   };
 };
 
-export const SheetScrollView: typeof NativeScrollView = (props: ScrollViewProps) => {
+export const SheetScrollView: typeof NativeScrollView = ({ref, ...props}) => {
+  const sheet = useContext(SheetScrollContext);
   const view = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => view.current as ScrollView);
   useEffect(() => leavePulls(view.current?.getScrollableNode()), []);
-  return <ScrollView {...props} ref={view} />;
+  return <ScrollView scrollEnabled={!sheet?.isHeld} {...props} ref={view} />;
 };

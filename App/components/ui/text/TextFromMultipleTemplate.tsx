@@ -1,7 +1,7 @@
 import type {TextTarget} from 'App/api/records/user';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {multipleReplaceInTemplate} from 'App/helpers/text/templates';
-import {openLink} from 'App/platform/openLink';
+import {openOutside} from 'App/platform/openOutside';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {type StyleProp, StyleSheet, Text, type TextStyle} from 'react-native';
@@ -32,9 +32,9 @@ export const TextFromMultipleTemplate = (props: TextFromMultipleTemplateProps) =
 
   const press = ({type, value = '', url}: TextTarget) => {
     if (type === 'phone') {
-      openLink(`tel:${value.replace(/\s/g, '')}`);
+      openOutside(`tel:${value.replace(/\s/g, '')}`);
     } else if (type === 'mail') {
-      openLink(`mailto:${value}`);
+      openOutside(`mailto:${value}`);
     } else if (type === 'link' && url) {
       openUrl(url);
     }

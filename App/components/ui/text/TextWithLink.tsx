@@ -6,7 +6,7 @@ import {getLinkInString, type TextLinkPart} from 'App/helpers/text/textLinks';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
 import {longPress} from 'App/platform/longPress';
-import {openLink} from 'App/platform/openLink';
+import {openOutside} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -45,10 +45,10 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     if (onPressLink) {
       onPressLink(link);
     } else if (/^(tel|mailto):/i.test(link)) {
-      openLink(link);
+      openOutside(link);
     } else if (props.isForeign && !isOwnAddress(address)) {
       if (/^https?:/i.test(address)) {
-        openLink(address);
+        openOutside(address);
       }
     } else {
       dispatch(stuffActions.openUrl(link, {withoutSetReferer: true}));

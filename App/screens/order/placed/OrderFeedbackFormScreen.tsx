@@ -115,8 +115,9 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
         />
       </View>
       {!!grade?.title && <FText style={styles.grade}>{grade.title}</FText>}
-      {toList(grade?.questions).map(question => (
-        <View key={question.title}>
+      {toList(grade?.questions).map((question, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: their order is the server's, and some have no title
+        <View key={index}>
           {!!question.title && <FText style={styles.question}>{question.title}</FText>}
           {toList(question.values).map(answer => (
             <TickRow

@@ -1,7 +1,7 @@
 import {Linking} from 'react-native';
 
 /** Opens a link outside the app. Never rejects: answers whether something could open it. */
-export const openLink = async (url: string): Promise<boolean> => {
+export const openOutside = async (url: string): Promise<boolean> => {
   try {
     await Linking.openURL(url);
     return true;
@@ -11,7 +11,7 @@ export const openLink = async (url: string): Promise<boolean> => {
 };
 
 export const openPhoneApp = (phone: string): void => {
-  openLink(`tel:${phone.replace(/\s/g, '')}`);
+  openOutside(`tel:${phone.replace(/\s/g, '')}`);
 };
 
 /** The app's page in the system's settings, where its permissions are. A browser has none. */

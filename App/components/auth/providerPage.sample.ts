@@ -1,0 +1,35 @@
+import {Constants} from 'App/config/Constants';
+import {getSamplePage} from 'App/helpers/samplePage';
+import type {Provider} from 'App/helpers/user/providers';
+import type {getProviderPage as getPage} from './providerPage';
+
+const {domainName} = Constants;
+
+/** Where the pages of each provider lead whom they let in. */
+const getReturn = (clientId: Provider, token: string) => {
+  switch (clientId) {
+    case 'sberid':
+      return `${domainName}/`;
+    case 'mts':
+      return `${domainName}/oauth-registration/`;
+    default:
+      return `${domainName}/oauth/?authclient=${clientId}#access_token=${token}`;
+  }
+};
+
+/** The sample shop's own provider lets anybody in, or not. */
+export const getProviderPage: typeof getPage = ({clientId}) => {
+  const known = {title: 'Войти как Анна Соколова', address: getReturn(clientId, 'anna')};
+  const unknown = {title: 'Войти как новый покупатель', address: getReturn(clientId, 'new')};
+  const refusal = {title: 'Отказаться', address: `${domainName}/oauth/?error=access_denied`};
+  return getSamplePage({
+    owner: 'Пример ID',
+    title: 'Кто вы?',
+    text: 'Здесь покупатель входит на странице выбранного сервиса. Магазин-пример показывает вместо неё эту.',
+    ways: [
+      ...(clientId === 'mts' ? [] : [known]),
+      ...(clientId === 'sberid' ? [] : [unknown]),
+      refusal,
+    ],
+  });
+};

@@ -1,0 +1,88 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {MyLocationIcon} from 'App/components/icons/signs';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {showDialog} from 'App/platform/dialogs';
+import {type Position, requestPosition} from 'App/platform/location';
+import {openAppSettings} from 'App/platform/openOutside';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {TouchableOpacity} from 'react-native';
+
+type MyLocationProps = {
+  onPress: (position: Position) => void;
+  /** The device can't tell where it is. */
+  onError?: () => void;
+  /** A row of saved addresses lies above it. */
+  withAddresses?: boolean;
+  /** Of the screen, for analytics. */
+  pageType: string;
+};
+
+const explainPermission = () =>
+  showDialog(
+    'Включите геопозицию',
+    'Геопозиция будет использована, чтобы показать ближайшие пункты выдачи.',
+    [
+      {text: 'Отменить', style: 'cancel'},
+      {text: 'Открыть настройки', onPress: openAppSettings},
+    ],
+  );
+
+/** The round button over a map that finds the buyer. */
+export const MyLocation = ({onPress, onError, withAddresses, pageType}: MyLocationProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const [isLooking, setIsLooking] = useState(false);
+
+  const look = async () => {
+    setIsLooking(true);
+    IvuAnalytics.userLocate(pageType);
+    const position = await requestPosition();
+    setIsLooking(false);
+    if (position === 'unavailable') {
+      onError?.();
+    } else if (position !== 'denied') {
+      onPress(position);
+    } else if (deviceConfig.isIOS) {
+      // Android has just asked by itself.
+      explainPermission();
+    }
+  };
+  return (
+    <TouchableOpacity
+      onPress={look}
+      disabled={isLooking}
+      style={[styles.button, withAddresses && styles.lowered]}
+      accessibilityRole="button"
+      accessibilityLabel="Мое местоположение"
+      aria-busy={isLooking}
+      testID="myLocation"
+    >
+      {isLooking ? (
+        <Loader size={20} darkStyle={styles.clear} />
+      ) : (
+        <MyLocationIcon color={isDarkMode ? Colors.white : Colors.grey76} />
+      )}
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  button: {
+    position: 'absolute',
+    top: 16,
+    right: 16,
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+    boxShadow: `0 2px 8px ${Colors.black24}`,
+  },
+  lowered: {top: 64},
+  clear: {backgroundColor: Colors.transparent},
+}));

@@ -1,0 +1,135 @@
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {userAgent, webViewHeaders} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {openOutside} from 'App/platform/openOutside';
+import {WebPage, type WebPageHandle} from 'App/platform/WebPage';
+import {type RefObject, useEffect, useRef, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {AwayPage} from './AwayPage';
+
+/** An address is judged before it loads, while it does, and when it has. */
+export type Moment = 'before' | 'loading' | 'loaded';
+
+/** `outside`: another app, or the browser, takes it. `done`: the page has served, and nothing more of it counts. */
+export type Verdict = 'stay' | 'outside' | 'done' | {run: string};
+
+export type ForeignPageProps = {
+  /** Nothing as long as the server hasn't named it. */
+  address?: string;
+  /** What the page is sent as a form. */
+  fields?: Record<string, unknown>;
+  /** For the first request. */
+  headers?: Record<string, string>;
+  /** What an address means that the page leads to; a script to `run` may ask the page for more. */
+  judge: (address: string, moment: Moment) => Verdict;
+  onDone: (address: string) => void;
+  /** What a script has posted, and on which page. */
+  onMessage?: (text: string, address: string) => void;
+  /** The buyer is back from a page outside the app, done or not: ask the server. */
+  onReturn?: () => void;
+  /** "Оплата": while the page is outside, it "открыта в другой вкладке". */
+  name: string;
+  onCancel: () => void;
+};
+
+/** What isn't a web page belongs to another app, such as a bank's. */
+const WEB_PAGE = /^(https?|about|data|blob):/i;
+
+const toSource = ({address: uri = '', fields, headers}: ForeignPageProps) => {
+  const allHeaders = {...webViewHeaders, ...headers};
+  if (!fields) {
+    return {uri, headers: allHeaders};
+  }
+  const body = Object.entries(fields)
+    .map(pair => pair.map(text => encodeURIComponent(String(text))).join('='))
+    .join('&');
+  const type = {'Content-Type': 'application/x-www-form-urlencoded'};
+  return {uri, method: 'POST', body, headers: {...allHeaders, ...type}};
+};
+
+/**
+ * A page of somebody else on the buyer's way: a bank, a social network. Phones show it in the app and
+ * follow where it leads; browsers can't, and show it in a tab of its own.
+ */
+export const ForeignPage = (props: ForeignPageProps) => {
+  const {address, judge, onMessage, onReturn} = props;
+  const [attempt, setAttempt] = useState(0);
+  const page = useRef<WebPageHandle>(null);
+  const isOver = useRef(false);
+
+  const judgeAll = (visited: string, moment: Moment) =>
+    WEB_PAGE.test(visited) ? judge(visited, moment) : 'outside';
+  const isAway = !!address && judgeAll(address, 'before') === 'outside';
+
+  useEffect(() => {
+    if (isAway) {
+      openOutside(address);
+    }
+  }, [isAway, address]);
+  useOnReturn(() => {
+    if (isAway) {
+      onReturn?.();
+    }
+  });
+
+  /** Answers whether the page may go there. */
+  const follow = (visited: string, moment: Moment): boolean => {
+    const verdict = isOver.current ? undefined : judgeAll(visited, moment);
+    if (typeof verdict === 'object') {
+      page.current?.injectJavaScript(`${verdict.run}; true;`);
+    }
+    if (typeof verdict === 'object' || verdict === 'stay') {
+      return true;
+    }
+    if (moment !== 'before') {
+      page.current?.stopLoading();
+    }
+    if (verdict === 'outside') {
+      openOutside(visited);
+    } else if (verdict === 'done') {
+      isOver.current = true;
+      props.onDone(visited);
+    }
+    return false;
+  };
+
+  if (!address) {
+    return <Loader style={StyleSheet.absoluteFill} />;
+  }
+  if (isAway) {
+    return (
+      <AwayPage
+        title={`${props.name} открыта вне\u00a0приложения`}
+        onOpen={() => openOutside(address)}
+        onCancel={props.onCancel}
+      />
+    );
+  }
+  return (
+    <WebPage
+      key={attempt}
+      ref={page as RefObject<never>}
+      source={toSource(props)}
+      userAgent={userAgent.web}
+      originWhitelist={Constants.originWhitelist}
+      sharedCookiesEnabled={!deviceConfig.isDetox}
+      mixedContentMode="compatibility"
+      textZoom={100}
+      allowsInlineMediaPlayback
+      setSupportMultipleWindows={false}
+      // A frame in the page ends nothing, but may lead to a bank's app.
+      onShouldStartLoadWithRequest={({url, isTopFrame}) =>
+        (isTopFrame === false && judgeAll(url, 'before') !== 'outside') || follow(url, 'before')
+      }
+      onNavigationStateChange={({url, loading}) => void follow(url, loading ? 'loading' : 'loaded')}
+      onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, nativeEvent.url)}
+      startInLoadingState
+      renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
+      renderError={() => <RetryButton onPress={() => setAttempt(attempt + 1)} />}
+      testID="foreignPage"
+    />
+  );
+};

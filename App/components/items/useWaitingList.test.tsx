@@ -1,0 +1,36 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {itemStatusActions} from 'App/store/itemStatus';
+import {userActions} from 'App/store/user';
+import {itemStatusBindings} from 'App/workers/item/itemStatus';
+import {waitingListBindings} from 'App/workers/item/waitingList';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {screen} from '@testing-library/react-native';
+import {WaitingListLink} from './stockParts';
+
+const OUT = 'В лист ожидания';
+const IN = 'В листе ожидания';
+
+test.each([
+  {presses: [OUT], ends: IN},
+  {presses: [OUT, IN], ends: OUT},
+  {presses: [OUT], ends: OUT, isRefused: true},
+])('$presses ends in "$ends"', async ({presses, ends, isRefused}) => {
+  let isWaiting = false;
+  const change = (value: boolean) => async () => {
+    isWaiting = isRefused ? isWaiting : value;
+    return {ok: !isRefused, status: 200};
+  };
+  const api = {
+    addItemToWaitingList: change(true),
+    removeItemInWaitingList: change(false),
+    getItemStatus: () => answer({items: [{id: 1, is_in_waiting_list: isWaiting}]})(),
+  };
+  MutableConstants.screens.activeScreen = 'list';
+  const {store} = startTestStore(api as never, ...waitingListBindings, ...itemStatusBindings);
+  store.dispatch(userActions.userSuccess({id: 3}));
+  store.dispatch(itemStatusActions.itemStatusRequest({ids: 1}));
+  renderInApp(<WaitingListLink item={{id: 1}} />, {store});
+  await press(...presses);
+  await screen.findByText(ends);
+});

@@ -1,0 +1,77 @@
+import {Errors} from 'App/analytics/FirebaseCrashlytics';
+import {recordError} from 'App/analytics/logEvent';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {setUrl} from 'App/helpers/navigation/links';
+import type {PictureSource} from 'App/platform/pictures/Picture';
+import {isOfflineSelector} from 'App/store/stuff';
+import {useState} from 'react';
+
+/** How far the loading of an address has come. */
+type Attempt = {
+  address?: string;
+  retriedAt?: number;
+  isReported?: boolean;
+  hasFailed?: boolean;
+};
+
+export const getAddress = (source?: PictureSource) =>
+  (typeof source === 'object' && 'uri' in source && source.uri) || undefined;
+
+/** In a browser a packaged picture has an address too: a path of the app's own. */
+export const isPackaged = (source?: PictureSource) =>
+  typeof source === 'number' || /^\/(?!\/)/.test(getAddress(source) ?? '');
+
+/** A part of its own, so that only broken pictures listen for the connection. */
+const ConnectionWatch = ({onConnect}: {onConnect: () => void}) => {
+  useRetryWhenOnline(onConnect);
+  return null;
+};
+
+/**
+ * Loads a picture a second time when it fails, and once more whenever the connection returns. The
+ * changed address passes by whatever keeps the failed answer.
+ */
+export const useRetriedSource = (source: PictureSource | undefined, withoutStub: boolean) => {
+  const {getState} = useAppStore();
+  const address = getAddress(source);
+  const [state, setAttempt] = useState<Attempt>({address});
+  const attempt: Attempt = state.address === address ? state : {address};
+  const {retriedAt, isReported, hasFailed} = attempt;
+  const isOwn = isPackaged(source);
+  const canRetry = /^(https?:\/)?\//i.test(address ?? '');
+
+  const handleError = ({error}: {error: string}) => {
+    // Phones try again by themselves when the picture changes its size.
+    if (!address || hasFailed) {
+      return;
+    }
+    const isHopeless = withoutStub && isOfflineSelector(getState());
+    const retriesNow = canRetry && !isOwn && !retriedAt && !isHopeless;
+    const isDue = !isOwn && !isReported && (withoutStub || !retriesNow);
+    if (isDue) {
+      recordError(
+        Errors.imageErrorCode.code,
+        `Image error occurred. Error: ${error}. Src: ${address}.`,
+      );
+    }
+    setAttempt({
+      address,
+      retriedAt: retriesNow ? Date.now() : retriedAt,
+      isReported: isReported || isDue,
+      hasFailed: !retriesNow,
+    });
+  };
+
+  return {
+    source: retriedAt && address ? {uri: setUrl(address, 'v', retriedAt)} : source,
+    isBroken: !isOwn && (!address || !!hasFailed),
+    handleError,
+    /** Stands beside the picture. */
+    watch: hasFailed && canRetry && (
+      <ConnectionWatch
+        onConnect={() => setAttempt({...attempt, retriedAt: Date.now(), hasFailed: false})}
+      />
+    ),
+  };
+};

@@ -1,0 +1,74 @@
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {lazyPart} from 'App/helpers/lazyPart';
+import type {MapProps} from 'App/platform/map/mapProps';
+import type {Place} from 'App/platform/map/markers';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+import {Suspense, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {MapPin} from './MapPin';
+
+/** The library comes with the first map. */
+const MapCanvas = lazyPart(async () => (await import('App/platform/map/MapCanvas')).MapCanvas);
+
+type MarkerMapProps = MapProps & {
+  /** A pin stands over its middle, under which the user moves the map. */
+  hasPin?: boolean;
+};
+
+/** A map with thousands of markers, which gather where there is no room for each. A new `key` makes another map. */
+export const MarkerMap = ({hasPin, ...props}: MarkerMapProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {screen} = useOrientation();
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const [isMoving, setIsMoving] = useState(false);
+  const middle = useRef('');
+  // Some of the map always counts as seen.
+  const coveredHeight = Math.min(props.coveredHeight ?? 0, screen.height / 2);
+
+  const begin = () => {
+    setIsMoving(true);
+    props.onMove?.();
+  };
+  const rest = (place: Place) => {
+    setIsMoving(false);
+    // It also rests after zooming.
+    const name = `${place.lat.toFixed(6)},${place.lon.toFixed(6)}`;
+    if (name !== middle.current) {
+      middle.current = name;
+      props.onRest?.(place);
+    }
+  };
+  if (state === 'failed') {
+    return <RetryButton onPress={() => setState('loading')} isOnlyStub />;
+  }
+  return (
+    <View style={ApplicationStyles.flex}>
+      <Suspense>
+        <MapCanvas
+          {...props}
+          isDarkMode={isDarkMode}
+          coveredHeight={coveredHeight}
+          onMove={begin}
+          onRest={rest}
+          onReady={() => setState('ready')}
+          onFail={() => setState('failed')}
+        />
+      </Suspense>
+      {hasPin && <MapPin isLifted={isMoving} bottom={coveredHeight} />}
+      {state === 'loading' && <Loader style={styles.loader} darkStyle={styles.loader} />}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  loader: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.grey8,
+  },
+}));

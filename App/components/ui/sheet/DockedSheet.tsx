@@ -1,0 +1,123 @@
+import {ArrowDown} from 'App/components/icons/ArrowDown';
+import {ArrowUp} from 'App/components/icons/arrows';
+import {useEscape} from 'App/helpers/hooks/useEscape';
+import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+import {type PropsWithChildren, type ReactNode, useRef, useState} from 'react';
+import {type NativeSyntheticEvent, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {GestureDetector} from 'react-native-gesture-handler';
+import Animated, {useAnimatedStyle} from 'react-native-reanimated';
+import {SheetScrollContext} from './SheetScroll';
+import type {DockedSheetState} from './useDockedSheet';
+
+type DockedSheetProps = PropsWithChildren<{
+  /** Of `useDockedSheet`, with its heights. */
+  sheet: DockedSheetState;
+  /** What it holds, for screen readers. */
+  label: string;
+  /** Goes up and down with it, above its edge. */
+  header?: ReactNode;
+  /** Stays at the lower edge however low the sheet is. */
+  footer?: ReactNode;
+}>;
+
+/** Turns of a wheel that follow each other so closely, in milliseconds, are one. */
+const WHEEL_PAUSE = 200;
+
+/** A sheet over a map or a picture, which stays in use beside it. What scrolls in it is a `SheetScrollView`. */
+export const DockedSheet = ({sheet, label, header, footer, children}: DockedSheetProps) => {
+  const {stops, stop, height, moveTo, scroll} = sheet;
+  const styles = getStyles(useIsDarkMode());
+  const [footerHeight, setFooterHeight] = useState(0);
+  const [first] = useState(stop);
+  const last = stops.length - 1;
+  const top = stops[last] ?? 0;
+  const sink = () => moveTo(first);
+  useHardwareBack(stop > first ? sink : undefined);
+  useEscape(() => stop > first && sink());
+
+  const lastTurn = useRef(0);
+  const turnWheel = ({nativeEvent}: NativeSyntheticEvent<WheelEvent>) => {
+    const {deltaY, timeStamp} = nativeEvent;
+    if (scroll.isHeld && deltaY > 0 && timeStamp - lastTurn.current > WHEEL_PAUSE) {
+      moveTo(stop + 1);
+    }
+    lastTurn.current = timeStamp;
+  };
+  /** What the keyboard writes in or has come to can't stay below the edge; a press has seen what it presses. */
+  const showFocused = ({target}: {target: unknown}) => {
+    if ((target as Partial<Element>).matches?.(':focus-visible') ?? true) {
+      moveTo(last);
+    }
+  };
+
+  const slide = useAnimatedStyle(() => ({transform: [{translateY: top - height.get()}]}));
+  const isHighest = stop === last;
+  return (
+    <View style={styles.place}>
+      <GestureDetector gesture={sheet.pull}>
+        <Animated.View style={slide} {...{onWheel: turnWheel}}>
+          {header}
+          <View style={[styles.panel, {height: top}]} accessibilityLabel={label} role="region">
+            <TouchableOpacity
+              onPress={sheet.toggle}
+              style={styles.handle}
+              accessibilityRole="button"
+              accessibilityLabel={isHighest ? 'Свернуть' : 'Развернуть'}
+              aria-expanded={stop > 0}
+              testID="modalSwipe"
+            >
+              {isHighest ? <ArrowDown /> : stop ? <View style={styles.grip} /> : <ArrowUp />}
+            </TouchableOpacity>
+            <View style={[styles.content, {marginBottom: footerHeight}]} onFocus={showFocused}>
+              <SheetScrollContext value={scroll}>{children}</SheetScrollContext>
+            </View>
+          </View>
+        </Animated.View>
+      </GestureDetector>
+      <View
+        style={styles.footer}
+        onLayout={({nativeEvent}) => setFooterHeight(nativeEvent.layout.height)}
+      >
+        {footer}
+      </View>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const ground = isDarkMode ? Colors.grey87 : Colors.white;
+  return {
+    place: {
+      ...StyleSheet.absoluteFill,
+      justifyContent: 'flex-end',
+      overflow: 'hidden',
+      pointerEvents: 'box-none',
+    },
+    panel: {
+      borderTopLeftRadius: 16,
+      borderTopRightRadius: 16,
+      backgroundColor: ground,
+      boxShadow: `0 -2px 12px ${Colors.black24}`,
+    },
+    handle: {height: 24, alignItems: 'center', justifyContent: 'center'},
+    grip: {
+      width: 40,
+      height: 4,
+      borderRadius: 2,
+      backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+    },
+    content: {flex: 1},
+    footer: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      bottom: 0,
+      backgroundColor: ground,
+      // Chromium may leave out as much of a map's top as something quite opaque covers at its bottom.
+      opacity: 0.999,
+    },
+  };
+});

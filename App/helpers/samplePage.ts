@@ -1,0 +1,60 @@
+import {toPageAddress} from 'App/platform/pageAddress';
+
+type SamplePage = {
+  /** Whose page it is. */
+  owner: string;
+  title: string;
+  text: string;
+  /** Its buttons; one without an address closes the page. */
+  ways: {title: string; address?: string}[];
+};
+
+/** A page of somebody else, as the sample shop plays it: it leads where a real one would. */
+export const getSamplePage = ({owner, title, text, ways}: SamplePage): string =>
+  toPageAddress(`<!DOCTYPE html>
+<html lang="ru">
+  <head>
+    <meta charset="utf-8">
+    <meta name="viewport" content="width=device-width, initial-scale=1">
+    <title>${owner}</title>
+    <style>
+      :root { color-scheme: light dark; --ground: #eef1f5; --card: #fff; --color: #1b1d23; --quiet: #666a73; }
+      @media (prefers-color-scheme: dark) {
+        :root { --ground: #0d0e11; --card: #1b1d23; --color: #fff; --quiet: #a6abb6; }
+      }
+      body {
+        min-height: 100vh; margin: 0; padding: 16px; box-sizing: border-box;
+        display: grid; place-items: center;
+        background: var(--ground); color: var(--color); font: 16px/24px system-ui, sans-serif;
+      }
+      main { width: 100%; max-width: 360px; padding: 24px; box-sizing: border-box; border-radius: 16px; background: var(--card); }
+      header { padding-bottom: 16px; border-bottom: 1px solid #8884; font-weight: bold; color: #0f8f6b; }
+      h1 { margin: 24px 0 8px; font-size: 28px; line-height: 36px; }
+      p { margin: 0 0 24px; color: var(--quiet); }
+      a { display: block; margin-top: 12px; padding: 12px; border-radius: 8px; text-align: center; text-decoration: none; cursor: pointer; background: #8882; color: inherit; }
+      a:first-of-type { background: #0f7d5e; color: #fff; }
+    </style>
+  </head>
+  <body>
+    <main>
+      <header>${owner}</header>
+      <h1>${title}</h1>
+      <p>${text}</p>
+      ${ways.map(way => `<a role="button" tabindex="0"${way.address ? ` href="${way.address}"` : ''}>${way.title}</a>`).join('\n      ')}
+    </main>
+    <script>
+      // In a browser the app can't see where its tab leads. The shop hears of it first, as it would from a bank.
+      onclick = event => {
+        const way = event.target.closest('a');
+        if (way && opener) {
+          event.preventDefault();
+          if (!way.href) {
+            close();
+          }
+          opener.postMessage({reached: way.href}, location.origin);
+          opener.postMessage(way.href, location.origin);
+        }
+      };
+    </script>
+  </body>
+</html>`);

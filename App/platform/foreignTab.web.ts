@@ -1,0 +1,82 @@
+let tab: Window | null = null;
+/** Nobody's page stands in it yet. */
+let isBlank = false;
+
+export const closeForeignTab = (): void => {
+  tab?.close();
+  tab = null;
+};
+
+export const openForeignTab = (): void => {
+  closeForeignTab();
+  tab = window.open('about:blank');
+  isBlank = true;
+  if (tab) {
+    const {document: page} = tab;
+    page.documentElement.lang = 'ru';
+    page.documentElement.style.colorScheme = 'light dark';
+    page.title = 'Загрузка…';
+    page.body.textContent = 'Загрузка…';
+  }
+};
+
+const submit = ({document: page}: Window, address: string, fields: object) => {
+  const form = page.createElement('form');
+  form.method = 'post';
+  form.action = address;
+  for (const [name, value] of Object.entries(fields)) {
+    const field = page.createElement('input');
+    field.type = 'hidden';
+    field.name = name;
+    field.value = String(value);
+    form.append(field);
+  }
+  page.body.append(form);
+  // A field may be called "submit", too.
+  HTMLFormElement.prototype.submit.call(form);
+};
+
+const parse = (address: string): URL | undefined => {
+  try {
+    return new URL(address);
+  } catch {
+    return undefined;
+  }
+};
+
+/** Leads the open tab to a page. Answers whether there is a tab: the browser may have refused it. */
+export const showInForeignTab = (address: string, fields?: object): boolean => {
+  const url = parse(address);
+  // A script would run as a part of the app.
+  if (!url || url.protocol === 'javascript:') {
+    return false;
+  }
+  if (!tab || tab.closed || !isBlank) {
+    openForeignTab();
+  }
+  if (!tab) {
+    return false;
+  }
+  isBlank = false;
+  const isStranger = url.origin !== window.location.origin;
+  if (isStranger) {
+    // It could lead the app itself to another page.
+    tab.opener = null;
+  }
+  if (fields) {
+    submit(tab, address, fields);
+  } else {
+    tab.location.replace(address);
+  }
+  if (isStranger) {
+    // From here on only the buyer can close it.
+    tab = null;
+  }
+  return true;
+};
+
+/** Where a page of the sample shop says that it leads. Nobody else is believed. */
+export const getToldAddress = ({source, origin, data}: MessageEvent): string | undefined =>
+  source === tab && origin === window.location.origin && typeof data === 'string'
+    ? data
+    : undefined;

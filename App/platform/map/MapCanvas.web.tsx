@@ -1,0 +1,205 @@
+import {loadPictures} from 'App/platform/pictures/loadPictures';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {
+  AttributionControl,
+  type EaseToOptions,
+  type GeoJSONSource,
+  getVersion,
+  Map as LibraryMap,
+  type MapMouseEvent,
+  setWorkerUrl,
+} from 'maplibre-gl';
+import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
+import {View} from 'react-native';
+import {loadPicture} from './loadPicture';
+import type {MapCanvas as NativeMapCanvas} from './MapCanvas';
+import {type MapHandle, MOVE_MS, NO_MARKERS, REGION_ZOOM} from './mapProps';
+import {
+  CLUSTERS,
+  createMarkerLayers,
+  toFeatures,
+  toLibraryZoom,
+  toSpecialFeatures,
+} from './markers';
+import {PICTURES} from './pictures';
+import {useBaseMap} from './useBaseMap';
+
+// The bundler can't follow the library to its worker.
+setWorkerUrl(`/maplibre-gl-worker.mjs?${getVersion()}`);
+// Markers wait for them.
+loadPictures(Object.values(PICTURES));
+
+/** All that a map without buttons needs of the library's 71 kB of styles. */
+const STYLES = `
+  .maplibregl-map { position: relative; overflow: hidden; font: 10px/16px system-ui, sans-serif; }
+  .maplibregl-canvas { position: absolute; left: 0; top: 0; outline-offset: -3px; }
+  .maplibregl-canvas-container { touch-action: none; cursor: grab; }
+  .maplibregl-canvas-container:active { cursor: grabbing; }
+  .maplibregl-ctrl-top-left { position: absolute; left: 0; top: 0; }
+  .maplibregl-ctrl-attrib { padding: 0 6px; color: #1b1d23; background: #ffffffb0; }
+  .maplibregl-ctrl-attrib a { color: inherit; }
+  .maplibregl-attrib-empty, .maplibregl-ctrl-attrib-button, .maplibregl-ctrl-bottom-left,
+  .maplibregl-ctrl-top-right, .maplibregl-ctrl-bottom-right { display: none; }
+`;
+
+/** A finger is wider than a marker's edge is sharp. */
+const REACH = 8;
+const PRESSABLE = ['chosen', 'chosen-texts', 'markers', 'markers-texts', 'clusters'];
+
+export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
+  const {markers = NO_MARKERS, chosen, position, isDarkMode, coveredHeight = 0} = props;
+  const frame = useRef<View>(null);
+  const [map, setMap] = useState<LibraryMap>();
+  const style = useBaseMap(props);
+  const lastView = useRef<EaseToOptions>(undefined);
+
+  /** The middle of what isn't covered. */
+  const findMiddle = (target: LibraryMap, covered = coveredHeight) => {
+    const {clientWidth, clientHeight} = target.getContainer();
+    return target.unproject([clientWidth / 2, (clientHeight - covered) / 2]);
+  };
+  /** What one movement leaves out, the one that it takes over from still gets. */
+  const goal = useRef<EaseToOptions>({});
+  const ease = (change: EaseToOptions) => {
+    goal.current = {...goal.current, ...change, offset: [0, -coveredHeight / 2]};
+    map?.easeTo({...goal.current, duration: MOVE_MS, easeId: 'own'});
+  };
+  const moveTo: MapHandle['moveTo'] = ({lat, lon}, zoom) => {
+    if (map) {
+      lastView.current = lastView.current ?? {center: findMiddle(map), zoom: map.getZoom()};
+      ease({center: [lon, lat], zoom: zoom === undefined ? map.getZoom() : toLibraryZoom(zoom)});
+    }
+  };
+  const moveBack = () => {
+    if (lastView.current) {
+      ease(lastView.current);
+      lastView.current = undefined;
+    }
+  };
+  useImperativeHandle(ref, () => ({moveTo, moveBack}));
+
+  const press = useEffectEvent(async ({target, point: {x, y}, lngLat}: MapMouseEvent) => {
+    const reach: [[number, number], [number, number]] = [
+      [x - REACH, y - REACH],
+      [x + REACH, y + REACH],
+    ];
+    const [found] = target.queryRenderedFeatures(reach, {layers: PRESSABLE});
+    const {cluster_id: cluster, id} = found?.properties ?? {};
+    if (cluster !== undefined && found?.geometry.type === 'Point') {
+      const [lon = 0, lat = 0] = found.geometry.coordinates;
+      const source = target.getSource<GeoJSONSource>('markers');
+      const zoom = await source?.getClusterExpansionZoom(cluster);
+      props.onMove?.();
+      ease({center: [lon, lat], zoom: (zoom ?? 0) + 0.5});
+    } else if (id !== undefined) {
+      props.onPressMarker?.(id);
+    } else {
+      props.onPressMap?.({lat: lngLat.lat, lon: lngLat.lng});
+    }
+  });
+  const noticeMove = useEffectEvent((isByUser: boolean) => {
+    if (isByUser) {
+      lastView.current = undefined;
+      props.onMove?.();
+    }
+  });
+  const noticeRest = useEffectEvent((target: LibraryMap) => {
+    goal.current = {};
+    const {lat, lng: lon} = findMiddle(target);
+    props.onRest?.({lat, lon});
+  });
+  const addMarkers = useEffectEvent((target: LibraryMap) => {
+    target.addSource('markers', {type: 'geojson', data: toFeatures(markers), ...CLUSTERS});
+    const specials = toSpecialFeatures(markers, chosen, position);
+    target.addSource('specials', {type: 'geojson', data: specials});
+    for (const layer of createMarkerLayers(isDarkMode)) {
+      target.addLayer(layer);
+    }
+    props.onReady();
+  });
+  const fail = useEffectEvent(() => props.onFail());
+
+  const create = useEffectEvent((container: HTMLElement) => {
+    const created = new LibraryMap({
+      container,
+      center: [props.start.lon, props.start.lat],
+      zoom: toLibraryZoom(props.startZoom ?? REGION_ZOOM),
+      attributionControl: false,
+      dragRotate: false,
+      touchPitch: false,
+      pitchWithRotate: false,
+      fadeDuration: 0,
+      locale: {'Map.Title': 'Карта'},
+    });
+    created.panBy([0, coveredHeight / 2], {duration: 0});
+    created.addControl(new AttributionControl({compact: false}), 'top-left');
+    created.touchZoomRotate.disableRotation();
+    created.keyboard.disableRotation();
+    created.setMissingStyleImageResolver(async name => {
+      const picture = await loadPicture(name);
+      // Every tile asks by itself.
+      if (picture && !created.hasImage(name)) {
+        created.addImage(name, picture, {pixelRatio: 3});
+      }
+    });
+    return created;
+  });
+  useEffect(() => {
+    let created: LibraryMap;
+    try {
+      created = create(frame.current as unknown as HTMLElement);
+    } catch {
+      // The browser can't draw in three dimensions.
+      fail();
+      return;
+    }
+    let isThere = false;
+    created.on('style.load', () => {
+      isThere = true;
+      addMarkers(created);
+    });
+    created.on('error', () => isThere || fail());
+    created.on('click', event => press(event));
+    created.on('movestart', ({originalEvent}) => noticeMove(!!originalEvent));
+    created.on('moveend', () => noticeRest(created));
+    setMap(created);
+    return () => created.remove();
+  }, []);
+
+  useEffect(() => {
+    if (style) {
+      map?.setStyle(style, {diff: false});
+    }
+  }, [map, style]);
+  useEffect(() => {
+    map?.getSource<GeoJSONSource>('markers')?.setData(toFeatures(markers));
+  }, [map, markers]);
+  useEffect(() => {
+    const specials = toSpecialFeatures(markers, chosen, position);
+    map?.getSource<GeoJSONSource>('specials')?.setData(specials);
+  }, [map, markers, chosen, position]);
+  const lastCovered = useRef(coveredHeight);
+  const cover = useEffectEvent((target: LibraryMap) => {
+    const {center} = goal.current;
+    // What the user moves isn't taken out of his hand.
+    if (center || !target.isMoving()) {
+      ease({center: center ?? findMiddle(target, lastCovered.current)});
+    }
+  });
+  useEffect(() => {
+    if (map && lastCovered.current !== coveredHeight) {
+      cover(map);
+      lastCovered.current = coveredHeight;
+    }
+  }, [map, coveredHeight]);
+  useEffect(() => {
+    map?.dragPan[props.isFixed ? 'disable' : 'enable']();
+  }, [map, props.isFixed]);
+
+  return (
+    <>
+      <style>{STYLES}</style>
+      <View ref={frame} style={ApplicationStyles.flex} />
+    </>
+  );
+};

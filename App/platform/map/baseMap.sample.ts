@@ -1,0 +1,7 @@
+import {getTownStyle, TOWN_FONT} from 'App/fixtures/map/townStyle';
+import type {getBaseMap as getServersMap} from './baseMap';
+
+export const MARKER_FONT = TOWN_FONT;
+
+/** The sample shop's own map, without a network. */
+export const getBaseMap: typeof getServersMap = getTownStyle;

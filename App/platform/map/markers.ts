@@ -1,0 +1,162 @@
+// What phones and browsers draw over the map, alike. Layers follow the style specification, which both libraries read.
+import {Colors} from 'App/theme/Colors';
+import type {LayerSpecification} from '@maplibre/maplibre-gl-style-spec';
+import type {Feature, FeatureCollection} from 'geojson';
+import {MARKER_FONT} from './baseMap';
+
+export type Place = {lat: number; lon: number};
+
+export type Marker = {
+  id: number;
+  place: Place;
+  /** The address of its picture, which is drawn 32 points wide. Phones know PNG and WebP. A pin when left out. */
+  picture?: string;
+  /** Stands under it where there is room: a price, a date. */
+  text?: string;
+  /** Higher ones lie on top. */
+  rank?: number;
+  /** It is there, but not to be had. */
+  isMuted?: boolean;
+};
+
+/** Map services count in tiles of 256 points, these libraries in tiles of 512. */
+export const toLibraryZoom = (zoom: number) => zoom - 1;
+
+const toFeature = ({lat, lon}: Place, properties: object): Feature => ({
+  type: 'Feature',
+  geometry: {type: 'Point', coordinates: [lon, lat]},
+  properties,
+});
+
+const toMarkerFeature = ({id, place, picture, text = '', rank = 0, isMuted = false}: Marker) =>
+  toFeature(place, {id, text, rank, isMuted, picture: picture ?? (isMuted ? 'muted' : 'pin')});
+
+const collect = (features: Feature[]): FeatureCollection => ({type: 'FeatureCollection', features});
+
+export const toFeatures = (markers: readonly Marker[]) => collect(markers.map(toMarkerFeature));
+
+/** What never hides among the others: the chosen marker, and where the user is. */
+export const toSpecialFeatures = (
+  markers: readonly Marker[],
+  chosen?: number,
+  position?: Place,
+): FeatureCollection => {
+  const marker = chosen === undefined ? undefined : markers.find(({id}) => id === chosen);
+  return collect([
+    ...(position ? [toFeature(position, {isUser: true})] : []),
+    ...(marker ? [toMarkerFeature(marker)] : []),
+  ]);
+};
+
+/** Markers nearer to each other than their width are one, until a single street fills the screen. */
+export const CLUSTERS = {cluster: true, clusterRadius: 44, clusterMaxZoom: 14};
+
+export type MarkerLayer = Extract<LayerSpecification, {source: string}>;
+
+/** Of a marker's picture, and what has to be free below it for its text to stand there. */
+const RADIUS = 16;
+const GAP = 8;
+const TEXT_SIZE = 12;
+
+const IS_CLUSTER = ['has', 'point_count'];
+const IS_USER = ['has', 'isUser'];
+
+/** The first layers lie below the others; the last ones are the first to get their room. */
+export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
+  const draw = (id: string, source: string, filter: unknown, size: number) => [
+    {
+      id: `${id}-texts`,
+      source,
+      filter: ['all', filter, ['!=', ['get', 'text'], '']],
+      type: 'symbol',
+      layout: {
+        'icon-image': isDarkMode ? 'label-night' : 'label',
+        'icon-text-fit': 'both',
+        'icon-text-fit-padding': [3, 7, 3, 7],
+        'icon-allow-overlap': id === 'chosen',
+        'text-allow-overlap': id === 'chosen',
+        'symbol-sort-key': ['-', 0, ['get', 'rank']],
+        'text-field': ['get', 'text'],
+        'text-font': [MARKER_FONT],
+        'text-size': TEXT_SIZE,
+        'text-line-height': 1.15,
+        'text-anchor': 'top',
+        'text-offset': [0, (RADIUS * size + GAP) / TEXT_SIZE],
+      },
+      paint: {'text-color': isDarkMode ? Colors.white : Colors.grey87},
+    },
+    // Seen where a picture can't be had.
+    {
+      id: `${id}-dots`,
+      source,
+      filter,
+      type: 'circle',
+      paint: {
+        'circle-color': ['case', ['get', 'isMuted'], Colors.grey38, Colors.taviBlue],
+        'circle-radius': 6 * size,
+      },
+    },
+    {
+      id,
+      source,
+      filter,
+      type: 'symbol',
+      layout: {
+        'icon-image': ['get', 'picture'],
+        'icon-size': size,
+        'icon-allow-overlap': true,
+        'symbol-sort-key': ['get', 'rank'],
+      },
+    },
+  ];
+  return [
+    ...draw('markers', 'markers', ['!', IS_CLUSTER], 1),
+    {
+      id: 'clusters',
+      source: 'markers',
+      filter: IS_CLUSTER,
+      type: 'circle',
+      paint: {
+        'circle-color': Colors.taviBlue,
+        'circle-stroke-color': Colors.white,
+        'circle-stroke-width': 2.5,
+        'circle-radius': ['step', ['get', 'point_count'], 14, 10, 16, 50, 19, 200, 23],
+      },
+    },
+    {
+      id: 'counts',
+      source: 'markers',
+      filter: IS_CLUSTER,
+      type: 'symbol',
+      layout: {
+        'text-field': ['get', 'point_count_abbreviated'],
+        'text-font': [MARKER_FONT],
+        'text-size': 13,
+        'text-allow-overlap': true,
+        // Keeps the texts of its neighbours off the circle.
+        'text-padding': 10,
+      },
+      paint: {'text-color': Colors.white},
+    },
+    {
+      id: 'user-ground',
+      source: 'specials',
+      filter: IS_USER,
+      type: 'circle',
+      paint: {'circle-color': Colors.red, 'circle-opacity': 0.16, 'circle-radius': 28},
+    },
+    {
+      id: 'user',
+      source: 'specials',
+      filter: IS_USER,
+      type: 'circle',
+      paint: {
+        'circle-color': Colors.red,
+        'circle-radius': 7,
+        'circle-stroke-color': Colors.white,
+        'circle-stroke-width': 4,
+      },
+    },
+    ...draw('chosen', 'specials', ['!', IS_USER], 1.45),
+  ] as unknown as MarkerLayer[];
+};

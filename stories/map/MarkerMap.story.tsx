@@ -1,0 +1,156 @@
+import {MyLocation} from 'App/components/delivery/MyLocation';
+import {Button} from 'App/components/ui/buttons/Button';
+import {MarkerMap} from 'App/components/ui/map/MarkerMap';
+import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {useDockedSheet} from 'App/components/ui/sheet/useDockedSheet';
+import {FText} from 'App/components/ui/text/FText';
+import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {MapHandle} from 'App/platform/map/mapProps';
+import type {Place} from 'App/platform/map/markers';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {FlashList} from '@shopify/flash-list';
+import {useRef, useState} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+import {action} from '../helpers/action';
+import {createPoints, type SamplePoint, TOWN} from '../helpers/mapSamples';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'MarkerMap'} satisfies StoryFile;
+
+const POINTS = createPoints(2000);
+/** What the list shows. */
+const NEAREST = POINTS.slice(0, 40);
+const STREET_ZOOM = 16;
+
+/** Points to choose from, on the map or in the list. */
+export const Points = () => {
+  const styles = getStyles(useIsDarkMode());
+  const {screen} = useOrientation();
+  const map = useRef<MapHandle>(null);
+  const [chosen, setChosen] = useState<SamplePoint>();
+  const [position, setPosition] = useState<Place>();
+  const sheet = useDockedSheet([112, 320, screen.height - 240]);
+  const {stops, stop, moveTo} = sheet;
+
+  const choose = (point?: SamplePoint) => {
+    setChosen(point);
+    moveTo(point ? 1 : 0);
+    if (point) {
+      map.current?.moveTo(point.place, STREET_ZOOM);
+    } else {
+      map.current?.moveBack();
+    }
+  };
+  return (
+    <View style={styles.screen}>
+      <MarkerMap
+        ref={map}
+        start={TOWN}
+        startZoom={13.5}
+        markers={POINTS}
+        chosen={chosen?.id}
+        position={position}
+        coveredHeight={stops[Math.min(stop, 1)]}
+        onPressMarker={id => choose(POINTS.find(point => point.id === id))}
+        onPressMap={() => moveTo(0)}
+        onMove={() => moveTo(0)}
+      />
+      <MyLocation
+        pageType="deliveries_map_screen"
+        onPress={({coords}) => {
+          const place = {lat: coords.latitude, lon: coords.longitude};
+          setPosition(place);
+          map.current?.moveTo(place, 15);
+        }}
+        onError={action('onError')}
+      />
+      <DockedSheet
+        sheet={sheet}
+        label="Пункты выдачи"
+        footer={
+          chosen && (
+            <View style={styles.footer}>
+              <Button title="Заберу здесь" onPress={action('onPress')} disabled={chosen.isMuted} />
+            </View>
+          )
+        }
+      >
+        {chosen ? (
+          <SheetScrollView style={styles.card}>
+            <FText style={styles.title}>{chosen.address}</FText>
+            <FText
+              style={styles.text}
+            >{`Доставим ${chosen.day} · ${chosen.text ?? 'закрыт'}`}</FText>
+            <TouchableOpacity onPress={() => choose()} accessibilityRole="button">
+              <FText style={styles.link}>К списку</FText>
+            </TouchableOpacity>
+          </SheetScrollView>
+        ) : (
+          <FlashList
+            data={NEAREST}
+            renderScrollComponent={SheetScrollView}
+            ListHeaderComponent={<FText style={[styles.title, styles.card]}>Пункты выдачи</FText>}
+            renderItem={({item}) => (
+              <TouchableOpacity
+                onPress={() => choose(item)}
+                style={styles.row}
+                accessibilityRole="button"
+              >
+                <FText style={styles.name}>{item.address}</FText>
+                <FText style={styles.text}>{`${item.day} · ${item.text ?? 'закрыт'}`}</FText>
+              </TouchableOpacity>
+            )}
+          />
+        )}
+      </DockedSheet>
+    </View>
+  );
+};
+
+/** The map moves under its pin, and a press brings a place there. */
+export const Address = () => {
+  const styles = getStyles(useIsDarkMode());
+  const map = useRef<MapHandle>(null);
+  const [middle, setMiddle] = useState<Place>(TOWN);
+  return (
+    <View style={styles.screen}>
+      <MarkerMap
+        ref={map}
+        start={TOWN}
+        startZoom={16.5}
+        hasPin
+        onPressMap={place => map.current?.moveTo(place)}
+        onRest={setMiddle}
+      />
+      <View style={[styles.card, styles.panel]}>
+        <FText style={styles.text} testID="middle">
+          {`${middle.lat.toFixed(5)}, ${middle.lon.toFixed(5)}`}
+        </FText>
+        <Button title="Привезти сюда" onPress={action('onPress')} />
+      </View>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    screen: {flex: 1},
+    card: {paddingHorizontal: 16},
+    panel: {gap: 12, paddingVertical: 16},
+    title: {...Fonts.type.bold18, color, paddingVertical: 8},
+    name: {...Fonts.type.bold14, color},
+    text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    link: {
+      ...Fonts.type.bold14,
+      paddingVertical: 16,
+      color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
+    },
+    row: {paddingHorizontal: 16, paddingVertical: 10, gap: 2},
+    footer: {padding: 12},
+  };
+});
