@@ -1,5 +1,11 @@
 import {type ActionsOf, createReducer} from './actions';
 import {
+  ACTIVE_ORDERS,
+  type ActiveOrdersState,
+  activeOrderActions,
+  activeOrderHandlers,
+} from './order/activeOrders';
+import {
   ADDRESS_DELIVERY,
   type AddressDeliveryState,
   addressDeliveryActions,
@@ -57,6 +63,7 @@ export type OrderState = OrderDraftState &
   ExtraServicesState &
   PlacingState &
   PlacedOrdersState &
+  ActiveOrdersState &
   FeedbackState &
   RefundFormState;
 
@@ -70,6 +77,7 @@ const INITIAL_STATE: OrderState = {
   ...EXTRA_SERVICES,
   ...PLACING,
   ...PLACED_ORDERS,
+  ...ACTIVE_ORDERS,
   ...FEEDBACK,
   ...REFUND_FORM,
 };
@@ -84,6 +92,7 @@ export const orderActions = {
   ...extraServiceActions,
   ...placingActions,
   ...placedOrderActions,
+  ...activeOrderActions,
   ...feedbackActions,
   ...refundFormActions,
 };
@@ -101,6 +110,7 @@ export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> 
     ...extraServiceHandlers,
     ...placingHandlers,
     ...placedOrderHandlers,
+    ...activeOrderHandlers,
     ...feedbackHandlers,
     ...refundFormHandlers,
   },

@@ -1,3 +1,4 @@
+import {activeOrderActions} from 'App/store/order/activeOrders';
 import {addressDeliveryActions} from 'App/store/order/addressDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
 import {orderDraftActions} from 'App/store/order/draft';
@@ -100,6 +101,7 @@ export const orderBindings = [
     submitted(placingActions.pinCodeRequest, placing('getOrderPin')),
     latest(placedOrderActions.orderChanged, placedOrders('followOrders')),
     leading(placedOrderActions.getOrderCancelReasonRequest, placedOrders('getOrderCancelReason')),
+    latest(activeOrderActions.activeOrdersRequest, placedOrders('getActiveOrders')),
     submitted(placedOrderActions.cancelOrderRequest, placedOrders('cancelOrder')),
     submitted(placedOrderActions.cancelCheckRequest, placedOrders('cancelCheck')),
     latest(feedbackActions.getFeedbackFormRequest, feedback('getFeedbackForm')),
