@@ -1,6 +1,6 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
-import {PageFooter} from 'App/components/ui/layout/PageFooter';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -74,9 +74,9 @@ export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) =
         </KeyboardScrollView>
       )}
       {pinned.length > 0 && (
-        <PageFooter>
+        <BottomBar>
           <NestedBlocks records={pinned} />
-        </PageFooter>
+        </BottomBar>
       )}
     </BlockSurroundingsProvider>
   );

@@ -1,4 +1,4 @@
-import {PageFooter} from 'App/components/ui/layout/PageFooter';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardBar, KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -32,9 +32,9 @@ export const FormPage = ({children, footer, testID}: FormPageProps) => {
       </KeyboardScrollView>
       {!!footer && (
         <KeyboardBar>
-          <PageFooter>
+          <BottomBar>
             <View style={styles.column}>{footer}</View>
-          </PageFooter>
+          </BottomBar>
         </KeyboardBar>
       )}
     </View>

@@ -3,7 +3,7 @@ import {takeButton} from 'App/components/blocks/takeButton';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
 import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {Button} from 'App/components/ui/buttons/Button';
-import {PageFooter} from 'App/components/ui/layout/PageFooter';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {toRecord, toText} from 'App/helpers/server/answers';
@@ -28,7 +28,7 @@ const CheckScreen = ({navigation, route}: ScreenProps<'Check'>) => {
     <View style={ApplicationStyles.flex}>
       <BlockPage page={page} testID="checkScreen" />
       {button && (
-        <PageFooter>
+        <BottomBar>
           <Button
             type="primaryM"
             title={toText(button.label)}
@@ -36,7 +36,7 @@ const CheckScreen = ({navigation, route}: ScreenProps<'Check'>) => {
             style={getTransformBlockStyle(toRecord(button.blockStyle))}
             testID="cancelCheck"
           />
-        </PageFooter>
+        </BottomBar>
       )}
     </View>
   );

@@ -2,7 +2,7 @@ import {useHandler} from 'App/components/blocks/useHandler';
 import {More} from 'App/components/icons/actions';
 import {PaymentButton} from 'App/components/payment/PaymentButton';
 import {BUTTON_TYPES, Button, type ButtonType} from 'App/components/ui/buttons/Button';
-import {PageFooter} from 'App/components/ui/layout/PageFooter';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalPicker, type ModalPickerHandle} from 'App/components/ui/pickers/ModalPicker';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
@@ -42,7 +42,7 @@ export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
   const second = button.secondButton ? toRecord(button.secondButton) : undefined;
   const others = toRecords(button.popupButtons) ?? [];
   return (
-    <PageFooter style={styles.bar}>
+    <BottomBar style={styles.bar}>
       {second && (
         <Button
           type={toType(second.type)}
@@ -82,7 +82,7 @@ export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
           />
         </>
       )}
-    </PageFooter>
+    </BottomBar>
   );
 };
 

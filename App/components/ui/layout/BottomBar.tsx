@@ -6,10 +6,7 @@ import {type PropsWithChildren, useState} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 
 /** Holds a page's buttons at its lower edge. Messages rest above it. */
-export const PageFooter = ({
-  children,
-  style,
-}: PropsWithChildren<{style?: StyleProp<ViewStyle>}>) => {
+export const BottomBar = ({children, style}: PropsWithChildren<{style?: StyleProp<ViewStyle>}>) => {
   const isDarkMode = useIsDarkMode();
   const inset = useLowerInset();
   const [height, setHeight] = useState(0);
