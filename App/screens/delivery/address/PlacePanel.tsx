@@ -2,15 +2,11 @@ import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Input} from 'App/components/ui/fields/Input';
-import {useBottomBar} from 'App/helpers/hooks/bottomBar';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
-import {themed} from 'App/theme/themed';
-import {useState} from 'react';
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import type {useTriedPlace} from './useTriedPlace';
 
 /** Its rounded edge lies over the map. */
@@ -25,12 +21,8 @@ type PlacePanelProps = {
 /** Names the place that the map shows, and leads on from it. Whoever sees no map needs no more than this. */
 export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
   const {text, verdict, manager, hasFailed, retry} = tried;
-  const styles = getStyles(useIsDarkMode());
   const push = usePushOnce();
   const takeDelivery = useTakeDelivery();
-  const [height, setHeight] = useState(0);
-  const lowerInset = useLowerInset();
-  useBottomBar(height - lowerInset);
   const isLoading = isMoving || tried.isLoading;
   const {way, error, hint} = isMoving ? {} : verdict;
   const isUntouched = !tried.place && !isLoading && !hasFailed;
@@ -47,10 +39,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
     }
   };
   return (
-    <View
-      style={[styles.panel, {paddingBottom: 16 + lowerInset}]}
-      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
-    >
+    <BottomBar style={styles.panel}>
       <View style={[ApplicationStyles.formColumn, styles.column]}>
         <Input
           label="Адрес"
@@ -79,20 +68,19 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
           testID="bringHere"
         />
       </View>
-    </View>
+    </BottomBar>
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const styles = StyleSheet.create({
   panel: {
     marginTop: -PANEL_EDGE,
-    padding: 16,
+    borderTopWidth: 0,
     borderTopLeftRadius: PANEL_EDGE,
     borderTopRightRadius: PANEL_EDGE,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
     boxShadow: `0 -2px 12px ${Colors.black24}`,
   },
   column: {gap: 12},
   /** The map stays where it is when a line appears under the field. */
   field: {minHeight: 108},
-}));
+});
