@@ -11,7 +11,7 @@ type Change = Parameters<typeof locationActions.setCityRequest>[0];
 export const useSetCity = () => {
   const dispatch = useAppDispatch();
   const {send, isSending} = useSending();
-  const setCity = (change: Change, onSuccess: () => void) =>
+  const setCity = (change: Change, onSuccess?: () => void) =>
     send(reply => dispatch(locationActions.setCityRequest({...change, ...reply})), {
       onSuccess,
       onFailure: ({error}) => {

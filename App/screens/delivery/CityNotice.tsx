@@ -1,3 +1,4 @@
+import {useSetCity} from 'App/components/delivery/useSetCity';
 import {Cross} from 'App/components/icons';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -12,6 +13,7 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 /** Asks a buyer who is in another city than his order goes to whether it should come there. */
 export const CityNotice = ({onDecline}: {onDecline: () => void}) => {
   const dispatch = useAppDispatch();
+  const {setCity} = useSetCity();
   const isDarkMode = useIsDarkMode();
   const cityId = useAppSelector(getSelectedCityId);
   const found = useAppSelector(({location}) => location.geolocationCity);
@@ -35,7 +37,7 @@ export const CityNotice = ({onDecline}: {onDecline: () => void}) => {
         title={`Ваш город ${found.name}?`}
         text="Подтвердите, чтобы увидеть все пункты выдачи"
         noticeActionText="Подтвердить"
-        onPressNoticeAction={() => dispatch(locationActions.setCityRequest({city: found}))}
+        onPressNoticeAction={() => setCity({city: found})}
         iconAlign="right"
         svg={
           <TouchableOpacity

@@ -38,6 +38,17 @@ const toRows = (services: DeliveryService[], categoryId: number) =>
     ? mapPickupPoints(services)
     : services.map(service => ({...service, pickup_point: undefined, pos: {}}));
 
+const reportChoice = ({group, min_delivery_date, cost}: DeliveryService, position: number) =>
+  IvuAnalytics.checkoutClickElement(
+    'click',
+    'delivery_choose',
+    'delivery_courier',
+    group,
+    min_delivery_date,
+    position,
+    cost,
+  );
+
 /** The delivery services of one category. */
 const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
   const {deliveryCategoryId: categoryId, address} = route.params;
@@ -142,17 +153,6 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
 };
 
 export default DeliveriesScreen;
-
-const reportChoice = ({group, min_delivery_date, cost}: DeliveryService, position: number) =>
-  IvuAnalytics.checkoutClickElement(
-    'click',
-    'delivery_choose',
-    'delivery_courier',
-    group,
-    min_delivery_date,
-    position,
-    cost,
-  );
 
 const Gap = () => <View style={{height: 12}} />;
 
