@@ -429,8 +429,18 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
     pageType: 'deliveries_list',
     title: 'Список доставок',
   }),
-  DaDataSearch: comingScreen(SearchNavBar),
-  LegalEntitiesSearch: comingScreen(SearchNavBar),
+  DaDataSearch: screen(
+    () => import('App/screens/counterparties/BankSearchScreen'),
+    SearchNavBar,
+    {placeholder: 'Поиск', focus: true},
+    null,
+  ),
+  LegalEntitiesSearch: screen(
+    () => import('App/screens/counterparties/LegalEntitiesSearchScreen'),
+    SearchNavBar,
+    {placeholder: 'Поиск', focus: true},
+    {query: 'text?', chosenFor: ['order']},
+  ),
   DeliveryAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),
   SearchAddress: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),

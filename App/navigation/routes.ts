@@ -6,6 +6,7 @@ import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {Reviewable} from 'App/helpers/item/reviews';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
 import type {InfoParams} from 'App/screens/content/InfoScreen';
+import type {COMPANY_USES} from 'App/screens/counterparties/companyUses';
 import type {ComponentProps} from 'react';
 import type {flows} from './flows';
 import type {HeaderParams} from './header/NavBar';
@@ -218,9 +219,10 @@ export type VerificationRoutes = {
 export type DeliveryRoutes = {
   DeliveriesMapScreen: {onChangeCity?: (city: City) => void};
   DeliveriesList: object;
-  DaDataSearch: SearchBarParams;
+  /** `actions` take over the chosen bank. */
+  DaDataSearch: SearchBarParams & {actions?: {type: string; params?: Record<string, unknown>}[]};
   /** The chosen company becomes a part of what it was looked for. */
-  LegalEntitiesSearch: SearchBarParams & {chosenFor?: 'order'};
+  LegalEntitiesSearch: SearchBarParams & {chosenFor: keyof typeof COMPANY_USES};
   DeliveryAddress: object;
   SearchAddress: object;
   MapAddress: object;
