@@ -2,6 +2,7 @@ import type {FilterSelection} from 'App/api/records/itemList';
 import type {City} from 'App/api/records/location';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
+import type {IssueReport} from 'App/api/records/user';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {Reviewable} from 'App/helpers/item/reviews';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
@@ -80,7 +81,8 @@ export type CatalogRoutes = {
 };
 
 export type IssueReportRoutes = {
-  IssueReport: object;
+  /** What was written before and didn't arrive. */
+  IssueReport: {written?: Pick<IssueReport, 'email' | 'message' | 'photos' | 'sender' | 'subject'>};
 };
 
 export type PromotionsRoutes = {
@@ -96,7 +98,8 @@ export type CreateOrderRoutes = {
   OrderInfoStep: object;
   OrderPaymentStep: object;
   OrderDetailsStep: object;
-  PaymentCards: object;
+  /** `fromPersonal`: they are looked after, not chosen from. */
+  PaymentCards: {fromPersonal?: boolean};
   ReadyForDeliveryItems: object;
 };
 
@@ -156,7 +159,8 @@ export type ConsultantRoutes = {
 };
 
 export type RefundFormRoutes = {
-  RefundForm: object;
+  /** For whom; else the buyer chooses. */
+  RefundForm: {counterpartyId?: number};
   RefundScanPassport: object;
 };
 
@@ -257,7 +261,8 @@ export type ProfileRoutes = {
   PinCode: object;
   ChangeRefundPhone: {isRefund?: boolean};
   ChangePassword: object;
-  Reconciliation: object;
+  /** For whom; else the buyer chooses. */
+  Reconciliation: {counterpartyId?: number};
   CityAndCurrency: object;
   BonusInfo: object;
   PromoAndDiscounts: object;

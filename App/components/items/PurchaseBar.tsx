@@ -16,7 +16,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {selectUser} from 'App/store/user';
-import {selectHasLegalEntity} from 'App/store/user/counterparties';
+import {selectHasLegalEntity} from 'App/store/user/activeCounterparty';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

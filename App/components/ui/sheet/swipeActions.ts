@@ -1,5 +1,6 @@
 import {
   ArrowLeft,
+  Camera,
   Cart,
   ComparisonListCounter,
   type IconComponent,
@@ -114,6 +115,11 @@ const LISTS: Record<SwipeActionsType, GetActions> = {
   wishMassAdd: first(
     action('Перенести', ArrowLeft, {style: {transform: [{rotate: '180deg'}]}}),
     action('Скопировать', DoubleCopy),
+  ),
+  profilePhoto: first(
+    action('Снять на камеру', Camera),
+    action('Выбрать из галереи', Download),
+    action('Удалить фото', Trash),
   ),
 };
 
