@@ -13,7 +13,7 @@ export default {
       managed: {
         answered: '1',
         data: {
-          items: name === 'ShortList' ? counterparties.slice(0, 2) : counterparties,
+          items: name.includes('Short') ? counterparties.slice(0, 2) : counterparties,
           canAdd: true,
         },
       },

@@ -7,7 +7,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {catalogActions} from 'App/store/catalog';
 import {selectRelatedItems} from 'App/store/catalog/itemLists';
-import {selectBuyer, selectCurrencyName} from 'App/store/user';
+import {selectCurrencyName} from 'App/store/user';
 import {useEffect, useRef, useState} from 'react';
 
 type Source = {
@@ -28,7 +28,6 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
   );
   const currency = useAppSelector(selectCurrencyName);
   const cityId = useAppSelector(({location}) => location.selectedCity?.id);
-  const buyer = useAppSelector(selectBuyer);
   useWhenInSight(() => {
     const {personalRecommendations, fetchingPersonalRecommendations} = getState().catalog;
     if (
@@ -39,7 +38,7 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
     ) {
       dispatch(catalogActions.personalRecommendationsRequest());
     }
-  }, `${currency} ${cityId} ${buyer}`);
+  }, `${currency} ${cityId}`);
   return items ?? recommended ?? (Constants.array as readonly Item[]);
 };
 

@@ -18,6 +18,7 @@ import {
   Trash,
 } from 'App/components/icons/actions';
 import {CompareDelete, List} from 'App/components/icons/lists';
+import {Gallery} from 'App/components/icons/media';
 import {Persons, UnknownPerson} from 'App/components/icons/people';
 import {WishRemove} from 'App/components/icons/shop';
 import {Checkmark, ClockIcon, Plus24} from 'App/components/icons/signs';
@@ -118,7 +119,7 @@ const LISTS: Record<SwipeActionsType, GetActions> = {
   ),
   profilePhoto: first(
     action('Снять на камеру', Camera),
-    action('Выбрать из галереи', Download),
+    action('Выбрать из галереи', Gallery),
     action('Удалить фото', Trash),
   ),
 };
