@@ -1,8 +1,8 @@
-import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {KeyboardBar, KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {PropsWithChildren, ReactNode} from 'react';
-import {KeyboardAvoidingView, ScrollView, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 type FormPageProps = PropsWithChildren<{
   /** Rests at the lower edge: the button that sends the form, and its `FormMessage`. */
@@ -14,34 +14,35 @@ type FormPageProps = PropsWithChildren<{
 export const FormPage = ({children, footer, testID}: FormPageProps) => {
   const isDarkMode = useIsDarkMode();
   return (
-    <KeyboardAvoidingView
-      {...Constants.keyboardPaddingBehavior}
+    <View
       role="form"
       style={[
         ApplicationStyles.flex,
         isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
       ]}
     >
-      <ScrollView
+      <KeyboardScrollView
         style={ApplicationStyles.flex}
         contentContainerStyle={[ApplicationStyles.layoutPadding, styles.content]}
         keyboardShouldPersistTaps="handled"
         testID={testID}
       >
         <View style={[styles.column, styles.fields]}>{children}</View>
-      </ScrollView>
+      </KeyboardScrollView>
       {!!footer && (
-        <View
-          style={
-            isDarkMode
-              ? ApplicationStyles.footerButtonContainerDark
-              : ApplicationStyles.footerButtonContainer
-          }
-        >
-          <View style={styles.column}>{footer}</View>
-        </View>
+        <KeyboardBar>
+          <View
+            style={
+              isDarkMode
+                ? ApplicationStyles.footerButtonContainerDark
+                : ApplicationStyles.footerButtonContainer
+            }
+          >
+            <View style={styles.column}>{footer}</View>
+          </View>
+        </KeyboardBar>
       )}
-    </KeyboardAvoidingView>
+    </View>
   );
 };
 

@@ -6,15 +6,15 @@ import {Row} from 'App/components/ui/layout/Row';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
-import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenNavigation} from 'App/navigation/screen';
+import {KeyboardRoom} from 'App/platform/keyboard';
 import type {LegalEntityCategory} from 'App/store/daData';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {KeyboardAvoidingView, ScrollView, View} from 'react-native';
+import {ScrollView, View} from 'react-native';
 
 type FoundLegalEntitiesProps = {
   navigation: ScreenNavigation;
@@ -76,7 +76,7 @@ export const FoundLegalEntities = ({
   };
 
   return (
-    <KeyboardAvoidingView {...Constants.keyboardPaddingBehavior} style={styles.page}>
+    <KeyboardRoom style={styles.page}>
       <View style={ApplicationStyles.flex}>{renderContent()}</View>
       {isSearch && onWrite && (
         <View
@@ -93,7 +93,7 @@ export const FoundLegalEntities = ({
           />
         </View>
       )}
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   );
 };
 
