@@ -51,13 +51,18 @@ const useReconciled = () => {
   const answer = useAppSelector(({counterparties}) => counterparties.reconciled);
   const load = () => userId && dispatch(counterpartyActions.getCounterPartyRequest(userId));
   useInStep(answer, String(userId), load, !!userId);
-  return {counterparties: answer.data ?? [], hasFailed: answer.hasFailed, load};
+  return {
+    counterparties: answer.data ?? [],
+    isEmpty: answer.data?.length === 0,
+    hasFailed: answer.hasFailed,
+    load,
+  };
 };
 
 const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const {counterparties, hasFailed, load} = useReconciled();
+  const {counterparties, isEmpty, hasFailed, load} = useReconciled();
   const [chosenId, setChosenId] = useState(route.params.counterpartyId);
   const [isChoosing, setIsChoosing] = useState(false);
   const [only] = counterparties.length === 1 ? counterparties : [];
@@ -103,7 +108,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   const name = {
     label: 'Название организации / ФИО',
     value: chosen?.name,
-    hint: chosen && toTaxNumber(chosen),
+    hint: isEmpty ? 'Сначала добавьте контрагента в личных данных' : chosen && toTaxNumber(chosen),
     testID: 'counterpartyName',
   };
   const formatError = toMessage(errors.format);

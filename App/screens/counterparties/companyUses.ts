@@ -1,6 +1,7 @@
 import type {LegalEntitySuggestion} from 'App/api/records/address';
 import {Constants} from 'App/config/Constants';
 import {getSelectedCityId} from 'App/store/location';
+import {toPersonType} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import type {RootState} from 'App/store/rootReducer';
 import type {UnknownAction} from 'redux';
@@ -24,7 +25,7 @@ export const COMPANY_USES = {
           ...company,
           settlement_id: getSelectedCityId(state),
         },
-        person_type: company.type === legalEntity.type ? legalEntity.id : business.id,
+        ...toPersonType(state, company.type === legalEntity.type ? legalEntity.id : business.id),
       }),
     write: (name, state) =>
       orderDraftActions.updateOrderData({

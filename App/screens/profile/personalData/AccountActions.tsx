@@ -1,10 +1,11 @@
 import type {UserRecord} from 'App/api/records/user';
 import {Trash} from 'App/components/icons/actions';
+import {Alert} from 'App/components/icons/signs';
 import {Button} from 'App/components/ui/buttons/Button';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -25,7 +26,16 @@ export const AccountActions = ({user}: {user: UserRecord}) => {
   const isDarkMode = useIsDarkMode();
   const isOffline = useAppSelector(isOfflineSelector);
   const isLeaving = useAppSelector(state => state.user.fetchingLogout);
-  const leave = (action: {type: string}) => () => dispatch(isOffline ? tellOffline() : action);
+  const leave = () =>
+    dispatch(
+      isOffline
+        ? stuffActions.showToastMessage({
+            toastType: 'error',
+            text: 'Не удалось выйти из аккаунта. Попробуйте еще раз',
+            params: {LeftIcon: Alert},
+          })
+        : userActions.logout(),
+    );
   const hide = () => dispatch(stuffActions.hideSwipeModal());
   const askToLeaveEverywhere = () =>
     dispatch(
@@ -36,7 +46,7 @@ export const AccountActions = ({user}: {user: UserRecord}) => {
         secondButtonTitle: 'Выйти',
         onSecondPress: () => {
           hide();
-          leave(userActions.logoutAllSessions())();
+          dispatch(userActions.logoutAllSessions());
         },
       }),
     );
@@ -48,7 +58,7 @@ export const AccountActions = ({user}: {user: UserRecord}) => {
         title="Выйти из профиля"
         textStyle={linkStyle}
         isLoading={isLeaving}
-        onPress={leave(userActions.logout())}
+        onPress={leave}
         testID="logout"
       />
       <Button
