@@ -4,9 +4,9 @@ import {useDraft} from 'App/components/forms/useDraft';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {Constants} from 'App/config/Constants';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import type {DraftPatch} from 'App/store/draft';
-import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
+import {selectDeliveryTypeById, toPersonType} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {CheckoutPage} from './CheckoutPage';
 import {isPaidElsewhere} from './checkoutSteps';
@@ -32,7 +32,7 @@ const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderDraft>) =
 
 /** Who receives the order, and whom it is made out to. */
 const OrderInfoStepScreen = () => {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const step = useCheckoutStep('info');
   // So that the next step opens with them.
   usePaymentTypes();
@@ -57,15 +57,7 @@ const OrderInfoStepScreen = () => {
     change,
   });
 
-  /** Not everybody can pay in every way. */
-  const choosePersonType = (chosen: number) => {
-    const payment = service?.paymentTypes?.find(({id}) => id === order.paymentTypeId);
-    const isExcluded = payment?.excluded_person_types?.includes(chosen);
-    change({
-      person_type: chosen,
-      ...(isExcluded && {paymentTypeId: null, postPaymentId: null}),
-    });
-  };
+  const choosePersonType = (chosen: number) => change(toPersonType(getState(), chosen));
 
   return (
     <CheckoutPage
