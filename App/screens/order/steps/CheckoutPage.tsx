@@ -24,6 +24,8 @@ type CheckoutPageProps = PropsWithChildren<{
   missing?: string;
   /** What is wrong on this step and stands at no field. */
   message?: string;
+  /** Stays in sight above the button. */
+  aboveButton?: ReactNode;
   /** In place of the button. */
   footer?: ReactNode;
   /** The step couldn't load: tries again. */
@@ -62,6 +64,7 @@ export const CheckoutPage = ({
           testID={props.testID}
           footer={
             <>
+              {props.aboveButton}
               <FormMessage message={message} />
               {!!missing && (
                 <FText style={[styles.missing, isDarkMode && ApplicationStyles.darkGreyText]}>

@@ -15,6 +15,7 @@ import {LegalEntity} from './LegalEntity';
 import {NotifyBeforeBlock} from './NotifyBeforeBlock';
 import {PersonTypeBlock} from './PersonTypeBlock';
 import {useCheckoutStep} from './useCheckoutStep';
+import {usePaymentTypes} from './usePaymentTypes';
 
 const {personTypes, orderTypes, deliveryCodes, nextStepText, noErrorsForInfoScreen} = Constants;
 const {privatePerson, legalEntity, business, selfEmployed} = personTypes;
@@ -39,6 +40,8 @@ const hasCompany = ({legalEntity: company = {}}: OrderDraft) =>
 const OrderInfoStepScreen = () => {
   const dispatch = useAppDispatch();
   const step = useCheckoutStep('info');
+  // So that the next step opens with them.
+  usePaymentTypes();
   const change = (patch: DraftPatch<OrderDraft>) =>
     dispatch(orderDraftActions.updateOrderData(tidy(patch)));
 
