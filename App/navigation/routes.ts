@@ -3,10 +3,12 @@ import type {FilterSelection} from 'App/api/records/itemList';
 import type {JPPurchase} from 'App/api/records/jp';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
+import type {IssueReport} from 'App/api/records/user';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {Reviewable} from 'App/helpers/item/reviews';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
 import type {InfoParams} from 'App/screens/content/InfoScreen';
+import type {COMPANY_USES} from 'App/screens/counterparties/companyUses';
 import type {ComponentProps} from 'react';
 import type {flows} from './flows';
 import type {HeaderParams} from './header/NavBar';
@@ -80,7 +82,8 @@ export type CatalogRoutes = {
 };
 
 export type IssueReportRoutes = {
-  IssueReport: object;
+  /** What was written before and didn't arrive. */
+  IssueReport: {written?: Pick<IssueReport, 'email' | 'message' | 'photos' | 'sender' | 'subject'>};
 };
 
 export type PromotionsRoutes = {
@@ -177,7 +180,8 @@ export type ConsultantRoutes = {
 };
 
 export type RefundFormRoutes = {
-  RefundForm: object;
+  /** For whom; else the buyer chooses. */
+  RefundForm: {counterpartyId?: number};
   RefundScanPassport: object;
 };
 
@@ -248,9 +252,10 @@ export type DeliveryRoutes = {
     /** Where the buyer would like the courier to go: the order takes it together with the service. */
     address?: UserDeliveryAddress;
   };
-  DaDataSearch: SearchBarParams;
+  /** `actions` take over the chosen bank. */
+  DaDataSearch: SearchBarParams & {actions?: {type: string; params?: Record<string, unknown>}[]};
   /** The chosen company becomes a part of what it was looked for. */
-  LegalEntitiesSearch: SearchBarParams & {chosenFor?: 'order'};
+  LegalEntitiesSearch: SearchBarParams & {chosenFor: keyof typeof COMPANY_USES};
   /** An address for a service abroad, or for an organiser of joint purchases. */
   DeliveryAddress: {serviceId?: number; organizerId?: number};
   /** Finds the address that `MapAddress` shows. */
@@ -294,7 +299,8 @@ export type ProfileRoutes = {
   PinCode: object;
   ChangeRefundPhone: {isRefund?: boolean};
   ChangePassword: object;
-  Reconciliation: object;
+  /** For whom; else the buyer chooses. */
+  Reconciliation: {counterpartyId?: number};
   CityAndCurrency: object;
   BonusInfo: object;
   PromoAndDiscounts: object;

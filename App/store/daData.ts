@@ -1,4 +1,3 @@
-import type {Problem} from 'App/api/ApiResponse';
 import type {AddressSuggestion, LegalEntitySuggestion} from 'App/api/records/address';
 import type {Place} from 'App/platform/map/markers';
 import {type ActionsOf, createActions, createReducer} from './actions';
@@ -7,9 +6,6 @@ import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 
 export type LegalEntityCategory = 'party' | 'bank';
-
-/** Answers by the text that was looked for. */
-type LegalEntities = Record<string, {suggestions?: LegalEntitySuggestion[]; error?: Problem}>;
 
 /** How the buyer points out where his order goes. */
 export type PlaceWish =
@@ -36,31 +32,23 @@ export type DaDataState = {
   suggestions: Answer<AddressSuggestion[]>;
   /** The place that the buyer tries out: nothing of it counts until he accepts it. */
   address: Answer<FoundPlace> & {wish?: PlaceWish};
-  fetchingLegalEntities: boolean;
-} & {[Category in LegalEntityCategory]?: LegalEntities | null};
+  /** Companies and banks; the question is the text that names them. */
+} & Record<LegalEntityCategory, Answer<LegalEntitySuggestion[]>>;
 
 export const INITIAL_STATE: DaDataState = {
   suggestions: {},
   address: {},
-  fetchingLegalEntities: false,
+  party: {},
+  bank: {},
 };
 
 export const daDataActions = createActions({
-  getLegalEntitiesRequest: (fields: {
-    query: string;
-    category: LegalEntityCategory;
-    refreshCategory?: boolean;
-  }) => fields,
-  getLegalEntitiesSuccess: (fields: {
-    data: {items?: LegalEntitySuggestion[]};
-    query: string;
-    category: LegalEntityCategory;
-  }) => fields,
-  getLegalEntitiesFailure: (fields: {
-    query: string;
-    category: LegalEntityCategory;
-    error?: Problem;
-  }) => fields,
+  getLegalEntitiesRequest: (query: string, category: LegalEntityCategory) => ({query, category}),
+  getLegalEntitiesSuccess: (data: LegalEntitySuggestion[], category: LegalEntityCategory) => ({
+    data,
+    category,
+  }),
+  getLegalEntitiesFailure: (category: LegalEntityCategory) => ({category}),
   fullAddressSuggestions: (fields: {
     question: string;
     query: string;
@@ -71,22 +59,12 @@ export const daDataActions = createActions({
   }) => fields,
   fullAddressSuggestionsSuccess: (data: AddressSuggestion[]) => ({data}),
   fullAddressSuggestionsFailure: () => undefined,
-  /** Without `bounds` forgets everything. */
-  clearSuggestions: (bounds?: LegalEntityCategory) => ({bounds}),
+  /** Forgets everything. */
+  clearSuggestions: () => undefined,
   addressRequest: (wish: PlaceWish) => ({wish}),
   addressSuccess: (data: FoundPlace) => ({data}),
   addressFailure: () => undefined,
   clearAddress: () => undefined,
-});
-
-const storeLegalEntities = (
-  state: DaDataState,
-  category: LegalEntityCategory,
-  entities: LegalEntities,
-): DaDataState => ({
-  ...state,
-  [category]: {...state[category], ...entities},
-  fetchingLegalEntities: false,
 });
 
 export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions> | SignOut>(
@@ -94,15 +72,18 @@ export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions
   {
     ...forgetUser(INITIAL_STATE),
 
-    GET_LEGAL_ENTITIES_REQUEST: (state, {category, refreshCategory}) => ({
+    GET_LEGAL_ENTITIES_REQUEST: (state, {query, category}) => ({
       ...state,
-      ...(refreshCategory && {[category]: null}),
-      fetchingLegalEntities: true,
+      [category]: askFor(state[category], query),
     }),
-    GET_LEGAL_ENTITIES_SUCCESS: (state, {data: {items = []}, query, category}) =>
-      storeLegalEntities(state, category, {[query]: {suggestions: items}}),
-    GET_LEGAL_ENTITIES_FAILURE: (state, {query, category, error}) =>
-      storeLegalEntities(state, category, {[query]: {error}}),
+    GET_LEGAL_ENTITIES_SUCCESS: (state, {data, category}) => ({
+      ...state,
+      [category]: storeAnswer(state[category], data),
+    }),
+    GET_LEGAL_ENTITIES_FAILURE: (state, {category}) => ({
+      ...state,
+      [category]: failAnswer(state[category]),
+    }),
     FULL_ADDRESS_SUGGESTIONS: (state, {question}) => ({
       ...state,
       suggestions: askFor(state.suggestions, question),
@@ -115,7 +96,7 @@ export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions
       ...state,
       suggestions: failAnswer(state.suggestions),
     }),
-    CLEAR_SUGGESTIONS: (state, {bounds}) => (bounds ? {...state, [bounds]: null} : INITIAL_STATE),
+    CLEAR_SUGGESTIONS: () => INITIAL_STATE,
     ADDRESS_REQUEST: (state, {wish}) => ({
       ...state,
       address: {...askFor(state.address, JSON.stringify(wish)), wish},

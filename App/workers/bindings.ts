@@ -112,11 +112,11 @@ export const every = <C extends Creator>(creator: C, worker: Worker<C>): Binding
 type FormCreator = {(...args: never[]): {type: string} & FormReply<never>; type: string};
 
 /**
- * Whoever has asked hears once what became of it, in any case: also when the worker broke, or ended because
- * of another action or with the user's session.
+ * Tells a form what became of it in any case, also when the worker broke, or ended with the user's session:
+ * it sends nothing more until it hears of it.
  */
-export const answered = <C extends FormCreator>(worker: Worker<C>): Worker<C> =>
-  function* (api: Api, action: ReturnType<C>) {
+export const replying = <C extends FormCreator>(worker: Worker<C>): Worker<C> =>
+  function* (api, action) {
     const {onSuccess, onFailure} = action;
     let isAnswered = false;
     const once =
@@ -135,9 +135,9 @@ export const answered = <C extends FormCreator>(worker: Worker<C>): Worker<C> =>
     }
   };
 
-/** A form that was sent. It sends nothing more until it hears what became of it. */
+/** A form that was sent. */
 export const submitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
-  every(creator, answered(worker));
+  every(creator, replying(worker));
 
 /** Works once for a burst of actions, so long after the last of them. */
 export const debounced = <C extends Creator>(

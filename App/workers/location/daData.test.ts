@@ -1,6 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {daDataActions, type FoundPlace, type PlaceWish} from 'App/store/daData';
-import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {waitFor} from '@testing-library/react-native';
 import {daDataBindings} from './daDataBindings';
@@ -85,24 +84,5 @@ describe('addresses', () => {
     expect(daData.address).toMatchObject(place ? {data: place} : {hasFailed: true});
     expect(daData.address.asked).toBeUndefined();
     expect(stuff.toastMessages.length + report.mock.calls.length).toBe(tells);
-  });
-
-  test('companies are kept by the text that found them, until the user signs out', async () => {
-    const {store} = start({getLegalEntities: answer({items: [{inn: '55'}]})});
-    store.dispatch(daDataActions.getLegalEntitiesRequest({query: '55', category: 'party'}));
-    await settle();
-    store.dispatch(
-      daDataActions.getLegalEntitiesFailure({
-        query: '66',
-        category: 'party',
-        error: 'TIMEOUT_ERROR',
-      }),
-    );
-    expect(store.getState().daData.party).toEqual({
-      55: {suggestions: [{inn: '55'}]},
-      66: {error: 'TIMEOUT_ERROR'},
-    });
-    store.dispatch(userActions.logoutSuccess());
-    expect(store.getState().daData.party).toBeUndefined();
   });
 });

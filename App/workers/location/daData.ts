@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {AddressSuggestion} from 'App/api/records/address';
+import type {AddressSuggestion, LegalEntitySuggestion} from 'App/api/records/address';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {toList} from 'App/helpers/server/answers';
@@ -16,15 +16,24 @@ type Coordinate = {geo_lat?: number | string | null; geo_lon?: number | string |
 
 const NOT_FOUND = 404;
 
+/** The register of banks names two things otherwise than the forms that they are for. */
+const toSuggestion = ({value, bic, ...found}: LegalEntitySuggestion): LegalEntitySuggestion => ({
+  ...found,
+  name: found.name ?? value,
+  ...(bic && {bik: bic}),
+});
+
+/** Waits for a short pause in the typing: only the last text is looked for. */
 export function* getLegalEntities(
   api: Api,
   {query, category}: ReturnType<DaData['getLegalEntitiesRequest']>,
 ) {
-  const response = yield* call(api.getLegalEntities, query, category);
+  yield* delay(TimeDelay.delay200);
+  const {ok, data} = yield* call(api.getLegalEntities, query, category);
   yield* put(
-    response.ok
-      ? daDataActions.getLegalEntitiesSuccess({data: response.data ?? {}, query, category})
-      : daDataActions.getLegalEntitiesFailure({query, category, error: response.problem}),
+    ok
+      ? daDataActions.getLegalEntitiesSuccess((data?.items ?? []).map(toSuggestion), category)
+      : daDataActions.getLegalEntitiesFailure(category),
   );
 }
 

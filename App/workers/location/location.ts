@@ -5,7 +5,7 @@ import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId, locationActions} from 'App/store/location';
 import {orderDraftActions, WITHOUT_DELIVERY} from 'App/store/order/draft';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
-import {answered, latest, latestPer} from 'App/workers/bindings';
+import {latest, latestPer, replying} from 'App/workers/bindings';
 import {call, put, select} from 'typed-redux-saga';
 
 type Location = typeof locationActions;
@@ -112,5 +112,5 @@ export const locationBindings = [
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
   latest(locationActions.idCityRequest, getCityById),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
-  latest(locationActions.setCityRequest, answered(setCity)),
+  latest(locationActions.setCityRequest, replying(setCity)),
 ];

@@ -14,7 +14,7 @@ const PLAIT = 24;
 const push = jest.fn();
 setInstance({
   push,
-  prepare: jest.fn(),
+  prepare: () => undefined,
   getCurrentRoute: () => undefined,
 } as unknown as ReturnType<typeof getInstance>);
 
