@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {daDataActions, type FoundPlace, type PlaceWish} from 'App/store/daData';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {waitFor} from '@testing-library/react-native';
+import './daData';
 import {daDataBindings} from './daDataBindings';
 
 const start = (api: Parameters<typeof startTestStore>[0]) => startTestStore(api, ...daDataBindings);

@@ -3,7 +3,10 @@ import {press, renderInApp} from 'App/components/renderInApp';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {daDataActions} from 'App/store/daData';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+// Loaded now, not while the test waits.
+import 'App/workers/location/daData';
 import {daDataBindings} from 'App/workers/location/daDataBindings';
+import 'App/workers/order/addressDelivery';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {startTestStore} from 'App/workers/testStore';
 import {act, screen, waitFor} from '@testing-library/react-native';
