@@ -6,6 +6,7 @@ import {openOutside} from 'App/platform/openOutside';
 import type {AppStore} from 'App/store/createStore';
 import {locationActions} from 'App/store/location';
 import {
+  CommonActions,
   type NavigationAction,
   type NavigationContainerRefWithCurrent,
   type ParamListBase,
@@ -107,6 +108,7 @@ export const createHandle = (
       }
       return canGoBack;
     },
+    startAnew: () => dispatchWhenReady(CommonActions.reset({index: 0, routes: [{name: 'Main'}]})),
     setParams: params => {
       if (container.isReady()) {
         container.setParams(params);

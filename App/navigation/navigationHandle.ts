@@ -23,6 +23,8 @@ export type NavigationHandle = {
   /** Goes where a server says, if there is such a route. `tabName` in the params names the tab or flow to open it in. */
   open: (name: string, params?: Params) => void;
   goBack: () => boolean;
+  /** Closes all that is open, in every tab: nobody sees the pages of whoever used the app before. */
+  startAnew: () => void;
   setParams: (params: Params) => void;
   getCurrentRoute: () => ActiveRoute | undefined;
   /** The route on screen at the last change, for whoever compares it with the current one. */

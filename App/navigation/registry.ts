@@ -56,6 +56,7 @@ const showSearch = () => import('App/screens/search/SearchScreen');
 const showSearchContent = () => import('App/screens/search/SearchContentScreen');
 const showCart = () => import('App/screens/cart/CartViewScreen');
 const showWish = () => import('App/screens/wish/WishListViewScreen');
+const showFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
 const OWN_HEADER = {headerShown: false};
 
 /** Where most go from the home page. What doesn't come now does when it is opened. */
@@ -130,7 +131,8 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
 };
 
 export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {
-  IssueReport: comingScreen(
+  IssueReport: screen(
+    () => import('App/screens/profile/IssueReportScreen'),
     NavBar({title: 'Обратная связь', isCustom: true, shouldHideSubtitle: true}),
     {title: 'Обратная связь', referer: '/cabinet/questions/'},
   ),
@@ -217,20 +219,39 @@ export const OrdersScreens: RouteGroup<OrdersRoutes> = {
   ),
 };
 
+const ORDER = {orderID: 'number?', orderId: 'number?'} as const;
+
 export const OrderInfoScreens: RouteGroup<OrderInfoRoutes> = {
-  OrderInfo: comingScreen(NavBar({hideRightButtons: true}), {pageType: 'order_info'}),
-  ItemsNotIncluded: comingScreen(
-    NavBar({title: 'Не вошло в заказ', hideRightButtons: true, leftButtonProps: CLOSE}),
+  OrderInfo: screen(
+    () => import('App/screens/order/placed/OrderInfoScreen'),
+    NavBar({hideRightButtons: true}),
+    {pageType: 'order_info'},
+    ORDER,
   ),
-  Check: comingScreen(NavBar({hideRightButtons: true})),
+  ItemsNotIncluded: screen(
+    () => import('App/screens/order/placed/ItemsNotIncludedScreen'),
+    NavBar({title: 'Не вошло в заказ', hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    ORDER,
+  ),
+  Check: screen(
+    () => import('App/screens/order/placed/CheckScreen'),
+    NavBar({hideRightButtons: true}),
+    {},
+    {checkID: 'number'},
+  ),
   JPCancel: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
   JpOrganizerProfile: comingScreen(NavBar({hideRightButtons: true})),
-  OrderCancel: comingScreen(
+  OrderCancel: screen(
+    () => import('App/screens/order/placed/CancelScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    {orderID: 'number?', checkID: 'number?'},
   ),
-  OrderFeedbackForm: comingScreen(
+  OrderFeedbackForm: screen(
+    showFeedbackForm,
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
@@ -238,12 +259,18 @@ export const OrderInfoScreens: RouteGroup<OrderInfoRoutes> = {
       hideBottomBorder: true,
       isModal: true,
     }),
+    {},
+    ORDER,
   ),
 };
 
 export const NotInStockOrderItemsScreens: RouteGroup<NotInStockOrderItemsRoutes> = {
-  NotInStockOrderItems: comingScreen(
+  NotInStockOrderItems: screen(
+    () => import('App/screens/order/placed/NotInStockOrderItemsScreen'),
     NavBar({title: 'Эти товары закончились', hideRightButtons: true}),
+    {},
+    // The order's page knows where they are listed.
+    null,
   ),
 };
 
@@ -291,7 +318,7 @@ export const ConsultantScreens: RouteGroup<ConsultantRoutes> = {
 };
 
 export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
-  RefundForm: comingScreen(NavBar({isCustom: true})),
+  RefundForm: comingScreen(NavBar({isCustom: true}), {}, {counterpartyId: 'number?'}),
   RefundScanPassport: comingScreen(NavBar({title: 'Прикрепите личные данные'})),
 };
 
@@ -448,8 +475,18 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
     {pageType: 'deliveries_list', title: 'Список доставок'},
     {deliveryCategoryId: 'number'},
   ),
-  DaDataSearch: comingScreen(SearchNavBar),
-  LegalEntitiesSearch: comingScreen(SearchNavBar),
+  DaDataSearch: screen(
+    () => import('App/screens/counterparties/BankSearchScreen'),
+    SearchNavBar,
+    {placeholder: 'Поиск', focus: true},
+    null,
+  ),
+  LegalEntitiesSearch: screen(
+    () => import('App/screens/counterparties/LegalEntitiesSearchScreen'),
+    SearchNavBar,
+    {placeholder: 'Поиск', focus: true},
+    {query: 'text?', chosenFor: ['order']},
+  ),
   DeliveryAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),
   SearchAddress: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),
@@ -501,10 +538,11 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     {headerShown: false, animation: 'none'},
     {pageType: 'profile', referer: '/cabinet/'},
   ),
-  PersonalData: comingScreen(NavBar({title: 'Личные данные', shouldHideSubtitle: true}), {
-    pageType: 'menu_cabinet',
-    referer: '/profile/',
-  }),
+  PersonalData: screen(
+    () => import('App/screens/profile/PersonalDataScreen'),
+    NavBar({title: 'Личные данные', shouldHideSubtitle: true, hideRightButtons: true}),
+    {pageType: 'menu_cabinet', referer: '/profile/'},
+  ),
   Notifications: comingScreen(
     NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
     {title: 'Настройка уведомлений'},
@@ -545,8 +583,11 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     () => import('App/screens/auth/ChangePasswordScreen'),
     NavBar({title: 'Изменение пароля', isCustom: true, shouldHideSubtitle: true}),
   ),
-  Reconciliation: comingScreen(
+  Reconciliation: screen(
+    () => import('App/screens/counterparties/ReconciliationScreen'),
     NavBar({title: 'Заказ сверки', isCustom: true, shouldHideSubtitle: true}),
+    {},
+    {counterpartyId: 'number?'},
   ),
   CityAndCurrency: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
@@ -558,8 +599,18 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
 };
 
 export const OrderHistoryScreens: RouteGroup<OrderHistoryRoutes> = {
-  OrderHistory: comingScreen(ProfileOrdersNavBar),
-  GoodsOrderHistory: comingScreen(ProfileOrdersNavBar),
+  OrderHistory: screen(
+    () => import('App/screens/order/placed/OrderHistoryScreen'),
+    ProfileOrdersNavBar,
+    {pageType: 'order_history'},
+    {isSearch: 'flag?', query: 'text?'},
+  ),
+  GoodsOrderHistory: screen(
+    () => import('App/screens/order/placed/GoodsOrderHistoryScreen'),
+    ProfileOrdersNavBar,
+    {pageType: 'purchased_goods'},
+    {isSearch: 'flag?', query: 'text?'},
+  ),
 };
 
 export const WishScreens: RouteGroup<WishRoutes> = {
@@ -697,7 +748,10 @@ export const CartScreens: RouteGroup<CartRoutes> = {
 };
 
 export const ReasonDeleteAccountScreens: RouteGroup<ReasonDeleteAccountRoutes> = {
-  ReasonDeleteAccount: comingScreen(NavBar({title: 'Удалить профиль?'})),
+  ReasonDeleteAccount: screen(
+    () => import('App/screens/profile/ReasonDeleteAccountScreen'),
+    NavBar({title: 'Удалить профиль?', hideRightButtons: true}),
+  ),
 };
 
 /** Over everything else, in no flow. */
@@ -708,13 +762,16 @@ export const RootScreens: RouteGroup<RootRoutes> = {
     {},
     null,
   ),
-  OrderFeedbackForm: comingScreen(
+  OrderFeedbackForm: screen(
+    showFeedbackForm,
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
       hideBottomBorder: true,
       leftButtonProps: {...CLOSE, style: {marginLeft: 16, marginTop: 16}},
     }),
+    {},
+    ORDER,
   ),
 };
 

@@ -4,10 +4,12 @@ import type {JPPurchase} from 'App/api/records/jp';
 import type {City} from 'App/api/records/location';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
+import type {IssueReport} from 'App/api/records/user';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {Reviewable} from 'App/helpers/item/reviews';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
 import type {InfoParams} from 'App/screens/content/InfoScreen';
+import type {COMPANY_USES} from 'App/screens/counterparties/companyUses';
 import type {ComponentProps} from 'react';
 import type {flows} from './flows';
 import type {HeaderParams} from './header/NavBar';
@@ -81,7 +83,8 @@ export type CatalogRoutes = {
 };
 
 export type IssueReportRoutes = {
-  IssueReport: object;
+  /** What was written before and didn't arrive. */
+  IssueReport: {written?: Pick<IssueReport, 'email' | 'message' | 'photos' | 'sender' | 'subject'>};
 };
 
 export type PromotionsRoutes = {
@@ -110,18 +113,35 @@ export type OrdersRoutes = {
   PaymentGateway: object;
 };
 
+/** Blocks and links name an order in either way, links perhaps one level deeper: `getOrderId` reads it. */
+type OrderParams = {
+  orderID?: number;
+  orderId?: number;
+  params?: {orderId?: number; referer?: string};
+};
+
+/** `images` and `orderReceived` tell what was ordered, and when; without them the form asks. */
+type FeedbackParams = OrderParams & {images?: string[]; orderReceived?: string};
+
 export type OrderInfoRoutes = {
-  OrderInfo: object;
-  ItemsNotIncluded: object;
-  Check: object;
+  OrderInfo: OrderParams & {
+    /** The way back leads to where the buyer came from, not to the list of his orders. */
+    isOrderHistory?: boolean;
+    /** The buyer has just paid. */
+    isOpenFromOrder?: boolean;
+    isOpenedFromLink?: boolean;
+  };
+  ItemsNotIncluded: OrderParams;
+  Check: {checkID: number};
   JPCancel: object;
   JpOrganizerProfile: object;
-  OrderCancel: object;
-  OrderFeedbackForm: object;
+  /** Of an order, or else of one of its invoices. */
+  OrderCancel: {orderID?: number; checkID?: number; buttonTitle?: string};
+  OrderFeedbackForm: FeedbackParams;
 };
 
 export type NotInStockOrderItemsRoutes = {
-  NotInStockOrderItems: object;
+  NotInStockOrderItems: {uri: string};
 };
 
 export type JPRoutes = {
@@ -161,7 +181,8 @@ export type ConsultantRoutes = {
 };
 
 export type RefundFormRoutes = {
-  RefundForm: object;
+  /** For whom; else the buyer chooses. */
+  RefundForm: {counterpartyId?: number};
   RefundScanPassport: object;
 };
 
@@ -232,9 +253,10 @@ export type DeliveryRoutes = {
     /** Where the buyer would like the courier to go: the order takes it together with the service. */
     address?: UserDeliveryAddress;
   };
-  DaDataSearch: SearchBarParams;
+  /** `actions` take over the chosen bank. */
+  DaDataSearch: SearchBarParams & {actions?: {type: string; params?: Record<string, unknown>}[]};
   /** The chosen company becomes a part of what it was looked for. */
-  LegalEntitiesSearch: SearchBarParams & {chosenFor?: 'order'};
+  LegalEntitiesSearch: SearchBarParams & {chosenFor: keyof typeof COMPANY_USES};
   DeliveryAddress: object;
   SearchAddress: object;
   MapAddress: object;
@@ -278,15 +300,20 @@ export type ProfileRoutes = {
   PinCode: object;
   ChangeRefundPhone: {isRefund?: boolean};
   ChangePassword: object;
-  Reconciliation: object;
+  /** For whom; else the buyer chooses. */
+  Reconciliation: {counterpartyId?: number};
   CityAndCurrency: object;
   BonusInfo: object;
   PromoAndDiscounts: object;
 };
 
+/** The header's search field is open, and what it looks for. */
+type HistoryParams = {isSearch?: boolean; query?: string};
+
 export type OrderHistoryRoutes = {
-  OrderHistory: {isSearch?: boolean};
-  GoodsOrderHistory: {isSearch?: boolean};
+  OrderHistory: HistoryParams;
+  /** `showInfoBlock`: a claim has just been filed, and nobody has said so yet. */
+  GoodsOrderHistory: HistoryParams & {showInfoBlock?: boolean; claimId?: number};
 };
 
 export type WishRoutes = {
@@ -365,7 +392,7 @@ export type ReasonDeleteAccountRoutes = {
 /** Screens over everything else, which belong to no flow. */
 export type RootRoutes = {
   ImageViewer3d: {photos: string[]};
-  OrderFeedbackForm: object;
+  OrderFeedbackForm: FeedbackParams;
 };
 
 export type ScreenRoutes = MainRoutes &

@@ -9,8 +9,8 @@ import {orderSelector} from 'App/store/order/draft';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import type {PropsWithChildren, ReactNode} from 'react';
-import {StyleSheet, View} from 'react-native';
+import type {PropsWithChildren, ReactNode, Ref} from 'react';
+import {type ScrollView, StyleSheet, View} from 'react-native';
 import {type CheckoutStep, isPaidElsewhere} from './checkoutSteps';
 import {ProgressBar} from './ProgressBar';
 
@@ -30,6 +30,7 @@ type CheckoutPageProps = PropsWithChildren<{
   footer?: ReactNode;
   /** The step couldn't load: tries again. */
   onRetry?: () => void;
+  scroll?: Ref<ScrollView>;
   testID?: string;
 }>;
 
@@ -59,6 +60,7 @@ export const CheckoutPage = ({
         </View>
       ) : (
         <FormPage
+          scroll={props.scroll}
           testID={props.testID}
           footer={
             <>

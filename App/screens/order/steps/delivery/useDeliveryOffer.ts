@@ -1,6 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useOrderInfo} from 'App/screens/order/steps/useOrderInfo';
 import type {Asked} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
 import {addressDeliveryActions, selectAddressQuestion} from 'App/store/order/addressDelivery';
@@ -15,7 +16,6 @@ import {
   selectCityDelivery,
   selectDeliveryTypesRequest,
 } from 'App/store/order/deliveryChoices';
-import {selectOrderInfoRequest} from 'App/store/order/deliveryCosts';
 import {orderDraftActions, orderSelector, WITHOUT_DELIVERY} from 'App/store/order/draft';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
@@ -62,12 +62,7 @@ export const useDeliveryOffer = () => {
     deliveryActions.deliveryTypesRequest,
     hasCity,
   );
-  useAnswer(
-    ({order}) => order.summary,
-    selectOrderInfoRequest,
-    summaryActions.orderInfoRequest,
-    isAnswered,
-  );
+  useOrderInfo();
 
   const {userDeliveryAddress: address, type} = useAppSelector(orderSelector);
   const question = useAppSelector(selectAddressQuestion);
