@@ -5,6 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {Colors} from 'App/theme/Colors';
+import {useState} from 'react';
 import {useRestrictedGoods} from './useRestrictedGoods';
 
 type RestrictedNoticeProps = {
@@ -18,11 +19,14 @@ type RestrictedNoticeProps = {
 };
 
 /** Says why some services or points can't be had. Above cars it explains how they hand over orders. */
-export const RestrictedNotice = ({restrictions, ...props}: RestrictedNoticeProps) => {
+export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const {categoryId, postReason, postSids, isAddressDelivery} = props;
   const push = usePushOnce();
   const showGoods = useRestrictedGoods();
   const color = useIsDarkMode() ? Colors.white : Colors.grey87;
+  /** Of services at an address the buyer is told once. */
+  const [isRead, setIsRead] = useState(false);
+  const restrictions = isRead && isAddressDelivery ? [] : props.restrictions;
   const [first, ...others] = restrictions;
 
   if (first && others.length) {
@@ -31,16 +35,26 @@ export const RestrictedNotice = ({restrictions, ...props}: RestrictedNoticeProps
       <Notice
         text={`Некоторые ${isAddressDelivery ? 'курьерские службы' : 'пункты выдачи'} недоступны из-за разных причин.`}
         noticeActionText="Подробнее"
-        onPressNoticeAction={() => push('RestrictedList', {title, items: restrictions})}
+        onPressNoticeAction={() => {
+          setIsRead(true);
+          push('RestrictedList', {title, items: restrictions});
+        }}
       />
     );
   }
   if (first) {
+    const show = showGoods(first);
     return (
       <Notice
         text={first.message}
         noticeActionText="Смотреть товары"
-        onPressNoticeAction={showGoods(first)}
+        onPressNoticeAction={
+          show &&
+          (() => {
+            setIsRead(true);
+            show();
+          })
+        }
       />
     );
   }

@@ -11,7 +11,8 @@ import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {startTestStore} from 'App/workers/testStore';
+import {refuse, startTestStore} from 'App/workers/testStore';
+import {screen} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
 import DeliveriesMapScreen from './DeliveriesMapScreen';
 import DeliveriesScreen from './DeliveriesScreen';
@@ -29,6 +30,9 @@ const {ekbId, deliveryTypes, deliveryCategories} = Constants;
 const MINSK = 26162465;
 const BEFORE: OrderDraft = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
 
+/** Methods of the sample shop. */
+let failing: string[] = [];
+
 const open = async (Screen: ComponentType<never>, params: object = {}, cityId: number = ekbId) => {
   const api = new Proxy(
     {},
@@ -36,7 +40,7 @@ const open = async (Screen: ComponentType<never>, params: object = {}, cityId: n
       get:
         (_methods, name) =>
         async (...args: unknown[]) =>
-          respond(String(name), args),
+          failing.includes(String(name)) ? refuse()() : respond(String(name), args),
     },
   );
   const {store} = startTestStore(api, ...orderBindings);
@@ -123,4 +127,17 @@ test.each<
   expect(mockPush.mock.calls.map(([name]) => name)).toEqual(pages);
 });
 
-beforeEach(() => jest.clearAllMocks());
+test('what the lists know of a point stays when the rest fails, and that comes with another attempt', async () => {
+  failing = ['getPickupInfo'];
+  await open(DeliveryDetailsScreen, {pointId: 412, isOrdering: true});
+  await screen.findByText('Не удалось загрузить подробности. Попробовать ещё раз');
+  screen.getByText(HERE);
+  failing = [];
+  await press('Попробовать ещё раз');
+  await screen.findByText('Как добраться');
+});
+
+beforeEach(() => {
+  failing = [];
+  jest.clearAllMocks();
+});
