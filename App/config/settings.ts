@@ -6,6 +6,8 @@
 export const settings = {
   installerPackageName: process.env.EXPO_PUBLIC_INSTALLER_PACKAGE_NAME || 'com.android.vending',
   managerPhone: process.env.EXPO_PUBLIC_MANAGER_PHONE || '8 800 000-00-00',
+  purchaseEmail: process.env.EXPO_PUBLIC_PURCHASE_EMAIL || 'sp@tavimart.ru',
+  purchasePhoneExtension: process.env.EXPO_PUBLIC_PURCHASE_PHONE_EXTENSION || '1',
   siteDomain: process.env.EXPO_PUBLIC_SITE_DOMAIN || 'tavimart.ru',
   siteHost: process.env.EXPO_PUBLIC_SITE_HOST || 'www.tavimart.ru',
   mobileSiteHost: process.env.EXPO_PUBLIC_MOBILE_SITE_HOST || 'm.tavimart.ru',

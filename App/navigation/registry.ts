@@ -274,15 +274,24 @@ export const NotInStockOrderItemsScreens: RouteGroup<NotInStockOrderItemsRoutes>
   ),
 };
 
+/** It is opened and looked after on one page: what is due follows from the purchase itself. */
+const showPurchase = () => import('App/screens/jp/JPMainScreen');
+
 export const JPScreens: RouteGroup<JPRoutes> = {
-  JPMain: comingScreen(NavBar({title: 'Совместная покупка', isCustom: true}), {
+  JPMain: screen(showPurchase, NavBar({title: 'Совместная покупка', isCustom: true}), {
     pageType: 'jp_menu',
   }),
   JPCancel: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
-  JPRequestInfo: comingScreen(NavBar({isCustom: true, hideRightButtons: true})),
-  JPOpen: comingScreen(NavBar({title: 'Совместная покупка', isCustom: true}), {
+  JPRequestInfo: screen(
+    () => import('App/screens/jp/JPRequestInfoScreen'),
+    NavBar({isCustom: true, hideRightButtons: true}),
+    {},
+    // It is one of a list that has to be there.
+    null,
+  ),
+  JPOpen: screen(showPurchase, NavBar({title: 'Совместная покупка', isCustom: true}), {
     pageType: 'jp_menu',
   }),
 };

@@ -146,7 +146,7 @@ export type NotInStockOrderItemsRoutes = {
 export type JPRoutes = {
   JPMain: object;
   JPCancel: object;
-  JPRequestInfo: object;
+  JPRequestInfo: {requestId: number};
   JPOpen: object;
 };
 

@@ -78,6 +78,12 @@ export type SheetParams = {
   PickupCode: object;
   /** Why an order is to be cancelled: `reasons` are the server's. */
   OrderCancel: {orderId: number; reasons: {id: number; title?: string}[]};
+  /** For organisers of joint purchases: whom to ask, the rules, and the end of the purchase. */
+  PurchaseInfo: object;
+  /** The participants' requests that the organiser has chosen, and what they come to. */
+  PurchaseOrder: object;
+  /** The organiser doesn't want a participant's request. */
+  DeclineRequest: {requestId: number};
   /** Another way to pay for an order. */
   ChangePayment: {orderId: number};
   /** Greets whoever has just signed up. */

@@ -29,7 +29,6 @@ const sessionActions = createActions(
         shouldUpdateCity?: boolean;
         forceUpdate?: boolean;
         shouldUpdateAllUserData?: boolean;
-        shouldUpdateActivePurchase?: boolean;
         withoutUpdateOrder?: boolean;
       } = {},
     ) => fields,
@@ -123,6 +122,8 @@ export const ivuUidSelector = ({user}: RootState) => user.ivuUid;
 export const getCityId = ({user}: RootState) => user.cityId;
 export const selectListType = ({user}: RootState) => user.listType ?? 'cards';
 export const selectCurrencyName = ({user}: RootState) => user.currency.name;
+/** The joint purchase that the user organises. */
+export const selectPurchaseId = ({user}: RootState) => user.user?.active_jp_purchase?.id;
 export const selectCurrencyGrapheme = ({user}: RootState) => user.currency.grapheme;
 export const selectSberbankAuthorize = ({user}: RootState) => user.socialUser?.type === 'sber';
 export const selectorSberToken = ({user}: RootState) => user.user?.sberbank_auth?.token ?? '';

@@ -3,6 +3,7 @@ import {joined} from './bindings';
 import {blockBindings} from './blocks';
 import {trademarkBindings} from './catalog/trademarkBindings';
 import {claimBindings} from './claim/claimBindings';
+import {jpBindings} from './jp/jpBindings';
 import {daDataBindings} from './location/daDataBindings';
 import {orderBindings} from './order/orderBindings';
 import {uploadBindings} from './uploadBindings';
@@ -15,6 +16,7 @@ export const later = {
     ...blockBindings,
     ...trademarkBindings,
     ...orderBindings,
+    ...jpBindings,
     ...claimBindings,
     ...uploadBindings,
     ...daDataBindings,

@@ -4,20 +4,22 @@ import {useSelfSaving} from './useSelfSaving';
 
 type SelfSavingInputProps = Pick<
   InputProps,
-  'keyboardType' | 'maxLength' | 'placeholder' | 'testID' | 'textContentType'
+  'keyboardType' | 'maxLength' | 'multiline' | 'placeholder' | 'testID' | 'textContentType'
 > & {
   label: string;
   /** What the server has. */
   stored?: string;
+  canBeEmpty?: boolean;
   send: (text: string, reply: FormReply<void>) => void;
 };
 
 /** A text that saves itself when the field is left. */
-export const SelfSavingInput = ({label, stored, send, ...props}: SelfSavingInputProps) => {
-  const field = useSelfSaving({label, stored, send});
+export const SelfSavingInput = (props: SelfSavingInputProps) => {
+  const {label, stored, canBeEmpty, send, ...input} = props;
+  const field = useSelfSaving({label, stored, canBeEmpty, send});
   return (
     <Input
-      {...props}
+      {...input}
       label={field.label}
       value={field.text}
       useValueFromProps
@@ -25,7 +27,7 @@ export const SelfSavingInput = ({label, stored, send, ...props}: SelfSavingInput
       onBlur={field.save}
       error={field.error}
       isOnlyError
-      returnKeyType="done"
+      returnKeyType={input.multiline ? 'default' : 'done'}
     />
   );
 };

@@ -1,15 +1,26 @@
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {showDialog} from 'App/platform/dialogs';
-import {type PropsWithChildren, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {
+  type PropsWithChildren,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import {Keyboard} from 'react-native';
 import {FormPage} from './FormPage';
 import {type Save, SavesContext} from './useSelfSaving';
 
-type SelfSavingPageProps = PropsWithChildren<{navigation: ScreenNavigation; testID?: string}>;
+type SelfSavingPageProps = PropsWithChildren<{
+  navigation: ScreenNavigation;
+  footer?: ReactNode;
+  testID?: string;
+}>;
 
 /** A page of fields that save themselves. The way back waits for their answers: a refusal is seen. */
-export const SelfSavingPage = ({navigation, children, testID}: SelfSavingPageProps) => {
+export const SelfSavingPage = ({navigation, ...page}: SelfSavingPageProps) => {
   const [saves] = useState(() => new Set<Save>());
   const isLeaving = useRef(false);
   const leave = async () => {
@@ -43,7 +54,7 @@ export const SelfSavingPage = ({navigation, children, testID}: SelfSavingPagePro
 
   return (
     <SavesContext value={saves}>
-      <FormPage testID={testID}>{children}</FormPage>
+      <FormPage {...page} />
     </SavesContext>
   );
 };

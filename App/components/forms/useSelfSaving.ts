@@ -19,6 +19,8 @@ type FieldSettings<Answer> = {
   stored?: string;
   /** Dispatches what saves the text. */
   send: (text: string, reply: FormReply<Answer>) => void;
+  /** An empty text is saved, too; else what was there comes back. */
+  canBeEmpty?: boolean;
   /** Why a text isn't worth sending. */
   getFault?: (text: string) => string | undefined;
 };
@@ -33,6 +35,7 @@ export const useSelfSaving = <Answer = void>({
   label,
   stored = '',
   send,
+  canBeEmpty,
   getFault,
 }: FieldSettings<Answer>) => {
   const dispatch = useAppDispatch();
@@ -78,10 +81,10 @@ export const useSelfSaving = <Answer = void>({
   const save: Save = async () => {
     const text = now.current?.text.trim();
     const before = underWay.current;
-    if (text && text === before?.text) {
+    if (before && text === before.text) {
       return before.answer;
     }
-    if (!text || (!before && text === stored)) {
+    if (text === undefined || !(text || canBeEmpty) || (!before && text === stored)) {
       set(undefined);
       return true;
     }

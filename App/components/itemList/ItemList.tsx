@@ -41,6 +41,8 @@ type ItemListProps<Item> = Pick<
   footer?: ReactElement | null;
   /** Stands in place of the items when there are none. */
   empty?: ReactElement | null;
+  /** In a sheet: `SheetScrollView`, which a pull from its top closes. */
+  renderScroll?: FlashListProps<unknown>['renderScrollComponent'];
   /** Called when others come into sight or leave it. */
   onInSight?: (inSight: Item[]) => void;
 };
@@ -206,7 +208,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         }}
         stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
         ListFooterComponent={renderEnd()}
-        renderScrollComponent={renderListScroll}
+        renderScrollComponent={props.renderScroll ?? renderListScroll}
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
         drawDistance={DRAW_AHEAD}
@@ -217,7 +219,11 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         // The end of the first rows isn't the end of the list.
         onEndReached={drawn.length < items.length ? undefined : list.loadMore}
         onEndReachedThreshold={2}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
+        refreshControl={
+          props.renderScroll ? undefined : (
+            <RefreshControl refreshing={false} onRefresh={list.refresh} />
+          )
+        }
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

@@ -58,6 +58,20 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
       async () => (await import('App/components/order/OrderCancelModal')).OrderCancelModal,
     ),
   },
+  PurchaseInfo: {
+    Content: lazyPart(async () => (await import('App/components/jp/InfoPage')).InfoPage),
+    options: {titleModal: 'Информация', isFullScreen: true},
+  },
+  PurchaseOrder: {
+    Content: lazyPart(async () => (await import('App/components/jp/PurchaseOrder')).PurchaseOrder),
+    options: {titleModal: 'Заявки в заказе', isFullScreen: true},
+  },
+  DeclineRequest: {
+    Content: lazyPart(
+      async () => (await import('App/components/jp/DeclineRequest')).DeclineRequest,
+    ),
+    options: {titleModal: 'Отменить заявку?'},
+  },
   ChangePayment: {
     Content: lazyPart(
       async () => (await import('App/components/payment/ChangePaymentModal')).ChangePaymentModal,

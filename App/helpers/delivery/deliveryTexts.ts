@@ -1,15 +1,12 @@
 // What a service or a pickup point costs, when the order is there and why it can't be: the same words in every list,
 // on every card and on the map.
 import type {DeliveryRestriction, DeliveryService} from 'App/api/records/delivery';
-import {Constants} from 'App/config/Constants';
 import type {Maybe} from 'App/helpers/server/answers';
-import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {writeRoubles} from 'App/helpers/text/numbers';
 import {getDeliveryCost} from './deliveries';
 import {formatDateRange} from './deliveryDates';
 import {getPickupPointDate, getPointDates} from './pickupPointDates';
 import {checkPrefixInPrice, getOwnPoint, pickupPointStatus} from './pickupPoints';
-
-const writeRoubles = (sum: number) => setDecimalPoint(sum) + Constants.currencyRUB.grapheme;
 
 export const isUnavailable = (service: DeliveryService) =>
   !!service.is_disabled || !!getOwnPoint(service)?.is_disabled;

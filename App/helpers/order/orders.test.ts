@@ -26,7 +26,7 @@ it.each<[string, Parameters<typeof getOrderData>, OrderDraft]>([
       {type: 'jp-request'},
       true,
     ],
-    {type: 'jp-order', jp_purchase_id: 8, jp_requests: '1,2'},
+    {type: 'jp-order', jp_requests: '1,2'},
   ],
 ])('opens the checkout of %s', (_, args, draft) => {
   expect(getOrderData(...args)).toMatchObject(draft);

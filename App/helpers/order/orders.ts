@@ -34,10 +34,7 @@ export const getOrderData = (
     contact_name: draft?.contact_name || user?.name || '',
     person_type: draft?.person_type || user?.person_type || Constants.personTypes.privatePerson.id,
     remote_order: isPartnerGoods ? 1 : 0,
-    ...(requests.length > 0 && {
-      jp_purchase_id: purchase?.id,
-      jp_requests: requests.map(({order_id}) => order_id).join(','),
-    }),
+    ...(requests.length > 0 && {jp_requests: requests.map(({order_id}) => order_id).join(',')}),
   };
 };
 

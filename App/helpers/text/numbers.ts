@@ -39,5 +39,8 @@ export const setDecimalPoint = (value: Amount, isWithoutSpace = false): string =
   return text && groupDigits(text, smallSpace) + (isWithoutSpace ? '' : smallSpace);
 };
 
+export const writeRoubles = (value: Amount): string =>
+  setDecimalPoint(value) + Constants.currencyRUB.grapheme;
+
 /** The same price with plain spaces, which automated runs compare with. */
 export const setDecimalPointDetox = (value: Amount): string => groupDigits(writeAmount(value), ' ');

@@ -127,6 +127,10 @@ export const selectOrderDraft = ({order}: RootState) => order.draft;
 export const orderSelector = ({order}: RootState) => order.draft.values;
 export const getDeliveryTypeId = (state: RootState) => orderSelector(state).deliveryTypeId;
 export const getPaymentTypeId = (state: RootState) => orderSelector(state).paymentTypeId;
-/** Whether only partners' goods are ordered: by the buyer's choice, or since his cart holds no others. */
+/**
+ * Whether only partners' goods are ordered: by the buyer's choice, or since his cart holds no others. What
+ * an organiser orders for the participants of his purchase has nothing to do with his cart.
+ */
 export const isPartnerGoods = ({order, location, cart}: RootState): boolean =>
-  order.isRemoteOrder || (!!location.isPartnerGoodsAvailable && !!cart.info.onlyRemoteGoods);
+  !order.draft.values.jp_requests &&
+  (order.isRemoteOrder || (!!location.isPartnerGoodsAvailable && !!cart.info.onlyRemoteGoods));

@@ -8,7 +8,7 @@ import {askPage, failPage, type Pages, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import {isInScope, selectDeliveryScope} from './deliveryScope';
-import {isPartnerGoods} from './draft';
+import {isPartnerGoods, orderSelector} from './draft';
 import {orderInfoSelector} from './summary';
 
 /** The organisers of joint purchases to whom the buyer's request can go, the best rated first. */
@@ -62,7 +62,9 @@ const selectOrganizerPages = (state: RootState): OrganizersState['jpOrganizers']
   isInScope(state, state.order.jpOrganizers) ? state.order.jpOrganizers : Constants.object;
 export const selectJPOrganizers = (state: RootState): JPOrganizer[] =>
   selectOrganizerPages(state).items ?? Constants.array;
-export const selectJPDelivery = (state: RootState) => selectOrganizerPages(state).delivery;
+/** An organiser's own order for his participants goes to no other one. */
+export const selectJPDelivery = (state: RootState) =>
+  orderSelector(state).jp_requests ? undefined : selectOrganizerPages(state).delivery;
 
 /** The districts to which an organiser delivers, as a draft names them. */
 export const selectJPOrganizerDistrict = createSelector(

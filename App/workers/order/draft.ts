@@ -4,6 +4,7 @@ import {toRecord} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {getSelectedCityId} from 'App/store/location';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {selectPurchaseId} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 import {toOrderRequest} from './orderRequest';
 
@@ -22,12 +23,14 @@ export function* validateOrder(
   let seen = yield* select(selectOrderDraft);
   while (true) {
     const settlementId = yield* select(getSelectedCityId);
-    const order = {...toOrderRequest({...seen.values, ...extraDataToCheck}), settlementId};
+    const purchaseId = yield* select(selectPurchaseId);
+    const draft = {...seen.values, ...extraDataToCheck};
+    const order = {...toOrderRequest(draft, purchaseId), settlementId};
     const response = yield* call(api.validateOrder, order);
-    const draft = yield* select(selectOrderDraft);
+    const now = yield* select(selectOrderDraft);
     if (response.ok || toRecord(response.data).code === WITHOUT_CODE) {
-      if (draft.values !== seen.values && draft.edition === seen.edition) {
-        seen = draft;
+      if (now.values !== seen.values && now.edition === seen.edition) {
+        seen = now;
         continue;
       }
       if (!response.ok) {

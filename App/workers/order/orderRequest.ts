@@ -10,13 +10,17 @@ const isNewCardSaved = ({type, paymentTypeId, card_data, need_save_card = true}:
     ? need_save_card
     : undefined;
 
-/** What the order service takes of a draft: companies alone have a legal entity. */
-export const toOrderRequest = (order: OrderDraft): OrderDraft => {
+/**
+ * What the order service takes of a draft: companies alone have a legal entity. `purchaseId`: the joint
+ * purchase that the user organises, to which the requests belong that he orders.
+ */
+export const toOrderRequest = (order: OrderDraft, purchaseId?: number): OrderDraft => {
   const {person_type} = order;
   const isPerson =
     person_type === personTypes.privatePerson.id || person_type === personTypes.selfEmployed.id;
   return {
     ...(isPerson ? omit(order, ['legalEntity']) : order),
     need_save_card: isNewCardSaved(order),
+    ...(order.jp_requests && {jp_purchase_id: purchaseId}),
   };
 };

@@ -18,7 +18,7 @@ import {getPaymentTypeId, orderDraftActions, selectOrderDraft} from 'App/store/o
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {placingActions, selectIsPlacing} from 'App/store/order/placing';
 import type {RootState} from 'App/store/rootReducer';
-import {selectUser, userActions} from 'App/store/user';
+import {selectPurchaseId, selectUser, userActions} from 'App/store/user';
 import {keepTrying} from 'App/workers/keepTrying';
 import {omit} from 'es-toolkit/object/omit';
 import {call, delay, put, select} from 'typed-redux-saga';
@@ -44,7 +44,10 @@ function* toRecordForServer(order: OrderDraft) {
   const isAddressed =
     service?.type === deliveryType.address ||
     (type === orderTypes.jpOrganizer && !!order.jp_delivery_address_id);
-  const {postPaymentId, ...record} = toOrderRequest({...order, type});
+  const {postPaymentId, ...record} = toOrderRequest(
+    {...order, type},
+    yield* select(selectPurchaseId),
+  );
   return {
     ...(isAddressed ? record : omit(record, ['userDeliveryAddress'])),
     ...(postPaymentId && {paymentTypeId: postPaymentId}),

@@ -35,7 +35,6 @@ export function* enter() {
         shouldUpdateCity: true,
         forceUpdate: true,
         shouldUpdateAllUserData: true,
-        shouldUpdateActivePurchase: true,
       }),
     ),
   });

@@ -59,12 +59,7 @@ function* reportLaunch(api: Api, userId: number) {
 function* acceptUser(
   api: Api,
   user: UserRecord,
-  {
-    shouldUpdateCity,
-    shouldUpdateAllUserData,
-    shouldUpdateActivePurchase,
-    withoutUpdateOrder,
-  }: UserRequest,
+  {shouldUpdateCity, shouldUpdateAllUserData, withoutUpdateOrder}: UserRequest,
 ) {
   const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
   if (shouldUpdateCity || (yield* select(needsCity))) {
@@ -85,9 +80,6 @@ function* acceptUser(
   }
   if (shouldUpdateAllUserData || isUnknown) {
     yield* put(userActions.getBonusBalanceRequest());
-  }
-  if (shouldUpdateActivePurchase) {
-    yield* put({type: 'GET_PURCHASE_REQUEST'});
   }
   yield* repeatLastOrder(user, withoutUpdateOrder);
 

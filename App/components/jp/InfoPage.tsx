@@ -1,0 +1,143 @@
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {useForm} from 'App/components/forms/useForm';
+import {ArrowTickRight} from 'App/components/icons';
+import type {IconComponent} from 'App/components/icons/glyph';
+import {Mail, Phone} from 'App/components/icons/people';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Row as ListRow} from 'App/components/ui/layout/Row';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {Constants} from 'App/config/Constants';
+import {settings} from 'App/config/settings';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {showDialog} from 'App/platform/dialogs';
+import {openOutside, openPhoneApp} from 'App/platform/openOutside';
+import {jpActions, requestsInOrderSelector, selectPurchase} from 'App/store/jp';
+import {selectedCity} from 'App/store/location';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+import {openRules} from './openRules';
+import {Row} from './Row';
+
+/** Ends the time in which participants can send their requests, once all that have come are dealt with. */
+const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: boolean}) => {
+  const dispatch = useAppDispatch();
+  const {message, button} = useForm({
+    initial: {},
+    send: (_nothing, reply) => dispatch(jpActions.closePurchaseRequest({purchaseId, ...reply})),
+    onSuccess: () => {
+      dispatch(stuffActions.hideSwipeModal());
+      dispatch(stuffActions.showSnackbar({message: 'Приём заявок закрыт'}));
+      getInstance()?.popTo('Main', {
+        screen: 'TabProfile',
+        initial: false,
+        params: {screen: 'Profile', initial: false},
+      });
+    },
+  });
+  const ask = () =>
+    showDialog('Закрыть приём заявок?', 'Участники больше не смогут отправлять вам заявки.', [
+      {text: 'Отмена', style: 'cancel'},
+      {text: 'Закрыть', onPress: button.onPress},
+    ]);
+  return (
+    <View style={styles.closing}>
+      <Row type="header" title="Приём заявок открыт" />
+      <FormMessage message={message} />
+      <Button
+        {...button}
+        type="primaryM"
+        title="Закрыть приём заявок"
+        onPress={ask}
+        disabled={button.disabled || !isReady}
+        testID={`closeJP-${!isReady}`}
+      />
+      <Row
+        type="subtitle"
+        title="Чтобы закрыть приём заявок, нужно обработать все заявки: добавить их в заказ, либо удалить."
+      />
+    </View>
+  );
+};
+
+type ContactProps = {title: string; description: string; Icon: IconComponent; onPress: () => void};
+
+const Contact = ({Icon, ...row}: ContactProps) => {
+  const isDarkMode = useIsDarkMode();
+  return (
+    <ListRow
+      {...row}
+      titleStyle={styles.contact}
+      rightIcon={<Icon color={isDarkMode ? Colors.white : Colors.grey87} />}
+      rightIconStyle={[styles.icon, isDarkMode && ApplicationStyles.darkGreyBackground]}
+      style={styles.row}
+    />
+  );
+};
+
+/** For organisers of joint purchases: whom to ask, the rules, and the end of the purchase. */
+export const InfoPage = () => {
+  const dispatch = useAppDispatch();
+  const purchase = useAppSelector(selectPurchase);
+  const inOrder = useAppSelector(requestsInOrderSelector);
+  const {phone = ''} = useAppSelector(selectedCity);
+  const {purchaseEmail, purchasePhoneExtension} = settings;
+  const isReady =
+    !purchase?.request_count_new && !purchase?.request_count_approved && !inOrder.length;
+  const showRules = () => {
+    dispatch(stuffActions.hideSwipeModal());
+    openRules();
+  };
+  return (
+    <SheetScrollView contentContainerStyle={styles.page}>
+      {purchase?.jp_status_id === Constants.JPStatus.open && (
+        <ClosePurchase purchaseId={purchase.id} isReady={isReady} />
+      )}
+      <Contact
+        title={purchaseEmail}
+        description="E-mail консультации по СП"
+        Icon={Mail}
+        onPress={() => openOutside(`mailto:${purchaseEmail}`)}
+      />
+      <Contact
+        title={`${phone} доб. ${purchasePhoneExtension}`}
+        description="Телефон консультации по СП"
+        Icon={Phone}
+        // The dialler pauses at the comma.
+        onPress={() => openPhoneApp(`${phone},${purchasePhoneExtension}`)}
+      />
+      <Separator />
+      <ListRow
+        title="Правила совместных покупок"
+        titleStyle={Fonts.type.base16}
+        rightIcon={<ArrowTickRight />}
+        onPress={showRules}
+        style={styles.row}
+      />
+      <Separator />
+    </SheetScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {
+    ...StyleSheet.flatten(ApplicationStyles.formColumn),
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 16,
+  },
+  closing: {gap: 16, marginBottom: 24},
+  row: {minHeight: 64},
+  contact: Fonts.type.bold16,
+  icon: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    backgroundColor: Colors.grey8,
+  },
+});

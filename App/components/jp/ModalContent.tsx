@@ -1,0 +1,89 @@
+import {ArrowTickUp} from 'App/components/icons/arrows';
+import {Button} from 'App/components/ui/buttons/Button';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getPurchaseTotal, getRequestCount} from 'App/helpers/order/jpTexts';
+import {writeRoubles} from 'App/helpers/text/numbers';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {showDialog} from 'App/platform/dialogs';
+import {selectPurchase, toSelectedIds} from 'App/store/jp';
+import {selectedCity} from 'App/store/location';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {useOrderConditions} from './useOrderConditions';
+
+/** What the chosen requests come to, and the way to order them. `isOpen`: they are listed below it. */
+export const ModalContent = ({isOpen}: {isOpen?: boolean}) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const purchase = useAppSelector(selectPurchase);
+  const {min_order_sum, min_order_sum_rur = min_order_sum} = useAppSelector(selectedCity);
+  const {isAllowed, hasFailed, load} = useOrderConditions();
+  const count = toSelectedIds(purchase).length;
+
+  const order = () => {
+    if (!isAllowed) {
+      showDialog(
+        'Хотите оформить заказ?',
+        `Для этого нужно выбрать заявки на общую сумму не менее ${writeRoubles(min_order_sum_rur ?? 0)}.`,
+        [{text: 'Понятно'}],
+      );
+      return;
+    }
+    dispatch(stuffActions.hideSwipeModal());
+    getInstance()?.push('StepsOrder', {
+      screen: 'OrderSteps',
+      params: {purchase, pageType: 'order_checkout'},
+    });
+  };
+  const toggle = () =>
+    dispatch(isOpen ? stuffActions.hideSwipeModal() : stuffActions.showSwipeModal('PurchaseOrder'));
+
+  const summary = `В заказе ${getRequestCount(count)} на ${writeRoubles(getPurchaseTotal(purchase))}`;
+  return (
+    <View style={styles.block}>
+      {purchase && count ? (
+        <TouchableOpacity
+          style={styles.line}
+          onPress={toggle}
+          accessibilityRole="button"
+          accessibilityLabel={summary}
+          aria-expanded={!!isOpen}
+          testID="orderButtonInfo"
+        >
+          <FText style={styles.text}>{summary}</FText>
+          <View style={!isOpen && styles.down}>
+            <ArrowTickUp color={isDarkMode ? Colors.white : Colors.grey87} />
+          </View>
+        </TouchableOpacity>
+      ) : (
+        <FText style={[styles.text, styles.hint]}>Выберите заявки для оформления</FText>
+      )}
+      {hasFailed && !!count && (
+        <RetryLine text="Не удалось узнать, можно ли оформить заказ." onPress={load} />
+      )}
+      <Button
+        type="primaryM"
+        title="Перейти к оформлению заказа"
+        onPress={order}
+        disabled={!count || hasFailed}
+        isLoading={!!count && isAllowed === undefined && !hasFailed}
+        testID={count ? 'orderButtonEnabled' : 'orderButtonDisabled'}
+      />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  block: {gap: 12},
+  line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16},
+  text: {...Fonts.type.bold16, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  hint: {...Fonts.type.base16, textAlign: 'center'},
+  down: {transform: [{rotate: '180deg'}]},
+}));

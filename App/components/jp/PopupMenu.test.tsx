@@ -1,0 +1,71 @@
+import type {Api} from 'App/api/Api';
+import {press, renderInApp} from 'App/components/renderInApp';
+import {SwipeModal} from 'App/components/sheets/SwipeModal';
+import {jpActions, selectRequest} from 'App/store/jp';
+import {userActions} from 'App/store/user';
+import {jpBindings} from 'App/workers/jp/jpBindings';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {act, screen} from '@testing-library/react-native';
+import {PopupMenu} from './PopupMenu';
+
+const purchase = {id: 7, jp_purchase_selected_orders: [{order_id: 2}]};
+
+const open = async (id: number, status: number, given: Partial<Api> = {}) => {
+  const request = {id, jp_order: {jp_order_status_id: status}};
+  const api = {
+    getPurchase: answer(purchase),
+    getJPRequests: answer({items: [request]}),
+    addToJPOrder: answer(purchase),
+    updateJPOrder: answer({}),
+    cancelJP: answer({order_id: id}),
+    updateRequestJP: answer({...request, jp_order_status: {name: 'Отклонена организатором'}}),
+    ...given,
+  };
+  const {store} = startTestStore(api, ...jpBindings);
+  store.dispatch(userActions.userSuccess({id: 1, active_jp_purchase: {id: 7}}));
+  const page = {question: '', purchaseId: 7, page: 1, filter: 'all'} as const;
+  store.dispatch(jpActions.getPurchaseRequest(7));
+  store.dispatch(jpActions.getRequestsRequest(page));
+  renderInApp(
+    <>
+      <PopupMenu item={request} />
+      <SwipeModal />
+    </>,
+    {store},
+  );
+  await act(() => new Promise(resolve => setTimeout(resolve, 50)));
+  return {api, store};
+};
+
+test.each([
+  {id: 1, status: 7, offers: ['Подтвердить заявку', 'Добавить в заказ', 'Отклонить']},
+  {id: 2, status: 8, offers: ['Убрать из заказа', 'Отклонить']},
+  {id: 1, status: 1, offers: ['Отклонить']},
+  {id: 2, status: 2, offers: ['Убрать из заказа']},
+])('request $id of status $status can be: $offers', async ({id, status, offers}) => {
+  await open(id, status);
+  await press('Подробнее');
+  const shown = screen.getAllByTestId(/^modalPicker-/).map(({props}) => props.testID);
+  expect(shown).toHaveLength(offers.length);
+  for (const offer of offers) {
+    screen.getByLabelText(offer);
+  }
+});
+
+test.each([
+  {presses: ['Подтвердить заявку'], asks: 'updateJPOrder', sent: [1, 8]},
+  {presses: ['Добавить в заказ'], asks: 'addToJPOrder', sent: [7, '2,1']},
+  {presses: ['Отклонить', 'Отменить'], asks: 'cancelJP', sent: [1, undefined, undefined, 2]},
+] as const)('$presses asks the server once', async ({presses, asks, sent}) => {
+  const {api} = await open(1, 7);
+  await press('Подробнее', ...presses);
+  expect(api[asks]).toHaveBeenCalledTimes(1);
+  expect(api[asks]).toHaveBeenCalledWith(...sent);
+});
+
+test('a request that the server doesn’t decline stays as it is, and so does the question', async () => {
+  const {store} = await open(1, 7, {cancelJP: refuse()});
+  await press('Подробнее', 'Отклонить', 'Отменить');
+  await screen.findByTestId('formMessage');
+  expect(selectRequest(store.getState(), 1)?.jp_order?.jp_order_status_id).toBe(7);
+});

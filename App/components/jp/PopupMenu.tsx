@@ -1,0 +1,73 @@
+import type {JPRequest} from 'App/api/records/jp';
+import {More} from 'App/components/icons/actions';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {ModalPicker, type ModalPickerHandle} from 'App/components/ui/pickers/ModalPicker';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {useRef} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {useRequestActions} from './useRequestActions';
+
+type PopupMenuProps = {
+  item: JPRequest;
+  /** On the request's own page the first action has a button. */
+  isInfo?: boolean;
+};
+
+/** What the organiser can do with a participant's request. */
+export const PopupMenu = ({item, isInfo}: PopupMenuProps) => {
+  const isDarkMode = useIsDarkMode();
+  const menu = useRef<ModalPickerHandle>(null);
+  const {actions, isConfirming} = useRequestActions(item);
+  const [first] = actions;
+  const inMenu = isInfo ? actions.slice(1) : actions;
+  return (
+    <View style={isInfo && styles.bar}>
+      {isInfo && first && (
+        <Button
+          type="primaryM"
+          title={first.label}
+          onPress={first.run}
+          isLoading={isConfirming}
+          style={ApplicationStyles.flex}
+        />
+      )}
+      {inMenu.length > 0 && (
+        <>
+          <TouchableOpacity
+            style={[
+              styles.menu,
+              isInfo && (isDarkMode ? ApplicationStyles.darkGreyBackground : styles.grey),
+            ]}
+            disabled={isConfirming}
+            onPress={() => menu.current?.show()}
+            accessibilityRole="button"
+            accessibilityLabel="Подробнее"
+            aria-busy={isConfirming}
+            testID="moreButton"
+          >
+            {isConfirming && !isInfo ? (
+              <Loader size={20} />
+            ) : (
+              <More color={isDarkMode ? Colors.white : Colors.grey87} />
+            )}
+          </TouchableOpacity>
+          <ModalPicker
+            ref={menu}
+            popupActions={inMenu.map(({label, run}) => ({label, option: run}))}
+            onSubmit={(run: () => void) => run()}
+            nameCloseButton="Закрыть"
+          />
+        </>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {flexDirection: 'row', gap: 8},
+  menu: {width: 48, height: 48, borderRadius: 4, alignItems: 'center', justifyContent: 'center'},
+  grey: {backgroundColor: Colors.grey8},
+});

@@ -1,0 +1,91 @@
+import type {JPRequest} from 'App/api/records/jp';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getJPStatus} from 'App/helpers/order/jpStatus';
+import {getRequestSize} from 'App/helpers/order/jpTexts';
+import {writeRoubles} from 'App/helpers/text/numbers';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {requestsInOrderSelector} from 'App/store/jp';
+import {selectUserID} from 'App/store/user';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {PopupMenu} from './PopupMenu';
+import {StatusLabels} from './StatusLabels';
+
+type RequestRowProps = {
+  item: JPRequest;
+  /** The list makes way for the request's page. */
+  onPressRequest?: () => void;
+};
+
+/** A participant's request among others. */
+export const RequestRow = ({item, onPressRequest}: RequestRowProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const push = usePushOnce();
+  const isOwn = useAppSelector(selectUserID) === item.user_id;
+  const inOrder = useAppSelector(requestsInOrderSelector);
+  const {showLabel, statusName, properties} = getJPStatus(item, inOrder);
+  const name = item.jp_order?.name?.trim() || 'Участник';
+  const {items, units} = getRequestSize(item);
+  const open = () => {
+    onPressRequest?.();
+    push('JPRequestInfo', {requestId: item.id});
+  };
+  return (
+    <>
+      <View style={styles.row}>
+        <TouchableOpacity
+          style={styles.request}
+          onPress={open}
+          accessibilityRole="button"
+          accessibilityLabel="Открыть заявку"
+          accessibilityValue={{text: `${name}, ${items}`}}
+          testID={`JPOrder-${item.id}`}
+        >
+          <View style={styles.initial} testID="JPOrderIcon">
+            <FText style={styles.initialText}>{[...name][0]}</FText>
+          </View>
+          <View style={styles.texts}>
+            <FText style={styles.name}>{name}</FText>
+            {showLabel && !!statusName && <FText style={styles.text}>{statusName}</FText>}
+            {isOwn && <FText style={styles.text}>Это ваша собственная заявка</FText>}
+            <FText style={styles.text}>
+              {`${items} (${units}) на ${writeRoubles(item.subtotal)}`}
+            </FText>
+            <StatusLabels properties={properties} />
+          </View>
+        </TouchableOpacity>
+        <PopupMenu key={item.id} item={item} />
+      </View>
+      <Separator />
+    </>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: LAYOUT_INDENT,
+    paddingRight: LAYOUT_INDENT - 12,
+    paddingVertical: 12,
+  },
+  request: {flex: 1, flexDirection: 'row', gap: 16},
+  initial: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? Colors.grey76 : Colors.skyBlue,
+  },
+  initialText: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.deepBlue},
+  texts: {flex: 1, gap: 4},
+  name: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+}));

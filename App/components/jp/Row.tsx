@@ -1,0 +1,71 @@
+import type {IconComponent} from 'App/components/icons/glyph';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, type TextStyle, TouchableOpacity, View} from 'react-native';
+
+type RowProps = {
+  type?: 'row' | 'header' | 'subtitle' | 'withLabel';
+  title?: string;
+  /** Of the type `row`: stands at its end. */
+  value?: string;
+  /** Of the type `withLabel`: stands over the title. */
+  label?: string;
+  Icon?: IconComponent;
+  onPress?: () => void;
+  style?: StyleProp<TextStyle>;
+};
+
+/** One line of what there is to know about a joint purchase. */
+export const Row = ({type = 'row', title = '', value, label, Icon, onPress, style}: RowProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  if (type === 'header') {
+    return (
+      <FText style={[styles.header, style]} accessibilityRole="header">
+        {title}
+      </FText>
+    );
+  }
+  if (type === 'subtitle') {
+    return <FText style={[styles.subtitle, style]}>{title}</FText>;
+  }
+  if (type === 'withLabel') {
+    return (
+      <View>
+        {!!label && <FText style={styles.label}>{label}</FText>}
+        <TouchableOpacity
+          style={styles.line}
+          disabled={!onPress}
+          onPress={onPress}
+          accessibilityRole={onPress && 'button'}
+          accessibilityLabel={title}
+        >
+          <FText style={[styles.text, style]}>{title}</FText>
+          {!!Icon && <Icon color={isDarkMode ? Colors.lightBlueSky : Colors.taviBlue} />}
+        </TouchableOpacity>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.line} testID={`row-${title}`}>
+      <FText style={[styles.text, style]}>{title}</FText>
+      <FText style={styles.value}>{value}</FText>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  const quiet = isDarkMode ? Colors.darkSecondary : Colors.grey38;
+  return {
+    header: {...Fonts.type.bold20, color},
+    subtitle: {...Fonts.type.base14, color: quiet},
+    label: {...Fonts.type.base12, color: quiet},
+    line: {flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 16},
+    text: {...Fonts.type.base16, flexShrink: 1, color},
+    value: {...Fonts.type.bold16, flexShrink: 0, maxWidth: '35%', textAlign: 'right', color},
+  };
+});

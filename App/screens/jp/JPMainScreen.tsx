@@ -1,0 +1,81 @@
+import {InfoCircle} from 'App/components/icons';
+import {usePages} from 'App/components/itemList/usePages';
+import {usePurchase} from 'App/components/jp/usePurchase';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {setSubtitle} from 'App/helpers/text/plurals';
+import type {ScreenProps} from 'App/navigation/screen';
+import {sortSelector} from 'App/store/catalog/sorts';
+import {isPurchaseUnderWay, jpActions} from 'App/store/jp';
+import {stuffActions} from 'App/store/stuff';
+import {selectUser} from 'App/store/user';
+import {useEffect} from 'react';
+import {OpenPurchase} from './OpenPurchase';
+import {RequestList} from './RequestList';
+
+const COUNT = {one: 'заявка', two: 'заявки', five: 'заявок', emptyText: 'Нет заявок'};
+
+/** Of one purchase: without its number the server would list those of all that there have been. */
+const useRequests = (purchaseId?: number) => {
+  const dispatch = useAppDispatch();
+  const {filter, requests} = useAppSelector(({jp}) => jp);
+  const sort = useAppSelector(state => sortSelector(state, Constants.sortType.jpOrganizerCabinet));
+  const question = JSON.stringify([purchaseId, filter, sort]);
+  const load = (page: number) => {
+    if (purchaseId) {
+      dispatch(
+        jpActions.getRequestsRequest({
+          question,
+          purchaseId,
+          page,
+          filter,
+          sort: sort || undefined,
+        }),
+      );
+    }
+  };
+  useEffect(
+    () => () => {
+      dispatch(jpActions.clearRequestsList());
+    },
+    [dispatch],
+  );
+  const list = usePages(requests, {question, load, isReady: !!purchaseId});
+  return {list, count: requests.meta?.totalCount};
+};
+
+/** Where an organiser opens a joint purchase, and looks after what participants ask him for. */
+const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
+  const dispatch = useAppDispatch();
+  const isSignedIn = !!useAppSelector(selectUser);
+  const {purchaseId, purchase, hasFailed, load} = usePurchase();
+  const isUnderWay = !!purchase && isPurchaseUnderWay(purchase);
+  const {list, count} = useRequests(isUnderWay ? purchaseId : undefined);
+
+  useEffect(() => {
+    const showInfo = () => dispatch(stuffActions.showSwipeModal('PurchaseInfo'));
+    navigation.setParams({data: [{label: 'Информация', Icon: InfoCircle, onPress: showInfo}]});
+  }, [navigation, dispatch]);
+  const subtitle = setSubtitle(COUNT, isUnderWay ? count : 0);
+  useEffect(() => navigation.setParams({subtitle}), [navigation, subtitle]);
+
+  if (!isSignedIn) {
+    return <RetryButton needLogin />;
+  }
+  if (purchaseId && !purchase) {
+    return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
+  }
+  const refresh = () => {
+    load();
+    list.refresh();
+  };
+  return purchase && isUnderWay ? (
+    <RequestList purchase={purchase} list={{...list, refresh}} />
+  ) : (
+    <OpenPurchase />
+  );
+};
+
+export default JPMainScreen;

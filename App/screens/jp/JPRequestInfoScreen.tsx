@@ -1,0 +1,191 @@
+import type {JPRequest} from 'App/api/records/jp';
+import {Item} from 'App/components/blocks/items/Item';
+import {useHandler} from 'App/components/blocks/useHandler';
+import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
+import {SelfSavingPage} from 'App/components/forms/SelfSavingPage';
+import {Mail, Phone} from 'App/components/icons/people';
+import {PopupMenu} from 'App/components/jp/PopupMenu';
+import {Row} from 'App/components/jp/Row';
+import {StatusLabels} from 'App/components/jp/StatusLabels';
+import {useRequestActions} from 'App/components/jp/useRequestActions';
+import {FileForDownload} from 'App/components/ui/files/FileForDownload';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {AppConfig} from 'App/config/AppConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getJPStatus} from 'App/helpers/order/jpStatus';
+import {getRequestSize} from 'App/helpers/order/jpTexts';
+import {writeRoubles} from 'App/helpers/text/numbers';
+import {formatPhone} from 'App/helpers/user/phoneInput';
+import {getCountryForPhone, getRawPhone} from 'App/helpers/user/phones';
+import type {ScreenNavigation, ScreenProps} from 'App/navigation/screen';
+import {openOutside, openPhoneApp} from 'App/platform/openOutside';
+import {jpActions, requestsInOrderSelector, selectRequest} from 'App/store/jp';
+import {selectUserID} from 'App/store/user';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+type RequestProps = {request: JPRequest};
+
+const Participant = ({request: {user_id, jp_order, order_delivery}}: RequestProps) => {
+  const isOwn = useAppSelector(selectUserID) === user_id;
+  const {name, email, phone = ''} = jp_order ?? {};
+  return (
+    <>
+      <View style={styles.section}>
+        <Row type="header" title="Получатель" />
+        <Row type="withLabel" label="ФИО" title={name} />
+        {isOwn && <Row type="subtitle" title="Это ваша собственная заявка" />}
+        {!!email && (
+          <Row
+            type="withLabel"
+            label="Электронная почта"
+            title={email}
+            Icon={Mail}
+            onPress={() => openOutside(`mailto:${email}`)}
+          />
+        )}
+        <Row
+          type="withLabel"
+          label="Номер телефона"
+          title={formatPhone(getRawPhone(phone), getCountryForPhone(phone))}
+          Icon={Phone}
+          onPress={() => openPhoneApp(phone)}
+        />
+      </View>
+      <View style={styles.section}>
+        <Row type="header" title="Способ доставки" />
+        {!!order_delivery && (
+          <Row
+            type="withLabel"
+            label={order_delivery.delivery_type_name}
+            title={order_delivery.kladr_full_address}
+          />
+        )}
+      </View>
+    </>
+  );
+};
+
+const Totals = ({request}: RequestProps) => {
+  const {items, units} = getRequestSize(request);
+  const {jp_order} = request;
+  const extras = [
+    {title: 'Доставка Тавимарт', sum: request.delivery_sum},
+    {title: 'Доставка организатора', sum: jp_order?.delivery_sum},
+    {title: 'Наценка организатора', sum: jp_order?.markup},
+  ];
+  return (
+    <View style={styles.section}>
+      <Row type="header" title="Общая стоимость" />
+      <Row title={`${items} ${units}`} value={writeRoubles(request.subtotal)} />
+      {extras.map(
+        ({title, sum}) => !!sum && <Row key={title} title={title} value={writeRoubles(sum)} />,
+      )}
+      <Row title="Итого" style={Fonts.type.bold16} value={writeRoubles(request.total)} />
+    </View>
+  );
+};
+
+const Invoice = ({requestId}: {requestId: number}) => {
+  const runHandler = useHandler();
+  const [isLoading, setIsLoading] = useState(false);
+  const title = `Счёт по заявке №${requestId}`;
+  const download = (type: string) => {
+    setIsLoading(true);
+    runHandler('download', {
+      value: `${AppConfig.baseUrl}/order/${type}/${requestId}`,
+      filename: `${title}.${type}`,
+      type,
+      callback: () => setIsLoading(false),
+    });
+  };
+  return (
+    <View style={styles.section}>
+      <Row type="header" title="Документы" />
+      {isLoading ? (
+        <Loader size={20} />
+      ) : (
+        <FileForDownload type="xlsx" title={title} onPress={download} />
+      )}
+    </View>
+  );
+};
+
+const Goods = ({request: {items = []}}: RequestProps) => (
+  <View>
+    <Row type="header" title={`Товары (${items.length})`} />
+    {items.map(item => (
+      <View key={item.id} style={styles.item}>
+        <Item
+          id={item.item_id}
+          sid={item.item_sid}
+          sidText={`Арт.: ${item.item_sid}`}
+          uri={item.item_img}
+          title={item.item_name}
+          count={`${item.qty} шт.`}
+          price={writeRoubles(item.price)}
+        />
+        <Separator />
+      </View>
+    ))}
+  </View>
+);
+
+type RequestInfoProps = RequestProps & {navigation: ScreenNavigation};
+
+const RequestInfo = ({request, navigation}: RequestInfoProps) => {
+  const dispatch = useAppDispatch();
+  const {id, jp_order} = request;
+  const inOrder = useAppSelector(requestsInOrderSelector);
+  const hasActions = useRequestActions(request).actions.length > 0;
+  const {statusName} = getJPStatus(request);
+  useEffect(() => {
+    navigation.setParams({title: `Заявка ${id}`, subtitle: statusName});
+  }, [navigation, id, statusName]);
+  return (
+    <SelfSavingPage
+      navigation={navigation}
+      footer={hasActions && <PopupMenu item={request} isInfo />}
+      testID="jPRequestInfoPage"
+    >
+      <StatusLabels properties={getJPStatus(request, inOrder).properties} />
+      <Participant request={request} />
+      <Totals request={request} />
+      <SelfSavingInput
+        label="Заметка"
+        placeholder="Здесь вы можете оставить комментарий по поводу заказа или указать важные для вас данные. Заметку видите только вы."
+        stored={jp_order?.comment ?? ''}
+        canBeEmpty
+        multiline
+        send={(comment, reply) =>
+          dispatch(jpActions.updateOrderRequest({orderId: id, comment, ...reply}))
+        }
+        testID="organizerComment"
+      />
+      <Invoice requestId={id} />
+      <Goods request={request} />
+    </SelfSavingPage>
+  );
+};
+
+/** All that a participant wants of the organiser, and the organiser's note on it. */
+const JPRequestInfoScreen = ({navigation, route}: ScreenProps<'JPRequestInfo'>) => {
+  const request = useAppSelector(state => selectRequest(state, route.params.requestId));
+  const isGone = !request;
+  useEffect(() => {
+    if (isGone) {
+      navigation.goBack();
+    }
+  }, [isGone, navigation]);
+  return request ? <RequestInfo request={request} navigation={navigation} /> : <Loader />;
+};
+
+export default JPRequestInfoScreen;
+
+const styles = StyleSheet.create({
+  section: {gap: 12},
+  // Goods have an indent of their own.
+  item: {marginHorizontal: -16},
+});

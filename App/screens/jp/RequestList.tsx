@@ -1,0 +1,67 @@
+import type {JPPurchase, JPRequest} from 'App/api/records/jp';
+import {ItemList} from 'App/components/itemList/ItemList';
+import type {PagesData} from 'App/components/itemList/usePages';
+import {ModalContent} from 'App/components/jp/ModalContent';
+import {RequestRow} from 'App/components/jp/RequestRow';
+import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {jpActions, requestsInOrderSelector, selectIsOrderAwaited} from 'App/store/jp';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+import {StickyHeader} from './StickyHeader';
+
+/** Takes all requests into the order that can be ordered, or none. */
+const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
+  const dispatch = useAppDispatch();
+  const hasChosen = useAppSelector(state => requestsInOrderSelector(state).length > 0);
+  const isAwaited = useAppSelector(selectIsOrderAwaited);
+  const isPending = !!purchase.is_pending_request;
+  const press = () => {
+    // What it says is of the last answer.
+    if (!isAwaited) {
+      dispatch(jpActions.addOrDeleteAllFromOrderRequest(isPending));
+    }
+  };
+  return isPending || hasChosen ? (
+    <>
+      <TouchableRow
+        title={isPending ? 'Выбрать все доступные заявки' : 'Убрать все заявки из заказа'}
+        onPress={press}
+        style={styles.all}
+        titleStyle={Fonts.type.bold14}
+      />
+      <Separator />
+    </>
+  ) : null;
+};
+
+type RequestListProps = {purchase: JPPurchase; list: PagesData<JPRequest>};
+
+/** What participants want their organiser to buy, and what he has chosen of it. */
+export const RequestList = ({purchase, list}: RequestListProps) => (
+  <View style={ApplicationStyles.flex}>
+    <ItemList
+      list={list}
+      stickyHeader={
+        <>
+          <StickyHeader />
+          <SelectAll purchase={purchase} />
+        </>
+      }
+      renderItem={request => <RequestRow item={request} />}
+      empty={<EmptyData type="jp" />}
+      testID="JPOrderList"
+    />
+    <BottomBar>
+      <ModalContent />
+    </BottomBar>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  all: {minHeight: 48, paddingHorizontal: LAYOUT_INDENT},
+});

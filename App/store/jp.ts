@@ -1,0 +1,200 @@
+import type {JPOrder, JPPurchase, JPRequest} from 'App/api/records/jp';
+import type {ListAnswer} from 'App/api/records/list';
+import {Constants} from 'App/config/Constants';
+import {createSelector} from 'reselect';
+import {type ActionsOf, createActions, createReducer} from './actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
+import {selectChoice, selectFirstChoice} from './choices';
+import type {FormReply} from './formReply';
+import type {placingActions} from './order/placing';
+import {askPage, changeEntry, failPage, outdate, type Pages, storePage} from './pages';
+import type {RootState} from './rootReducer';
+import {forgetUser, type SignOut} from './signOut';
+import {selectPurchaseId} from './user';
+
+/** A key of the constants' `jpRequestTabs`. */
+export type RequestTab = keyof typeof Constants.jpRequestTabs;
+
+/** What a user organises: he buys for participants, who send him their requests. */
+export type JPState = {
+  /** The question is its number. */
+  purchase: Answer<JPPurchase>;
+  requests: Pages<JPRequest>;
+  /** Those that are chosen for the organiser's order. */
+  requestsInOrder: Pages<JPRequest>;
+  filter: RequestTab;
+};
+
+const INITIAL_STATE: JPState = {purchase: {}, requests: {}, requestsInOrder: {}, filter: 'all'};
+
+type PageRequest = {question: string; purchaseId: number; page: number};
+
+export const jpActions = createActions({
+  getPurchaseRequest: (purchaseId: number) => ({purchaseId}),
+  getPurchaseSuccess: (data: JPPurchase) => ({data}),
+  getPurchaseFailure: () => undefined,
+  /** The server's answer to a change of the purchase. */
+  purchaseChanged: (data: JPPurchase) => ({data}),
+  /** Something has changed the purchase, or may have. */
+  purchaseOutdated: () => undefined,
+
+  setRequestTab: (filter: RequestTab) => ({filter}),
+  getRequestsRequest: (fields: PageRequest & {filter: RequestTab; sort?: string}) => fields,
+  getRequestsSuccess: (data: ListAnswer<JPRequest>) => ({data}),
+  getRequestsFailure: () => undefined,
+  getRequestsInOrderRequest: (fields: PageRequest) => fields,
+  getRequestsInOrderSuccess: (data: ListAnswer<JPRequest>) => ({data}),
+  getRequestsInOrderFailure: () => undefined,
+  /** Nobody looks at the participants any more. */
+  clearRequestsList: () => undefined,
+
+  addOrDeleteFromOrderRequest: (fields: {requestId: number; isInOrder: boolean}) => fields,
+  /** All that can be ordered, or none. */
+  addOrDeleteAllFromOrderRequest: (isAllSelected: boolean) => ({isAllSelected}),
+
+  confirmOrderRequest: (orderId: number) => ({orderId}),
+  /** The organiser's note. */
+  updateOrderRequest: (fields: {orderId: number; comment: string} & FormReply<void>) => fields,
+  updateOrderSuccess: (orderId: number, data: JPOrder) => ({orderId, data}),
+  /** `statusId`: who cancels it, one of the constants' `declineJPStatus`. */
+  cancelJPRequest: (
+    fields: {
+      jpOrderId: number;
+      reasonId?: number;
+      reasonText?: string;
+      statusId?: number;
+    } & FormReply<void>,
+  ) => fields,
+  updateRequestJPSuccess: (data: JPRequest) => ({data}),
+
+  /** `date`: the last moment at which participants can send requests. */
+  openPurchaseRequest: (fields: {date: string} & FormReply<void>) => fields,
+  closePurchaseRequest: (fields: {purchaseId: number} & FormReply<void>) => fields,
+});
+
+type JPAction =
+  ActionsOf<typeof jpActions> | SignOut | ReturnType<typeof placingActions.createOrderSuccess>;
+
+const changeRequest = (
+  {requests, requestsInOrder, ...state}: JPState,
+  id: number,
+  change: (request: JPRequest) => JPRequest,
+): JPState => ({
+  ...state,
+  requests: changeEntry(requests, id, change),
+  requestsInOrder: changeEntry(requestsInOrder, id, change),
+});
+
+const outdateAll = ({filter, ...state}: JPState): JPState => ({
+  filter,
+  purchase: outdate(state.purchase),
+  requests: outdate(state.requests),
+  requestsInOrder: outdate(state.requestsInOrder),
+});
+
+export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
+  ...forgetUser(INITIAL_STATE),
+  GET_PURCHASE_REQUEST: (state, {purchaseId}) => ({
+    ...state,
+    purchase: askFor(state.purchase, String(purchaseId)),
+  }),
+  GET_PURCHASE_SUCCESS: (state, {data}) => ({
+    ...state,
+    purchase: storeAnswer(state.purchase, data),
+  }),
+  GET_PURCHASE_FAILURE: state => ({...state, purchase: failAnswer(state.purchase)}),
+  PURCHASE_CHANGED: (state, {data}) => ({
+    ...state,
+    purchase: {...state.purchase, answered: String(data.id), data},
+  }),
+  PURCHASE_OUTDATED: state => ({...state, purchase: outdate(state.purchase)}),
+
+  SET_REQUEST_TAB: (state, {filter}) => ({...state, filter}),
+  GET_REQUESTS_REQUEST: (state, request) => ({
+    ...state,
+    requests: askPage(state.requests, request),
+  }),
+  GET_REQUESTS_SUCCESS: (state, {data: {items, _meta: meta}}) => ({
+    ...state,
+    requests: storePage(state.requests, {items, meta}),
+  }),
+  GET_REQUESTS_FAILURE: state => ({...state, requests: failPage(state.requests)}),
+  GET_REQUESTS_IN_ORDER_REQUEST: (state, request) => ({
+    ...state,
+    requestsInOrder: askPage(state.requestsInOrder, request),
+  }),
+  GET_REQUESTS_IN_ORDER_SUCCESS: (state, {data: {items, _meta: meta}}) => ({
+    ...state,
+    requestsInOrder: storePage(state.requestsInOrder, {items, meta}),
+  }),
+  GET_REQUESTS_IN_ORDER_FAILURE: state => ({
+    ...state,
+    requestsInOrder: failPage(state.requestsInOrder),
+  }),
+  CLEAR_REQUESTS_LIST: state => ({
+    ...state,
+    purchase: outdate(state.purchase),
+    requests: {},
+    requestsInOrder: {},
+  }),
+
+  UPDATE_ORDER_SUCCESS: (state, {orderId, data}) =>
+    changeRequest(state, orderId, request => ({
+      ...request,
+      jp_order: {...request.jp_order, ...data},
+    })),
+  // The server leaves out how the participant gets his goods.
+  UPDATE_REQUEST_JP_SUCCESS: (state, {data}) =>
+    changeRequest(state, data.id, request => ({...request, ...data})),
+  // It may be the organiser's order, with all the requests that he has chosen.
+  CREATE_ORDER_SUCCESS: outdateAll,
+});
+
+/** As the server has answered last; absent until it has. */
+export const selectPurchase = (state: RootState): JPPurchase | undefined => {
+  const {data} = state.jp.purchase;
+  return data?.id === selectPurchaseId(state) ? data : undefined;
+};
+
+/** There are requests to look after, or may be soon. */
+export const isPurchaseUnderWay = (purchase: JPPurchase) =>
+  purchase.jp_status_id === Constants.JPStatus.open ||
+  !!purchase.request_count_new ||
+  !!purchase.request_count_approved;
+
+export const toSelectedIds = (purchase?: JPPurchase): number[] =>
+  purchase?.jp_purchase_selected_orders?.map(({order_id}) => order_id) ?? Constants.array;
+
+/** What is chosen for the order, one choice after the other. */
+export const IN_ORDER = 'jp-in-order';
+
+const withChoice = (ids: number[], {requestId, isInOrder}: InOrderChoice) => {
+  const others = ids.filter(id => id !== requestId);
+  return isInOrder ? [...others, requestId] : others;
+};
+type InOrderChoice = ReturnType<typeof jpActions.addOrDeleteFromOrderRequest>;
+
+/** The requests in the organiser's order, by his last presses. */
+export const requestsInOrderSelector = createSelector(
+  selectPurchase,
+  ({choices}: RootState) => choices.underWay,
+  (purchase, underWay) =>
+    underWay
+      .map(({choice}) => choice)
+      .filter(
+        (choice): choice is InOrderChoice =>
+          choice.type === jpActions.addOrDeleteFromOrderRequest.type,
+      )
+      .reduce(withChoice, toSelectedIds(purchase)),
+);
+
+/** The server is still to answer a choice: nobody knows yet what the order comes to. */
+export const selectIsOrderAwaited = (state: RootState) => !!selectFirstChoice(state, IN_ORDER);
+
+export const selectIsConfirming = (state: RootState, requestId: number) =>
+  !!selectChoice(state, jpActions.confirmOrderRequest, ({orderId}) => orderId === requestId);
+
+export const selectRequest = ({jp}: RootState, requestId: number): JPRequest | undefined =>
+  [jp.requests, jp.requestsInOrder]
+    .flatMap(({items = []}) => items)
+    .find(({id}) => id === requestId);

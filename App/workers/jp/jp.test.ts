@@ -1,0 +1,102 @@
+import type {Api} from 'App/api/Api';
+import type {JPPurchase} from 'App/api/records/jp';
+import {jpActions, requestsInOrderSelector, selectPurchase} from 'App/store/jp';
+import {selectUser, userActions} from 'App/store/user';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {jpBindings} from './jpBindings';
+
+const PURCHASE = {id: 7, jp_purchase_selected_orders: [{order_id: 1}, {order_id: 2}]};
+
+const toPurchase = (ids: string): JPPurchase => ({
+  id: 7,
+  jp_purchase_selected_orders: ids.split(',').map(id => ({order_id: Number(id)})),
+});
+
+const start = async (api: Partial<Api>) => {
+  const {store} = startTestStore({getPurchase: answer(PURCHASE), ...api}, ...jpBindings);
+  const run = async (...actions: Parameters<typeof store.dispatch>[0][]) => {
+    for (const action of actions) {
+      store.dispatch(action);
+    }
+    for (let step = 0; step < 8; step += 1) {
+      await settle();
+    }
+    return store.getState();
+  };
+  store.dispatch(userActions.userSuccess({id: 3, active_jp_purchase: {id: 7}}));
+  return {run, getState: store.getState};
+};
+
+const choose = (requestId: number, isInOrder = true) =>
+  jpActions.addOrDeleteFromOrderRequest({requestId, isInOrder});
+
+/** Answers as the server does, but for the selections that it refuses. */
+const takeSelection = (refused?: string) =>
+  jest.fn(async (_purchaseId: number, ids: string) =>
+    ids === refused
+      ? {ok: false as const, status: 422, problem: 'CLIENT_ERROR' as const}
+      : {ok: true as const, status: 200, data: toPurchase(ids)},
+  );
+
+test.each([
+  {why: 'one joins the other', presses: [choose(3), choose(4)], sent: ['1,2,3', '1,2,3,4']},
+  {why: 'one follows its opposite', presses: [choose(3), choose(3, false)], sent: ['1,2,3', '1,2']},
+  {
+    why: 'the next does without a refused one',
+    refused: '1,2,3',
+    presses: [choose(3), choose(1, false)],
+    sent: ['1,2,3', '2'],
+  },
+])('of two quick choices $why', async ({presses, refused, sent}) => {
+  const addToJPOrder = takeSelection(refused);
+  const {run} = await start({addToJPOrder});
+  await run(jpActions.getPurchaseRequest(7));
+  const state = await run(...presses);
+  expect(addToJPOrder.mock.calls).toEqual(sent.map(ids => [7, ids]));
+  expect(requestsInOrderSelector(state).join()).toBe(sent.at(-1));
+});
+
+test('while nobody knows what is in the order, no choice takes the place of the others', async () => {
+  const addToJPOrder = takeSelection();
+  const {run} = await start({addToJPOrder, getPurchase: refuse()});
+  await run(jpActions.getPurchaseRequest(7));
+  const state = await run(choose(3));
+  expect(addToJPOrder).not.toHaveBeenCalled();
+  expect(requestsInOrderSelector(state)).toEqual([]);
+  expect(state.stuff.toastMessages).toHaveLength(1);
+});
+
+test('two requests that are confirmed quickly are both, and one that is refused is not', async () => {
+  const updateJPOrder = jest.fn(async (id: number) =>
+    id === 12
+      ? {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const}
+      : {ok: true as const, status: 200, data: {order_id: id, jp_order_status_id: 8}},
+  );
+  const items = [10, 11, 12].map(id => ({id, jp_order: {jp_order_status_id: 7}}));
+  const {run} = await start({updateJPOrder, getJPRequests: answer({items})});
+  await run(jpActions.getRequestsRequest({question: 'all', purchaseId: 7, page: 1, filter: 'all'}));
+  const {jp} = await run(...[10, 11, 12].map(id => jpActions.confirmOrderRequest(id)));
+  expect(jp.requests.items?.map(({jp_order}) => jp_order?.jp_order_status_id)).toEqual([8, 8, 7]);
+});
+
+test('a purchase is open once the server says so, and a refusal reaches the form', async () => {
+  const onFailure = jest.fn();
+  const refused = await start({openPurchase: refuse()});
+  const before = await refused.run(jpActions.openPurchaseRequest({date: '', onFailure}));
+  expect(onFailure).toHaveBeenCalledTimes(1);
+  expect(selectUser(before)?.active_jp_purchase).toEqual({id: 7});
+
+  const onSuccess = jest.fn();
+  const {run} = await start({openPurchase: answer({id: 8, jp_status_id: 1})});
+  const state = await run(jpActions.openPurchaseRequest({date: '2027-01-01 23:59', onSuccess}));
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(selectPurchase(state)).toEqual({id: 8, jp_status_id: 1});
+});
+
+test('nothing is left of the participants when the organiser signs out', async () => {
+  const items = [{id: 10, jp_order: {name: 'Алла', phone: '79120000000'}}];
+  const {run} = await start({getJPRequests: answer({items})});
+  const ask = jpActions.getRequestsRequest({question: '', purchaseId: 7, page: 1, filter: 'all'});
+  expect(JSON.stringify(await run(ask))).toContain('79120000000');
+  expect(JSON.stringify(await run(userActions.logoutSuccess()))).not.toContain('79120000000');
+});

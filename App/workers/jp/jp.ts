@@ -1,0 +1,184 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {JPPurchase} from 'App/api/records/jp';
+import {Constants} from 'App/config/Constants';
+import {getFormErrors} from 'App/helpers/server/errors';
+import {
+  jpActions,
+  requestsInOrderSelector,
+  selectIsConfirming,
+  selectIsOrderAwaited,
+  selectPurchase,
+  toSelectedIds,
+} from 'App/store/jp';
+import type {RootState} from 'App/store/rootReducer';
+import {selectUserID, userActions} from 'App/store/user';
+import {callPatiently} from 'App/workers/callPatiently';
+import {answersTo, readSettled, takeBack} from 'App/workers/choices';
+import {call, put, select} from 'typed-redux-saga';
+
+type Request<Name extends keyof typeof jpActions> = ReturnType<(typeof jpActions)[Name]>;
+
+const answersToChoices = answersTo(
+  jpActions.addOrDeleteFromOrderRequest,
+  jpActions.addOrDeleteAllFromOrderRequest,
+);
+
+/** An answer without a purchase is none. */
+const getPurchaseOf = ({ok, data}: ApiResponse<JPPurchase>) => (ok && data?.id ? data : undefined);
+
+export function* getPurchase(api: Api, {purchaseId}: Request<'getPurchaseRequest'>) {
+  const response = yield* readSettled(() => call(api.getPurchase, purchaseId), answersToChoices);
+  const purchase = getPurchaseOf(response);
+  yield* put(purchase ? jpActions.getPurchaseSuccess(purchase) : jpActions.getPurchaseFailure());
+}
+
+/** In roubles, as is all that the organiser pays. */
+export function* getRequests(
+  api: Api,
+  {page, sort, purchaseId, filter}: Request<'getRequestsRequest'>,
+) {
+  const {ok, data} = yield* call(api.getJPRequests, page, sort, purchaseId, filter);
+  yield* put(ok && data ? jpActions.getRequestsSuccess(data) : jpActions.getRequestsFailure());
+}
+
+export function* getRequestsInOrder(
+  api: Api,
+  {purchaseId, page}: Request<'getRequestsInOrderRequest'>,
+) {
+  const {ok, data} = yield* call(api.getJPRequestsInOrder, purchaseId, page);
+  yield* put(
+    ok && data ? jpActions.getRequestsInOrderSuccess(data) : jpActions.getRequestsInOrderFailure(),
+  );
+}
+
+const NOT_CHANGED = 'Не удалось изменить заказ. Попробуйте ещё раз';
+
+function* acceptSelection(
+  choice: {type: string},
+  response: ApiResponse<JPPurchase> | undefined,
+  selectShown: (state: RootState) => unknown,
+) {
+  const purchase = response && getPurchaseOf(response);
+  if (purchase) {
+    yield* put(jpActions.purchaseChanged(purchase));
+    return;
+  }
+  if (!response?.status) {
+    // Perhaps only the answer was lost.
+    yield* put(jpActions.purchaseOutdated());
+  }
+  yield* takeBack(choice, selectShown, response, NOT_CHANGED);
+}
+
+/** The server takes the whole selection: it is made up of the one that was answered last. */
+export function* addOrDeleteFromOrder(api: Api, choice: Request<'addOrDeleteFromOrderRequest'>) {
+  const {requestId, isInOrder} = choice;
+  const purchase = yield* select(selectPurchase);
+  const others = toSelectedIds(purchase).filter(id => id !== requestId);
+  const ids = isInOrder ? [...others, requestId] : others;
+  // Without a known purchase this one request would take the place of all others.
+  const response =
+    purchase && (yield* callPatiently(() => api.addToJPOrder(purchase.id, ids.join(','))));
+  yield* acceptSelection(choice, response, state =>
+    requestsInOrderSelector(state).includes(requestId),
+  );
+}
+
+export function* addOrDeleteAllFromOrder(
+  api: Api,
+  choice: Request<'addOrDeleteAllFromOrderRequest'>,
+) {
+  const purchase = yield* select(selectPurchase);
+  const response =
+    purchase &&
+    (yield* callPatiently(() => api.addToAllSelectedJPOrder(purchase.id, choice.isAllSelected)));
+  yield* acceptSelection(choice, response, selectIsOrderAwaited);
+}
+
+export function* confirmOrder(api: Api, choice: Request<'confirmOrderRequest'>) {
+  const {orderId} = choice;
+  const {confirmedByOrg} = Constants.jpRequestStatus;
+  const response = yield* callPatiently(() => api.updateJPOrder(orderId, confirmedByOrg));
+  if (response.ok) {
+    yield* put(
+      jpActions.updateOrderSuccess(orderId, {jp_order_status_id: confirmedByOrg, ...response.data}),
+    );
+    yield* put(jpActions.purchaseOutdated());
+  } else {
+    const selectShown = (state: RootState) => selectIsConfirming(state, orderId);
+    yield* takeBack(choice, selectShown, response, 'Не удалось подтвердить заявку');
+  }
+}
+
+export function* updateOrder(
+  api: Api,
+  {orderId, comment, onSuccess, onFailure}: Request<'updateOrderRequest'>,
+) {
+  const response = yield* call(api.updateJPOrder, orderId, undefined, comment);
+  if (response.ok) {
+    yield* put(jpActions.updateOrderSuccess(orderId, {comment, ...response.data}));
+    onSuccess?.();
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}
+
+export function* cancelRequest(
+  api: Api,
+  {
+    jpOrderId,
+    reasonId,
+    reasonText,
+    statusId = Constants.declineJPStatus.bySupplier,
+    onSuccess,
+    onFailure,
+  }: Request<'cancelJPRequest'>,
+) {
+  const response = yield* call(api.cancelJP, jpOrderId, reasonId, reasonText, statusId);
+  if (!response.ok) {
+    onFailure?.(getFormErrors(response));
+    return;
+  }
+  yield* put(jpActions.updateOrderSuccess(jpOrderId, {jp_order_status_id: statusId}));
+  yield* put(jpActions.purchaseOutdated());
+  onSuccess?.();
+  // The name of its status is the server's.
+  const {ok, data} = yield* call(api.updateRequestJP, jpOrderId);
+  if (ok && data?.id) {
+    yield* put(jpActions.updateRequestJPSuccess(data));
+  }
+}
+
+export function* openPurchase(
+  api: Api,
+  {date, onSuccess, onFailure}: Request<'openPurchaseRequest'>,
+) {
+  const userId = yield* select(selectUserID);
+  const response = userId ? yield* call(api.openPurchase, date, userId) : undefined;
+  const purchase = response && getPurchaseOf(response);
+  if (!purchase) {
+    onFailure?.(getFormErrors(response));
+    return;
+  }
+  yield* put(jpActions.purchaseChanged(purchase));
+  yield* put(jpActions.setRequestTab('all'));
+  yield* put(userActions.updateUserData({active_jp_purchase: purchase}));
+  yield* put(userActions.userRequest());
+  onSuccess?.();
+}
+
+export function* closePurchase(
+  api: Api,
+  {purchaseId, onSuccess, onFailure}: Request<'closePurchaseRequest'>,
+) {
+  const response = yield* call(api.closePurchase, purchaseId);
+  const purchase = getPurchaseOf(response);
+  if (!purchase) {
+    onFailure?.(getFormErrors(response));
+    return;
+  }
+  yield* put(jpActions.purchaseChanged(purchase));
+  yield* put(userActions.userRequest());
+  onSuccess?.();
+}
