@@ -221,6 +221,14 @@ export const OrdersScreens: RouteGroup<OrdersRoutes> = {
 
 const ORDER = {orderID: 'number?', orderId: 'number?'} as const;
 
+/** Both a participant's order and his organiser's purchase lead to it. */
+const JPCancel = screen<{orderID: number}>(
+  () => import('App/screens/jp/JPCancelScreen'),
+  NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+  {title: 'Укажите причину отмены'},
+  {orderID: 'number'},
+);
+
 export const OrderInfoScreens: RouteGroup<OrderInfoRoutes> = {
   OrderInfo: screen(
     () => import('App/screens/order/placed/OrderInfoScreen'),
@@ -240,10 +248,13 @@ export const OrderInfoScreens: RouteGroup<OrderInfoRoutes> = {
     {},
     {checkID: 'number'},
   ),
-  JPCancel: comingScreen(
-    NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+  JPCancel,
+  JpOrganizerProfile: screen(
+    () => import('App/screens/jp/JpOrganizerProfileScreen'),
+    NavBar({hideRightButtons: true}),
+    {},
+    {jpOrganizerId: 'number'},
   ),
-  JpOrganizerProfile: comingScreen(NavBar({hideRightButtons: true})),
   OrderCancel: screen(
     () => import('App/screens/order/placed/CancelScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
@@ -281,9 +292,7 @@ export const JPScreens: RouteGroup<JPRoutes> = {
   JPMain: screen(showPurchase, NavBar({title: 'Совместная покупка', isCustom: true}), {
     pageType: 'jp_menu',
   }),
-  JPCancel: comingScreen(
-    NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
-  ),
+  JPCancel,
   JPRequestInfo: screen(
     () => import('App/screens/jp/JPRequestInfoScreen'),
     NavBar({isCustom: true, hideRightButtons: true}),
@@ -557,10 +566,19 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
 };
 
 export const JPOrganizersScreens: RouteGroup<JPOrganizersRoutes> = {
-  JPOrganizer: comingScreen(
+  // The organisers belong to an order that is being made.
+  JPOrganizer: screen(
+    () => import('App/screens/jp/JPOrganizerScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    null,
   ),
-  JPPickupList: comingScreen(NavBar({hideRightButtons: true}), {pageType: 'jp_pickup_list'}),
+  JPPickupList: screen(
+    () => import('App/screens/jp/JPPickupListScreen'),
+    NavBar({hideRightButtons: true}),
+    {pageType: 'jp_pickup_list'},
+    null,
+  ),
 };
 
 export const ProfileScreens: RouteGroup<ProfileRoutes> = {

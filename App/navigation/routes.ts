@@ -132,8 +132,8 @@ export type OrderInfoRoutes = {
   };
   ItemsNotIncluded: OrderParams;
   Check: {checkID: number};
-  JPCancel: object;
-  JpOrganizerProfile: object;
+  JPCancel: {orderID: number};
+  JpOrganizerProfile: {jpOrganizerId: number};
   /** Of an order, or else of one of its invoices. */
   OrderCancel: {orderID?: number; checkID?: number; buttonTitle?: string};
   OrderFeedbackForm: FeedbackParams;
@@ -145,7 +145,7 @@ export type NotInStockOrderItemsRoutes = {
 
 export type JPRoutes = {
   JPMain: object;
-  JPCancel: object;
+  JPCancel: {orderID: number};
   JPRequestInfo: {requestId: number};
   JPOpen: object;
 };
@@ -286,7 +286,7 @@ export type DeliveryRoutes = {
 
 export type JPOrganizersRoutes = {
   JPOrganizer: object;
-  JPPickupList: object;
+  JPPickupList: {organizerId: number};
 };
 
 export type ProfileRoutes = {

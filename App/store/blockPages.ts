@@ -18,6 +18,8 @@ type BlockPageParams = {
   Login: object;
   /** What is sold out of an order that is repeated. Its address comes from the order's page. */
   NotInStockOrderItems: {uri: string};
+  /** Of joint purchases. */
+  OrganizerProfile: {organizerId: number};
   OrderDone: {orderId: number; isPushAllowed: boolean};
   /** All orders, or those that were found. */
   OrderHistory: {query?: string};

@@ -1,4 +1,4 @@
-import type {JPOrder, JPPurchase, JPRequest} from 'App/api/records/jp';
+import type {JPCancelReason, JPOrder, JPPurchase, JPRequest} from 'App/api/records/jp';
 import type {ListAnswer} from 'App/api/records/list';
 import {Constants} from 'App/config/Constants';
 import {createSelector} from 'reselect';
@@ -23,9 +23,17 @@ export type JPState = {
   /** Those that are chosen for the organiser's order. */
   requestsInOrder: Pages<JPRequest>;
   filter: RequestTab;
+  /** Why a request can be cancelled. */
+  cancelReasons: Answer<JPCancelReason[]>;
 };
 
-const INITIAL_STATE: JPState = {purchase: {}, requests: {}, requestsInOrder: {}, filter: 'all'};
+const INITIAL_STATE: JPState = {
+  purchase: {},
+  requests: {},
+  requestsInOrder: {},
+  filter: 'all',
+  cancelReasons: {},
+};
 
 type PageRequest = {question: string; purchaseId: number; page: number};
 
@@ -66,6 +74,11 @@ export const jpActions = createActions({
     } & FormReply<void>,
   ) => fields,
   updateRequestJPSuccess: (data: JPRequest) => ({data}),
+  jpCancelReasonsRequest: (question: string) => ({question}),
+  jpCancelReasonsSuccess: (data: JPCancelReason[]) => ({data}),
+  jpCancelReasonsFailure: () => undefined,
+  /** Null: no organiser is the buyer's own any more. */
+  setDefaultJpOrganizerRequest: (fields: {organizerId: number | null} & FormReply<void>) => fields,
 
   /** `date`: the last moment at which participants can send requests. */
   openPurchaseRequest: (fields: {date: string} & FormReply<void>) => fields,
@@ -85,8 +98,8 @@ const changeRequest = (
   requestsInOrder: changeEntry(requestsInOrder, id, change),
 });
 
-const outdateAll = ({filter, ...state}: JPState): JPState => ({
-  filter,
+const outdateAll = (state: JPState): JPState => ({
+  ...state,
   purchase: outdate(state.purchase),
   requests: outdate(state.requests),
   requestsInOrder: outdate(state.requestsInOrder),
@@ -146,6 +159,18 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
   // The server leaves out how the participant gets his goods.
   UPDATE_REQUEST_JP_SUCCESS: (state, {data}) =>
     changeRequest(state, data.id, request => ({...request, ...data})),
+  JP_CANCEL_REASONS_REQUEST: (state, {question}) => ({
+    ...state,
+    cancelReasons: askFor(state.cancelReasons, question),
+  }),
+  JP_CANCEL_REASONS_SUCCESS: (state, {data}) => ({
+    ...state,
+    cancelReasons: storeAnswer(state.cancelReasons, data),
+  }),
+  JP_CANCEL_REASONS_FAILURE: state => ({
+    ...state,
+    cancelReasons: failAnswer(state.cancelReasons),
+  }),
   // It may be the organiser's order, with all the requests that he has chosen.
   CREATE_ORDER_SUCCESS: outdateAll,
 });

@@ -102,6 +102,7 @@ const pageCalls: PageCalls = {
   OrderDone: (api, {orderId, isPushAllowed}) => api.getOrderData(orderId, isPushAllowed),
   OrderHistory: getHistory('OrderHistory'),
   OrderInfo: (api, {orderId}) => api.getOrderById(orderId),
+  OrganizerProfile: (api, {organizerId}) => api.getJpOrganizerById(organizerId),
   WaitingList: (api, {sort}) => api.getWaitingList(sort),
 };
 

@@ -93,3 +93,6 @@ export type JPRequest = {
   badges?: unknown[];
   order_delivery?: {delivery_type_name?: string; kladr_full_address?: string};
 };
+
+/** `type`: one of the constants' `jpTypes`, who may give it. */
+export type JPCancelReason = {id: number; name?: string; type?: number};

@@ -182,3 +182,25 @@ export function* closePurchase(
   yield* put(userActions.userRequest());
   onSuccess?.();
 }
+
+export function* getCancelReasons(api: Api) {
+  const {ok, data} = yield* call(api.getJPCancelReasons);
+  yield* put(
+    ok && data?.items
+      ? jpActions.jpCancelReasonsSuccess(data.items)
+      : jpActions.jpCancelReasonsFailure(),
+  );
+}
+
+export function* setDefaultOrganizer(
+  api: Api,
+  {organizerId, onSuccess, onFailure}: Request<'setDefaultJpOrganizerRequest'>,
+) {
+  const userId = yield* select(selectUserID);
+  const response = userId ? yield* call(api.defaultJpOrganizer, organizerId, userId) : undefined;
+  if (response?.ok) {
+    onSuccess?.();
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}

@@ -27,6 +27,11 @@ export const jpBindings = [
     ),
     submitted(jpActions.updateOrderRequest, jp('updateOrder')),
     submitted(jpActions.cancelJPRequest, jp('cancelRequest')),
+    latest(
+      jpActions.jpCancelReasonsRequest,
+      jp('getCancelReasons', jpActions.jpCancelReasonsFailure),
+    ),
+    submitted(jpActions.setDefaultJpOrganizerRequest, jp('setDefaultOrganizer')),
     submitted(jpActions.openPurchaseRequest, jp('openPurchase')),
     submitted(jpActions.closePurchaseRequest, jp('closePurchase')),
   ),

@@ -1,5 +1,5 @@
 import type {PageMeta} from 'App/api/records/cart';
-import type {JPOrder, JPOrganizer, JPPurchase, JPRequest} from 'App/api/records/jp';
+import type {JPCancelReason, JPOrder, JPOrganizer, JPPurchase, JPRequest} from 'App/api/records/jp';
 import type {ListAnswer} from 'App/api/records/list';
 import {get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
@@ -64,11 +64,12 @@ export const jpMethods = {
       currency: 'RUB',
     }),
 
-  defaultJpOrganizer: (organizerId: number, userId: number) =>
+  /** Null: none any more. */
+  defaultJpOrganizer: (organizerId: number | null, userId: number) =>
     put(path`/user/${userId}/`, {selected_jp_organizer_id: organizerId}),
 
   getJPCancelReasons: () =>
-    get<ListAnswer<{id: number; name?: string; type?: number}>>('/jp-cancellation-reason/', {
+    get<ListAnswer<JPCancelReason>>('/jp-cancellation-reason/', {
       fields: AppConfig.fields.type,
     }),
 

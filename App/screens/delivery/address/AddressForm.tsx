@@ -46,6 +46,10 @@ const KEPT = [
   'cost',
 ] as const satisfies readonly (keyof UserDeliveryAddress)[];
 
+/** Nobody else looks at an address that an organiser goes to. */
+const SHORTEST_STREET = 2;
+const SHORT_STREET = 'Значение «Улица» должно содержать минимум 2 символа';
+
 type AddressFormProps = {
   service?: DeliveryService;
   /** He brings the order himself, to some districts. */
@@ -71,11 +75,15 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
     settlement_id: cityId,
   });
   const start = held?.settlement_id === cityId ? held : undefined;
+  // Each organiser has districts of his own.
+  const district =
+    districts.find(({jp_delivery_address_id: id}) => id === start?.jp_delivery_address_id) ??
+    districts[0];
   const form = useForm({
     initial: {
       userDeliveryAddress: {
-        ...districts[0],
         ...start,
+        ...district,
         street: start?.street ?? '',
         house_num: start?.house_num ?? '',
         flat_num: start?.flat_num ?? '',
@@ -84,15 +92,17 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
     required: ['userDeliveryAddress.street', 'userDeliveryAddress.house_num'],
     send: ({userDeliveryAddress: typed}, reply) => {
       const order = {userDeliveryAddress: toNewAddress(typed)};
-      if (organizerId) {
-        reply.onSuccess?.(order);
-      } else {
+      if (!organizerId) {
         check(order, reply);
+      } else if ((typed.street?.trim().length ?? 0) < SHORTEST_STREET) {
+        reply.onFailure?.({userDeliveryAddress: {street: SHORT_STREET}});
+      } else {
+        reply.onSuccess?.(order);
       }
     },
     onSuccess: (order: Addressed) => {
       if (organizerId) {
-        takeOrganizer(organizerId, order.userDeliveryAddress);
+        takeOrganizer(organizerId, {address: order.userDeliveryAddress});
       } else {
         take(order);
       }

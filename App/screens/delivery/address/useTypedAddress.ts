@@ -1,4 +1,5 @@
 import type {DeliveryService, UserDeliveryAddress} from 'App/api/records/delivery';
+import type {JPDelivery} from 'App/api/records/jp';
 import type {OrderDraft} from 'App/api/records/order';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Constants} from 'App/config/Constants';
@@ -67,11 +68,14 @@ export const useAddressCheck = (service?: DeliveryService) => {
   return {check, take};
 };
 
-/** Sends the order to an organiser of joint purchases, who brings it to the address. */
+/** Sends the order to an organiser of joint purchases, who brings it to the address or hands it over at the point. */
 export const useOrganizerDelivery = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  return (organizerId: number, address?: UserDeliveryAddress) => {
+  return (
+    organizerId: number,
+    {address, point}: {address?: UserDeliveryAddress; point?: JPDelivery},
+  ) => {
     const organizer = selectJPOrganizers(getState()).find(({id}) => id === organizerId);
     dispatch(
       orderDraftActions.updateOrderData({
@@ -80,11 +84,14 @@ export const useOrganizerDelivery = () => {
         jp_purchase_id: organizer?.jp_purchase?.id,
         jp_delivery_address_id: address?.jp_delivery_address_id,
         userDeliveryAddress: address,
+        jp_delivery_pickup_id: point?.id,
+        jp_delivery_pickup_address: point?.text,
         person_type: selectUser(getState())?.person_type,
         paymentTypeId: null,
         postPaymentId: null,
       }),
     );
+    dispatch(orderDraftActions.orderClearErrors());
     getInstance()?.popTo('OrderSteps');
   };
 };

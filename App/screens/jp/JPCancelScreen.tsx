@@ -1,0 +1,138 @@
+import type {JPCancelReason} from 'App/api/records/jp';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {RadioButton} from 'App/components/ui/buttons/RadioButton';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Input} from 'App/components/ui/fields/Input';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenProps} from 'App/navigation/screen';
+import {jpActions} from 'App/store/jp';
+import {placedOrderActions} from 'App/store/order/placedOrders';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {capitalize} from 'es-toolkit/string/capitalize';
+import {TouchableOpacity, View} from 'react-native';
+
+const {organizer, other} = Constants.jpTypes;
+const QUESTION = 'reasons';
+
+const useReasons = () => {
+  const dispatch = useAppDispatch();
+  const {data, hasFailed, ...answer} = useAppSelector(({jp}) => jp.cancelReasons);
+  const load = () => {
+    dispatch(jpActions.jpCancelReasonsRequest(QUESTION));
+  };
+  useInStep(answer, QUESTION, load);
+  // An organiser has reasons of his own.
+  return {reasons: data?.filter(({type}) => type !== organizer), hasFailed, load};
+};
+
+type ReasonProps = {
+  reason: JPCancelReason;
+  isChecked: boolean;
+  comment: string;
+  onPress: () => void;
+  onEditComment: (comment: string) => void;
+};
+
+const Reason = ({reason, isChecked, comment, onPress, onEditComment}: ReasonProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const {name = '', type} = reason;
+  return (
+    <View style={styles.reason}>
+      <TouchableOpacity
+        style={styles.row}
+        onPress={onPress}
+        accessibilityRole="radio"
+        accessibilityLabel={name}
+        aria-checked={isChecked}
+      >
+        <FText style={styles.name}>{capitalize(name)}</FText>
+        <RadioButton isChecked={isChecked} />
+      </TouchableOpacity>
+      {(!!comment || (type === other && isChecked)) && (
+        <Input
+          label="Ваш комментарий"
+          placeholder="Укажите причину отмены здесь."
+          value={comment}
+          useValueFromProps
+          onChange={text => onEditComment(text.trimStart())}
+          onFocus={onPress}
+          multiline
+          autoFocus
+        />
+      )}
+    </View>
+  );
+};
+
+/** Why a participant takes his request back. */
+const JPCancelScreen = ({navigation, route}: ScreenProps<'JPCancel'>) => {
+  const {orderID} = route.params;
+  const dispatch = useAppDispatch();
+  const {reasons, hasFailed, load} = useReasons();
+  const {values, change, message, button} = useForm({
+    initial: {reasonId: 0, comments: {} as Record<number, string>},
+    send: ({reasonId, comments}, reply) => {
+      const reasonText = comments[reasonId] || undefined;
+      dispatch(jpActions.cancelJPRequest({jpOrderId: orderID, reasonId, reasonText, ...reply}));
+    },
+    onSuccess: () => {
+      dispatch(placedOrderActions.orderChanged());
+      navigation.goBack();
+    },
+  });
+  if (!reasons) {
+    return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
+  }
+  const {reasonId, comments} = values;
+  return (
+    <FormPage
+      testID="JPCancel"
+      footer={
+        <>
+          <FormMessage message={message} />
+          <Button
+            {...button}
+            type="primaryM"
+            title="Отменить заявку"
+            disabled={button.disabled || !reasonId}
+          />
+        </>
+      }
+    >
+      <View accessibilityRole="radiogroup">
+        {reasons.map(reason => (
+          <Reason
+            key={reason.id}
+            reason={reason}
+            isChecked={reason.id === reasonId}
+            comment={comments[reason.id] ?? ''}
+            onPress={() => change('reasonId', reason.id)}
+            onEditComment={comment => change('comments', {...comments, [reason.id]: comment})}
+          />
+        ))}
+      </View>
+    </FormPage>
+  );
+};
+
+export default JPCancelScreen;
+
+const getStyles = themed(isDarkMode => ({
+  reason: {
+    paddingVertical: 4,
+    borderBottomWidth: 1,
+    borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+  },
+  row: {minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 16},
+  name: {...Fonts.type.base16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

@@ -1,0 +1,175 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {JPDelivery, JPOrganizer} from 'App/api/records/jp';
+import {Checkmark} from 'App/components/icons/signs';
+import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {orderSelector} from 'App/store/order/draft';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+import {getArrival, getLowestPrice} from './organizerTexts';
+
+type DeliveryButtonProps = {
+  title: string;
+  deliveries?: JPDelivery[];
+  isChosen: boolean;
+  onPress: () => void;
+};
+
+const DeliveryButton = ({title, deliveries = [], isChosen, onPress}: DeliveryButtonProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const text = [styles.buttonText, isChosen && styles.onTeal];
+  return deliveries.length ? (
+    <TouchableOpacity
+      style={[styles.button, isChosen && styles.teal]}
+      onPress={onPress}
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      aria-selected={isChosen}
+    >
+      <FText style={text}>
+        {title} <FText style={[text, Fonts.type.bold]}>{getLowestPrice(deliveries)}</FText>
+      </FText>
+    </TouchableOpacity>
+  ) : null;
+};
+
+const Face = ({name, photo, isChosen}: {name: string; photo?: string; isChosen: boolean}) => {
+  const styles = getStyles(useIsDarkMode());
+  if (isChosen) {
+    return (
+      <View style={[styles.face, styles.teal]}>
+        <Checkmark color={Colors.white} />
+      </View>
+    );
+  }
+  return photo ? (
+    <ImageWithErrorHandler source={{uri: photo}} style={styles.face} withoutStub />
+  ) : (
+    <View style={styles.face}>
+      <FText style={styles.initial}>{[...name][0]}</FText>
+    </View>
+  );
+};
+
+/** Who can bring the buyer's goods, on which terms, and how. */
+export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
+  const styles = getStyles(useIsDarkMode());
+  const push = usePushOnce();
+  const order = useAppSelector(orderSelector);
+  const [isOpen, setIsOpen] = useState(false);
+  const {id, name = '', organizer_info, jp_prepayment, jp_purchase, jp_payment_types} = organizer;
+  const isChosen = !!jp_purchase?.id && jp_purchase.id === order.jp_purchase_id;
+  const arrival = getArrival(organizer.delivery_date);
+  const payments = jp_payment_types?.map(type => type.name).join(', ');
+
+  const report = (way: 1 | 2) => {
+    const element = `delivery-stage-${Constants.jpCategoryAnalyticsId}-${way}`;
+    IvuAnalytics.checkoutClickElement('click', element, 'delivery_sp_choice');
+  };
+  const openAddress = () => {
+    report(1);
+    push('DeliveryAddress', {
+      title: 'Укажите адрес доставки',
+      organizerId: id,
+      pageType: 'delivery_address',
+    });
+  };
+  const openPoints = () => {
+    report(2);
+    push('JPPickupList', {title: 'Пункты выдачи', subtitle: name, organizerId: id});
+  };
+  return (
+    <>
+      <View style={[styles.card, isChosen && styles.chosen]} testID={`organizer-${id}`}>
+        <View style={styles.head}>
+          <View style={styles.texts}>
+            <FText style={styles.name}>{name}</FText>
+            <TouchableRow
+              title="Профиль организатора"
+              titleStyle={styles.link}
+              onPress={() => push('JpOrganizerProfile', {jpOrganizerId: id})}
+            />
+          </View>
+          <Face name={name} photo={organizer.photo_url} isChosen={isChosen} />
+        </View>
+        {!!arrival && (
+          <FText style={styles.text}>
+            {`Ориентировочная дата доставки к организатору: ${arrival}`}
+          </FText>
+        )}
+        {!!jp_prepayment && (
+          <FText style={styles.text}>{`Предоплата: ${Math.ceil(jp_prepayment)} ₽`}</FText>
+        )}
+        {!!payments && <FText style={styles.text}>{payments}</FText>}
+        {isOpen && <FText style={styles.text}>{organizer_info}</FText>}
+        {!!organizer_info && (
+          <TouchableRow
+            title={isOpen ? 'Свернуть' : 'Подробнее'}
+            titleStyle={styles.link}
+            onPress={() => setIsOpen(!isOpen)}
+          />
+        )}
+        <FText style={styles.question}>Выберите способ доставки</FText>
+        <View style={styles.buttons}>
+          <DeliveryButton
+            title="Адресная доставка"
+            deliveries={organizer.jp_address_delivery}
+            isChosen={isChosen && !!order.userDeliveryAddress}
+            onPress={openAddress}
+          />
+          <DeliveryButton
+            title="Пункты выдачи"
+            deliveries={organizer.jp_pickup_delivery}
+            isChosen={isChosen && !!order.jp_delivery_pickup_address}
+            onPress={openPoints}
+          />
+        </View>
+      </View>
+      <Separator />
+    </>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    card: {gap: 8, padding: LAYOUT_INDENT},
+    chosen: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
+    head: {flexDirection: 'row', gap: 16},
+    texts: {flex: 1, gap: 4},
+    name: {...Fonts.type.bold16, color},
+    link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+    text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+    question: {...Fonts.type.bold14, marginTop: 4, color},
+    buttons: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
+    button: {
+      minHeight: 40,
+      justifyContent: 'center',
+      paddingHorizontal: 12,
+      borderRadius: 4,
+      backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey8,
+    },
+    buttonText: {...Fonts.type.base14, color},
+    teal: {backgroundColor: Colors.teal},
+    onTeal: {color: Colors.white},
+    face: {
+      width: 48,
+      height: 48,
+      borderRadius: 24,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: isDarkMode ? Colors.grey76 : Colors.skyBlue,
+    },
+    initial: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.deepBlue},
+  };
+});

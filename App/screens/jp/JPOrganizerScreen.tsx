@@ -1,0 +1,48 @@
+import {ItemList} from 'App/components/itemList/ItemList';
+import {Notice} from 'App/components/ui/text/Notice';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {orderSelector} from 'App/store/order/draft';
+import {selectJPDelivery} from 'App/store/order/organizers';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {partition} from 'es-toolkit/array/partition';
+import {useState} from 'react';
+import {View} from 'react-native';
+import {JPOrganizerItem} from './JPOrganizerItem';
+import {useOrganizers} from './useOrganizers';
+
+const FOLDED_LINES = 7;
+
+const OrganizerNotice = () => {
+  const notice = useAppSelector(selectJPDelivery)?.notice;
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <View style={[ApplicationStyles.layoutPadding, {paddingTop: 16}]}>
+      <Notice
+        text={notice}
+        numberOfLines={isOpen ? undefined : FOLDED_LINES}
+        noticeActionText={isOpen ? 'Свернуть' : 'Подробнее'}
+        onPressNoticeAction={() => setIsOpen(!isOpen)}
+      />
+    </View>
+  );
+};
+
+/** Who can take this order into his joint purchase. The chosen one comes first. */
+const JPOrganizerScreen = () => {
+  const list = useOrganizers();
+  const purchaseId = useAppSelector(state => orderSelector(state).jp_purchase_id);
+  const [chosen, others] = partition(
+    list.items ?? [],
+    ({jp_purchase}) => !!purchaseId && jp_purchase?.id === purchaseId,
+  );
+  return (
+    <ItemList
+      list={{...list, items: list.items && [...chosen, ...others]}}
+      header={<OrganizerNotice />}
+      renderItem={organizer => <JPOrganizerItem key={organizer.id} organizer={organizer} />}
+      testID="organizers"
+    />
+  );
+};
+
+export default JPOrganizerScreen;

@@ -1,0 +1,52 @@
+import {askToSignIn} from 'App/components/auth/askToSignIn';
+import {BlockPage} from 'App/components/blocks/BlockPage';
+import {takeButton} from 'App/components/blocks/takeButton';
+import {useBlockPage} from 'App/components/blocks/useBlockPage';
+import {usePageTitle} from 'App/components/blocks/usePageTitle';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {toText} from 'App/helpers/server/answers';
+import type {ScreenProps} from 'App/navigation/screen';
+import {jpActions} from 'App/store/jp';
+import {selectUser} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {View} from 'react-native';
+
+/** What there is to know about an organiser of joint purchases. He can become the buyer's own one. */
+const JpOrganizerProfileScreen = ({navigation, route}: ScreenProps<'JpOrganizerProfile'>) => {
+  const {jpOrganizerId} = route.params;
+  const dispatch = useAppDispatch();
+  const isSignedIn = !!useAppSelector(selectUser);
+  const whole = useBlockPage({name: 'OrganizerProfile', organizerId: jpOrganizerId});
+  const {page, button} = takeButton(whole);
+  usePageTitle(navigation, page);
+  const isDefault = !!page.subtitle;
+  const form = useForm({
+    initial: {},
+    send: (_nothing, reply) => {
+      const organizerId = isDefault ? null : jpOrganizerId;
+      dispatch(jpActions.setDefaultJpOrganizerRequest({organizerId, ...reply}));
+    },
+    onSuccess: () => void page.load(),
+  });
+  const press = () =>
+    isSignedIn
+      ? form.submit()
+      : askToSignIn('Чтобы выбрать организатора, войдите или зарегистрируйтесь');
+  return (
+    <View style={ApplicationStyles.flex}>
+      <BlockPage page={page} testID="organizerProfile" />
+      {!!button && (
+        <BottomBar>
+          <FormMessage message={form.message} />
+          <Button {...form.button} type="primaryM" title={toText(button.label)} onPress={press} />
+        </BottomBar>
+      )}
+    </View>
+  );
+};
+
+export default JpOrganizerProfileScreen;

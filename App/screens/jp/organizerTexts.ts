@@ -1,0 +1,15 @@
+import type {JPDelivery} from 'App/api/records/jp';
+import {formatDate, readDate} from 'App/helpers/dates/dates';
+
+/** "пн, 5 марта" */
+export const getArrival = (date?: string) => {
+  const day = readDate(date);
+  return day && formatDate(day, 'dd, D MMMM');
+};
+
+/** "от 99.50 ₽"; empty where managers set all prices. */
+export const getLowestPrice = (deliveries: JPDelivery[]) => {
+  const sums = deliveries.flatMap(({sum}) => sum ?? []);
+  const lowest = Math.min(...sums);
+  return sums.length ? `от ${Number.isInteger(lowest) ? lowest : lowest.toFixed(2)} ₽` : '';
+};

@@ -1,0 +1,68 @@
+import type {Api} from 'App/api/Api';
+import type {JPOrganizer} from 'App/api/records/jp';
+import {press, renderInApp} from 'App/components/renderInApp';
+import type {ScreenProps} from 'App/navigation/screen';
+import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
+import {userActions} from 'App/store/user';
+import {jpBindings} from 'App/workers/jp/jpBindings';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {fireEvent, screen} from '@testing-library/react-native';
+import JPCancelScreen from './JPCancelScreen';
+import JPPickupListScreen from './JPPickupListScreen';
+
+const reasons = {
+  items: [
+    {id: 5, name: 'передумал заказывать', type: 1},
+    {id: 6, name: 'нет связи с участником', type: 2},
+    {id: 12, name: 'другое', type: 3},
+  ],
+};
+
+const openCancel = (api: Partial<Api>) => {
+  const {store} = startTestStore({getJPCancelReasons: answer(reasons), ...api}, ...jpBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
+  const goBack = jest.fn();
+  const props = {navigation: {goBack}, route: {params: {orderID: 9}}};
+  renderInApp(<JPCancelScreen {...(props as unknown as ScreenProps<'JPCancel'>)} />, {store});
+  return goBack;
+};
+
+test('a request is taken back for one reason, with that reason’s own words', async () => {
+  const cancelJP = answer({order_id: 9});
+  const goBack = openCancel({cancelJP});
+  await press('другое');
+  expect(screen.queryByLabelText('нет связи с участником')).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('Ваш комментарий'), '  Уехала');
+  await press('Отменить заявку');
+  expect(cancelJP.mock.calls).toEqual([[9, 12, 'Уехала', 9]]);
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a refusal keeps the page open and says why', async () => {
+  const goBack = openCancel({cancelJP: refuse()});
+  await press('передумал заказывать', 'Отменить заявку');
+  await screen.findByTestId('formMessage');
+  expect(goBack).not.toHaveBeenCalled();
+});
+
+test('an organiser’s point takes the place of any other delivery', async () => {
+  const {store} = startTestStore({});
+  const organizer: JPOrganizer = {
+    id: 3,
+    jp_purchase: {id: 30},
+    jp_pickup_delivery: [{id: 1, text: 'ул. Мира, 3', sum: null}],
+  };
+  const params = {organizerId: 3};
+  const props = {route: {params}} as unknown as ScreenProps<'JPPickupList'>;
+  renderInApp(<JPPickupListScreen {...props} />, {store});
+  const {question} = selectJPOrganizerRequest(store.getState());
+  store.dispatch(organizerActions.jpOrganizerRequest({question}));
+  store.dispatch(organizerActions.jpOrganizerSuccess({items: [organizer]}));
+  await press('Выбрать');
+  expect(store.getState().order.draft.values).toMatchObject({
+    type: 'jp-request',
+    jp_purchase_id: 30,
+    jp_delivery_pickup_id: 1,
+    jp_delivery_pickup_address: 'ул. Мира, 3',
+  });
+});
