@@ -517,9 +517,10 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     NavBar({title: 'Личные данные', shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'menu_cabinet', referer: '/profile/'},
   ),
-  Notifications: comingScreen(
-    NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
-    {title: 'Настройка уведомлений'},
+  Notifications: screen(
+    () => import('App/screens/profile/SubscriptionsScreen'),
+    NavBar({title: 'Настройка уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
+    {title: 'Настройка уведомлений', pageType: 'notification_settings'},
   ),
   UserReviewsAndQuestions: screen(
     () => import('App/screens/profile/ReviewAndQuestionNavigator'),

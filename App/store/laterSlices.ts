@@ -3,6 +3,7 @@ import {reducer as blockPages} from './blockPages';
 import {reducer as claim} from './claim';
 import {reducer as counterparties} from './counterparties';
 import {reducer as daData} from './daData';
+import {reducer as notifications} from './notifications';
 import {reducer as order} from './order';
 import {reducer as personalData} from './personalData';
 import {reducer as trademarks} from './trademarks';
@@ -15,6 +16,7 @@ export const laterSlices = {
   claim,
   counterparties,
   daData,
+  notifications,
   order,
   personalData,
   trademarks,

@@ -4,6 +4,7 @@ import {blockBindings} from './blocks';
 import {trademarkBindings} from './catalog/trademarkBindings';
 import {claimBindings} from './claim/claimBindings';
 import {daDataBindings} from './location/daDataBindings';
+import {notificationBindings} from './notificationBindings';
 import {orderBindings} from './order/orderBindings';
 import {uploadBindings} from './uploadBindings';
 import {personalDataBindings} from './user/personalDataBindings';
@@ -14,6 +15,7 @@ export const later = {
   workers: joined([
     ...blockBindings,
     ...trademarkBindings,
+    ...notificationBindings,
     ...orderBindings,
     ...claimBindings,
     ...uploadBindings,
