@@ -6,6 +6,8 @@ import {claimBindings} from './claim/claimBindings';
 import {daDataBindings} from './location/daDataBindings';
 import {orderBindings} from './order/orderBindings';
 import {uploadBindings} from './uploadBindings';
+import {currencyBindings} from './user/currencies';
+import {discountBindings} from './user/discounts';
 
 /** What the start does without: the rest of the store, and the workers that belong to it. */
 export const later = {
@@ -17,5 +19,7 @@ export const later = {
     ...claimBindings,
     ...uploadBindings,
     ...daDataBindings,
+    ...currencyBindings,
+    ...discountBindings,
   ]),
 };

@@ -28,7 +28,7 @@ export function* changeUser(
       return;
     }
     yield* put(userActions.updateUserData(photo.data ?? {}));
-    yield* put(userActions.profileDataRequest(true));
+    yield* put(userActions.profileDataRequest());
   }
   onSuccess?.();
 }

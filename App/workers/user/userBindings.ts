@@ -59,15 +59,7 @@ export const userBindings = [
 
     latest(
       userActions.profileDataRequest,
-      profile('getProfileData', () => userActions.profileDataFailure()),
-    ),
-    latest(
-      userActions.getPersonalDiscountsRequest,
-      profile('getPersonalDiscounts', userActions.getPersonalDiscountsFailure),
-    ),
-    latest(
-      userActions.getPromoCodesRequest,
-      profile('getPromoCodes', userActions.getPromoCodesFailure),
+      profile('getProfileData', userActions.profileDataFailure),
     ),
     latest(
       userActions.sberCreditLimitRequest,
@@ -77,10 +69,6 @@ export const userBindings = [
     latest(userActions.setIsMatureRequest, setIsMature),
   ),
   submitted(userActions.sendIssueReportRequest, account('sendIssueReport')),
-  latest(
-    userActions.currencyListRequest,
-    profile('getCurrencyList', () => userActions.currencyListFailure()),
-  ),
   latest(userActions.setCurrency, profile('setCurrency')),
   latest(userActions.setListType, profile('setListType')),
   latest(userActions.setColorMode, setNewHeaderIvu),
