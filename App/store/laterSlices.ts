@@ -1,10 +1,12 @@
 import {reducer as block} from './block';
 import {reducer as blockPages} from './blockPages';
 import {reducer as claim} from './claim';
+import {reducer as counterparties} from './counterparties';
 import {reducer as currencies} from './currencies';
 import {reducer as daData} from './daData';
 import {reducer as discounts} from './discounts';
 import {reducer as order} from './order';
+import {reducer as personalData} from './personalData';
 import {reducer as trademarks} from './trademarks';
 import {reducer as uploads} from './uploads';
 
@@ -13,10 +15,12 @@ export const laterSlices = {
   block,
   blockPages,
   claim,
+  counterparties,
   currencies,
   daData,
   discounts,
   order,
+  personalData,
   trademarks,
   uploads,
 };

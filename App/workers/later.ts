@@ -8,6 +8,7 @@ import {orderBindings} from './order/orderBindings';
 import {uploadBindings} from './uploadBindings';
 import {currencyBindings} from './user/currencies';
 import {discountBindings} from './user/discounts';
+import {personalDataBindings} from './user/personalDataBindings';
 
 /** What the start does without: the rest of the store, and the workers that belong to it. */
 export const later = {
@@ -21,5 +22,6 @@ export const later = {
     ...daDataBindings,
     ...currencyBindings,
     ...discountBindings,
+    ...personalDataBindings,
   ]),
 };

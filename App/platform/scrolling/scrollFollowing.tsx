@@ -33,14 +33,7 @@ export const FollowedScrollView = (props: FollowedScrollViewProps) => {
 };
 
 /** A view that moves or fades as a page scrolls. */
-export const FollowingView = ({
-  scrollY,
-  rise,
-  fade,
-  fold,
-  style,
-  ...props
-}: FollowingViewProps) => {
+export const FollowingView = ({scrollY, rise, fade, fold, style, ...props}: FollowingViewProps) => {
   const follow = (inputRange: readonly number[], outputRange: number[]) =>
     scrollY.interpolate({inputRange: [...inputRange], outputRange, extrapolate: 'clamp'});
   return (

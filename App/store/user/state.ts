@@ -38,13 +38,13 @@ export type UserState = {
   /** False once an order was placed since the last sign-out. */
   shouldResetOrder: boolean;
   bonus: number | null;
-  counterpartiesList: CounterpartyList | null;
   activeCounterparty?: Counterparty | null;
   allCounterpartiesList: CounterpartyList | null;
+  /** How often somebody else has become the active counterparty. */
+  buyerChanges: number;
   mode?: ColorScheme | null;
   sberCreditLimitFetching?: boolean;
   sberCreditLimit?: {success?: boolean; limit?: number};
-  counterParty?: Counterparty[];
   agreements?: Agreement[];
   haveAgreementsFailed?: boolean;
 };
@@ -65,9 +65,9 @@ export const INITIAL_STATE: UserState = {
   hasPushPermission: null,
   shouldResetOrder: true,
   bonus: null,
-  counterpartiesList: null,
   activeCounterparty: null,
   allCounterpartiesList: null,
+  buyerChanges: 0,
 };
 
 /** How the slice answers to one subject's actions. */
