@@ -1,6 +1,6 @@
 import type {ResolvedRoute} from 'App/api/records/app';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
-import type {RouteName, RouteParams} from './routes';
+import type {RouteName, RouteParams, ScreenName} from './routes';
 
 /** Params from outside the app: nobody knows yet what they are. */
 export type Params = Record<string, unknown>;
@@ -16,6 +16,8 @@ export type NavigationHandle = {
   navigate: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
   /** Opens a page anew, over others of its kind. */
   push: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
+  /** Fetches the code of a page that is likely to be opened next. */
+  prepare: (name: ScreenName) => void;
   /** Closes what lies over a route. */
   popTo: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
   /** Goes where a server says, if there is such a route. `tabName` in the params names the tab or flow to open it in. */

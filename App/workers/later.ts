@@ -7,6 +7,8 @@ import {daDataBindings} from './location/daDataBindings';
 import {notificationBindings} from './notificationBindings';
 import {orderBindings} from './order/orderBindings';
 import {uploadBindings} from './uploadBindings';
+import {currencyBindings} from './user/currencies';
+import {discountBindings} from './user/discounts';
 import {personalDataBindings} from './user/personalDataBindings';
 
 /** What the start does without: the rest of the store, and the workers that belong to it. */
@@ -20,6 +22,8 @@ export const later = {
     ...claimBindings,
     ...uploadBindings,
     ...daDataBindings,
+    ...currencyBindings,
+    ...discountBindings,
     ...personalDataBindings,
   ]),
 };

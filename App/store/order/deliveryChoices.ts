@@ -131,8 +131,11 @@ export const selectDeliveryTypeById = createSelector(
 /** What another kind of buyer changes in the order: not everybody can pay in every way. */
 export const toPersonType = (state: RootState, person_type: number): DraftPatch<OrderDraft> => {
   const {paymentTypeId} = orderSelector(state);
-  const payment = selectDeliveryTypeById(state)?.paymentTypes?.find(({id}) => id === paymentTypeId);
-  const isExcluded = payment?.excluded_person_types?.includes(person_type);
+  const service = selectDeliveryTypeById(state);
+  const payment = service?.paymentTypes?.find(({id}) => id === paymentTypeId);
+  const isExcluded =
+    service?.code !== Constants.deliveryCodes.manager &&
+    payment?.excluded_person_types?.includes(person_type);
   return {person_type, ...(isExcluded && {paymentTypeId: null, postPaymentId: null})};
 };
 

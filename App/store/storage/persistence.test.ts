@@ -33,7 +33,7 @@ const anna = {
   user: {id: 7, name: 'Анна'},
   searchHistory: 'damaged',
   shelf: 'kept',
-  fetchingPromoCodes: true,
+  fetchingProfileData: {answered: '7'},
 };
 
 describe('the stored state', () => {
@@ -58,7 +58,7 @@ describe('the stored state', () => {
     const {user} = (await start()).getState();
     expect(user.user?.id).toBe(id);
     expect(user.searchHistory).toEqual([]);
-    expect(user.fetchingPromoCodes).toBeUndefined();
+    expect(user.fetchingProfileData).toEqual({});
     expect(await AsyncStorage.getItem('reducerVersion')).toBe('32.0');
   });
 

@@ -112,7 +112,6 @@ export function* logout(
     yield* put(userActions.logoutSuccess());
   } else {
     yield* put(userActions.sessionLost());
-    yield* put(userActions.profileDataRequest());
   }
   if (!isCartNew) {
     yield* put(cartActions.getCartInfoRequest());

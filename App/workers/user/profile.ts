@@ -17,40 +17,12 @@ export function* getProfileData(api: Api) {
   );
 }
 
-export function* getPersonalDiscounts(api: Api) {
-  const {ok, data} = yield* call(api.getPersonalDiscounts);
-  yield* put(
-    ok && data
-      ? userActions.getPersonalDiscountsSuccess(data.items ?? [])
-      : userActions.getPersonalDiscountsFailure(),
-  );
-}
-
-export function* getPromoCodes(
-  api: Api,
-  {page}: ReturnType<typeof userActions.getPromoCodesRequest>,
-) {
-  const {ok, data} = yield* call(api.getPromoCodes, page);
-  yield* put(
-    ok && data ? userActions.getPromoCodesSuccess(data) : userActions.getPromoCodesFailure(),
-  );
-}
-
 export function* checkSberCreditLimit(
   api: Api,
   {token}: ReturnType<typeof userActions.sberCreditLimitRequest>,
 ) {
   const {ok, data} = yield* call(api.checkSberCreditLimit, token);
   yield* put(ok ? userActions.sberCreditLimitSuccess(data) : userActions.sberCreditLimitFailure());
-}
-
-export function* getCurrencyList(api: Api) {
-  const {ok, data} = yield* call(api.getCurrencyList);
-  yield* put(
-    ok && data?.items
-      ? userActions.currencyListSuccess(data.items)
-      : userActions.currencyListFailure(),
-  );
 }
 
 /** The prices of the filters go along, and the city's sums come anew. */
