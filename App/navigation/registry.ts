@@ -139,7 +139,12 @@ export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {
 };
 
 export const PromotionsScreens: RouteGroup<PromotionsRoutes> = {
-  Promotions: comingScreen(PromotionNavBar, {}, {routeIndex: 'number?', tabName: 'text?'}),
+  Promotions: screen(
+    () => import('App/screens/promotions/OfferScreen'),
+    PromotionNavBar,
+    {},
+    {routeIndex: 'number?', tabName: 'text?'},
+  ),
 };
 
 const CHECKOUT_BAR = NavBar({

@@ -4,8 +4,8 @@ import {reducer as claim} from './claim';
 import {reducer as counterparties} from './counterparties';
 import {reducer as currencies} from './currencies';
 import {reducer as daData} from './daData';
-import {reducer as notifications} from './notifications';
 import {reducer as discounts} from './discounts';
+import {reducer as notifications} from './notifications';
 import {reducer as order} from './order';
 import {reducer as personalData} from './personalData';
 import {reducer as trademarks} from './trademarks';
@@ -19,8 +19,8 @@ export const laterSlices = {
   counterparties,
   currencies,
   daData,
-  notifications,
   discounts,
+  notifications,
   order,
   personalData,
   trademarks,
