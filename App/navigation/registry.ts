@@ -316,10 +316,11 @@ export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {
 };
 
 export const ConsultantScreens: RouteGroup<ConsultantRoutes> = {
-  Consultant: comingScreen(NavBar({title: 'Консультант', hideRightButtons: true}), {
-    title: 'Консультант',
-    referer: '/cabinet/',
-  }),
+  Consultant: screen(
+    () => import('App/screens/consultant/ConsultantScreen'),
+    NavBar({title: 'Консультант', hideRightButtons: true}),
+    {title: 'Консультант', referer: '/cabinet/'},
+  ),
 };
 
 export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {

@@ -109,7 +109,7 @@ export const OfferList = ({offer, header, onSwipe}: OfferContentProps) => {
 const getStyles = themed(isDarkMode => ({
   page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
   loader: {height: 240},
-  single: {paddingHorizontal: LAYOUT_INDENT},
+  single: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 12},
   allItems: {
     ...getCard(isDarkMode),
     alignItems: 'center',
