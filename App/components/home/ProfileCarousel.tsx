@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
     columnGap: 8,
     // Room for the cards' shadows
     paddingVertical: 8,
+    marginVertical: -8,
     paddingHorizontal: LAYOUT_INDENT,
   },
 });

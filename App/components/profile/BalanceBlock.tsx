@@ -8,6 +8,7 @@ import {toRecord} from 'App/helpers/server/answers';
 import type {Amount} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {appManifestSelector} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Images} from 'App/theme/Images';
 import {getScreenSize} from 'App/theme/screenSize';
 import {StyleSheet, View} from 'react-native';
@@ -55,6 +56,12 @@ export const BalanceBlock = ({items}: {items: ProfileItem[]}) => {
 
 const styles = StyleSheet.create({
   coin: {width: 28, height: 28},
-  row: {flexDirection: 'row', marginRight: 12},
-  column: {marginHorizontal: 16},
+  // Beside the margins of the items themselves
+  row: {
+    flexDirection: 'row',
+    marginLeft: LAYOUT_INDENT - 16,
+    marginRight: LAYOUT_INDENT - 4,
+    marginBottom: -16,
+  },
+  column: {marginHorizontal: LAYOUT_INDENT, marginBottom: -16},
 });

@@ -11,7 +11,7 @@ const ProfileCarousel = lazyPart(
 );
 
 /** As high as a card, so that nothing below moves when it comes. */
-const CARD = {height: 146};
+const CARD = {height: 126};
 
 /** The user's orders, and a newer version of the app. */
 export const Orders = ({block}: BlockProps<'OrderReadyWidget'>) => {

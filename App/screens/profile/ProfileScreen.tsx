@@ -4,7 +4,6 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Row} from 'App/components/ui/layout/Row';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -39,10 +38,7 @@ const Blocks = ({blocks, isSignedIn, refresh}: ProfilePage) => {
         scrollY={scrollY}
         end={PERSON_FOLD}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[
-          styles.blocks,
-          deviceConfig.isTablet && ApplicationStyles.layoutPadding,
-        ]}
+        contentContainerStyle={styles.blocks}
         refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
         testID="profileScrollView"
       >
