@@ -55,6 +55,7 @@ const showItem = () => import('App/screens/item/ItemViewScreen');
 const showSearch = () => import('App/screens/search/SearchScreen');
 const showSearchContent = () => import('App/screens/search/SearchContentScreen');
 const showCart = () => import('App/screens/cart/CartViewScreen');
+const showProfile = () => import('App/screens/profile/ProfileScreen');
 const showWish = () => import('App/screens/wish/WishListViewScreen');
 const showFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
 const OWN_HEADER = {headerShown: false};
@@ -68,6 +69,7 @@ export const loadNextScreens = () =>
     loadScreen(showSearchContent),
     loadScreen(showCart),
     loadScreen(showWish),
+    loadScreen(showProfile),
   ]);
 
 /** Which goods a list shows. */
@@ -519,7 +521,8 @@ export const JPOrganizersScreens: RouteGroup<JPOrganizersRoutes> = {
 };
 
 export const ProfileScreens: RouteGroup<ProfileRoutes> = {
-  Profile: comingScreen(
+  Profile: screen(
+    showProfile,
     {headerShown: false, animation: 'none'},
     {pageType: 'profile', referer: '/cabinet/'},
   ),

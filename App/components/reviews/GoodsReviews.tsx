@@ -1,5 +1,4 @@
 import {Constants} from 'App/config/Constants';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -75,8 +74,6 @@ export const GoodsReviews = () => {
   );
 };
 
-const {isTablet} = deviceConfig;
-
 const styles = StyleSheet.create({
   strip: {flexGrow: 0},
   row: {
@@ -84,7 +81,6 @@ const styles = StyleSheet.create({
     columnGap: 8,
     // Room for the cards' shadows.
     paddingVertical: 8,
-    paddingHorizontal: isTablet ? 2 : LAYOUT_INDENT,
-    marginHorizontal: isTablet ? 14 : 0,
+    paddingHorizontal: LAYOUT_INDENT,
   },
 });
