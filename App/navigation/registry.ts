@@ -578,12 +578,24 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     {},
     {counterpartyId: 'number?'},
   ),
-  CityAndCurrency: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
+  CityAndCurrency: screen(
+    () => import('App/screens/profile/CityAndCurrencyScreen'),
+    NavBar({
+      title: 'Город и валюта',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      hideBottomBorder: true,
+    }),
   ),
   BonusInfo: screen(() => import('App/screens/profile/BonusInfoScreen'), NavBar({title: 'Бонусы'})),
-  PromoAndDiscounts: comingScreen(
-    NavBar({shouldHideSubtitle: true, hideRightButtons: true, hideBottomBorder: true}),
+  PromoAndDiscounts: screen(
+    () => import('App/screens/profile/PromoAndDiscountsScreen'),
+    NavBar({
+      title: 'Скидки и промокоды',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      hideBottomBorder: true,
+    }),
   ),
 };
 

@@ -8,7 +8,7 @@ export type CurrenciesState = Answer<CurrencyRecord[]>;
 export const INITIAL_STATE: CurrenciesState = {};
 
 export const currencyActions = createActions({
-  currencyListRequest: (question: string) => ({question}),
+  currencyListRequest: () => undefined,
   currencyListSuccess: (data: CurrencyRecord[]) => ({data}),
   currencyListFailure: () => undefined,
 });
@@ -16,7 +16,7 @@ export const currencyActions = createActions({
 export const reducer = createReducer<CurrenciesState, ActionsOf<typeof currencyActions>>(
   INITIAL_STATE,
   {
-    CURRENCY_LIST_REQUEST: (state, {question}) => askFor(state, question),
+    CURRENCY_LIST_REQUEST: state => askFor(state, 'currencies'),
     CURRENCY_LIST_SUCCESS: (state, {data}) => storeAnswer(state, data),
     CURRENCY_LIST_FAILURE: failAnswer,
   },

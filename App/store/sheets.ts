@@ -88,6 +88,8 @@ export type SheetParams = {
   Manager: {manager: Manager};
   /** The ways to write to the support. */
   Messengers: {messengers: readonly MessengerLink[]};
+  /** In what prices are shown. */
+  Currency: object;
   /** Light, dark or as the system has it. */
   ColorScheme: object;
   /** How much of what was ordered the user has taken. */

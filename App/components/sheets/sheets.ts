@@ -75,6 +75,12 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     ),
     options: {titleModal: 'Консультант'},
   },
+  Currency: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/CurrencyModal')).CurrencyModal,
+    ),
+    options: {titleModal: 'Валюта', isFullScreen: true},
+  },
   ColorScheme: {
     Content: lazyPart(
       async () => (await import('App/components/profile/ColorSchemeModal')).ColorSchemeModal,
