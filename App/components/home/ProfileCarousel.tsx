@@ -48,7 +48,7 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
     return null;
   }
   return isStill ? (
-    <View style={styles.row} testID="orderSlider">
+    <View style={[styles.strip, styles.row]} testID="orderSlider">
       {cards}
     </View>
   ) : (
@@ -68,13 +68,12 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
 const WIDE_WINDOW = 720;
 
 const styles = StyleSheet.create({
-  strip: {flexGrow: 0},
+  // Beside the room for the cards' shadows
+  strip: {flexGrow: 0, marginVertical: -8},
   row: {
     flexDirection: 'row',
     columnGap: 8,
-    // Room for the cards' shadows
     paddingVertical: 8,
-    marginVertical: -8,
     paddingHorizontal: LAYOUT_INDENT,
   },
 });

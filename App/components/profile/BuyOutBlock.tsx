@@ -21,7 +21,7 @@ export const BuyOutHeader = ({buyOut, isSmall}: {buyOut: BuyOut; isSmall?: boole
       <View style={styles.texts} testID="buyOutHeader">
         <View style={styles.titleRow}>
           <FText style={styles.title}>{buyOut.title}</FText>
-          {isSmall && <InfoCircle size={16} />}
+          {isSmall && <InfoCircle size={16} color={styles.name.color} />}
         </View>
         <FText style={styles.name} numberOfLines={1}>
           {buyOut.name}

@@ -14,14 +14,21 @@ import {Fonts} from 'App/theme/Fonts';
 import {getCard} from 'App/theme/getCard';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
-import {TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
-const GOLD = {useAngle: true, angle: 315, colors: ['#F1D18C', '#DA9C3B']};
+const GOLD = {
+  useAngle: true,
+  angle: 315,
+  colors: ['#F1D18C', '#DA9C3B'],
+  style: StyleSheet.absoluteFill,
+};
 
 /** Copies the code, and says so for a moment. */
 const CopyButton = ({code}: {code: string}) => {
   const styles = getStyles(useIsDarkMode());
   const [copies, setCopies] = useState(0);
+  // White can't be read on gold.
+  const color = copies ? Colors.white : Colors.grey87;
   useEffect(() => {
     if (copies) {
       const timer = setTimeout(() => setCopies(0), TimeDelay.delay400);
@@ -40,9 +47,9 @@ const CopyButton = ({code}: {code: string}) => {
       onPress={copy}
       buttonStyle={copies > 0 && styles.copied}
       buttonLinearParams={GOLD}
-      textStyle={styles.code}
+      textStyle={[styles.code, {color}]}
       Icon={copies ? Checkmark : Copy}
-      iconProps={{isBig: true, size: 24, color: Colors.white}}
+      iconProps={{isBig: true, size: 24, color}}
       isRightIcon
       accessibilityLabel={copies ? 'Скопировано' : `Скопировать промокод ${code}`}
       testID="copyButton"
@@ -98,7 +105,12 @@ export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: st
 const getStyles = themed(isDarkMode => {
   const textColor = isDarkMode ? Colors.white : Colors.grey87;
   return {
-    card: {...getCard(isDarkMode), marginHorizontal: LAYOUT_INDENT, padding: 16},
+    card: {
+      ...getCard(isDarkMode),
+      marginHorizontal: LAYOUT_INDENT,
+      marginBottom: 16,
+      padding: 16,
+    },
     title: {...Fonts.type.bold20, color: textColor},
     date: {...Fonts.type.base14, marginTop: 4, color: textColor},
     cut: {height: CUT_HEIGHT, overflow: 'hidden'},
@@ -110,7 +122,7 @@ const getStyles = themed(isDarkMode => {
     },
     toggle: {minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start'},
     toggleText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-    code: {...Fonts.type.extraBold20, color: Colors.white},
+    code: Fonts.type.extraBold20,
     copied: {backgroundColor: Colors.teal},
   };
 });

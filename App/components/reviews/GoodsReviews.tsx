@@ -48,7 +48,7 @@ export const GoodsReviews = () => {
 
   if (items.length === 1 || width === HALF) {
     return (
-      <View style={styles.row} testID="goodsReviews">
+      <View style={[styles.strip, styles.row]} testID="goodsReviews">
         {cards}
       </View>
     );
@@ -75,11 +75,11 @@ export const GoodsReviews = () => {
 };
 
 const styles = StyleSheet.create({
-  strip: {flexGrow: 0},
+  // Beside the room for the cards' shadows
+  strip: {flexGrow: 0, marginVertical: -8},
   row: {
     flexDirection: 'row',
     columnGap: 8,
-    // Room for the cards' shadows.
     paddingVertical: 8,
     paddingHorizontal: LAYOUT_INDENT,
   },
