@@ -2,6 +2,7 @@ import {usePages} from 'App/components/itemList/usePages';
 import {DiscountContent} from 'App/components/profile/DiscountContent';
 import {PromoCodesContent} from 'App/components/profile/PromoCodesContent';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
@@ -12,6 +13,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {discountActions} from 'App/store/discounts';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useState} from 'react';
 import {View} from 'react-native';
 
 /** Both lists, as they are each time that the screen is opened. */
@@ -22,12 +24,14 @@ const useDiscounts = () => {
   const {personal, promoCodes} = useAppSelector(({discounts}) => discounts);
   const question = JSON.stringify([screenKey, userId]);
   const load = () => dispatch(discountActions.getPersonalDiscountsRequest(question));
-  useInStep(personal, question, load);
+  useInStep(personal, question, load, !!userId);
   return {
+    isSignedIn: !!userId,
     personal,
     load,
     promoCodes: usePages(promoCodes, {
       question,
+      isReady: !!userId,
       load: page => dispatch(discountActions.getPromoCodesRequest(page, question)),
     }),
   };
@@ -36,10 +40,19 @@ const useDiscounts = () => {
 /** What the user pays less for than others. */
 const PromoAndDiscountsScreen = () => {
   const isDarkMode = useIsDarkMode();
-  const {personal, promoCodes, load} = useDiscounts();
-  const isAwaited = !personal.data && !personal.hasFailed;
+  const {isSignedIn, personal, promoCodes, load} = useDiscounts();
+  const hasAnswers =
+    !!(personal.data || personal.hasFailed) && !!(promoCodes.isAnswered || promoCodes.failure);
+  // What failed may be asked for again: the other half stays on screen.
+  const [isShown, setIsShown] = useState(hasAnswers);
+  if (hasAnswers && !isShown) {
+    setIsShown(true);
+  }
 
-  if (isAwaited || !(promoCodes.isAnswered || promoCodes.failure)) {
+  if (!isSignedIn) {
+    return <RetryButton needLogin />;
+  }
+  if (!isShown) {
     return <SkeletonLoader screen={skeletonLayouts.promoAndDiscounts} />;
   }
   const hasDiscounts = !!personal.data?.length;
