@@ -1,6 +1,8 @@
 import {PhoneInput, type PhoneInputProps} from 'App/components/ui/phone/PhoneInput';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getPhoneFormat} from 'App/helpers/user/phoneInput';
+import {getCountryForPhone} from 'App/helpers/user/phones';
 import {locationActions} from 'App/store/location';
 import type {useForm} from './useForm';
 
@@ -12,7 +14,11 @@ type PhoneFieldProps = Omit<Field, 'returnKeyType'> &
 /** A phone in a form: takes what `getField` gives. The next form begins with the same country. */
 export const PhoneField = ({value, onChange, onRef, ...props}: PhoneFieldProps) => {
   const dispatch = useAppDispatch();
-  const country = useAppSelector(({location}) => location.selectedCountry);
+  const chosen = useAppSelector(({location}) => location.selectedCountry);
+  // A number that was known before may belong to another one.
+  const country = value.startsWith(getPhoneFormat(chosen).code)
+    ? chosen
+    : getCountryForPhone(value);
   return (
     <PhoneInput
       {...props}
