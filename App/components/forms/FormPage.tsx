@@ -1,17 +1,19 @@
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import type {PropsWithChildren, ReactNode} from 'react';
+import type {PropsWithChildren, ReactNode, Ref} from 'react';
 import {KeyboardAvoidingView, ScrollView, StyleSheet, View} from 'react-native';
 
 type FormPageProps = PropsWithChildren<{
   /** Rests at the lower edge: the button that sends the form, and its `FormMessage`. */
   footer?: ReactNode;
+  /** For a page that leads to its top or its end. */
+  scroll?: Ref<ScrollView>;
   testID?: string;
 }>;
 
 /** A screen that is a form: it scrolls, and stays clear of the keyboard. Password managers know it for a form. */
-export const FormPage = ({children, footer, testID}: FormPageProps) => {
+export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
   const isDarkMode = useIsDarkMode();
   return (
     <KeyboardAvoidingView
@@ -23,6 +25,7 @@ export const FormPage = ({children, footer, testID}: FormPageProps) => {
       ]}
     >
       <ScrollView
+        ref={scroll}
         style={ApplicationStyles.flex}
         contentContainerStyle={[ApplicationStyles.layoutPadding, styles.content]}
         keyboardShouldPersistTaps="handled"
