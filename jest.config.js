@@ -1,23 +1,40 @@
 // Read by the workers, which start later.
 process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --require ${JSON.stringify(require.resolve('./scripts/endWorkers'))}`;
 
+const unit = {
+  displayName: 'unit',
+  preset: 'jest-expo',
+  testMatch: ['<rootDir>/{App,scripts,stories}/**/*.test.{ts,tsx}'],
+  resolver: 'react-native-worklets/jest/resolver.js',
+  transform: {'\\.lottie$': 'jest-expo/src/preset/assetFileTransformer.js'},
+  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.js'],
+  transformIgnorePatterns: [
+    '/node_modules/(?!(\\.pnpm|react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|react-redux|immer|stringify-entities|character-entities))',
+    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/@react-native/babel-preset/',
+  ],
+};
+
+/** The whole app on its sample shop, with the files that a build for the system takes. */
+const forPhone = system => {
+  const preset = `jest-expo/${system}`;
+  const {moduleFileExtensions} = require(`${preset}/jest-preset`);
+  return {
+    ...unit,
+    displayName: system,
+    preset,
+    moduleFileExtensions: ['sample.ts', ...moduleFileExtensions],
+    testMatch: ['<rootDir>/tests/phone/**/*.test.tsx'],
+  };
+};
+
 module.exports = {
   testTimeout: 30000, // ignored inside projects
   workerIdleMemoryLimit: '400MB', // more takes long to free: see scripts/endWorkers.js
   projects: [
-    {
-      displayName: 'unit',
-      preset: 'jest-expo',
-      testMatch: ['<rootDir>/{App,scripts,stories}/**/*.test.{ts,tsx}'],
-      resolver: 'react-native-worklets/jest/resolver.js',
-      transform: {'\\.lottie$': 'jest-expo/src/preset/assetFileTransformer.js'},
-      setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.js'],
-      transformIgnorePatterns: [
-        '/node_modules/(?!(\\.pnpm|react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|react-redux|immer|stringify-entities|character-entities))',
-        '/node_modules/react-native-reanimated/plugin/',
-        '/node_modules/@react-native/babel-preset/',
-      ],
-    },
+    unit,
+    forPhone('ios'),
+    forPhone('android'),
     {
       displayName: 'browser',
       testEnvironment: 'node',

@@ -10,11 +10,13 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {GestureRoot} from 'App/platform/GestureRoot';
+import {KeyboardProvider} from 'App/platform/keyboard';
+import {letTabletsTurn} from 'App/platform/letTabletsTurn';
 import {quickActions} from 'App/platform/quickActions';
 import {createStore} from 'App/store/createStore';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {loadLater, root} from 'App/workers/root';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {LogBox, Platform} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 
@@ -43,6 +45,7 @@ export const App = (properties: LaunchProperties) => {
   // Before the workers of the start read them: the stored state arrives after the first drawing.
   useState(() => applyLaunchProperties(properties));
   const [hasSplash, setHasSplash] = useState(!deviceConfig.isDetox);
+  useEffect(letTabletsTurn, []);
   return (
     <StoreProvider store={store}>
       <GestureRoot style={ApplicationStyles.flex}>
@@ -51,9 +54,11 @@ export const App = (properties: LaunchProperties) => {
         <SafeAreaProvider>
           <NavBarProvider>
             <OrientationProvider>
-              <CrashBoundary onCrash={() => setHasSplash(false)}>
-                <RootContainer hasPageSplash={hasSplash && Platform.OS === 'web'} />
-              </CrashBoundary>
+              <KeyboardProvider>
+                <CrashBoundary onCrash={() => setHasSplash(false)}>
+                  <RootContainer hasPageSplash={hasSplash && Platform.OS === 'web'} />
+                </CrashBoundary>
+              </KeyboardProvider>
             </OrientationProvider>
           </NavBarProvider>
         </SafeAreaProvider>

@@ -48,7 +48,10 @@ const passAll = async () => {
     build('android'),
     step('types', 'tsc', ['--noEmit']),
     step('lint and format', 'biome', ['check', '--error-on-warnings']),
-    step('unit tests', 'jest', ['--selectProjects', 'unit', '--silent']),
+    step('unit tests, and journeys on phones', 'jest', [
+      ...['--selectProjects', 'unit', 'ios', 'android'],
+      '--silent',
+    ]),
   ]);
   if (hasWebBuilds) {
     await browserTests();

@@ -24,6 +24,9 @@ export const STACK_OPTIONS: NativeStackNavigationOptions = {
   presentation: 'card',
   gestureEnabled: deviceConfig.isIOS,
   headerBackVisible: false,
+  // iOS would lay plates of glass behind them.
+  headerLeftBackgroundVisible: false,
+  headerRightBackgroundVisible: false,
 };
 
 type LayoutProps = {route: {key: string; name: string; params?: object}; children: ReactElement};

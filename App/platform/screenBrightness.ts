@@ -1,5 +1,22 @@
-import {nativeCalls} from './kits/nativeCalls';
+import * as Brightness from 'expo-brightness';
+import {Platform} from 'react-native';
 
-/** Lets others read what is on the screen, such as a code; `false` gives the user's own brightness back. */
-export const setBrightness = (isRaised: boolean) =>
-  nativeCalls<{setBrightness: (isRaised: boolean) => void}>('QRCodeModule').setBrightness(isRaised);
+const raise = async () => {
+  const own = await Brightness.getBrightnessAsync();
+  await Brightness.setBrightnessAsync(1);
+  return own;
+};
+
+/** Android itself knows what the user wants, and may change it with the light. */
+const restore = (own: number) =>
+  Platform.OS === 'android'
+    ? Brightness.restoreSystemBrightnessAsync()
+    : Brightness.setBrightnessAsync(own);
+
+/** Lets others read what is on the screen, such as a code. Returns what gives the user's own brightness back. */
+export const raiseBrightness = () => {
+  const raised = raise();
+  // Where it fails, a darker screen has to do.
+  raised.catch(() => undefined);
+  return () => void raised.then(restore).catch(() => undefined);
+};

@@ -21,8 +21,6 @@ export type SheetOptions = Pick<
   | 'isFullScreen'
   | 'coverScreen'
   | 'style'
-  | 'hasKeyboard'
-  | 'keyboardVerticalOffset'
   | 'topIndent'
   | 'onShowModal'
   | 'onLayout'

@@ -3,8 +3,9 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {RefreshControl, ScrollView, StyleSheet, View} from 'react-native';
+import {RefreshControl, StyleSheet, View} from 'react-native';
 import {Blocks} from './Blocks';
 import {Block, BlockSurroundingsProvider, NestedBlocks} from './NestedBlocks';
 import type {BlockPageData} from './useBlockPage';
@@ -43,7 +44,7 @@ export const BlockPage = ({page, getHostProps, testID}: BlockPageProps) => {
           <Block record={list} givenProps={{pageTop: others}} />
         </View>
       ) : (
-        <ScrollView
+        <KeyboardScrollView
           style={ground}
           contentContainerStyle={styles.content}
           keyboardShouldPersistTaps="handled"
@@ -51,7 +52,7 @@ export const BlockPage = ({page, getHostProps, testID}: BlockPageProps) => {
           testID={testID}
         >
           {others}
-        </ScrollView>
+        </KeyboardScrollView>
       )}
     </BlockSurroundingsProvider>
   );

@@ -3,11 +3,11 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useHasDrawn} from 'App/helpers/hooks/useHasDrawn';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {memo, type RefObject, useState} from 'react';
-import {KeyboardAvoidingView, Platform, RefreshControl, StyleSheet, View} from 'react-native';
+import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {findBlockType, type PageBlock, type PageBlockProps, type PageBlockType} from './blockTypes';
 import {useBannerImpressions} from './useBannerImpressions';
 
@@ -92,39 +92,36 @@ export const PageBlocks = (props: PageBlocksProps) => {
   };
 
   return (
-    // Quantities can be typed on the page.
-    <KeyboardAvoidingView style={ApplicationStyles.flex} behavior="padding" enabled={isFocused}>
-      <FlashList
-        ref={listRef}
-        testID={props.testID}
-        data={blocks}
-        keyExtractor={getKey}
-        getItemType={({type}) => type}
-        renderItem={renderBlock}
-        // Fills the first screen, and then draws a screen ahead: a block of goods takes a while.
-        drawDistance={hasDrawn ? DRAW_AHEAD : 0}
-        // Each block is drawn anew when it comes back: those out of sight would only fill the page.
-        maxItemsInRecyclePool={0}
-        renderScrollComponent={props.renderScrollComponent}
-        // In a browser the list's reckoning takes its time from the frames themselves.
-        scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
-        contentContainerStyle={{paddingTop: paddingTop + 16, paddingBottom: 48}}
-        ListHeaderComponent={props.ListHeaderComponent}
-        ListFooterComponent={props.ListFooterComponent}
-        showsVerticalScrollIndicator={false}
-        keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
-        viewabilityConfigCallbackPairs={sight}
-        onEndReached={props.onEndReached}
-        onEndReachedThreshold={1}
-        refreshControl={
-          <RefreshControl
-            refreshing={false}
-            onRefresh={props.onRefresh}
-            progressViewOffset={paddingTop}
-          />
-        }
-      />
-    </KeyboardAvoidingView>
+    <FlashList
+      ref={listRef}
+      testID={props.testID}
+      data={blocks}
+      keyExtractor={getKey}
+      getItemType={({type}) => type}
+      renderItem={renderBlock}
+      // Fills the first screen, and then draws a screen ahead: a block of goods takes a while.
+      drawDistance={hasDrawn ? DRAW_AHEAD : 0}
+      // Each block is drawn anew when it comes back: those out of sight would only fill the page.
+      maxItemsInRecyclePool={0}
+      renderScrollComponent={props.renderScrollComponent ?? renderListScroll}
+      // In a browser the list's reckoning takes its time from the frames themselves.
+      scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
+      contentContainerStyle={{paddingTop: paddingTop + 16, paddingBottom: 48}}
+      ListHeaderComponent={props.ListHeaderComponent}
+      ListFooterComponent={props.ListFooterComponent}
+      showsVerticalScrollIndicator={false}
+      keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
+      viewabilityConfigCallbackPairs={sight}
+      onEndReached={props.onEndReached}
+      onEndReachedThreshold={1}
+      refreshControl={
+        <RefreshControl
+          refreshing={false}
+          onRefresh={props.onRefresh}
+          progressViewOffset={paddingTop}
+        />
+      }
+    />
   );
 };
 

@@ -2,6 +2,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {KeyboardRoom} from 'App/platform/keyboard';
 import {openAppSettings} from 'App/platform/openOutside';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -44,7 +45,7 @@ export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps)
     </TouchableOpacity>
   );
   return (
-    <View style={styles.page}>
+    <KeyboardRoom style={styles.page}>
       <FText style={styles.message}>
         {isCameraAvailable ? searchCameraNotAuthorized : unavailableText}
       </FText>
@@ -53,7 +54,7 @@ export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps)
         {renderLink('Вернуться назад', onCancel)}
         {isCameraAvailable && hasSettings && renderLink('Открыть настройки', openSettings)}
       </View>
-    </View>
+    </KeyboardRoom>
   );
 };
 

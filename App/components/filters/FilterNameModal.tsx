@@ -128,7 +128,6 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
         visible={isOpen}
         withCustomHeader
         isFullScreen
-        hasKeyboard
         isHideBackgroundShadow
         onHideModal={leave}
       >

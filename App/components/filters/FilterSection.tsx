@@ -20,6 +20,7 @@ import {TouchableOpacity, View} from 'react-native';
 const Tooltip = ({name, text}: {name?: string; text: string}) => {
   const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(false);
+  const [isLeaving, setIsLeaving] = useState(false);
   const close = () => setIsOpen(false);
   return (
     <>
@@ -39,6 +40,8 @@ const Tooltip = ({name, text}: {name?: string; text: string}) => {
         HeaderLeftIcon={SheetBack}
         onPressHeaderLeftButton={close}
         onHideModal={close}
+        // The page that the link leads to lies under the filters.
+        onGone={isLeaving ? () => dispatch(stuffActions.hideSwipeModal()) : undefined}
       >
         <SheetScrollView>
           <HtmlView
@@ -47,9 +50,8 @@ const Tooltip = ({name, text}: {name?: string; text: string}) => {
             fontSize={Metrics.rowTitleFontSize}
             textSelectable
             onPressLink={() => {
+              setIsLeaving(true);
               close();
-              // The page that the link leads to lies under the filters.
-              dispatch(stuffActions.hideSwipeModal());
             }}
           />
         </SheetScrollView>

@@ -1,8 +1,8 @@
-import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {KeyboardBar, KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {PropsWithChildren, ReactNode, Ref} from 'react';
-import {KeyboardAvoidingView, ScrollView, StyleSheet, View} from 'react-native';
+import {type ScrollView, StyleSheet, View} from 'react-native';
 
 type FormPageProps = PropsWithChildren<{
   /** Rests at the lower edge: the button that sends the form, and its `FormMessage`. */
@@ -16,15 +16,14 @@ type FormPageProps = PropsWithChildren<{
 export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
   const isDarkMode = useIsDarkMode();
   return (
-    <KeyboardAvoidingView
-      {...Constants.keyboardPaddingBehavior}
+    <View
       role="form"
       style={[
         ApplicationStyles.flex,
         isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
       ]}
     >
-      <ScrollView
+      <KeyboardScrollView
         ref={scroll}
         style={ApplicationStyles.flex}
         contentContainerStyle={[ApplicationStyles.layoutPadding, styles.content]}
@@ -32,19 +31,21 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
         testID={testID}
       >
         <View style={[styles.column, styles.fields]}>{children}</View>
-      </ScrollView>
+      </KeyboardScrollView>
       {!!footer && (
-        <View
-          style={
-            isDarkMode
-              ? ApplicationStyles.footerButtonContainerDark
-              : ApplicationStyles.footerButtonContainer
-          }
-        >
-          <View style={styles.column}>{footer}</View>
-        </View>
+        <KeyboardBar>
+          <View
+            style={
+              isDarkMode
+                ? ApplicationStyles.footerButtonContainerDark
+                : ApplicationStyles.footerButtonContainer
+            }
+          >
+            <View style={styles.column}>{footer}</View>
+          </View>
+        </KeyboardBar>
       )}
-    </KeyboardAvoidingView>
+    </View>
   );
 };
 

@@ -21,19 +21,19 @@ const onNext = jest.fn();
 
 const Recipient = () => {
   const dispatch = useAppDispatch();
-  const {next, isAsking} = useNext({
+  const step = useNext({
     select: selectOrderDraft,
     ask: reply => dispatch(orderDraftActions.validateOrderRequest(reply)),
     concerns: name => name !== 'paymentTypeId',
     onNext,
   });
-  const {getField, message, submit} = useDraft({
+  const {getField, message, button} = useDraft({
     select: selectOrderDraft,
     names: ['contact_name', 'legalEntity.name', 'legalEntity.inn'],
     elsewhere: ['paymentTypeId'],
     change: patch => dispatch(orderDraftActions.updateOrderData(patch)),
     required: ['contact_name'],
-    next,
+    ...step,
   });
   return (
     <>
@@ -41,7 +41,7 @@ const Recipient = () => {
       <Input {...getField('legalEntity.name')} testID="company" />
       <Input {...getField('legalEntity.inn')} testID="inn" />
       <FormMessage message={message} />
-      <FText onPress={submit}>{isAsking ? 'Проверяем' : 'Дальше'}</FText>
+      <FText onPress={button.onPress}>{button.isLoading ? 'Проверяем' : 'Дальше'}</FText>
     </>
   );
 };
@@ -104,6 +104,16 @@ test.each<{why: string; refused: [string, string][]; goesOn?: boolean; shown?: s
   if (shown) {
     expect(screen.getByText(shown)).toBeTruthy();
   }
+  unmount();
+});
+
+test('a draft that nobody could look at goes nowhere, and the buyer learns why', async () => {
+  const {store, unmount} = open(jest.fn(() => Promise.reject(new Error('broken'))) as never);
+  const complain = jest.spyOn(console, 'error').mockImplementation();
+  await press();
+  complain.mockRestore();
+  expect(onNext).not.toHaveBeenCalled();
+  expect(store.getState().stuff.toastMessages).toHaveLength(1);
   unmount();
 });
 

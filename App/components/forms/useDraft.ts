@@ -19,8 +19,10 @@ type PageOfDraft<Values extends object> = {
   change: (patch: DraftPatch<Values>) => void;
   /** Without these there is nothing to ask the server for. */
   required?: readonly TextPath<Values>[];
-  /** Leads on from the page. */
+  /** These come from `useNext`, which leads on from the page. */
   next: () => void;
+  isAsking?: boolean;
+  isOffline?: boolean;
   /** Fields whose errors the page shows by itself, or that stand on another page. */
   elsewhere?: readonly string[];
 };
@@ -32,6 +34,8 @@ export const useDraft = <Values extends object>({
   required = [],
   change,
   next,
+  isAsking,
+  isOffline,
   elsewhere = [],
 }: PageOfDraft<Values>) => {
   const store = useAppStore();
@@ -69,6 +73,8 @@ export const useDraft = <Values extends object>({
     values: draft.values,
     errors: draft.errors,
     getField: fields.getField,
+    /** For the button that leads on. */
+    button: {onPress: submit, isLoading: isAsking, disabled: isOffline},
     submit,
     message: getMessage(draft.errors, [...names, ...elsewhere]),
   };

@@ -1,14 +1,17 @@
-import {useAppStore} from 'App/helpers/hooks/store';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
+import {flattenErrors, toMessage} from 'App/helpers/server/errors';
 import type {Draft} from 'App/store/draft';
 import type {FormReply} from 'App/store/formReply';
 import type {RootState} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
 import {useSending} from './useSending';
 
 type Step<Values extends object> = {
   select: (state: RootState) => Draft<Values>;
   /** Has the server look at the draft; what it refuses is in the store before the answer comes here. */
-  ask: (reply: FormReply) => void;
-  /** Whether the buyer can mend this on the step: nothing else holds him there. */
+  ask: (reply: FormReply<void>) => void;
+  /** Whether the buyer can mend this field here: others don't hold him. A failure without a field always does. */
   concerns?: (name: string) => boolean;
   onNext: () => void;
   onRefused?: (names: string[]) => void;
@@ -22,28 +25,31 @@ export const useNext = <Values extends object>({
   onNext,
   onRefused,
 }: Step<Values>) => {
+  const dispatch = useAppDispatch();
   const store = useAppStore();
   const {send, isSending, isOffline} = useSending();
   const next = () => {
     const {edition} = select(store.getState());
-    const goOn = () => {
-      const draft = select(store.getState());
-      const wrong = Object.keys(draft.errors).filter(concerns);
-      if (draft.edition !== edition) {
-        return;
-      }
-      if (wrong.length) {
-        onRefused?.(wrong);
-      } else {
-        onNext();
-      }
-    };
-    send(ask, {onSuccess: goOn, onFailure: goOn});
+    const isSameDraft = () => select(store.getState()).edition === edition;
+    send(ask, {
+      onSuccess: () => isSameDraft() && onNext(),
+      onFailure: found => {
+        const {error, ...errors} = flattenErrors(found);
+        const wrong = Object.keys(errors).filter(concerns);
+        if (!isSameDraft()) {
+          return;
+        }
+        if (error && !select(store.getState()).errors.error) {
+          // Nobody has looked at the draft, so it says nothing.
+          const {error: toastType} = Constants.toastType;
+          dispatch(stuffActions.showToastMessage({toastType, text: toMessage(error)}));
+        } else if (error || wrong.length) {
+          onRefused?.(wrong);
+        } else {
+          onNext();
+        }
+      },
+    });
   };
-  return {
-    next,
-    isAsking: isSending,
-    /** For the button that leads on. */
-    button: {onPress: next, isLoading: isSending, disabled: isOffline},
-  };
+  return {next, isAsking: isSending, isOffline};
 };

@@ -13,6 +13,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getBalanceText} from 'App/helpers/item/calculator';
 import {getSubtitleCartButton} from 'App/helpers/item/prices';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {KeyboardBar} from 'App/platform/keyboard';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {selectUser} from 'App/store/user';
@@ -104,13 +105,15 @@ export const PurchaseBar = ({item, currencySign}: PurchaseBarProps) => {
     }
   };
   return (
-    <View
-      style={styles.bar}
-      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
-      testID="itemViewCalc"
-    >
-      {renderContent()}
-    </View>
+    <KeyboardBar>
+      <View
+        style={styles.bar}
+        onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+        testID="itemViewCalc"
+      >
+        {renderContent()}
+      </View>
+    </KeyboardBar>
   );
 };
 

@@ -2,7 +2,7 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {setBrightness} from 'App/platform/screenBrightness';
+import {raiseBrightness} from 'App/platform/screenBrightness';
 import {selectPickupCode} from 'App/store/pickupCode';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -43,10 +43,7 @@ export const PickupCode = ({style}: {style?: StyleProp<ViewStyle>}) => {
 export const PickupCodeSheet = () => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
-  useEffect(() => {
-    setBrightness(true);
-    return () => setBrightness(false);
-  }, []);
+  useEffect(raiseBrightness, []);
   return (
     <View style={styles.sheet}>
       <Code size={172} />

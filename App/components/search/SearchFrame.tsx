@@ -1,3 +1,4 @@
+import {ShadeAround} from 'App/components/ui/layout/ShadeAround';
 import {Colors} from 'App/theme/Colors';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -44,6 +45,7 @@ export const SearchFrame = () => {
           {width, height, left: (area.width - width) / 2, top: area.height * MIDDLE - height / 2},
         ]}
       >
+        <ShadeAround color={Colors.black54} />
         {CORNERS.map(place => (
           <Animated.View
             key={Object.keys(place).join()}
@@ -64,6 +66,6 @@ const CORNERS = [
 
 const styles = StyleSheet.create({
   area: {...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none'},
-  window: {position: 'absolute', boxShadow: `0 0 0 3000px ${Colors.black54}`},
+  window: {position: 'absolute'},
   corner: {position: 'absolute'},
 });

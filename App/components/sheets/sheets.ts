@@ -82,7 +82,7 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     Content: lazyPart(
       async () => (await import('App/components/banners/HotSpotModal')).HotSpotModal,
     ),
-    options: {titleModal: 'Товар на фото', hasKeyboard: true},
+    options: {titleModal: 'Товар на фото'},
   },
   Advertiser: {
     Content: lazyPart(
@@ -102,11 +102,11 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     Content: lazyPart(
       async () => (await import('App/components/filters/FilterNameModal')).FilterNameModal,
     ),
-    options: {hideHeader: true, withCustomHeader: true, isFullScreen: true, hasKeyboard: true},
+    options: {hideHeader: true, withCustomHeader: true, isFullScreen: true},
   },
   OneFilter: {
     Content: lazyPart(async () => (await import('App/components/filters/OneFilter')).OneFilter),
-    options: {hideHeader: true, withCustomHeader: true, hasKeyboard: true},
+    options: {hideHeader: true, withCustomHeader: true},
   },
   Sort: {
     Content: lazyPart(async () => (await import('App/components/filters/bar/ModalSort')).ModalSort),
@@ -116,6 +116,6 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     Content: lazyPart(
       async () => (await import('App/components/wish/ModalCollection')).ModalCollection,
     ),
-    options: {hideHeader: true, withCustomHeader: true, hasKeyboard: true},
+    options: {hideHeader: true, withCustomHeader: true},
   },
 };

@@ -2,10 +2,10 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {Gradient} from 'App/components/ui/images/Gradient';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
-import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type StoryContentProps = {
   title?: string;
@@ -22,7 +22,7 @@ const SHADE = {
 /** What is written on a page of a story, and the way on. Beside the button, presses pass through. */
 export const StoryContent = (props: StoryContentProps) => {
   const {title, description, buttonTitle} = props;
-  const {bottom} = useSafeAreaInsets();
+  const bottom = useLowerInset();
   return (
     <View style={styles.page}>
       <Gradient {...SHADE} style={styles.shade} />

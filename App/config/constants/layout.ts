@@ -1,8 +1,7 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import {HEADER_HEIGHT} from 'App/config/headerHeight';
 import {Dimensions} from 'react-native';
 
-const {isIOS, hasNotch, hasNotchIos} = deviceConfig;
+const {isIOS, hasNotchIos} = deviceConfig;
 
 const iosToastOffset = hasNotchIos ? 44 : 20;
 
@@ -16,15 +15,6 @@ export const layout = {
   toastType: {success: 'success', error: 'error', warning: 'warning', info: 'info'},
   defaultToastOffset: isIOS ? iosToastOffset : 0,
   hapticTriggerType: isIOS ? 'impactLight' : 'impactMedium',
-  keyboardPaddingBehavior: {behavior: 'padding', keyboardVerticalOffset: HEADER_HEIGHT},
-  keyboardOrderPaddingBehavior: {
-    behavior: 'padding',
-    keyboardVerticalOffset: hasNotch ? 168 : 142,
-  },
-  keyboardCartPaddingBehavior: {
-    behavior: 'padding',
-    keyboardVerticalOffset: isIOS ? undefined : 26,
-  },
   TrademarksTabLabels: {our: 'Тавимарт', other: 'Другие'},
   swiperRemoveActionProps: {title: 'Удалить', Icon: 'Trash', testID: 'trash-', type: 'delete'},
 } as const;

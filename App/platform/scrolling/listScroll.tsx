@@ -1,4 +1,7 @@
-import type {FlashListProps} from '@shopify/flash-list';
+import {KeyboardScrollView} from 'App/platform/keyboard';
+import type {ComponentProps} from 'react';
 
-/** The scroll view of a list, where its own one won't do. */
-export const renderListScroll: FlashListProps<unknown>['renderScrollComponent'] = undefined;
+/** The scroll view of a list. Quantities can be typed in many of them. */
+export const renderListScroll = (props: ComponentProps<typeof KeyboardScrollView>) => (
+  <KeyboardScrollView {...props} />
+);

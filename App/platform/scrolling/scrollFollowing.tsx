@@ -1,3 +1,4 @@
+import {KeyboardScrollView} from 'App/platform/keyboard';
 import type {Ref} from 'react';
 import {Animated, type ScrollView, type ScrollViewProps, type ViewProps} from 'react-native';
 
@@ -17,6 +18,8 @@ export type FollowingViewProps = ViewProps & {
   fade?: readonly [from: number, to: number];
 };
 
+const AnimatedScrollView = Animated.createAnimatedComponent(KeyboardScrollView);
+
 /** A scroll view that other views follow. Phones move them on the UI thread. */
 export const FollowedScrollView = (props: FollowedScrollViewProps) => {
   const {scrollY, end, onScroll, ...others} = props;
@@ -24,7 +27,7 @@ export const FollowedScrollView = (props: FollowedScrollViewProps) => {
     useNativeDriver: true,
     listener: onScroll,
   });
-  return <Animated.ScrollView {...others} onScroll={follow} />;
+  return <AnimatedScrollView {...others} onScroll={follow} />;
 };
 
 /** A view that moves or fades as a page scrolls. */

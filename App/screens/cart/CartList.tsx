@@ -111,7 +111,6 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
             progressViewOffset={barHeight}
           />
         }
-        automaticallyAdjustKeyboardInsets
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

@@ -6,11 +6,12 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getComparisonData} from 'App/helpers/item/comparison';
+import {KeyboardScrollView} from 'App/platform/keyboard';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {ScrollView, View} from 'react-native';
+import {View} from 'react-native';
 import {AddComparedItem} from './AddComparedItem';
 import {CompareCharacteristics} from './CompareCharacteristics';
 import {ComparedNames} from './ComparedNames';
@@ -88,7 +89,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
 
   return (
     <View style={styles.page}>
-      <ScrollView
+      <KeyboardScrollView
         scrollEventThrottle={16}
         onScroll={({nativeEvent}) =>
           setAreNamesGone(cardsHeight > 0 && nativeEvent.contentOffset.y > cardsHeight - CARD_END)
@@ -149,7 +150,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
             {onlyDifferences && shown.length > 1 ? 'Различий нет' : 'Характеристики не указаны'}
           </FText>
         )}
-      </ScrollView>
+      </KeyboardScrollView>
       {areNamesGone && <ComparedNames items={shown} columnWidth={columnWidth} />}
     </View>
   );

@@ -6,12 +6,13 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {getItemRating} from 'App/helpers/item/ratings';
+import {KeyboardScrollView} from 'App/platform/keyboard';
 import {selectStock} from 'App/store/itemStatus';
 import {useRef, useState} from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
+  type ScrollView,
   StyleSheet,
   View,
 } from 'react-native';
@@ -149,7 +150,7 @@ export const ItemContent = (props: ItemContentProps) => {
   };
 
   return (
-    <ScrollView
+    <KeyboardScrollView
       ref={scroll}
       onScroll={follow}
       onLayout={({nativeEvent}) => {
@@ -175,7 +176,7 @@ export const ItemContent = (props: ItemContentProps) => {
         </>
       )}
       {renderRest()}
-    </ScrollView>
+    </KeyboardScrollView>
   );
 };
 

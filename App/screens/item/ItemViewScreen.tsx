@@ -11,7 +11,7 @@ import {selectStock} from 'App/store/itemStatus';
 import {selectCurrencyGrapheme, selectUserIsAdult} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';
-import {KeyboardAvoidingView, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {ItemContent} from './ItemContent';
 import {ItemNavBar} from './ItemNavBar';
@@ -60,23 +60,20 @@ const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
     );
   };
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
+    <View
       style={[
         ApplicationStyles.flex,
         isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
         {paddingTop: top},
       ]}
     >
-      <View style={ApplicationStyles.flex}>
-        <ItemNavBar
-          item={isCovered || page.isMissing ? undefined : item}
-          isSolid={isScrolled || isSoldOut}
-          onBack={() => navigation.goBack()}
-        />
-        {renderContent()}
-      </View>
-    </KeyboardAvoidingView>
+      <ItemNavBar
+        item={isCovered || page.isMissing ? undefined : item}
+        isSolid={isScrolled || isSoldOut}
+        onBack={() => navigation.goBack()}
+      />
+      {renderContent()}
+    </View>
   );
 };
 

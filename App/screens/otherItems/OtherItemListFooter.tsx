@@ -1,12 +1,12 @@
 import {Button} from 'App/components/ui/buttons/Button';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {View} from 'react-native';
-import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 export type FooterButton = {
   title: string;
@@ -20,7 +20,7 @@ export type FooterButton = {
 /** What the buyer can do about the goods listed; the last button leads on. */
 export const OtherItemListFooter = ({buttons}: {buttons: readonly FooterButton[]}) => {
   const styles = getStyles(useIsDarkMode());
-  const {bottom} = useSafeAreaInsets();
+  const bottom = useLowerInset();
   const [height, setHeight] = useState(0);
   useBottomBar(buttons.length ? height : 0);
   if (!buttons.length) {

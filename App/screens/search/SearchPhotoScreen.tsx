@@ -25,6 +25,7 @@ import {Constants} from 'App/config/Constants';
 import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenProps} from 'App/navigation/screen';
 import {showDialog} from 'App/platform/dialogs';
 import {Picture} from 'App/platform/pictures/Picture';
@@ -122,7 +123,8 @@ const WithoutCamera = (props: {onPickPhoto?: () => void; onFindCode: (code: stri
 /** The camera that finds goods: by a photo of them, by their barcode, or all that is in a box by that of the box. */
 const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
   const {dispatch, getState} = useAppStore();
-  const {top, bottom} = useSafeAreaInsets();
+  const {top} = useSafeAreaInsets();
+  const bottom = useLowerInset();
   const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
   const isCameraAvailable = useAppSelector(({stuff}) => stuff.isCameraAvailable);
   const canSearchPhotos = !!useAppSelector(appManifestSelector)?.imageSearch;

@@ -4,9 +4,10 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {WishListNavBar} from 'App/navigation/bars/WishListNavBar';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import {KeyboardScrollView} from 'App/platform/keyboard';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {ScrollView, View} from 'react-native';
+import {View} from 'react-native';
 import {WishList} from './WishList';
 import {WishRecommendations} from './WishRecommendations';
 
@@ -16,7 +17,7 @@ const GuestPage = ({navigation, route}: ScreenProps<'WishList'>) => (
       navigation={navigation}
       route={{name: route.name, params: {title: 'Избранное', hideLeftButtons: true}}}
     />
-    <ScrollView showsVerticalScrollIndicator={false}>
+    <KeyboardScrollView showsVerticalScrollIndicator={false}>
       <EmptyData
         type="unAuthUserWish"
         testID="emptyWish"
@@ -24,7 +25,7 @@ const GuestPage = ({navigation, route}: ScreenProps<'WishList'>) => (
         handleSignUpPress={() => getInstance()?.navigate('SignUp', {pageType: 'registrate'})}
       />
       <WishRecommendations />
-    </ScrollView>
+    </KeyboardScrollView>
   </>
 );
 

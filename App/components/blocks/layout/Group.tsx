@@ -11,18 +11,12 @@ import {
 } from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {Fields} from 'App/helpers/server/answers';
+import {KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {createContext, useContext, useEffect, useEffectEvent} from 'react';
-import {
-  type ColorValue,
-  ScrollView,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ViewProps,
-} from 'react-native';
+import {type ColorValue, StyleSheet, TouchableOpacity, View, type ViewProps} from 'react-native';
 
 type GroupProps = WithHandler & {
   id?: string;
@@ -111,9 +105,9 @@ export const Group = (props: GroupProps) => {
     );
   }
   return isScroll ? (
-    <ScrollView testID={id}>
+    <KeyboardScrollView testID={id}>
       <View style={style}>{content}</View>
-    </ScrollView>
+    </KeyboardScrollView>
   ) : (
     <View style={style} onStartShouldSetResponder={props.onStartShouldSetResponder} testID={id}>
       {content}

@@ -15,13 +15,13 @@ import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {type Fields, toList, toRecord, toRecords} from 'App/helpers/server/answers';
+import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList} from '@shopify/flash-list';
 import {type ReactNode, useRef} from 'react';
-import {KeyboardAvoidingView, RefreshControl, StyleSheet, View} from 'react-native';
+import {RefreshControl, StyleSheet, View} from 'react-native';
 import {useServerList} from './useServerList';
 
 type ListProps = {
@@ -85,7 +85,6 @@ const EndWatch = withViewPortHOC(View);
 export const List = (props: ListProps) => {
   const {uri = '', componentTemplate: template, horizontal, separatorComponent} = props;
   const isDarkMode = useIsDarkMode();
-  const isInSight = useIsScreenInSight();
   const {route} = usePressOrigin();
   const {screen} = useOrientation();
   const {isInScroll} = useBlockSurroundings();
@@ -208,35 +207,33 @@ export const List = (props: ListProps) => {
     );
   }
   return (
-    // Quantities can be typed in the rows.
-    <KeyboardAvoidingView style={ApplicationStyles.flex} behavior="padding" enabled={isInSight}>
-      <FlashList
-        testID={props.id}
-        data={entries}
-        keyExtractor={getKey}
-        getItemType={({key}) => (key === 'header' || key === 'sticky' ? key : 'row')}
-        renderItem={({item}) => renderEntry(item)}
-        horizontal={horizontal}
-        stickyHeaderIndices={hasHeader ? sticky : undefined}
-        ListHeaderComponent={top}
-        ListFooterComponent={renderEnd()}
-        viewabilityConfigCallbackPairs={sight}
-        onEndReached={list.loadMore}
-        onEndReachedThreshold={0.5}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
-        style={StyleSheet.flatten([
-          getTransformBlockStyle(props.blockStyle),
-          isDarkMode && ApplicationStyles.darkBackground,
-        ])}
-        contentContainerStyle={[
-          deviceConfig.isTablet && ApplicationStyles.layoutPadding,
-          getTransformBlockStyle(props.contentContainerStyle),
-        ]}
-        keyboardDismissMode="on-drag"
-        showsVerticalScrollIndicator={false}
-        showsHorizontalScrollIndicator={false}
-      />
-    </KeyboardAvoidingView>
+    <FlashList
+      testID={props.id}
+      data={entries}
+      keyExtractor={getKey}
+      getItemType={({key}) => (key === 'header' || key === 'sticky' ? key : 'row')}
+      renderItem={({item}) => renderEntry(item)}
+      horizontal={horizontal}
+      renderScrollComponent={horizontal ? undefined : renderListScroll}
+      stickyHeaderIndices={hasHeader ? sticky : undefined}
+      ListHeaderComponent={top}
+      ListFooterComponent={renderEnd()}
+      viewabilityConfigCallbackPairs={sight}
+      onEndReached={list.loadMore}
+      onEndReachedThreshold={0.5}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
+      style={StyleSheet.flatten([
+        getTransformBlockStyle(props.blockStyle),
+        isDarkMode && ApplicationStyles.darkBackground,
+      ])}
+      contentContainerStyle={[
+        deviceConfig.isTablet && ApplicationStyles.layoutPadding,
+        getTransformBlockStyle(props.contentContainerStyle),
+      ]}
+      keyboardDismissMode="on-drag"
+      showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={false}
+    />
   );
 };
 

@@ -1,3 +1,4 @@
+import {ShadeAround} from 'App/components/ui/layout/ShadeAround';
 import type {PhotoArea, PickedPhoto} from 'App/platform/files/filePicker';
 import {Colors} from 'App/theme/Colors';
 import {type PropsWithChildren, type Ref, useImperativeHandle} from 'react';
@@ -85,6 +86,7 @@ export const FreeFrame = ({ref, photo, size, children}: FreeFrameProps) => {
       <View style={[styles.photo, size]} testID="freeFrame">
         {children}
         <Animated.View style={[styles.frame, frame]}>
+          <ShadeAround color={Colors.black54} borderWidth={1} />
           {CORNERS.map(place => (
             <View key={Object.keys(place).join()} style={[styles.corner, place]} />
           ))}
@@ -103,11 +105,6 @@ const CORNERS = [
 
 const styles = StyleSheet.create({
   photo: {margin: 'auto', overflow: 'hidden'},
-  frame: {
-    position: 'absolute',
-    borderWidth: 1,
-    borderColor: Colors.white,
-    boxShadow: `0 0 0 2000px ${Colors.black54}`,
-  },
+  frame: {position: 'absolute', borderWidth: 1, borderColor: Colors.white},
   corner: {position: 'absolute', width: 24, height: 24, borderColor: Colors.white},
 });

@@ -1,3 +1,4 @@
+import {ShadeAround} from 'App/components/ui/layout/ShadeAround';
 import {FText} from 'App/components/ui/text/FText';
 import type {PhotoArea, PickedPhoto} from 'App/platform/files/filePicker';
 import {Picture} from 'App/platform/pictures/Picture';
@@ -50,8 +51,11 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
   const picture = (
     <Picture source={{uri: photo.uri}} style={styles.image} accessibilityLabel="Фото" />
   );
+  const borderRadius = frame?.isCircle ? size.width / 2 : undefined;
   const renderFrame = () => (
-    <View style={[styles.frame, size, frame?.isCircle && {borderRadius: size.width / 2}]} />
+    <View style={[styles.frame, size, {borderRadius}]}>
+      <ShadeAround color={Colors.black70} borderWidth={1} borderRadius={borderRadius} />
+    </View>
   );
   const renderButton = (label: string, onPress: () => void) => (
     <TouchableOpacity
@@ -130,11 +134,7 @@ const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: Colors.grey100},
   photo: {flex: 1, overflow: 'hidden'},
   image: {width: '100%', height: '100%'},
-  frame: {
-    borderWidth: 1,
-    borderColor: Colors.white,
-    boxShadow: `0 0 0 2000px ${Colors.black70}`,
-  },
+  frame: {borderWidth: 1, borderColor: Colors.white},
   title: {
     ...Fonts.type.bold16,
     position: 'absolute',

@@ -1,7 +1,8 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {getScreenSize} from 'App/theme/screenSize';
-import {fireEvent, screen} from '@testing-library/react-native';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {StyleSheet} from 'react-native';
+import {CustomSwipeModal} from './CustomSwipeModal';
 import {getMaxHeight, Sheet} from './Sheet';
 
 const INSETS = {top: 50, bottom: 20};
@@ -28,4 +29,16 @@ test.each([
   expect(onLayout.mock.calls).toEqual([[exceedsMax, height]]);
   const style = StyleSheet.flatten(screen.getByTestId('sheet').props.style);
   expect(style.height).toBe(exceedsMax ? '100%' : undefined);
+});
+
+test('a sheet that lies below can be closed once the upper one has gone', async () => {
+  const onGone = jest.fn(() => expect(screen.queryByTestId('sheet')).toBeNull());
+  const draw = (visible: boolean) => (
+    <CustomSwipeModal visible={visible} onHideModal={jest.fn()} onGone={onGone} />
+  );
+  const {rerender} = renderInApp(draw(true));
+  await screen.findByTestId('sheet');
+  expect(onGone).not.toHaveBeenCalled();
+  rerender(draw(false));
+  await waitFor(() => expect(onGone).toHaveBeenCalledTimes(1));
 });

@@ -3,11 +3,11 @@ import {Messages} from 'App/components/ui/overlays/Messages';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {KeyboardRoom} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {type PropsWithChildren, useEffect, useEffectEvent, useState} from 'react';
 import {
-  KeyboardAvoidingView,
   type LayoutChangeEvent,
   Modal,
   Platform,
@@ -45,8 +45,6 @@ export type SheetProps = PropsWithChildren<
     coverScreen?: boolean;
     isHideBackgroundShadow?: boolean;
     blockHideSwipe?: boolean;
-    hasKeyboard?: boolean;
-    keyboardVerticalOffset?: number;
     /** A field that grows while one types: on iOS the sheet then keeps to its content. */
     withMultilineInput?: boolean;
     topIndent?: number;
@@ -62,8 +60,6 @@ const SHADE = 0.7;
 /** A finger that lifts closes the sheet when its movement would have carried it over a third of the height. */
 const CLOSING_SHARE = 1 / 3;
 const CARRY_SECONDS = 0.15;
-/** The sheet's own free space at the bottom may go under the keyboard. */
-const ANDROID_KEYBOARD_OFFSET = -48;
 
 const {isIOS, hasNotch, hasNotchIos} = deviceConfig;
 const isAndroid = Platform.OS === 'android';
@@ -210,10 +206,9 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
             testID="sheetBackdrop"
           />
         </Animated.View>
-        <KeyboardAvoidingView
-          enabled={!!props.hasKeyboard}
-          behavior="padding"
-          keyboardVerticalOffset={isIOS ? props.keyboardVerticalOffset : ANDROID_KEYBOARD_OFFSET}
+        <KeyboardRoom
+          // What the sheet leaves free for the system's bar may go under the keyboard.
+          keyboardVerticalOffset={-insets.bottom}
           // However low the window becomes, the sheet fits.
           style={[styles.room, !coverScreen && {paddingTop: insets.top}]}
         >
@@ -242,7 +237,7 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
               {isAndroid && <NavBarSpacer withTransparent />}
             </Animated.View>
           </GestureDetector>
-        </KeyboardAvoidingView>
+        </KeyboardRoom>
         <Messages isInSheet />
       </GestureHandlerRootView>
     </Modal>

@@ -56,7 +56,10 @@ export const DescriptionPage = ({itemSid}: {itemSid?: number}) => {
       style={{height}}
       scrollEnabled={false}
       injectedJavaScript={`${Constants.injectDisabeZoomJsvaScript};${SCRIPT}`}
-      onShouldStartLoadWithRequest={({url}) => url === uri}
+      // Videos stand in frames of their own.
+      onShouldStartLoadWithRequest={({url, isTopFrame}) => isTopFrame === false || url === uri}
+      allowsInlineMediaPlayback
+      allowsFullscreenVideo
       setSupportMultipleWindows={false}
       startInLoadingState
       renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}

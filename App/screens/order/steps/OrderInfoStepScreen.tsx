@@ -32,7 +32,7 @@ const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderDraft>) =
 /** Who receives the order, and whom it is made out to. */
 const OrderInfoStepScreen = () => {
   const dispatch = useAppDispatch();
-  const {next, isAsking} = useCheckoutStep('info');
+  const step = useCheckoutStep('info');
   const change = (patch: DraftPatch<OrderDraft>) =>
     dispatch(orderDraftActions.updateOrderData(tidy(patch)));
 
@@ -43,7 +43,8 @@ const OrderInfoStepScreen = () => {
   const {person_type, type, jp_purchase_id} = order;
   const isJPOrder = type === orderTypes.jpOrganizer && !!jp_purchase_id;
   const isCompany = !isJPOrder && (person_type === legalEntity.id || person_type === business.id);
-  const {getField, errors, message, submit} = useDraft({
+  const {getField, errors, message, button} = useDraft({
+    ...step,
     select: selectOrderDraft,
     names: isCompany ? [...COMPANY, ...CONTACT] : CONTACT,
     required: ['contact_name', 'contact_phone'],
@@ -51,7 +52,6 @@ const OrderInfoStepScreen = () => {
       ? ['legalEntity', 'phone', 'email', ...noErrorsForInfoScreen]
       : noErrorsForInfoScreen,
     change,
-    next,
   });
 
   /** Not everybody can pay in every way. */
@@ -68,8 +68,8 @@ const OrderInfoStepScreen = () => {
     <CheckoutPage
       step="info"
       title={isPaidElsewhere(order) ? nextStepText.details : nextStepText.payment}
-      onNext={submit}
-      isAsking={isAsking}
+      onNext={button.onPress}
+      isAsking={step.isAsking}
       message={message}
       testID="orderInfoScreen"
     >

@@ -1,0 +1,38 @@
+import type {PropsWithChildren, Ref} from 'react';
+import type {ScrollView, ScrollViewProps, ViewProps} from 'react-native';
+import {
+  KeyboardAvoidingView,
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+  KeyboardProvider as Provider,
+} from 'react-native-keyboard-controller';
+
+/** Leaves the next field in sight, and room for a bar that has risen. */
+const BELOW_FIELD = 120;
+
+/** Phones lay the keyboard over the app. What stands in here learns of it, sheets too. */
+export const KeyboardProvider = ({children}: PropsWithChildren) => (
+  // The start doesn't wait for the system to load its keyboard.
+  <Provider preload={false}>{children}</Provider>
+);
+
+/** What scrolls and has fields: the one that is being filled in stays in sight. */
+export const KeyboardScrollView = ({ref, ...props}: ScrollViewProps & {ref?: Ref<ScrollView>}) => (
+  <KeyboardAwareScrollView
+    {...props}
+    ref={ref as Ref<KeyboardAwareScrollViewRef>}
+    bottomOffset={BELOW_FIELD}
+  />
+);
+
+/** Lifts a bar at the lower edge above the keyboard; what scrolls behind it keeps its place. */
+export const KeyboardBar = ({children}: PropsWithChildren) => (
+  <KeyboardAvoidingView behavior="position" automaticOffset>
+    {children}
+  </KeyboardAvoidingView>
+);
+
+/** Gives what doesn't scroll the room that the keyboard leaves. */
+export const KeyboardRoom = (props: ViewProps & {keyboardVerticalOffset?: number}) => (
+  <KeyboardAvoidingView behavior="padding" automaticOffset {...props} />
+);

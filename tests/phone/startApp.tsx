@@ -1,0 +1,37 @@
+import {App} from 'App/App';
+import {configure, fireEvent, render, screen} from '@testing-library/react-native';
+import {DeviceEventEmitter, Platform} from 'react-native';
+
+// Under Jest packaged pictures have no address.
+jest.mock('App/fixtures/shop/pictures', () => ({
+  getPicture: (name: string) => `https://img.tavimart.ru/${name}`,
+  toAddress: ({testUri}: {testUri: string}) => `https://img.tavimart.ru/${testUri}`,
+  getStoryVideo: () => 'https://img.tavimart.ru/story',
+}));
+
+jest.setTimeout(60000); // for slow machines
+configure({asyncUtilTimeout: 20000, defaultIncludeHiddenElements: false});
+
+beforeEach(() => {
+  // The app works on between the presses.
+  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false});
+  jest.spyOn(console, 'error');
+});
+afterEach(() => {
+  expect(jest.mocked(console.error).mock.calls).toEqual([]);
+});
+
+/** Starts the whole app on its sample shop. What it writes to `console.error` fails the test at its end. */
+export const startApp = () => {
+  render(<App />);
+};
+
+/** Presses what it waits for: `tap(screen.findByText('Далее'))`. */
+export const tap = async (found: ReturnType<typeof screen.findByText>) =>
+  fireEvent.press(await found);
+
+/** As the system's buyers do it: by Android's own way back, or the arrow in the header. */
+export const goBack = () =>
+  Platform.OS === 'android'
+    ? DeviceEventEmitter.emit('hardwareBackPress')
+    : fireEvent.press(screen.getByTestId('backButton'));
