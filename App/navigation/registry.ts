@@ -176,10 +176,18 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     getStepParams('info'),
     null,
   ),
-  OrderPaymentStep: comingScreen(CHECKOUT_BAR, getStepParams('payment'), null),
+  OrderPaymentStep: screen(
+    () => import('App/screens/order/steps/OrderPaymentStepScreen'),
+    CHECKOUT_BAR,
+    getStepParams('payment'),
+    null,
+  ),
   OrderDetailsStep: comingScreen(CHECKOUT_BAR, getStepParams('details'), null),
-  PaymentCards: comingScreen(
+  PaymentCards: screen(
+    () => import('App/screens/payment/PaymentCardsScreen'),
     NavBar({title: 'Выберите карту', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    {fromPersonal: 'flag?'},
   ),
   ReadyForDeliveryItems: comingScreen(
     NavBar({

@@ -95,7 +95,8 @@ export type CreateOrderRoutes = {
   OrderInfoStep: object;
   OrderPaymentStep: object;
   OrderDetailsStep: object;
-  PaymentCards: object;
+  /** `fromPersonal`: they are looked after, not chosen from. */
+  PaymentCards: {fromPersonal?: boolean};
   ReadyForDeliveryItems: object;
 };
 

@@ -25,6 +25,36 @@ import {
   organizerHandlers,
 } from './order/organizers';
 import {
+  PAYMENT_BONUSES,
+  type PaymentBonusesState,
+  paymentBonusActions,
+  paymentBonusHandlers,
+} from './order/paymentBonuses';
+import {
+  PAYMENT_CARDS,
+  type PaymentCardsState,
+  paymentCardActions,
+  paymentCardHandlers,
+} from './order/paymentCards';
+import {
+  PAYMENT_INVOICES,
+  type PaymentInvoicesState,
+  paymentInvoiceActions,
+  paymentInvoiceHandlers,
+} from './order/paymentInvoices';
+import {
+  PAYMENT_SPLIT,
+  type PaymentSplitState,
+  paymentSplitActions,
+  paymentSplitHandlers,
+} from './order/paymentSplit';
+import {
+  PAYMENT_TYPES,
+  type PaymentTypesState,
+  paymentTypeActions,
+  paymentTypeHandlers,
+} from './order/paymentTypes';
+import {
   PICKUP_POINTS,
   type PickupPointsState,
   pickupPointActions,
@@ -48,6 +78,11 @@ export type OrderState = OrderDraftState &
   PickupPointsState &
   OrganizersState &
   ExtraServicesState &
+  PaymentBonusesState &
+  PaymentCardsState &
+  PaymentInvoicesState &
+  PaymentSplitState &
+  PaymentTypesState &
   PlacingState &
   RefundFormState;
 
@@ -59,6 +94,11 @@ const INITIAL_STATE: OrderState = {
   ...PICKUP_POINTS,
   ...ORGANIZERS,
   ...EXTRA_SERVICES,
+  ...PAYMENT_BONUSES,
+  ...PAYMENT_CARDS,
+  ...PAYMENT_INVOICES,
+  ...PAYMENT_SPLIT,
+  ...PAYMENT_TYPES,
   ...PLACING,
   ...REFUND_FORM,
 };
@@ -71,6 +111,11 @@ export const orderActions = {
   ...pickupPointActions,
   ...organizerActions,
   ...extraServiceActions,
+  ...paymentBonusActions,
+  ...paymentCardActions,
+  ...paymentInvoiceActions,
+  ...paymentSplitActions,
+  ...paymentTypeActions,
   ...placingActions,
   ...refundFormActions,
 };
@@ -86,6 +131,11 @@ export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> 
     ...pickupPointHandlers,
     ...organizerHandlers,
     ...extraServiceHandlers,
+    ...paymentBonusHandlers,
+    ...paymentCardHandlers,
+    ...paymentInvoiceHandlers,
+    ...paymentSplitHandlers,
+    ...paymentTypeHandlers,
     ...placingHandlers,
     ...refundFormHandlers,
   },

@@ -18,6 +18,8 @@ type CheckoutPageProps = PropsWithChildren<{
   disabled?: boolean;
   /** What is wrong on this step and stands at no field. */
   message?: string;
+  /** Stays in sight above the button. */
+  aboveButton?: ReactNode;
   /** In place of the button. */
   footer?: ReactNode;
   testID?: string;
@@ -44,6 +46,7 @@ export const CheckoutPage = ({
         testID={props.testID}
         footer={
           <>
+            {props.aboveButton}
             <FormMessage message={message} />
             {props.footer ?? (
               <Button

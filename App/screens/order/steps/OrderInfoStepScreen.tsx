@@ -14,6 +14,7 @@ import {LegalEntity} from './LegalEntity';
 import {NotifyBeforeBlock} from './NotifyBeforeBlock';
 import {PersonTypeBlock} from './PersonTypeBlock';
 import {useCheckoutStep} from './useCheckoutStep';
+import {usePaymentTypes} from './usePaymentTypes';
 
 const {personTypes, orderTypes, deliveryCodes, nextStepText, noErrorsForInfoScreen} = Constants;
 const {privatePerson, legalEntity, business, selfEmployed} = personTypes;
@@ -33,6 +34,8 @@ const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderDraft>) =
 const OrderInfoStepScreen = () => {
   const dispatch = useAppDispatch();
   const step = useCheckoutStep('info');
+  // So that the next step opens with them.
+  usePaymentTypes();
   const change = (patch: DraftPatch<OrderDraft>) =>
     dispatch(orderDraftActions.updateOrderData(tidy(patch)));
 
