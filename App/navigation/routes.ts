@@ -88,7 +88,7 @@ export type PromotionsRoutes = {
 
 export type CreateOrderRoutes = {
   ActiveOrders: object;
-  OrderDone: object;
+  OrderDone: {orderId?: number};
   InstantPaymentGateway: object;
   /** The first step of the checkout; the others follow it. */
   OrderSteps: object;

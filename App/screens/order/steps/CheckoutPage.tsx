@@ -4,8 +4,8 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {orderSelector} from 'App/store/order/draft';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import type {PropsWithChildren, ReactNode} from 'react';
-import {View} from 'react-native';
+import type {PropsWithChildren, ReactNode, Ref} from 'react';
+import {type ScrollView, View} from 'react-native';
 import {type CheckoutStep, isPaidElsewhere} from './checkoutSteps';
 import {ProgressBar} from './ProgressBar';
 
@@ -13,13 +13,15 @@ type CheckoutPageProps = PropsWithChildren<{
   step: CheckoutStep;
   /** The button that leads on. */
   title?: string;
-  onNext: () => void;
+  /** The last step has no other after it. */
+  onNext?: () => void;
   isAsking: boolean;
   disabled?: boolean;
   /** What is wrong on this step and stands at no field. */
   message?: string;
   /** Stays in sight above the button. */
   aboveButton?: ReactNode;
+  scroll?: Ref<ScrollView>;
   /** In place of the button. */
   footer?: ReactNode;
   testID?: string;
@@ -43,6 +45,7 @@ export const CheckoutPage = ({
         isAsking={isAsking}
       />
       <FormPage
+        scroll={props.scroll}
         testID={props.testID}
         footer={
           <>

@@ -18,7 +18,7 @@ type ProgressBarProps = {
   step: CheckoutStep;
   /** Steps that the order has no use for. */
   skipped?: readonly CheckoutStep[];
-  onNext: () => void;
+  onNext?: () => void;
   isAsking?: boolean;
 };
 
@@ -30,7 +30,7 @@ export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarP
 
   const press = (pressed: CheckoutStep, place: number) => {
     if (place === current + 1) {
-      onNext();
+      onNext?.();
     } else if (place < current && !skipped.includes(pressed)) {
       getInstance()?.popTo(STEP_ROUTES[pressed]);
     }

@@ -1,0 +1,100 @@
+import type {PlacedOrder} from 'App/api/records/order';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {getPaymentRoad} from 'App/helpers/order/paymentRoad';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {openOutside} from 'App/platform/openOutside';
+import {openCart} from 'App/screens/otherItems/useNoticeSteps';
+import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {placingActions} from 'App/store/order/placing';
+import {appManifestSelector} from 'App/store/stuff';
+import {selectUser, userActions} from 'App/store/user';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {getNextMove} from './afterOrderMove';
+import {OrderPaymentModal} from './OrderPaymentModal';
+
+/**
+ * Leads the buyer on from an order that is placed: to where he pays, and then to its end. Pages that take the
+ * money only go back; here the server is asked what became of it.
+ */
+export const AfterOrder = ({order}: {order: PlacedOrder}) => {
+  const {dispatch, getState} = useAppStore();
+  const isInSight = useIsScreenInSight();
+  const [isUnpaid, setIsUnpaid] = useState(false);
+  const {id: orderId} = order;
+
+  const thank = () => {
+    setIsUnpaid(false);
+    dispatch(placingActions.setOrderProgress('thanked'));
+    getInstance()?.push('OrderDone', {orderId});
+  };
+  const ask = () => {
+    dispatch(
+      paymentInvoiceActions.getPaymentsAndTypesRequest({
+        orderId,
+        onSuccess: ({unpaid}) => (unpaid.length ? setIsUnpaid(true) : thank()),
+        onFailure: () => setIsUnpaid(true),
+      }),
+    );
+    dispatch(userActions.profileDataRequest());
+  };
+  const pay = () => {
+    dispatch(placingActions.setOrderProgress('paying'));
+    const {url = ''} = order.payment_form_data ?? {};
+    if (getPaymentRoad(order, appManifestSelector(getState()) ?? {}) === 'outside') {
+      openOutside(url);
+      setIsUnpaid(true);
+    } else {
+      getInstance()?.push('InstantPaymentGateway');
+    }
+  };
+  const moves = {pay, ask, thank, leave: openCart};
+  const goOn = useEffectEvent(() => moves[getNextMove(order, getState().order.progress)]());
+  useEffect(() => {
+    if (isInSight) {
+      goOn();
+    }
+  }, [isInSight]);
+  useOnReturn(() => {
+    if (isInSight && isUnpaid) {
+      ask();
+    }
+  });
+
+  /** Orders belong to a user's own pages: guests sign in on the way. */
+  const leaveFor = (name: 'OrderHistory' | 'OrderInfo') => () => {
+    setIsUnpaid(false);
+    const navigation = getInstance();
+    if (!selectUser(getState())) {
+      const navigateTo = {name, params: {orderId}};
+      navigation?.popTo('Main', {screen: 'TabProfile'});
+      navigation?.navigate('SignScreens', {screen: 'Login', params: {navigateTo}});
+      return;
+    }
+    navigation?.navigate('OrderHistory');
+    if (name === 'OrderInfo') {
+      navigation?.open(name, {orderId});
+    }
+  };
+  return (
+    <>
+      <Loader style={StyleSheet.absoluteFill} />
+      <CustomSwipeModal
+        visible={isUnpaid}
+        onHideModal={leaveFor('OrderHistory')}
+        coverScreen
+        showHeader
+        HeaderRightIcon={SheetClose}
+        onPressHeaderRightButton={leaveFor('OrderHistory')}
+        accessibilityLabel="Закрыть"
+      >
+        <OrderPaymentModal orderId={orderId} onNavigateToOrder={leaveFor('OrderInfo')} />
+      </CustomSwipeModal>
+    </>
+  );
+};
