@@ -32,6 +32,7 @@ const form = {payment_form_data: {url: 'https://bank.example/pay', method: 'GET'
 type Case = {
   what: string;
   hasAgreed?: boolean;
+  button?: string;
   orders: number;
   opens?: string;
   api?: object;
@@ -43,7 +44,12 @@ type Case = {
 test.each<Case>([
   {what: 'an order', orders: 1, opens: 'OrderDone'},
   {what: 'a missing consent', hasAgreed: false, orders: 0},
-  {what: 'an unknown sum', orders: 0, api: {getOrderInfo: answer()}},
+  {
+    what: 'an order whose sum isn’t known yet',
+    button: 'Считаем сумму…',
+    orders: 0,
+    api: {getOrderInfo: undefined},
+  },
   {
     what: 'an order that is paid at once',
     orders: 1,
@@ -63,6 +69,12 @@ test.each<Case>([
     api: {createOrder: refuse('is_pin_code_required', '1')},
   },
   {
+    what: 'a code that is wanted, beside a missing name',
+    orders: 1,
+    api: {createOrder: refuse('contact_name', 'Укажите ФИО')},
+    errors: {is_pin_code_required: '1', contact_name: 'Укажите ФИО'},
+  },
+  {
     what: 'a buyer abroad',
     orders: 0,
     opens: 'OrderPhoneConfirmation',
@@ -75,8 +87,8 @@ test.each<Case>([
     opens: 'ReadyForDeliveryItems',
     ready: '7,8',
   },
-])('$what: places $orders orders and opens $opens', async props => {
-  const {hasAgreed = true, orders, opens, order, errors, ready, api} = props;
+])('$what: $orders orders', async props => {
+  const {hasAgreed = true, button = ORDER, orders, opens, order, errors, ready, api} = props;
   const createOrder = answer({id: 5});
   const methods = {createOrder, getAgreements, getOrderInfo: answer({info}), ...api};
   const {store} = startTestStore(
@@ -94,11 +106,11 @@ test.each<Case>([
     store.dispatch(deliveryActions.readyForDeliveryItemsSuccess({check_ids: ready}));
   }
   renderInApp(<OrderDetailsStepScreen />, {store});
-  await screen.findByText(ORDER);
+  await screen.findByText(button);
   if (hasAgreed) {
     fireEvent.press(await screen.findByLabelText(AGREE));
   }
-  await press(ORDER);
+  await press(button);
   await waitFor(() => expect(push.mock.calls.at(-1)?.[0]).toBe(opens));
   expect((methods.createOrder as typeof createOrder).mock.calls).toHaveLength(orders);
 });

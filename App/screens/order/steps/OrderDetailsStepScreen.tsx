@@ -1,4 +1,5 @@
 import {type AgreementsHandle, NewAgreements} from 'App/components/agreements/NewAgreements';
+import {Button} from 'App/components/ui/buttons/Button';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {deliveryActions} from 'App/store/order/delivery';
@@ -20,6 +21,7 @@ import {PromoCode} from './details/PromoCode';
 import {Refusals} from './details/Refusals';
 import {TotalValueBlockOrderStep} from './details/TotalValueBlockOrderStep';
 import {useBonus} from './details/useBonus';
+import {useRefusal} from './details/useRefusal';
 import {useOrderInfo} from './useOrderInfo';
 
 const {personTypes, orderTypes} = Constants;
@@ -47,6 +49,7 @@ const DetailsStep = () => {
     }
   }, [dispatch, canDeliveryReadyItems]);
 
+  const tellRefusal = useRefusal();
   const scroll = useRef<ScrollView>(null);
   const agreements = useRef<AgreementsHandle>(null);
   const [isConsentMissing, setIsConsentMissing] = useState(false);
@@ -67,11 +70,18 @@ const DetailsStep = () => {
       message={isConsentMissing ? 'Отметьте обязательные согласия' : undefined}
       aboveButton={!!postPaymentId && <BottomBar postPaymentId={postPaymentId} />}
       footer={
-        <OrderButtonBlock
-          check={check}
-          isSumAwaited={sum === undefined || bonus.isAwaited}
-          onRefused={() => scroll.current?.scrollTo({y: 0})}
-        />
+        summary.hasFailed ? (
+          <Button type="primaryM" title="Обновить сумму" onPress={summary.load} />
+        ) : (
+          <OrderButtonBlock
+            check={check}
+            isSumAwaited={sum === undefined || bonus.isAwaited}
+            onRefused={errors => {
+              scroll.current?.scrollTo({y: 0});
+              tellRefusal(errors);
+            }}
+          />
+        )
       }
       testID="orderDetailsScreen"
     >

@@ -25,11 +25,12 @@ import {OrderPaymentModal} from './OrderPaymentModal';
 export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const {dispatch, getState} = useAppStore();
   const isInSight = useIsScreenInSight();
-  const [isUnpaid, setIsUnpaid] = useState(false);
+  /** What the buyer is told when he hasn't paid, or nobody knows. */
+  const [payment, setPayment] = useState<'unpaid' | 'unknown'>();
   const {id: orderId} = order;
 
   const thank = () => {
-    setIsUnpaid(false);
+    setPayment(undefined);
     dispatch(placingActions.setOrderProgress('thanked'));
     getInstance()?.push('OrderDone', {orderId});
   };
@@ -37,8 +38,8 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
     dispatch(
       paymentInvoiceActions.getPaymentsAndTypesRequest({
         orderId,
-        onSuccess: ({unpaid}) => (unpaid.length ? setIsUnpaid(true) : thank()),
-        onFailure: () => setIsUnpaid(true),
+        onSuccess: ({unpaid}) => (unpaid.length ? setPayment('unpaid') : thank()),
+        onFailure: () => setPayment('unknown'),
       }),
     );
     dispatch(userActions.profileDataRequest());
@@ -48,7 +49,7 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
     const {url = ''} = order.payment_form_data ?? {};
     if (getPaymentRoad(order, appManifestSelector(getState()) ?? {}) === 'outside') {
       openOutside(url);
-      setIsUnpaid(true);
+      setPayment('unpaid');
     } else {
       getInstance()?.push('InstantPaymentGateway');
     }
@@ -61,14 +62,14 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
     }
   }, [isInSight]);
   useOnReturn(() => {
-    if (isInSight && isUnpaid) {
+    if (isInSight && payment) {
       ask();
     }
   });
 
   /** Orders belong to a user's own pages: guests sign in on the way. */
   const leaveFor = (name: 'OrderHistory' | 'OrderInfo') => () => {
-    setIsUnpaid(false);
+    setPayment(undefined);
     const navigation = getInstance();
     if (!selectUser(getState())) {
       const navigateTo = {name, params: {orderId}};
@@ -85,7 +86,7 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
     <>
       <Loader style={StyleSheet.absoluteFill} />
       <CustomSwipeModal
-        visible={isUnpaid}
+        visible={!!payment}
         onHideModal={leaveFor('OrderHistory')}
         coverScreen
         showHeader
@@ -93,7 +94,11 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
         onPressHeaderRightButton={leaveFor('OrderHistory')}
         accessibilityLabel="Закрыть"
       >
-        <OrderPaymentModal orderId={orderId} onNavigateToOrder={leaveFor('OrderInfo')} />
+        <OrderPaymentModal
+          orderId={orderId}
+          isUnknown={payment === 'unknown'}
+          onNavigateToOrder={leaveFor('OrderInfo')}
+        />
       </CustomSwipeModal>
     </>
   );

@@ -3,6 +3,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {getConfirmation} from 'App/helpers/order/confirmation';
 import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
+import type {FieldErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {selectDeliveryTypeById, selectReadyItems} from 'App/store/order/deliveryChoices';
@@ -34,7 +35,7 @@ type OrderButtonBlockProps = {
   check: () => boolean;
   /** The sum is still being worked out. */
   isSumAwaited: boolean;
-  onRefused: () => void;
+  onRefused: (errors: FieldErrors) => void;
 };
 
 /** Places the order, or leads to what it has to wait for. */
@@ -51,15 +52,23 @@ export const OrderButtonBlock = ({check, isSumAwaited, onRefused}: OrderButtonBl
       return;
     }
     // A refusal may be nothing but the wish to have the order confirmed.
-    place(() => openConfirmation(getState()) || onRefused());
+    place(errors => openConfirmation(getState()) || onRefused(errors));
   };
 
-  const title = paymentTypeId === paymentTypes.instantCard ? 'Оплатить заказ' : 'Подтвердить заказ';
+  const getTitle = () => {
+    if (isPlacing) {
+      return 'Оформляем заказ';
+    }
+    if (isSumAwaited) {
+      return 'Считаем сумму…';
+    }
+    return paymentTypeId === paymentTypes.instantCard ? 'Оплатить заказ' : 'Подтвердить заказ';
+  };
   const type = getOrderButtonTypeByPaymentId(paymentTypeId);
   return (
     <PaymentButton
       buttonType={type}
-      title={isPlacing ? 'Оформляем заказ' : title}
+      title={getTitle()}
       onPress={press}
       isDisabled={isSumAwaited}
       isLoading={isPlacing}

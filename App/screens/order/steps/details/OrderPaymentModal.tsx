@@ -8,10 +8,22 @@ import {useEffect} from 'react';
 
 const {waitingPayment} = Constants.pageId;
 
-type OrderPaymentModalProps = {orderId: number; onNavigateToOrder: () => void};
+type OrderPaymentModalProps = {
+  orderId: number;
+  /** Nobody can tell whether the money has come. */
+  isUnknown?: boolean;
+  onNavigateToOrder: () => void;
+};
+
+const UNPAID = 'Он ждёт оплаты. Как только деньги поступят, мы начнём его собирать.';
+const UNKNOWN = 'Мы ещё не знаем, прошла ли оплата. Это видно на странице заказа.';
 
 /** Says that an order waits for its money, in the shop's words once they have come. */
-export const OrderPaymentModal = ({orderId, onNavigateToOrder}: OrderPaymentModalProps) => {
+export const OrderPaymentModal = ({
+  orderId,
+  isUnknown,
+  onNavigateToOrder,
+}: OrderPaymentModalProps) => {
   const dispatch = useAppDispatch();
   const page = useAppSelector(({stuff}) => stuff.infoPages[waitingPayment]);
   useEffect(() => {
@@ -23,12 +35,9 @@ export const OrderPaymentModal = ({orderId, onNavigateToOrder}: OrderPaymentModa
   return (
     <EmptyData
       type="waitingPayment"
-      title={page?.title ?? `Заказ № ${orderId} создан`}
-      description={
-        page
-          ? removeHtmlTags(toText(page.description ?? page.content))
-          : 'Он ждёт оплаты. Как только деньги поступят, мы начнём его собирать.'
-      }
+      {...(page && !isUnknown
+        ? {title: page.title, description: removeHtmlTags(toText(page.description ?? page.content))}
+        : {title: `Заказ № ${orderId} создан`, description: isUnknown ? UNKNOWN : UNPAID})}
       onPress={onNavigateToOrder}
     />
   );
