@@ -35,8 +35,8 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
       stuffActions.showSwipeModal('Confirmation', {
         titleModal: 'Бонусы',
         description: balance?.tooltip?.join('\n\n'),
-        secondButtonTitle: 'Понятно',
-        onSecondPress: () => dispatch(stuffActions.hideSwipeModal()),
+        buttonTitle: 'Понятно',
+        onPress: () => dispatch(stuffActions.hideSwipeModal()),
       }),
     );
   };
