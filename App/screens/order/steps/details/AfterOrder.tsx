@@ -1,4 +1,6 @@
 import type {PlacedOrder} from 'App/api/records/order';
+import type {OrderPayment} from 'App/api/records/payment';
+import {useSending} from 'App/components/forms/useSending';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
@@ -24,6 +26,7 @@ import {OrderPaymentModal} from './OrderPaymentModal';
  */
 export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const {dispatch, getState} = useAppStore();
+  const {send, isOffline} = useSending();
   const isInSight = useIsScreenInSight();
   /** What the buyer is told when he hasn't paid, or nobody knows. */
   const [payment, setPayment] = useState<'unpaid' | 'unknown'>();
@@ -35,12 +38,16 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
     getInstance()?.push('OrderDone', {orderId});
   };
   const ask = () => {
-    dispatch(
-      paymentInvoiceActions.getPaymentsAndTypesRequest({
-        orderId,
+    if (isOffline) {
+      setPayment('unknown');
+      return;
+    }
+    send<{unpaid: OrderPayment[]}>(
+      reply => dispatch(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId, ...reply})),
+      {
         onSuccess: ({unpaid}) => (unpaid.length ? setPayment('unpaid') : thank()),
         onFailure: () => setPayment('unknown'),
-      }),
+      },
     );
     dispatch(userActions.profileDataRequest());
   };
