@@ -6,25 +6,16 @@ import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/orde
 import {useEffect} from 'react';
 import {type CheckoutStep, concernsStep, getNextStep, STEP_ROUTES} from './checkoutSteps';
 
-/** A promo code belongs to one checkout, which is open as long as its first step. */
-const useOwnPromoCode = (step: CheckoutStep) => {
-  const {dispatch, getState} = useAppStore();
-  useEffect(
-    () => () => {
-      const {draft, placedOrder} = getState().order;
-      if (step === 'delivery' && draft.values.promo_code && !placedOrder) {
-        dispatch(orderDraftActions.deletePromoCode());
-      }
-    },
-    [step, dispatch, getState],
-  );
-};
-
 /** Leads on from a step, once the server has nothing against what was chosen on it. */
 export const useCheckoutStep = (step: CheckoutStep) => {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  useOwnPromoCode(step);
+  useEffect(() => {
+    const next = getNextStep(step, orderSelector(store.getState()));
+    if (next) {
+      getInstance()?.prepare(STEP_ROUTES[next]);
+    }
+  }, [step, store]);
   return useNext({
     select: selectOrderDraft,
     ask: reply => dispatch(orderDraftActions.validateOrderRequest(reply)),
@@ -32,6 +23,10 @@ export const useCheckoutStep = (step: CheckoutStep) => {
     onNext: () => {
       const next = getNextStep(step, orderSelector(store.getState()));
       if (next) {
+        // What nobody has filled in yet isn't wrong. The last step shows what is still held against the order.
+        if (next !== 'details') {
+          dispatch(orderDraftActions.orderClearErrors());
+        }
         getInstance()?.push(STEP_ROUTES[next]);
       }
     },
