@@ -1,4 +1,5 @@
 import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {describeDates, describeDelivery} from 'App/helpers/order/orderDelivery';
@@ -20,6 +21,14 @@ const selectDelivery = (state: RootState) => {
   return describeDelivery(order, service, selectedCity(state).name);
 };
 
+/** With the card that is charged. */
+const selectPayment = (state: RootState) => {
+  const {id, name} = selectPaymentById(state) ?? {};
+  const {card_data: card} = orderSelector(state);
+  const isByCard = id === Constants.paymentTypes.instantCard;
+  return [name, isByCard && card?.cardLabel].filter(Boolean).join(', ');
+};
+
 /** What the buyer has chosen so far, in one sentence each. */
 export const InfoBlock = () => {
   const styles = getStyles(useIsDarkMode());
@@ -28,7 +37,7 @@ export const InfoBlock = () => {
     {title: 'Получатель', text: order.contact_name},
     {title: 'Доставка', text: useAppSelector(selectDelivery)},
     {title: 'Дата', text: describeDates(order).join('\n')},
-    {title: 'Оплата', text: useAppSelector(selectPaymentById)?.name},
+    {title: 'Оплата', text: useAppSelector(selectPayment)},
   ];
   return (
     <View style={styles.list} testID="orderInfoBlock">
