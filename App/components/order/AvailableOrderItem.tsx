@@ -3,6 +3,7 @@ import {useSending} from 'App/components/forms/useSending';
 import {EllipseImages} from 'App/components/reviews/EllipseImages';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
@@ -11,7 +12,6 @@ import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {selectBusyOrderId} from 'App/store/order/placedOrders';
 import {selectIsAtPickupPoint} from 'App/store/pickupCode';
 import {stuffActions} from 'App/store/stuff';
-import {selectCurrencyGrapheme} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getCard} from 'App/theme/getCard';
@@ -24,7 +24,6 @@ const PHOTO_SIZE = 40;
 /** Pays the order, or first offers the other ways to do so, if it has any. */
 const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
   const dispatch = useAppDispatch();
-  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const isBusy = useAppSelector(selectBusyOrderId) === id;
   const {send, isSending} = useSending();
   const pay = () => dispatch(stuffActions.handlerAction('orderPay', {orderId: id}));
@@ -38,7 +37,8 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
     );
   return (
     <Button
-      title={`Оплатить ${setDecimalPoint(total_cost)}${sign}`}
+      // Whatever goods are shown in, orders are paid in roubles.
+      title={`Оплатить ${setDecimalPoint(total_cost)}${Constants.currencyRUB.grapheme}`}
       isLoading={isSending || isBusy}
       onPress={() =>
         send<{canChange: boolean}>(

@@ -14,7 +14,7 @@ export type FollowingViewProps = ViewProps & {
   scrollY: Animated.Value;
   /** Moves up with the page, but no further than this. */
   rise?: number;
-  /** Fades away while the page is scrolled from here to there. */
+  /** Fades away while the page is scrolled from here to there; with a larger first number it appears. */
   fade?: readonly [from: number, to: number];
   /** Moves and shrinks with the page, and is done once that is scrolled so far. */
   fold?: {end: number; x?: number; y?: number; scale?: number};
@@ -42,7 +42,9 @@ export const FollowingView = ({scrollY, rise, fade, fold, style, ...props}: Foll
       style={[
         style,
         !!rise && {transform: [{translateY: follow([0, rise], [0, -rise])}]},
-        fade && {opacity: follow(fade, [1, 0])},
+        fade && {
+          opacity: fade[0] < fade[1] ? follow(fade, [1, 0]) : follow(fade.toReversed(), [0, 1]),
+        },
         fold && {
           transform: [
             {translateX: follow([0, fold.end], [0, fold.x ?? 0])},

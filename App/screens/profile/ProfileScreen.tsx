@@ -65,7 +65,7 @@ const ProfileScreen = ({navigation}: ScreenProps<'Profile'>) => {
   const {top} = useSafeAreaInsets();
   const isDarkMode = useIsDarkMode();
   const page = useProfilePage();
-  const {blocks, hasFailed, isLeaving} = page;
+  const {blocks, isLoading, isLeaving} = page;
 
   const refresh = useEffectEvent(page.refresh);
   useEffect(() => {
@@ -76,10 +76,10 @@ const ProfileScreen = ({navigation}: ScreenProps<'Profile'>) => {
     if (blocks.length && !isLeaving) {
       return <Blocks {...page} />;
     }
-    return hasFailed ? (
-      <RetryButton onPress={page.refresh} />
-    ) : (
+    return isLoading || isLeaving ? (
       <SkeletonLoader screen={skeletonLayouts.profile} />
+    ) : (
+      <RetryButton onPress={page.refresh} />
     );
   };
   return (

@@ -2,7 +2,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {selectCurrencyName, selectUser, selectUserID, userActions} from 'App/store/user';
+import {selectUser, selectUserID, userActions} from 'App/store/user';
 import {selectOrdersForPayment} from 'App/store/user/profilePage';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
@@ -27,9 +27,8 @@ export const useProfilePage = () => {
   const isLeaving = useAppSelector(({user}) => user.fetchingLogout);
   const userId = useAppSelector(selectUserID);
   const name = useAppSelector(state => selectUser(state)?.name);
-  const currency = useAppSelector(selectCurrencyName);
 
-  const question = JSON.stringify([userId, name, currency]);
+  const question = JSON.stringify([userId, name]);
   const load = () => dispatch(userActions.profileDataRequest(question));
   useInStep(progress, question, load, !isLeaving);
   useWhenBack(() => {
@@ -44,7 +43,7 @@ export const useProfilePage = () => {
     blocks,
     isSignedIn: userId !== undefined,
     isLeaving,
-    hasFailed: !!progress.hasFailed,
+    isLoading: !progress.hasFailed && (progress.answered === undefined || !!progress.asked),
     refresh: () => {
       if (userId !== undefined) {
         dispatch(
