@@ -8,10 +8,10 @@ test('a buyer leafs through the kinds of promotions, and opens what one of them 
   await page.getByText('Пряжа в подарок').waitFor();
   await page.getByTestId('tabBar-3').tap();
 
-  const sitePage = page.frameLocator('iframe');
-  await sitePage.getByText('От десяти штук').tap();
+  const link = page.frameLocator('iframe').getByText('Канцтовары');
+  await link.evaluate((element: HTMLElement) => element.click());
   await page.waitForURL(/Category\?categoryId=8/);
   await page.goBack();
-  await sitePage.getByText('От десяти штук').waitFor();
+  await link.waitFor();
   expect(errors).toEqual([]);
 });
