@@ -169,7 +169,11 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
   InstantPaymentGateway: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
-  OrderSteps: comingScreen(CHECKOUT_BAR, getStepParams('delivery')),
+  OrderSteps: screen(
+    () => import('App/screens/order/steps/delivery/OrderDeliveryStepScreen'),
+    CHECKOUT_BAR,
+    getStepParams('delivery'),
+  ),
   OrderInfoStep: screen(
     () => import('App/screens/order/steps/OrderInfoStepScreen'),
     CHECKOUT_BAR,
@@ -425,10 +429,11 @@ export const VerificationScreens: RouteGroup<VerificationRoutes> = {
 
 export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
   DeliveriesMapScreen: comingScreen(DeliveriesMapNavBar),
-  DeliveriesList: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true}), {
-    pageType: 'deliveries_list',
-    title: 'Список доставок',
-  }),
+  DeliveriesList: comingScreen(
+    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+    {pageType: 'deliveries_list', title: 'Список доставок'},
+    {deliveryCategoryId: 'number'},
+  ),
   DaDataSearch: comingScreen(SearchNavBar),
   LegalEntitiesSearch: comingScreen(SearchNavBar),
   DeliveryAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),

@@ -1,4 +1,5 @@
 import type {FilterSelection} from 'App/api/records/itemList';
+import type {JPPurchase} from 'App/api/records/jp';
 import type {City} from 'App/api/records/location';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
@@ -91,7 +92,10 @@ export type CreateOrderRoutes = {
   OrderDone: object;
   InstantPaymentGateway: object;
   /** The first step of the checkout; the others follow it. */
-  OrderSteps: object;
+  OrderSteps: {
+    /** The joint purchase that its organiser orders, with the requests that he has chosen. */
+    purchase?: JPPurchase;
+  };
   OrderInfoStep: object;
   OrderPaymentStep: object;
   OrderDetailsStep: object;
@@ -217,7 +221,8 @@ export type VerificationRoutes = {
 
 export type DeliveryRoutes = {
   DeliveriesMapScreen: {onChangeCity?: (city: City) => void};
-  DeliveriesList: object;
+  /** The services of one category, at the address that the order goes to. */
+  DeliveriesList: {deliveryCategoryId: number};
   DaDataSearch: SearchBarParams;
   /** The chosen company becomes a part of what it was looked for. */
   LegalEntitiesSearch: SearchBarParams & {chosenFor?: 'order'};

@@ -18,6 +18,9 @@ export const STEP_ROUTES = {
 const PAYMENT = ['paymentTypeId', 'payment_type_id', 'contact_email'];
 const DELIVERY = ['deliveryTypeId', 'jp_purchase_id'];
 
+/** The check itself has failed: nobody knows whether the step is fine. */
+const UNKNOWN = 'error';
+
 /** Which errors the buyer can mend on a step. Others don't hold him there. */
 const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
   delivery: name => DELIVERY.includes(name),
@@ -26,7 +29,8 @@ const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
   details: () => false,
 };
 
-export const concernsStep = (step: CheckoutStep) => CONCERNS[step];
+export const concernsStep = (step: CheckoutStep) => (name: string) =>
+  name === UNKNOWN || CONCERNS[step](name);
 
 /** What a manager arranges or an organiser brings is paid for elsewhere. */
 export const isPaidElsewhere = ({deliveryTypeId, jp_purchase_id, type}: OrderDraft) =>

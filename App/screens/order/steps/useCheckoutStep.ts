@@ -16,6 +16,10 @@ export const useCheckoutStep = (step: CheckoutStep) => {
     onNext: () => {
       const next = getNextStep(step, orderSelector(store.getState()));
       if (next) {
+        // What nobody has filled in yet isn't wrong. The last step shows what is still held against the order.
+        if (next !== 'details') {
+          dispatch(orderDraftActions.orderClearErrors());
+        }
         getInstance()?.push(STEP_ROUTES[next]);
       }
     },
