@@ -1,5 +1,11 @@
 import {type ActionsOf, createReducer} from './actions';
 import {
+  ACTIVE_ORDERS,
+  type ActiveOrdersState,
+  activeOrderActions,
+  activeOrderHandlers,
+} from './order/activeOrders';
+import {
   ADDRESS_DELIVERY,
   type AddressDeliveryState,
   addressDeliveryActions,
@@ -49,6 +55,7 @@ export type OrderState = OrderDraftState &
   OrganizersState &
   ExtraServicesState &
   PlacingState &
+  ActiveOrdersState &
   RefundFormState;
 
 const INITIAL_STATE: OrderState = {
@@ -60,6 +67,7 @@ const INITIAL_STATE: OrderState = {
   ...ORGANIZERS,
   ...EXTRA_SERVICES,
   ...PLACING,
+  ...ACTIVE_ORDERS,
   ...REFUND_FORM,
 };
 
@@ -72,6 +80,7 @@ export const orderActions = {
   ...organizerActions,
   ...extraServiceActions,
   ...placingActions,
+  ...activeOrderActions,
   ...refundFormActions,
 };
 
@@ -87,6 +96,7 @@ export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> 
     ...organizerHandlers,
     ...extraServiceHandlers,
     ...placingHandlers,
+    ...activeOrderHandlers,
     ...refundFormHandlers,
   },
 );

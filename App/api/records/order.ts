@@ -101,6 +101,21 @@ export type OrderCondition = {
   stock_ids?: number[] | string;
 };
 
+/** A placed order that more goods can join. */
+export type ActiveOrder = {
+  id: number;
+  /** "Заказ" without one. */
+  type_name?: string;
+  delivery_name?: string;
+  status?: {name?: string; color?: string};
+  item_count?: number;
+  unit_count?: number;
+  /** In the currency that was asked for. */
+  total_cost?: number;
+  item_photo_list?: (string | {uri?: string; imageSrc?: string})[];
+  created_at?: string;
+};
+
 /** What the server makes of a draft. */
 export type PlacedOrder = OrderDraft & {
   id: number;

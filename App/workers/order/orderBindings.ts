@@ -1,3 +1,4 @@
+import {activeOrderActions} from 'App/store/order/activeOrders';
 import {addressDeliveryActions} from 'App/store/order/addressDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
 import {orderDraftActions} from 'App/store/order/draft';
@@ -23,6 +24,7 @@ const draft = loaded(() => import('./draft'));
 const promoCode = loaded(() => import('./promoCode'));
 const placing = loaded(() => import('./placing'));
 const summary = loaded(() => import('./summary'));
+const activeOrders = loaded(() => import('./activeOrders'));
 const delivery = loaded(() => import('./delivery'));
 const addressDelivery = loaded(() => import('./addressDelivery'));
 const extraServices = loaded(() => import('./extraServices'));
@@ -41,6 +43,10 @@ export const orderBindings = [
     latest(
       summaryActions.orderConditionRequest,
       summary('getOrderCondition', summaryActions.orderConditionFailure),
+    ),
+    latest(
+      activeOrderActions.activeOrdersRequest,
+      activeOrders('getActiveOrders', activeOrderActions.activeOrdersFailure),
     ),
     latest(
       deliveryActions.deliveryTypesRequest,
