@@ -56,6 +56,7 @@ const showSearch = () => import('App/screens/search/SearchScreen');
 const showSearchContent = () => import('App/screens/search/SearchContentScreen');
 const showCart = () => import('App/screens/cart/CartViewScreen');
 const showWish = () => import('App/screens/wish/WishListViewScreen');
+const showFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
 const OWN_HEADER = {headerShown: false};
 
 /** Where most go from the home page. What doesn't come now does when it is opened. */
@@ -154,7 +155,8 @@ const getStepParams = (step: keyof typeof Constants.orderStepTabs) => ({
 });
 
 export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
-  ActiveOrders: comingScreen(
+  ActiveOrders: screen(
+    () => import('App/screens/order/ActiveOrdersScreen'),
     NavBar({
       title: 'Дозаказ',
       shouldHideSubtitle: true,
@@ -163,8 +165,11 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     }),
     {pageType: 'active_orders', title: 'Дозаказ'},
   ),
-  OrderDone: comingScreen(
+  OrderDone: screen(
+    () => import('App/screens/order/OrderDoneScreen'),
     NavBar({isCustom: true, shouldHideSubtitle: true, hideLeftButtons: true}),
+    {pageType: 'order-done'},
+    {orderId: 'number', title: 'text?'},
   ),
   InstantPaymentGateway: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
@@ -192,6 +197,8 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
       leftButtonProps: CLOSE,
       hideBottomBorder: true,
     }),
+    {pageType: 'ready_for_delivery_items'},
+    null,
   ),
 };
 
@@ -209,20 +216,39 @@ export const OrdersScreens: RouteGroup<OrdersRoutes> = {
   ),
 };
 
+const ORDER = {orderID: 'number?', orderId: 'number?'} as const;
+
 export const OrderInfoScreens: RouteGroup<OrderInfoRoutes> = {
-  OrderInfo: comingScreen(NavBar({hideRightButtons: true}), {pageType: 'order_info'}),
-  ItemsNotIncluded: comingScreen(
-    NavBar({title: 'Не вошло в заказ', hideRightButtons: true, leftButtonProps: CLOSE}),
+  OrderInfo: screen(
+    () => import('App/screens/order/placed/OrderInfoScreen'),
+    NavBar({hideRightButtons: true}),
+    {pageType: 'order_info'},
+    ORDER,
   ),
-  Check: comingScreen(NavBar({hideRightButtons: true})),
+  ItemsNotIncluded: screen(
+    () => import('App/screens/order/placed/ItemsNotIncludedScreen'),
+    NavBar({title: 'Не вошло в заказ', hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    ORDER,
+  ),
+  Check: screen(
+    () => import('App/screens/order/placed/CheckScreen'),
+    NavBar({hideRightButtons: true}),
+    {},
+    {checkID: 'number'},
+  ),
   JPCancel: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
   JpOrganizerProfile: comingScreen(NavBar({hideRightButtons: true})),
-  OrderCancel: comingScreen(
+  OrderCancel: screen(
+    () => import('App/screens/order/placed/CancelScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    {orderID: 'number?', checkID: 'number?'},
   ),
-  OrderFeedbackForm: comingScreen(
+  OrderFeedbackForm: screen(
+    showFeedbackForm,
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
@@ -230,12 +256,18 @@ export const OrderInfoScreens: RouteGroup<OrderInfoRoutes> = {
       hideBottomBorder: true,
       isModal: true,
     }),
+    {},
+    ORDER,
   ),
 };
 
 export const NotInStockOrderItemsScreens: RouteGroup<NotInStockOrderItemsRoutes> = {
-  NotInStockOrderItems: comingScreen(
+  NotInStockOrderItems: screen(
+    () => import('App/screens/order/placed/NotInStockOrderItemsScreen'),
     NavBar({title: 'Эти товары закончились', hideRightButtons: true}),
+    {},
+    // The order's page knows where they are listed.
+    null,
   ),
 };
 
@@ -448,7 +480,8 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
     NavBar({title: 'Пункт самовывоза', shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'delivery_details'},
   ),
-  RemoteGoodsList: comingScreen(
+  RemoteGoodsList: screen(
+    () => import('App/screens/order/RemoteGoodsListScreen'),
     NavBar({
       title: 'Товары, доступные для заказа',
       shouldHideSubtitle: true,
@@ -529,8 +562,18 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
 };
 
 export const OrderHistoryScreens: RouteGroup<OrderHistoryRoutes> = {
-  OrderHistory: comingScreen(ProfileOrdersNavBar),
-  GoodsOrderHistory: comingScreen(ProfileOrdersNavBar),
+  OrderHistory: screen(
+    () => import('App/screens/order/placed/OrderHistoryScreen'),
+    ProfileOrdersNavBar,
+    {pageType: 'order_history'},
+    {isSearch: 'flag?', query: 'text?'},
+  ),
+  GoodsOrderHistory: screen(
+    () => import('App/screens/order/placed/GoodsOrderHistoryScreen'),
+    ProfileOrdersNavBar,
+    {pageType: 'purchased_goods'},
+    {isSearch: 'flag?', query: 'text?'},
+  ),
 };
 
 export const WishScreens: RouteGroup<WishRoutes> = {
@@ -679,13 +722,16 @@ export const RootScreens: RouteGroup<RootRoutes> = {
     {},
     null,
   ),
-  OrderFeedbackForm: comingScreen(
+  OrderFeedbackForm: screen(
+    showFeedbackForm,
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
       hideBottomBorder: true,
       leftButtonProps: {...CLOSE, style: {marginLeft: 16, marginTop: 16}},
     }),
+    {},
+    ORDER,
   ),
 };
 

@@ -89,7 +89,8 @@ export type PromotionsRoutes = {
 
 export type CreateOrderRoutes = {
   ActiveOrders: object;
-  OrderDone: object;
+  /** `title` says whether the order is new. */
+  OrderDone: {orderId: number; title?: string};
   InstantPaymentGateway: object;
   /** The first step of the checkout; the others follow it. */
   OrderSteps: {
@@ -108,18 +109,35 @@ export type OrdersRoutes = {
   PaymentGateway: object;
 };
 
+/** Blocks and links name an order in either way, links perhaps one level deeper: `getOrderId` reads it. */
+type OrderParams = {
+  orderID?: number;
+  orderId?: number;
+  params?: {orderId?: number; referer?: string};
+};
+
+/** `images` and `orderReceived` tell what was ordered, and when; without them the form asks. */
+type FeedbackParams = OrderParams & {images?: string[]; orderReceived?: string};
+
 export type OrderInfoRoutes = {
-  OrderInfo: object;
-  ItemsNotIncluded: object;
-  Check: object;
+  OrderInfo: OrderParams & {
+    /** The way back leads to where the buyer came from, not to the list of his orders. */
+    isOrderHistory?: boolean;
+    /** The buyer has just paid. */
+    isOpenFromOrder?: boolean;
+    isOpenedFromLink?: boolean;
+  };
+  ItemsNotIncluded: OrderParams;
+  Check: {checkID: number};
   JPCancel: object;
   JpOrganizerProfile: object;
-  OrderCancel: object;
-  OrderFeedbackForm: object;
+  /** Of an order, or else of one of its invoices. */
+  OrderCancel: {orderID?: number; checkID?: number; buttonTitle?: string};
+  OrderFeedbackForm: FeedbackParams;
 };
 
 export type NotInStockOrderItemsRoutes = {
-  NotInStockOrderItems: object;
+  NotInStockOrderItems: {uri: string};
 };
 
 export type JPRoutes = {
@@ -266,9 +284,13 @@ export type ProfileRoutes = {
   PromoAndDiscounts: object;
 };
 
+/** The header's search field is open, and what it looks for. */
+type HistoryParams = {isSearch?: boolean; query?: string};
+
 export type OrderHistoryRoutes = {
-  OrderHistory: {isSearch?: boolean};
-  GoodsOrderHistory: {isSearch?: boolean};
+  OrderHistory: HistoryParams;
+  /** `showInfoBlock`: a claim has just been filed, and nobody has said so yet. */
+  GoodsOrderHistory: HistoryParams & {showInfoBlock?: boolean; claimId?: number};
 };
 
 export type WishRoutes = {
@@ -347,7 +369,7 @@ export type ReasonDeleteAccountRoutes = {
 /** Screens over everything else, which belong to no flow. */
 export type RootRoutes = {
   ImageViewer3d: {photos: string[]};
-  OrderFeedbackForm: object;
+  OrderFeedbackForm: FeedbackParams;
 };
 
 export type ScreenRoutes = MainRoutes &

@@ -24,6 +24,7 @@ import {
   extraServiceActions,
   extraServiceHandlers,
 } from './order/extraServices';
+import {FEEDBACK, type FeedbackState, feedbackActions, feedbackHandlers} from './order/feedback';
 import {
   ORGANIZERS,
   type OrganizersState,
@@ -36,6 +37,12 @@ import {
   pickupPointActions,
   pickupPointHandlers,
 } from './order/pickupPoints';
+import {
+  PLACED_ORDERS,
+  type PlacedOrdersState,
+  placedOrderActions,
+  placedOrderHandlers,
+} from './order/placedOrders';
 import {PLACING, type PlacingState, placingActions, placingHandlers} from './order/placing';
 import {
   REFUND_FORM,
@@ -56,6 +63,8 @@ export type OrderState = OrderDraftState &
   ExtraServicesState &
   PlacingState &
   ActiveOrdersState &
+  PlacedOrdersState &
+  FeedbackState &
   RefundFormState;
 
 const INITIAL_STATE: OrderState = {
@@ -68,6 +77,8 @@ const INITIAL_STATE: OrderState = {
   ...EXTRA_SERVICES,
   ...PLACING,
   ...ACTIVE_ORDERS,
+  ...PLACED_ORDERS,
+  ...FEEDBACK,
   ...REFUND_FORM,
 };
 
@@ -81,6 +92,8 @@ export const orderActions = {
   ...extraServiceActions,
   ...placingActions,
   ...activeOrderActions,
+  ...placedOrderActions,
+  ...feedbackActions,
   ...refundFormActions,
 };
 
@@ -97,6 +110,8 @@ export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> 
     ...extraServiceHandlers,
     ...placingHandlers,
     ...activeOrderHandlers,
+    ...placedOrderHandlers,
+    ...feedbackHandlers,
     ...refundFormHandlers,
   },
 );

@@ -74,10 +74,14 @@ export type SheetParams = {
   Handlers: {actions: readonly NamedHandler[]};
   /** The code with which one collects orders. */
   PickupCode: object;
+  /** Why an order is to be cancelled: `reasons` are the server's. */
+  OrderCancel: {orderId: number; reasons: {id: number; title?: string}[]};
   /** Greets whoever has just signed up. */
   Welcome: object;
   /** The wholesale prices of an item. */
   Wholesale: {itemSid?: number | string};
+  /** The cart can't join an order any more. */
+  PackedOrder: object;
   /** Why the cart can't be ordered yet. */
   MinimumSum: {minOrderSum: number};
   /** The way to the checkout has failed somewhere: it can be tried again. */

@@ -101,21 +101,6 @@ export type OrderCondition = {
   stock_ids?: number[] | string;
 };
 
-/** A placed order that more goods can join. */
-export type ActiveOrder = {
-  id: number;
-  /** "Заказ" without one. */
-  type_name?: string;
-  delivery_name?: string;
-  status?: {name?: string; color?: string};
-  item_count?: number;
-  unit_count?: number;
-  /** In the currency that was asked for. */
-  total_cost?: number;
-  item_photo_list?: (string | {uri?: string; imageSrc?: string})[];
-  created_at?: string;
-};
-
 /** What the server makes of a draft. */
 export type PlacedOrder = OrderDraft & {
   id: number;
@@ -143,3 +128,27 @@ export type OrderFeedback = {
 
 /** An order that waits at a pickup point. */
 export type QrOrder = {id: number; pinCode?: string; [field: string]: unknown};
+
+/** An order that more goods can join. */
+export type ActiveOrder = {
+  id: number;
+  /** What the marketplace calls it: an order, or a request in a joint purchase. */
+  type_name?: string;
+  delivery_name?: string | null;
+  status?: {name?: string; color?: string};
+  item_count?: number;
+  unit_count?: number;
+  /** In the currency that was asked for. */
+  total_cost?: number;
+  item_photo_list?: (string | {uri?: string; imageSrc?: string})[];
+  created_at?: string;
+};
+
+/** An order among others, or an item of one. */
+export type OrderLine = {
+  id: number;
+  created_at?: string;
+  total?: number;
+  items_count?: number;
+  item_img?: string;
+};

@@ -3,8 +3,10 @@ import {addressDeliveryActions} from 'App/store/order/addressDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
 import {orderDraftActions} from 'App/store/order/draft';
 import {extraServiceActions} from 'App/store/order/extraServices';
+import {feedbackActions} from 'App/store/order/feedback';
 import {organizerActions} from 'App/store/order/organizers';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
+import {placedOrderActions} from 'App/store/order/placedOrders';
 import {placingActions} from 'App/store/order/placing';
 import {refundFormActions} from 'App/store/order/refundForm';
 import {summaryActions} from 'App/store/order/summary';
@@ -30,6 +32,8 @@ const addressDelivery = loaded(() => import('./addressDelivery'));
 const extraServices = loaded(() => import('./extraServices'));
 const organizers = loaded(() => import('./organizers'));
 const pickupPoints = loaded(() => import('./pickupPoints'));
+const placedOrders = loaded(() => import('./placedOrders'));
+const feedback = loaded(() => import('./feedback'));
 const pickupCode = loaded(() => import('./pickupCode'));
 const refundForm = loaded(() => import('./refundForm'));
 
@@ -39,6 +43,10 @@ export const orderBindings = [
     latest(
       summaryActions.orderInfoRequest,
       summary('getOrderInfo', summaryActions.orderInfoFailure),
+    ),
+    latest(
+      summaryActions.remoteGoodsRequest,
+      summary('getRemoteGoods', summaryActions.remoteGoodsFailure),
     ),
     latest(
       summaryActions.orderConditionRequest,
@@ -100,6 +108,12 @@ export const orderBindings = [
     ),
     submitted(placingActions.createOrderRequest, placing('createOrder')),
     submitted(placingActions.pinCodeRequest, placing('getOrderPin')),
+    latest(placedOrderActions.orderChanged, placedOrders('followOrders')),
+    leading(placedOrderActions.getOrderCancelReasonRequest, placedOrders('getOrderCancelReason')),
+    submitted(placedOrderActions.cancelOrderRequest, placedOrders('cancelOrder')),
+    submitted(placedOrderActions.cancelCheckRequest, placedOrders('cancelCheck')),
+    latest(feedbackActions.getFeedbackFormRequest, feedback('getFeedbackForm')),
+    submitted(feedbackActions.createOrderFeedbackRequest, feedback('createOrderFeedback')),
     latest(pickupCodeActions.getQROrdersRequest, pickupCode('getQROrders')),
     latest(
       refundFormActions.lastRefundDataRequest,

@@ -1,0 +1,94 @@
+import {useHandler} from 'App/components/blocks/useHandler';
+import {More} from 'App/components/icons/actions';
+import {BUTTON_TYPES, Button, type ButtonType} from 'App/components/ui/buttons/Button';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {ModalPicker, type ModalPickerHandle} from 'App/components/ui/pickers/ModalPicker';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
+import {useBottomBar} from 'App/helpers/hooks/bottomBar';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {type Fields, toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {selectBusyOrderId} from 'App/store/order/placedOrders';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useRef, useState} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+
+type OrderButtonsProps = {
+  orderId: number;
+  /** What the server lets the buyer do: a main button, perhaps a second one, and a menu. */
+  button: Fields;
+};
+
+const toType = (type: unknown): ButtonType =>
+  Object.hasOwn(BUTTON_TYPES, toText(type)) ? (type as ButtonType) : 'secondaryM';
+
+/** What can be done to an order, at the lower edge of its page. */
+export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
+  const isDarkMode = useIsDarkMode();
+  const isBusy = useAppSelector(selectBusyOrderId) === orderId;
+  const runHandler = useHandler();
+  const menu = useRef<ModalPickerHandle>(null);
+  const [height, setHeight] = useState(0);
+  useBottomBar(height);
+
+  const run = ({action, actionParams, isSBP}: Fields) =>
+    runHandler(toText(action), {...toRecord(actionParams), isSBP, orderId});
+  const second = button.secondButton ? toRecord(button.secondButton) : undefined;
+  const others = toRecords(button.popupButtons) ?? [];
+  return (
+    <View
+      style={[
+        styles.bar,
+        isDarkMode
+          ? ApplicationStyles.footerButtonContainerDark
+          : ApplicationStyles.footerButtonContainer,
+      ]}
+      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+    >
+      {second && (
+        <Button
+          type={toType(second.type)}
+          title={toText(second.label)}
+          onPress={() => run(second)}
+          style={[styles.button, getTransformBlockStyle(toRecord(second.blockStyle))]}
+          testID="feedbackOrderButton"
+        />
+      )}
+      <Button
+        type="primaryM"
+        title={toText(button.label)}
+        onPress={() => run(button)}
+        isLoading={isBusy}
+        style={styles.button}
+        testID="repeatOrderButton"
+      />
+      {others.length > 0 && (
+        <>
+          <TouchableOpacity
+            style={styles.menu}
+            onPress={() => menu.current?.show()}
+            disabled={isBusy}
+            accessibilityRole="button"
+            accessibilityLabel="Подробнее"
+            aria-busy={isBusy}
+            testID="modalPicker"
+          >
+            {isBusy ? <Loader size={20} /> : <More />}
+          </TouchableOpacity>
+          <ModalPicker
+            ref={menu}
+            popupActions={others.map(other => ({label: toText(other.label), option: other}))}
+            onSubmit={run}
+            nameCloseButton="Закрыть"
+          />
+        </>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  button: {flex: 1},
+  menu: {width: 48, height: 48, alignItems: 'center', justifyContent: 'center'},
+});
