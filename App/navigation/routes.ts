@@ -232,7 +232,7 @@ export type ContentRoutes = {
 };
 
 export type VerificationRoutes = {
-  VerificationScreen: object;
+  VerificationScreen: {isForStaff?: boolean};
   ChangeOrderPhone: object;
   OrderPhoneConfirmation: object;
 };
