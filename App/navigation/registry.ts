@@ -190,7 +190,8 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
   PaymentCards: comingScreen(
     NavBar({title: 'Выберите карту', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
-  ReadyForDeliveryItems: comingScreen(
+  ReadyForDeliveryItems: screen(
+    () => import('App/screens/order/ReadyForDeliveryItemsScreen'),
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,

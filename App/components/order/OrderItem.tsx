@@ -65,6 +65,7 @@ export const OrderItem = ({item, currencySign = '', message = '', ...props}: Ord
         isLoading={props.isLoading}
         disabled={props.disabled}
         accessibilityLabel={`${props.buttonTitle} №\u2009${id}`}
+        style={styles.button}
       />
     </View>
   );
@@ -79,6 +80,7 @@ const getStyles = themed(isDarkMode => ({
     borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
   },
   top: {flexDirection: 'row', justifyContent: 'space-between', gap: 8},
+  button: {marginTop: 8},
   title: {...Fonts.type.bold16, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
   text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
 }));

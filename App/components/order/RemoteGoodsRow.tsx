@@ -22,7 +22,7 @@ export const RemoteGoodsRow = ({item, testID}: {item: CartItem; testID?: string}
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));
   const styles = getStyles(useIsDarkMode());
   const {average, reviewsCount} = getItemRating(item);
-  const description = getDescriptionItem(item);
+  const description = getDescriptionItem(item).replace(/; $/, '.');
   return (
     <>
       <View style={rowStyles.row} testID={testID}>

@@ -110,6 +110,7 @@ const ActiveOrdersScreen = () => {
         buttons={[
           {
             title: 'Оформить новый заказ',
+            type: 'secondaryM',
             onPress: () => dispatch(cartActions.checkoutRequest({isNewOrder: true})),
             isLoading: isCheckingOut,
             disabled: isPlacing,

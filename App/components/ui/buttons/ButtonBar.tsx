@@ -6,7 +6,7 @@ import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {View} from 'react-native';
-import {Button} from './Button';
+import {Button, type ButtonType} from './Button';
 
 export type BarButton = {
   title: string;
@@ -15,6 +15,8 @@ export type BarButton = {
   onPress: () => void;
   disabled?: boolean;
   isLoading?: boolean;
+  /** The last one is the main one, unless it says otherwise. */
+  type?: ButtonType;
   testID?: string;
 };
 
@@ -32,8 +34,8 @@ export const ButtonBar = ({buttons}: {buttons: readonly BarButton[]}) => {
       style={[styles.bar, {paddingBottom: 8 + bottom}]}
       onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height - bottom)}
     >
-      {buttons.map(({title, sum, ...button}, index) => {
-        const type = index < buttons.length - 1 ? 'secondaryM' : 'primaryM';
+      {buttons.map(({title, sum, type: given, ...button}, index) => {
+        const type = given ?? (index < buttons.length - 1 ? 'secondaryM' : 'primaryM');
         return (
           <Button
             key={title}
