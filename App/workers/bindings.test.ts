@@ -3,11 +3,12 @@ import {Api} from 'App/api/Api';
 import {createActions} from 'App/store/actions';
 import {applyMiddleware, createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import {call, delay} from 'typed-redux-saga';
+import {delay} from 'typed-redux-saga';
 import {
   type Binding,
   debounced,
   every,
+  inTurn,
   joined,
   latest,
   latestPer,
@@ -15,7 +16,6 @@ import {
   leadingPer,
   loaded,
   ofUser,
-  queued,
 } from './bindings';
 
 jest.mock('App/analytics/reportCrash');
@@ -51,10 +51,6 @@ const run = async (binding: Binding, dispatched: (string | {type: string})[]) =>
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-function* finish() {
-  yield* call(() => done.push('idle'));
-}
-
 describe('bindings', () => {
   test.each([
     {kind: 'latest', binding: latest(work, worker), expected: ['b', 'later']},
@@ -75,7 +71,7 @@ describe('bindings', () => {
     {kind: 'debounced', binding: debounced(10, work, worker), expected: ['b', 'later']},
     {
       kind: 'ofUser',
-      binding: ofUser(queued(work, worker), every(work, worker)),
+      binding: ofUser(inTurn([work, worker]), every(work, worker)),
       names: ['a', 'b', signOut, 'c'],
       expected: ['c', 'c', 'later', 'later'],
     },
@@ -86,9 +82,9 @@ describe('bindings', () => {
       expected: ['b', 'later'],
     },
     {
-      kind: 'queued',
-      binding: queued(work, worker, finish),
-      expected: ['a', 'b', 'idle', 'later', 'idle'],
+      kind: 'inTurn',
+      binding: inTurn([work, worker]),
+      expected: ['a', 'b', 'later'],
     },
   ])(
     '$kind works on some actions and a later one',
@@ -101,10 +97,10 @@ describe('bindings', () => {
     expect(await run(every(work, worker), [{type: 'constructor'}])).toEqual(['later']);
   });
 
-  test.each([latest, every, queued])(
+  test.each([latest(work, worker), every(work, worker), inTurn([work, worker])])(
     'a worker that throws is reported, and the next action served',
-    async bind => {
-      expect(await run(bind(work, worker), ['broken'])).toEqual(['later']);
+    async binding => {
+      expect(await run(binding, ['broken'])).toEqual(['later']);
       expect(reportCrash).toHaveBeenCalledWith(new Error('broken'), 'WORK');
     },
   );

@@ -4,7 +4,7 @@ import {loadLaterPart} from 'App/helpers/laterPart';
 import {getFormErrors} from 'App/helpers/server/errors';
 import type {FormReply} from 'App/store/formReply';
 import {isSignOut} from 'App/store/signOut';
-import {type Buffer, buffers, type Task} from 'redux-saga';
+import {buffers, type Task} from 'redux-saga';
 import {actionChannel, call, cancel, debounce, fork, put, take} from 'typed-redux-saga';
 
 type Action = {type: string};
@@ -147,35 +147,15 @@ export const debounced = <C extends Creator>(
     );
   });
 
-/** Works on one action after the other; `whenIdle` follows the last one that waits. */
-export const queued = <C extends Creator>(
-  creator: C,
-  worker: Worker<C>,
-  whenIdle?: Worker<C>,
-): Binding =>
-  running([creator.type], function* (api) {
-    const waiting: Buffer<ReturnType<C>> = buffers.expanding();
-    const channel = yield* actionChannel(creator.type, waiting);
-    try {
-      while (true) {
-        const action = yield* take(channel);
-        yield* contained(worker, api, action);
-        if (whenIdle && waiting.isEmpty()) {
-          yield* contained(whenIdle, api, action);
-        }
-      }
-    } finally {
-      channel.close();
-    }
-  });
-
 type Pair<C extends Creator> = readonly [creator: C, worker: Worker<C>];
 
-/** As `queued`, for actions that must not overtake each other: what was taken back may be wanted again at once. */
-export const inTurn = <First extends Creator, Second extends Creator>(
-  ...pairs: [Pair<First>, Pair<Second>]
+/** Works on one action after the other, for those that must not overtake each other: what was taken back may be wanted again at once. */
+export const inTurn = <First extends Creator, Second extends Creator = First>(
+  ...pairs: [Pair<First>, Pair<Second>?]
 ): Binding => {
-  const workers = new Map(pairs.map(([{type}, worker]) => [type, worker as Worker<Creator>]));
+  const workers = new Map(
+    pairs.flatMap(pair => (pair ? [[pair[0].type, pair[1] as Worker<Creator>]] : [])),
+  );
   const types = [...workers.keys()];
   return running(types, function* (api) {
     const channel = yield* actionChannel<Action>(types, buffers.expanding());

@@ -1,5 +1,6 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -21,8 +22,12 @@ type BlockPageProps = {
   testID?: string;
 };
 
-/** Rests over the lower edge of the screen, by its own style. */
+/** Rests at the lower edge of the screen. The server's style lays it over what scrolls there. */
 const isPinned = ({props}: BlockRecord) => !!props?.isFooterBlock;
+const unpin = ({props, ...record}: BlockRecord): BlockRecord => ({
+  ...record,
+  props: {...props, blockStyle: undefined, blockStyleDark: undefined},
+});
 
 /** A screen that a server composed: blocks below one another, of which a list of rows may be the last. */
 export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) => {
@@ -42,6 +47,7 @@ export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) =
   }
   const ground = isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground;
   const list = blocks.find(({component}) => component === 'List');
+  const pinned = blocks.filter(isPinned).map(unpin);
   const records = blocks.filter(block => block !== list && !isPinned(block) && !isTitle(block));
   const others = records.length > 0 && (
     <View style={styles.others}>
@@ -67,7 +73,11 @@ export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) =
           {others}
         </KeyboardScrollView>
       )}
-      <NestedBlocks records={blocks.filter(isPinned)} />
+      {pinned.length > 0 && (
+        <BottomBar>
+          <NestedBlocks records={pinned} />
+        </BottomBar>
+      )}
     </BlockSurroundingsProvider>
   );
 };

@@ -19,7 +19,7 @@ export const useBlockPage = (page: BlockPage, reason: string | number = '') => {
   const {listId: screenKey} = usePressOrigin();
   const answer = useAppSelector(state => selectBlockPage(state, page));
   const userId = useAppSelector(selectUserID);
-  const question = JSON.stringify([screenKey, userId, reason]);
+  const question = JSON.stringify([page, screenKey, userId, reason]);
   const load = () => dispatch(blockPageActions.blockPageRequest(page, question));
   useInStep(answer, question, load);
 

@@ -24,7 +24,7 @@ const useActiveOrders = () => {
   const dispatch = useAppDispatch();
   const question = useAppSelector(selectActiveOrdersQuestion);
   const answer = useAppSelector(({order}) => order.activeOrders);
-  const load = () => dispatch(activeOrderActions.activeOrdersRequest(question));
+  const load = () => dispatch(activeOrderActions.activeOrdersRequest({question}));
   useInStep(answer, question, load);
   return {orders: answer.data, hasFailed: !!answer.hasFailed, load};
 };

@@ -1,5 +1,4 @@
 import type {ActiveOrder} from 'App/api/records/order';
-import {Constants} from 'App/config/Constants';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
@@ -7,7 +6,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 
 export type ActiveOrdersState = {
-  /** Placed ones that the cart can still join, newest first. */
+  /** Orders that the cart can still be added to, in one currency. */
   activeOrders: Answer<ActiveOrder[]>;
 };
 
@@ -15,7 +14,7 @@ export const ACTIVE_ORDERS: ActiveOrdersState = {activeOrders: {}};
 
 export const activeOrderActions = createActions({
   /** `question` is `selectActiveOrdersQuestion`. */
-  activeOrdersRequest: (question: string) => ({question}),
+  activeOrdersRequest: (fields: {question: string}) => fields,
   activeOrdersSuccess: (data: ActiveOrder[]) => ({data}),
   activeOrdersFailure: () => undefined,
 });
@@ -34,6 +33,3 @@ export const activeOrderHandlers: HandlersOf<OrderState, typeof activeOrderActio
 
 export const selectActiveOrdersQuestion = (state: RootState) =>
   JSON.stringify([selectUserID(state), selectCurrencyName(state)]);
-
-export const selectActiveOrders = ({order}: RootState): readonly ActiveOrder[] =>
-  order.activeOrders.data ?? Constants.array;

@@ -56,7 +56,7 @@ function* ask<Data>(
 function* hasActiveOrders() {
   const {activeOrdersRequest, activeOrdersSuccess, activeOrdersFailure} = activeOrderActions;
   const orders = yield* ask(
-    activeOrdersRequest(yield* select(selectActiveOrdersQuestion)),
+    activeOrdersRequest({question: yield* select(selectActiveOrdersQuestion)}),
     [activeOrdersSuccess, activeOrdersFailure],
     ({order}) => order.activeOrders,
   );

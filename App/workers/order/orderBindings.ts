@@ -26,7 +26,6 @@ const draft = loaded(() => import('./draft'));
 const promoCode = loaded(() => import('./promoCode'));
 const placing = loaded(() => import('./placing'));
 const summary = loaded(() => import('./summary'));
-const activeOrders = loaded(() => import('./activeOrders'));
 const delivery = loaded(() => import('./delivery'));
 const addressDelivery = loaded(() => import('./addressDelivery'));
 const extraServices = loaded(() => import('./extraServices'));
@@ -54,7 +53,7 @@ export const orderBindings = [
     ),
     latest(
       activeOrderActions.activeOrdersRequest,
-      activeOrders('getActiveOrders', activeOrderActions.activeOrdersFailure),
+      placedOrders('getActiveOrders', activeOrderActions.activeOrdersFailure),
     ),
     latest(
       deliveryActions.deliveryTypesRequest,

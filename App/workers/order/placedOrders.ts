@@ -4,11 +4,12 @@ import {toList} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {categoryActions} from 'App/store/category';
+import {activeOrderActions} from 'App/store/order/activeOrders';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {stuffActions} from 'App/store/stuff';
-import {userActions} from 'App/store/user';
+import {selectCurrencyName, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
-import {call, put} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof placedOrderActions> = ReturnType<
   (typeof placedOrderActions)[Name]
@@ -78,4 +79,13 @@ export function* cancelCheck(
   } else {
     onFailure?.(getFormErrors(response));
   }
+}
+
+export function* getActiveOrders(api: Api) {
+  const {ok, data} = yield* call(api.getOrderAdditional, yield* select(selectCurrencyName));
+  yield* put(
+    ok
+      ? activeOrderActions.activeOrdersSuccess(toList(data?.items))
+      : activeOrderActions.activeOrdersFailure(),
+  );
 }

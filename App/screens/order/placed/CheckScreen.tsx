@@ -3,9 +3,9 @@ import {takeButton} from 'App/components/blocks/takeButton';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
 import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {Button} from 'App/components/ui/buttons/Button';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toRecord, toText} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -16,7 +16,6 @@ import {View} from 'react-native';
 /** One invoice: for a whole order, or for what comes of it from one place. */
 const CheckScreen = ({navigation, route}: ScreenProps<'Check'>) => {
   const {checkID} = route.params;
-  const isDarkMode = useIsDarkMode();
   const changes = useAppSelector(selectOrderChanges);
   const {page, button} = takeButton(useBlockPage({name: 'Check', checkId: checkID}, changes));
   usePageTitle(navigation, page);
@@ -29,13 +28,7 @@ const CheckScreen = ({navigation, route}: ScreenProps<'Check'>) => {
     <View style={ApplicationStyles.flex}>
       <BlockPage page={page} testID="checkScreen" />
       {button && (
-        <View
-          style={
-            isDarkMode
-              ? ApplicationStyles.footerButtonContainerDark
-              : ApplicationStyles.footerButtonContainer
-          }
-        >
+        <BottomBar>
           <Button
             type="primaryM"
             title={toText(button.label)}
@@ -43,7 +36,7 @@ const CheckScreen = ({navigation, route}: ScreenProps<'Check'>) => {
             style={getTransformBlockStyle(toRecord(button.blockStyle))}
             testID="cancelCheck"
           />
-        </View>
+        </BottomBar>
       )}
     </View>
   );

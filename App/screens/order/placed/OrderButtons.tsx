@@ -1,17 +1,15 @@
 import {useHandler} from 'App/components/blocks/useHandler';
 import {More} from 'App/components/icons/actions';
 import {BUTTON_TYPES, Button, type ButtonType} from 'App/components/ui/buttons/Button';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalPicker, type ModalPickerHandle} from 'App/components/ui/pickers/ModalPicker';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
-import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {type Fields, toRecord, toRecords, toText} from 'App/helpers/server/answers';
 import {selectBusyOrderId} from 'App/store/order/placedOrders';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useRef, useState} from 'react';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {useRef} from 'react';
+import {StyleSheet, TouchableOpacity} from 'react-native';
 
 type OrderButtonsProps = {
   orderId: number;
@@ -24,27 +22,16 @@ const toType = (type: unknown): ButtonType =>
 
 /** What can be done to an order, at the lower edge of its page. */
 export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
-  const isDarkMode = useIsDarkMode();
   const isBusy = useAppSelector(selectBusyOrderId) === orderId;
   const runHandler = useHandler();
   const menu = useRef<ModalPickerHandle>(null);
-  const [height, setHeight] = useState(0);
-  useBottomBar(height);
 
   const run = ({action, actionParams, isSBP}: Fields) =>
     runHandler(toText(action), {...toRecord(actionParams), isSBP, orderId});
   const second = button.secondButton ? toRecord(button.secondButton) : undefined;
   const others = toRecords(button.popupButtons) ?? [];
   return (
-    <View
-      style={[
-        styles.bar,
-        isDarkMode
-          ? ApplicationStyles.footerButtonContainerDark
-          : ApplicationStyles.footerButtonContainer,
-      ]}
-      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
-    >
+    <BottomBar style={styles.bar}>
       {second && (
         <Button
           type={toType(second.type)}
@@ -83,7 +70,7 @@ export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
           />
         </>
       )}
-    </View>
+    </BottomBar>
   );
 };
 

@@ -1,6 +1,7 @@
 import {press, renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
 import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
@@ -22,6 +23,7 @@ test.each([
   const createOrderFeedback = answer({title: 'Спасибо!'});
   const {store} = startTestStore({getOrderFeedbackForm, createOrderFeedback}, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(userActions.userSuccess({id: 1}));
   const navigation = {setParams: () => undefined, goBack: () => undefined};
   const route = {key: 'a', name: 'OrderFeedbackForm', params: {orderID: 7, images: []}};
   const props = {navigation, route} as unknown as ScreenProps<'OrderFeedbackForm'>;

@@ -3,6 +3,7 @@ import type {FeedbackGrade} from 'App/api/records/order';
 import {RoundImages} from 'App/components/blocks/pictures/RoundImages';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
+import {UserForm} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
 import {StarRating} from 'App/components/reviews/StarRating';
 import {Button} from 'App/components/ui/buttons/Button';
@@ -176,7 +177,9 @@ const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: n
 const OrderFeedbackFormScreen = (props: FeedbackProps) => {
   const orderId = getOrderId(props.route.params);
   return orderId ? (
-    <OrderFeedback {...props} orderId={orderId} />
+    <UserForm>
+      <OrderFeedback {...props} orderId={orderId} />
+    </UserForm>
   ) : (
     <EmptyData type="nothingFound" />
   );

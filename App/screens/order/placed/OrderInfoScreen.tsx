@@ -15,7 +15,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {selectOrderChanges} from 'App/store/order/placedOrders';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {OrderButtons} from './OrderButtons';
 
@@ -55,16 +55,26 @@ const useHeader = ({navigation}: OrderInfoProps, page: BlockPageData, orderId: n
   }, [navigation, orderId]);
 };
 
-/** Whoever has just paid is thanked, as soon as the order itself says that nothing is left to pay. */
-const useThanks = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
-  const {isOpenFromOrder, referer = '', params} = route.params;
-  const link = `${referer} ${params?.referer ?? ''}`;
-  const isDue = isPaid && (!!isOpenFromOrder || link.includes('payment_was_successful'));
+/**
+ * Leads on to what a link has meant. Whoever has just paid is thanked, as soon as the order itself says that
+ * nothing is left to pay.
+ */
+const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
+  const {isOpenFromOrder, referer, params} = route.params;
+  // The page gets an address of its own.
+  const [link] = useState(`${referer} ${params?.referer}`);
+  const isToThank = isPaid && (!!isOpenFromOrder || link.includes('payment_was_successful'));
   useEffect(() => {
-    if (isDue) {
+    if (isToThank) {
       getInstance()?.open('OrderDone', {orderId, title: 'Спасибо за заказ'});
     }
-  }, [isDue, orderId]);
+  }, [isToThank, orderId]);
+  const isToMissing = link.includes('itemsNotIncluded');
+  useEffect(() => {
+    if (isToMissing) {
+      getInstance()?.push('ItemsNotIncluded', {orderID: orderId});
+    }
+  }, [isToMissing, orderId]);
 };
 
 const isNotice = ({component}: BlockRecord) => component === 'Notice';
@@ -74,7 +84,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   const {page, button} = takeButton(useBlockPage({name: 'OrderInfo', orderId}, changes));
   const leave = useWayBack(props);
   useHeader(props, page, orderId);
-  useThanks(props, orderId, !!page.blocks && button?.action !== 'orderPay');
+  useLink(props, orderId, !!page.blocks && button?.action !== 'orderPay');
 
   if (!page.blocks && page.hasFailed) {
     return (
