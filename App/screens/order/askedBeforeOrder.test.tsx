@@ -1,5 +1,6 @@
 import {press, renderInApp} from 'App/components/renderInApp';
 import {setInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
 import {deliveryActions} from 'App/store/order/delivery';
 import {orderSelector} from 'App/store/order/draft';
 import {stuffActions} from 'App/store/stuff';
@@ -37,10 +38,12 @@ test.each([
 
 test('partners’ goods are ordered alone once they are known', async () => {
   const goBack = jest.fn();
-  const props = {navigation: {goBack}, route: {key: 'remote', params: {}}} as never;
+  const props = {navigation: {goBack}, route: {key: 'remote', params: {}}};
   const getOrderInfo = refuse() as jest.Mock;
   const store = start({getOrderInfo});
-  renderInApp(<RemoteGoodsListScreen {...props} />, {store});
+  renderInApp(<RemoteGoodsListScreen {...(props as unknown as ScreenProps<'RemoteGoodsList'>)} />, {
+    store,
+  });
   await waitFor(() => screen.getByText('Обновить'));
   expect(screen.queryByText(/^Заказать/)).toBeNull();
 
