@@ -131,7 +131,8 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
 };
 
 export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {
-  IssueReport: comingScreen(
+  IssueReport: screen(
+    () => import('App/screens/profile/IssueReportScreen'),
     NavBar({title: 'Обратная связь', isCustom: true, shouldHideSubtitle: true}),
     {title: 'Обратная связь', referer: '/cabinet/questions/'},
   ),
@@ -167,7 +168,12 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
   ),
   OrderDone: screen(
     () => import('App/screens/order/OrderDoneScreen'),
-    NavBar({isCustom: true, shouldHideSubtitle: true, hideLeftButtons: true}),
+    NavBar({
+      title: 'Спасибо за заказ',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      hideLeftButtons: true,
+    }),
     {pageType: 'order-done'},
     {orderId: 'number', title: 'text?'},
   ),
@@ -185,10 +191,18 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     getStepParams('info'),
     null,
   ),
-  OrderPaymentStep: comingScreen(CHECKOUT_BAR, getStepParams('payment'), null),
+  OrderPaymentStep: screen(
+    () => import('App/screens/order/steps/OrderPaymentStepScreen'),
+    CHECKOUT_BAR,
+    getStepParams('payment'),
+    null,
+  ),
   OrderDetailsStep: comingScreen(CHECKOUT_BAR, getStepParams('details'), null),
-  PaymentCards: comingScreen(
+  PaymentCards: screen(
+    () => import('App/screens/payment/PaymentCardsScreen'),
     NavBar({title: 'Выберите карту', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    {fromPersonal: 'flag?'},
   ),
   ReadyForDeliveryItems: screen(
     () => import('App/screens/order/ReadyForDeliveryItemsScreen'),
@@ -316,7 +330,7 @@ export const ConsultantScreens: RouteGroup<ConsultantRoutes> = {
 };
 
 export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
-  RefundForm: comingScreen(NavBar({isCustom: true})),
+  RefundForm: comingScreen(NavBar({isCustom: true}), {}, {counterpartyId: 'number?'}),
   RefundScanPassport: comingScreen(NavBar({title: 'Прикрепите личные данные'})),
 };
 
@@ -473,8 +487,18 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
     {pageType: 'deliveries_list', title: 'Список доставок'},
     {deliveryCategoryId: 'number'},
   ),
-  DaDataSearch: comingScreen(SearchNavBar),
-  LegalEntitiesSearch: comingScreen(SearchNavBar),
+  DaDataSearch: screen(
+    () => import('App/screens/counterparties/BankSearchScreen'),
+    SearchNavBar,
+    {placeholder: 'Поиск', focus: true},
+    null,
+  ),
+  LegalEntitiesSearch: screen(
+    () => import('App/screens/counterparties/LegalEntitiesSearchScreen'),
+    SearchNavBar,
+    {placeholder: 'Поиск', focus: true},
+    {query: 'text?', chosenFor: ['order']},
+  ),
   DeliveryAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),
   SearchAddress: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),
@@ -512,10 +536,11 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     {headerShown: false, animation: 'none'},
     {pageType: 'profile', referer: '/cabinet/'},
   ),
-  PersonalData: comingScreen(NavBar({title: 'Личные данные', shouldHideSubtitle: true}), {
-    pageType: 'menu_cabinet',
-    referer: '/profile/',
-  }),
+  PersonalData: screen(
+    () => import('App/screens/profile/PersonalDataScreen'),
+    NavBar({title: 'Личные данные', shouldHideSubtitle: true, hideRightButtons: true}),
+    {pageType: 'menu_cabinet', referer: '/profile/'},
+  ),
   Notifications: comingScreen(
     NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
     {title: 'Настройка уведомлений'},
@@ -556,8 +581,11 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     () => import('App/screens/auth/ChangePasswordScreen'),
     NavBar({title: 'Изменение пароля', isCustom: true, shouldHideSubtitle: true}),
   ),
-  Reconciliation: comingScreen(
+  Reconciliation: screen(
+    () => import('App/screens/counterparties/ReconciliationScreen'),
     NavBar({title: 'Заказ сверки', isCustom: true, shouldHideSubtitle: true}),
+    {},
+    {counterpartyId: 'number?'},
   ),
   CityAndCurrency: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
@@ -718,7 +746,10 @@ export const CartScreens: RouteGroup<CartRoutes> = {
 };
 
 export const ReasonDeleteAccountScreens: RouteGroup<ReasonDeleteAccountRoutes> = {
-  ReasonDeleteAccount: comingScreen(NavBar({title: 'Удалить профиль?'})),
+  ReasonDeleteAccount: screen(
+    () => import('App/screens/profile/ReasonDeleteAccountScreen'),
+    NavBar({title: 'Удалить профиль?', hideRightButtons: true}),
+  ),
 };
 
 /** Over everything else, in no flow. */

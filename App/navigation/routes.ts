@@ -3,10 +3,12 @@ import type {JPPurchase} from 'App/api/records/jp';
 import type {City} from 'App/api/records/location';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
+import type {IssueReport} from 'App/api/records/user';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {Reviewable} from 'App/helpers/item/reviews';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
 import type {InfoParams} from 'App/screens/content/InfoScreen';
+import type {COMPANY_USES} from 'App/screens/counterparties/companyUses';
 import type {ComponentProps} from 'react';
 import type {flows} from './flows';
 import type {HeaderParams} from './header/NavBar';
@@ -80,7 +82,8 @@ export type CatalogRoutes = {
 };
 
 export type IssueReportRoutes = {
-  IssueReport: object;
+  /** What was written before and didn't arrive. */
+  IssueReport: {written?: Pick<IssueReport, 'email' | 'message' | 'photos' | 'sender' | 'subject'>};
 };
 
 export type PromotionsRoutes = {
@@ -89,7 +92,7 @@ export type PromotionsRoutes = {
 
 export type CreateOrderRoutes = {
   ActiveOrders: object;
-  /** `title` says whether the order is new. */
+  /** `title`: in place of the thanks for a new order. */
   OrderDone: {orderId: number; title?: string};
   InstantPaymentGateway: object;
   /** The first step of the checkout; the others follow it. */
@@ -100,7 +103,8 @@ export type CreateOrderRoutes = {
   OrderInfoStep: object;
   OrderPaymentStep: object;
   OrderDetailsStep: object;
-  PaymentCards: object;
+  /** `fromPersonal`: they are looked after, not chosen from. */
+  PaymentCards: {fromPersonal?: boolean};
   ReadyForDeliveryItems: object;
 };
 
@@ -177,7 +181,8 @@ export type ConsultantRoutes = {
 };
 
 export type RefundFormRoutes = {
-  RefundForm: object;
+  /** For whom; else the buyer chooses. */
+  RefundForm: {counterpartyId?: number};
   RefundScanPassport: object;
 };
 
@@ -241,9 +246,10 @@ export type DeliveryRoutes = {
   DeliveriesMapScreen: {onChangeCity?: (city: City) => void};
   /** The services of one category, at the address that the order goes to. */
   DeliveriesList: {deliveryCategoryId: number};
-  DaDataSearch: SearchBarParams;
+  /** `actions` take over the chosen bank. */
+  DaDataSearch: SearchBarParams & {actions?: {type: string; params?: Record<string, unknown>}[]};
   /** The chosen company becomes a part of what it was looked for. */
-  LegalEntitiesSearch: SearchBarParams & {chosenFor?: 'order'};
+  LegalEntitiesSearch: SearchBarParams & {chosenFor: keyof typeof COMPANY_USES};
   DeliveryAddress: object;
   SearchAddress: object;
   MapAddress: object;
@@ -278,7 +284,8 @@ export type ProfileRoutes = {
   PinCode: object;
   ChangeRefundPhone: {isRefund?: boolean};
   ChangePassword: object;
-  Reconciliation: object;
+  /** For whom; else the buyer chooses. */
+  Reconciliation: {counterpartyId?: number};
   CityAndCurrency: object;
   BonusInfo: object;
   PromoAndDiscounts: object;

@@ -32,6 +32,36 @@ import {
   organizerHandlers,
 } from './order/organizers';
 import {
+  PAYMENT_BONUSES,
+  type PaymentBonusesState,
+  paymentBonusActions,
+  paymentBonusHandlers,
+} from './order/paymentBonuses';
+import {
+  PAYMENT_CARDS,
+  type PaymentCardsState,
+  paymentCardActions,
+  paymentCardHandlers,
+} from './order/paymentCards';
+import {
+  PAYMENT_INVOICES,
+  type PaymentInvoicesState,
+  paymentInvoiceActions,
+  paymentInvoiceHandlers,
+} from './order/paymentInvoices';
+import {
+  PAYMENT_SPLIT,
+  type PaymentSplitState,
+  paymentSplitActions,
+  paymentSplitHandlers,
+} from './order/paymentSplit';
+import {
+  PAYMENT_TYPES,
+  type PaymentTypesState,
+  paymentTypeActions,
+  paymentTypeHandlers,
+} from './order/paymentTypes';
+import {
   PICKUP_POINTS,
   type PickupPointsState,
   pickupPointActions,
@@ -61,6 +91,11 @@ export type OrderState = OrderDraftState &
   PickupPointsState &
   OrganizersState &
   ExtraServicesState &
+  PaymentBonusesState &
+  PaymentCardsState &
+  PaymentInvoicesState &
+  PaymentSplitState &
+  PaymentTypesState &
   PlacingState &
   ActiveOrdersState &
   PlacedOrdersState &
@@ -75,6 +110,11 @@ const INITIAL_STATE: OrderState = {
   ...PICKUP_POINTS,
   ...ORGANIZERS,
   ...EXTRA_SERVICES,
+  ...PAYMENT_BONUSES,
+  ...PAYMENT_CARDS,
+  ...PAYMENT_INVOICES,
+  ...PAYMENT_SPLIT,
+  ...PAYMENT_TYPES,
   ...PLACING,
   ...ACTIVE_ORDERS,
   ...PLACED_ORDERS,
@@ -90,6 +130,11 @@ export const orderActions = {
   ...pickupPointActions,
   ...organizerActions,
   ...extraServiceActions,
+  ...paymentBonusActions,
+  ...paymentCardActions,
+  ...paymentInvoiceActions,
+  ...paymentSplitActions,
+  ...paymentTypeActions,
   ...placingActions,
   ...activeOrderActions,
   ...placedOrderActions,
@@ -108,6 +153,11 @@ export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> 
     ...pickupPointHandlers,
     ...organizerHandlers,
     ...extraServiceHandlers,
+    ...paymentBonusHandlers,
+    ...paymentCardHandlers,
+    ...paymentInvoiceHandlers,
+    ...paymentSplitHandlers,
+    ...paymentTypeHandlers,
     ...placingHandlers,
     ...activeOrderHandlers,
     ...placedOrderHandlers,

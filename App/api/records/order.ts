@@ -1,5 +1,5 @@
 import type {UserDeliveryAddress} from './delivery';
-import type {GatewayData} from './payment';
+import type {GatewayData, PaymentTypeBadge, SavedCard} from './payment';
 
 export type OrderType = 'guest-order' | 'user-order' | 'jp-request' | 'jp-order';
 
@@ -74,8 +74,9 @@ export type OrderDraft = {
 
   paymentTypeId?: number;
   postPaymentId?: number;
-  badge_info?: {text?: string; infoColor?: string; extra?: unknown};
-  card_data?: unknown;
+  badge_info?: PaymentTypeBadge;
+  /** The saved card to pay with; absent for a new one. */
+  card_data?: SavedCard;
   need_save_card?: boolean;
   /** "+N" to receive, "-N" to spend. */
   bonus?: string;

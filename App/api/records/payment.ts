@@ -24,16 +24,19 @@ export type OrderPayment = {
 
 /** A way to pay, as the user chooses it. */
 export type PaymentType = DeliveryPaymentType & {
+  /** The heading that it stands under. */
+  group?: string;
   iconUrl?: string;
   iconUrlDark?: string;
   iconInTitleUrl?: string;
-  selected?: boolean;
   subtitle?: string;
   info?: string;
   additional_info?: {
+    /** May name `placeholders`: "0 ₽ сегодня, {text}". */
     message?: string;
     text?: string;
-    placeholders?: unknown;
+    placeholders?: Record<string, {text?: string; type?: string; color?: string}>;
+    /** The page of the site that explains it. */
     notice_page_id?: number;
   };
   badge?: PaymentTypeBadge;
@@ -44,15 +47,53 @@ export type PaymentType = DeliveryPaymentType & {
     start?: {x: number; y: number};
     end?: {x: number; y: number};
   };
+  /** Its instalments can be shown. */
   showWidget?: boolean;
-  /** `message` has a place for the link: "{link}". */
+  /** `message` has a place for the link: "{link}". Without a `link`, one signs in at the bank. */
   sberbank?: {message?: string; link?: string; linkText?: string};
-  notice_link?: {link?: {url?: string; value?: string}};
+  notice_link?: {value?: string; link?: {url?: string; value?: string}};
+  /** The same way to pay, but upon receipt. */
+  postPaymentId?: number;
 };
 
-export type PaymentTypeBadge = {text?: string; infoColor?: string; extra?: unknown};
+export type PaymentTypeBadge = {
+  text?: string;
+  color?: string;
+  colorText?: string;
+  borderColor?: string;
+  startIcon?: string;
+  tooltip?: string;
+  tooltipHeader?: string;
+  href?: string;
+  infoColor?: string;
+  extra?: unknown;
+};
 
-export type PaymentTypeGroup = {title?: string; items?: PaymentType[]};
+/** A way to pay to which a placed order can change. */
+export type OrderPaymentType = Pick<PaymentType, 'id' | 'subtitle' | 'bonus'> & {
+  title?: string;
+  logoUrl?: string;
+  darkLogoUrl?: string;
+  selected?: boolean;
+  disabled?: boolean;
+};
+
+export type OrderPaymentTypeGroup = {title?: string; items?: OrderPaymentType[]};
+
+/** The same, as the app shows ways to pay. */
+export type PaymentTypeGroup = {title?: string; items: (PaymentType & {selected: boolean})[]};
+
+type BonusAmount = {prefix?: string; value?: number};
+
+/** What an order earns in bonuses, and how many of them can be spent on it. */
+export type BonusOffer = {
+  balance?: {value?: number; tooltip?: string[]};
+  receive?: BonusAmount;
+  /** `receive`: what it earns nevertheless. */
+  afterWriteOff?: {receive?: BonusAmount};
+  writeOff?: BonusAmount & {text?: string; isDisabled?: boolean};
+  notice?: {text?: string; value?: number | string};
+};
 
 /** The page or app link that takes the payment. */
 export type GatewayData = {
@@ -67,7 +108,7 @@ export type SavedCard = {card: string; cardLabel?: string; icon?: string; date_o
 /** A bank that takes fast payments; `link` opens its app. */
 export type SbpBank = {bankName?: string; logoURL?: string; link?: string};
 
-type SplitPart = {date?: string; amount?: number; currencyGrapheme?: string};
+export type SplitPart = {date?: string; amount?: number; currencyGrapheme?: string};
 
 /** How a payment by instalments divides; each service fills in fields of its own. */
 export type SplitInfo = {
@@ -82,12 +123,14 @@ export type SplitInfo = {
   }[];
   paymentsInfo?: string;
   link?: string;
-  periods?: {
-    name?: string;
-    amount?: number;
-    currencyGrapheme?: string;
-    amountDescription?: string;
-    fee?: string;
-    parts?: SplitPart[];
-  }[];
+  periods?: SplitPeriod[];
+};
+
+export type SplitPeriod = {
+  name?: string;
+  amount?: number;
+  currencyGrapheme?: string;
+  amountDescription?: string;
+  fee?: string;
+  parts?: SplitPart[];
 };

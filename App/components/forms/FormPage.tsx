@@ -8,7 +8,7 @@ import {type ScrollView, StyleSheet, View} from 'react-native';
 type FormPageProps = PropsWithChildren<{
   /** Rests at the lower edge: the button that sends the form, and its `FormMessage`. */
   footer?: ReactNode;
-  /** For a page that leads to its top or its end. */
+  /** For a page that leads to what is wrong on it. */
   scroll?: Ref<ScrollView>;
   testID?: string;
 }>;

@@ -65,6 +65,9 @@ export const orderHandlers = {
   orderPay: handler({orderId: 'number', isSBP: 'flag?'}, params =>
     getInstance()?.open('CardPayment', params),
   ),
+  changePaymentType: handler({orderId: 'number'}, ({orderId}, {dispatch}) =>
+    dispatch(stuffActions.showSwipeModal('ChangePayment', {orderId})),
+  ),
   orderFeedback: handler(
     {orderId: 'number', images: 'texts?', orderReceived: 'text?'},
     ({orderId, ...known}) => getInstance()?.push('OrderFeedbackForm', {orderID: orderId, ...known}),

@@ -61,6 +61,12 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
       async () => (await import('App/components/order/OrderCancelModal')).OrderCancelModal,
     ),
   },
+  ChangePayment: {
+    Content: lazyPart(
+      async () => (await import('App/components/payment/ChangePaymentModal')).ChangePaymentModal,
+    ),
+    options: {titleModal: 'Способы оплаты'},
+  },
   Welcome: {Content: lazyPart(async () => (await import('App/components/auth/Welcome')).Welcome)},
   Wholesale: {
     Content: lazyPart(async () => (await import('./WholesaleModalContent')).WholesaleModalContent),
@@ -81,6 +87,30 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
       async () => (await import('App/components/cart/DiscountModal')).DiscountModal,
     ),
     options: {titleModal: 'Ваши скидки'},
+  },
+  AddCounterparty: {
+    Content: lazyPart(
+      async () =>
+        (await import('App/components/counterparties/CounterpartiesAddModal'))
+          .CounterpartiesAddModal,
+    ),
+    options: {titleModal: 'Новый контрагент', isFullScreen: true},
+  },
+  DeleteCounterparty: {
+    Content: lazyPart(
+      async () =>
+        (await import('App/components/counterparties/CounterpartiesDeleteModal'))
+          .CounterpartiesDeleteModal,
+    ),
+    options: {titleModal: 'Удалить контрагента?'},
+  },
+  ChooseCounterparty: {
+    Content: lazyPart(
+      async () =>
+        (await import('App/components/counterparties/CounterpartySelectModal'))
+          .CounterpartySelectModal,
+    ),
+    options: {titleModal: 'Контрагенты', isFullScreen: true},
   },
   DiscountInfo: {
     Content: lazyPart(async () => (await import('App/components/items/DiscountInfo')).DiscountInfo),

@@ -1,4 +1,27 @@
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
 import {nativeCalls} from './nativeCalls';
 
+type SberPayKit = {
+  setupSDK: (
+    params: typeof Constants.sPaySetupParams,
+    environment: 'EnvironmentProd',
+    done: (error?: string | null) => void,
+  ) => void;
+  /** Whether it can pay on this phone now. */
+  isReadyForSPay: (done: (isReady: boolean) => void) => void;
+  logout: () => void;
+};
+
 /** The bank's payment kit. It keeps a sign-in of its own. */
-export const sberPay = nativeCalls<{logout: () => void}>('SberPay');
+export const sberPay = nativeCalls<SberPayKit>('SberPay');
+
+/** Without the kit, and until it has answered, payments go by the bank's page. */
+export const initializeSber = (): void =>
+  sberPay.setupSDK(Constants.sPaySetupParams, 'EnvironmentProd', error => {
+    if (!error) {
+      sberPay.isReadyForSPay(isReady => {
+        AppConfig._isReadyForSPay = isReady;
+      });
+    }
+  });

@@ -44,21 +44,6 @@ export const selectDeliveryCosts = createSelector(
   getDeliveryTypeAndCost,
 );
 
-/** What the summary of the order is asked with: its total holds the delivery and the extra services. */
-export const selectOrderInfoRequest = createSelector(
-  selectDeliveryScope,
-  ({order}: RootState) => order.isRemoteOrder,
-  (state: RootState) => !!orderSelector(state).promo_code,
-  selectDeliveryCosts,
-  (scope, isRemote, hasPromoCode, {deliveryCost, extraServiceCost}) => ({
-    question: scope + JSON.stringify([isRemote, hasPromoCode, deliveryCost, extraServiceCost]),
-    isRemote,
-    hasPromoCode,
-    deliveryCost: deliveryCost ?? undefined,
-    servicesCost: extraServiceCost,
-  }),
-);
-
 /** Roubles; absent while a sum is unknown. */
 export type OrderTotals = {
   goods?: number;

@@ -1,5 +1,4 @@
 import type {OrderDraft} from 'App/api/records/order';
-import {Constants} from 'App/config/Constants';
 import {getPlace} from 'App/helpers/delivery/addresses';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {createActions, type HandlersOf} from 'App/store/actions';
@@ -14,7 +13,6 @@ import {
 import type {FormReply} from 'App/store/formReply';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
-import {omit} from 'es-toolkit/object/omit';
 import {pick} from 'es-toolkit/object/pick';
 
 /** What the buyer chooses and types on the steps of the checkout. */
@@ -44,7 +42,7 @@ export const orderDraftActions = createActions({
   /** The price without it shows at once. */
   deletePromoCode: () => undefined,
   /** All of them without names. */
-  orderClearErrors: (fields?: readonly (keyof OrderDraft)[]) => ({fields}),
+  orderClearErrors: (fields?: readonly string[]) => ({fields}),
 });
 
 /** What a new checkout knows from the one before: the buyer, his address and how he pays. Nothing of an order placed. */
@@ -126,14 +124,6 @@ export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions
   DELETE_PROMO_CODE: state => changeOrder(state, {promo_code: null}),
   ORDER_CLEAR_ERRORS: (state, {fields}) => ({...state, draft: forgiveDraft(state.draft, fields)}),
 };
-
-const {privatePerson, selfEmployed} = Constants.personTypes;
-
-/** What the order service takes of a draft: companies alone have a legal entity. */
-export const toOrderRequest = (order: OrderDraft): OrderDraft =>
-  order.person_type === privatePerson.id || order.person_type === selfEmployed.id
-    ? omit(order, ['legalEntity'])
-    : order;
 
 export const selectOrderDraft = ({order}: RootState) => order.draft;
 export const orderSelector = ({order}: RootState) => order.draft.values;

@@ -55,7 +55,10 @@ export const placingHandlers: HandlersOf<OrderState, typeof placingActions> = {
 export const getOrderToPlace = (draft: OrderDraft): OrderDraft => ({
   ...draft,
   ...(draft.delivery_dates && {
-    delivery_dates: draft.delivery_dates.map(date => omit(date, ['initial_date', 'final_date'])),
+    delivery_dates: draft.delivery_dates.map(date => ({
+      extra_services: [],
+      ...omit(date, ['initial_date', 'final_date']),
+    })),
   }),
 });
 

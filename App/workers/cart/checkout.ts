@@ -93,6 +93,7 @@ function* goOn(request: CheckoutRequest) {
     openNotice(notice, accepted);
     return;
   }
+  getInstance()?.prepare('OrderSteps');
   const isAsked = !isNewOrder && !!(yield* select(selectUser));
   const hasOrders = isAsked && (yield* hasActiveOrders());
   if (hasOrders) {

@@ -3,8 +3,9 @@ import {Constants} from 'App/config/Constants';
 import {toRecord} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {getSelectedCityId} from 'App/store/location';
-import {orderDraftActions, selectOrderDraft, toOrderRequest} from 'App/store/order/draft';
+import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {call, put, select} from 'typed-redux-saga';
+import {toOrderRequest} from './orderRequest';
 
 /** The draft is fine but for its code, which this buyer needn't enter. */
 const WITHOUT_CODE = 426;

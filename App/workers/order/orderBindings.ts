@@ -5,6 +5,12 @@ import {orderDraftActions} from 'App/store/order/draft';
 import {extraServiceActions} from 'App/store/order/extraServices';
 import {feedbackActions} from 'App/store/order/feedback';
 import {organizerActions} from 'App/store/order/organizers';
+import {paymentBonusActions} from 'App/store/order/paymentBonuses';
+import {paymentCardActions} from 'App/store/order/paymentCards';
+import {paymentGatewayActions} from 'App/store/order/paymentGateway';
+import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {paymentSplitActions} from 'App/store/order/paymentSplit';
+import {paymentTypeActions} from 'App/store/order/paymentTypes';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {placingActions} from 'App/store/order/placing';
@@ -15,6 +21,7 @@ import {
   every,
   inTurn,
   latest,
+  latestPer,
   leading,
   leadingPer,
   loaded,
@@ -33,6 +40,12 @@ const organizers = loaded(() => import('./organizers'));
 const pickupPoints = loaded(() => import('./pickupPoints'));
 const placedOrders = loaded(() => import('./placedOrders'));
 const feedback = loaded(() => import('./feedback'));
+const paymentTypes = loaded(() => import('./paymentTypes'));
+const paymentSplit = loaded(() => import('./paymentSplit'));
+const paymentCards = loaded(() => import('./paymentCards'));
+const paymentBonuses = loaded(() => import('./paymentBonuses'));
+const paymentInvoices = loaded(() => import('./paymentInvoices'));
+const paymentGateway = loaded(() => import('./paymentGateway'));
 const pickupCode = loaded(() => import('./pickupCode'));
 const refundForm = loaded(() => import('./refundForm'));
 
@@ -113,11 +126,41 @@ export const orderBindings = [
     submitted(placedOrderActions.cancelCheckRequest, placedOrders('cancelCheck')),
     latest(feedbackActions.getFeedbackFormRequest, feedback('getFeedbackForm')),
     submitted(feedbackActions.createOrderFeedbackRequest, feedback('createOrderFeedback')),
+    latest(paymentTypeActions.deliveryPaymentsRequest, paymentTypes('getDeliveryPayments')),
+    latest(paymentSplitActions.getSplitInfoRequest, paymentSplit('getSplitInfo')),
+    latest(paymentCardActions.getPaymentCardsRequest, paymentCards('getPaymentCards')),
+    leadingPer(
+      paymentCardActions.deletePaymentCardRequest,
+      ({card}) => card,
+      paymentCards('deletePaymentCard'),
+    ),
+    latest(paymentBonusActions.getBonusRequest, paymentBonuses('getBonus')),
+    submitted(paymentInvoiceActions.changePaymentTypeRequest, paymentInvoices('changePaymentType')),
     latest(pickupCodeActions.getQROrdersRequest, pickupCode('getQROrders')),
     latest(
       refundFormActions.lastRefundDataRequest,
       refundForm('getRefundLastData', refundFormActions.lastRefundDataFailure),
     ),
     leading(refundFormActions.clearFormRequest, refundForm('removeRefundFormData')),
+    latestPer(
+      paymentInvoiceActions.paymentsRequest,
+      ({orderId}) => String(orderId),
+      paymentInvoices('getPayments'),
+    ),
+    latestPer(
+      paymentInvoiceActions.getOrderPaymentTypesRequest,
+      ({orderId}) => String(orderId),
+      paymentInvoices('getOrderPaymentTypes'),
+    ),
+    submitted(
+      paymentInvoiceActions.getPaymentsAndTypesRequest,
+      paymentInvoices('getPaymentsAndTypes'),
+    ),
+    submitted(paymentGatewayActions.orderPaymentRequest, paymentGateway('orderPayment')),
+    submitted(paymentGatewayActions.getQRPaymentRequest, paymentGateway('getQrPayment')),
+    submitted(
+      paymentGatewayActions.getQrPaymentStatusRequest,
+      paymentGateway('getQrPaymentStatus'),
+    ),
   ),
 ];

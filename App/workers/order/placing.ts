@@ -14,12 +14,7 @@ import {giftActions} from 'App/store/gift';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
-import {
-  getPaymentTypeId,
-  orderDraftActions,
-  selectOrderDraft,
-  toOrderRequest,
-} from 'App/store/order/draft';
+import {getPaymentTypeId, orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {placingActions, selectIsPlacing} from 'App/store/order/placing';
 import type {RootState} from 'App/store/rootReducer';
@@ -27,6 +22,7 @@ import {selectUser, userActions} from 'App/store/user';
 import {keepTrying} from 'App/workers/keepTrying';
 import {omit} from 'es-toolkit/object/omit';
 import {call, delay, put, select} from 'typed-redux-saga';
+import {toOrderRequest} from './orderRequest';
 
 const {orderTypes, deliveryType} = Constants;
 
@@ -48,7 +44,7 @@ function* toRecordForServer(order: OrderDraft) {
   const isAddressed =
     service?.type === deliveryType.address ||
     (type === orderTypes.jpOrganizer && !!order.jp_delivery_address_id);
-  const {postPaymentId, ...record} = toOrderRequest(order);
+  const {postPaymentId, ...record} = toOrderRequest({...order, type});
   return {
     ...(isAddressed ? record : omit(record, ['userDeliveryAddress'])),
     ...(postPaymentId && {paymentTypeId: postPaymentId}),

@@ -4,7 +4,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {cookies} from 'App/platform/cookies';
 import {serverUrlSelector} from 'App/store/settings';
 import {getMindboxUUID} from 'App/store/stuff';
-import {userActions} from 'App/store/user';
+import {selectUserID, userActions} from 'App/store/user';
 import {all, call, put, select, take} from 'typed-redux-saga';
 
 const setCookie = (url: string, name: string, value: string) =>
@@ -27,6 +27,7 @@ export function* getSession(api: Api) {
 
 /** What follows every way in: who it is, and whom they buy for. Answers whether they have arrived. */
 export function* enter() {
+  const knownId = yield* select(selectUserID);
   const {end} = yield* all({
     end: take([userActions.userSuccess.type, userActions.userFailure.type]),
     request: put(
@@ -39,7 +40,8 @@ export function* enter() {
     ),
   });
   const hasArrived = end.type === userActions.userSuccess.type;
-  if (hasArrived) {
+  // Who signs in at his bank as well may be in the midst of an order for somebody else.
+  if (hasArrived && (yield* select(selectUserID)) !== knownId) {
     yield* put(userActions.getActiveCounterpartyRequest());
   }
   return hasArrived;

@@ -50,7 +50,9 @@ test.each([
 ])(
   'a session shared with the page counts once there is news: %s',
   async (_case, known, items, isNews) => {
+    const getActiveCounterparty = refuse();
     const {dispatch} = start({
+      getActiveCounterparty,
       getUser: answer({items: items as never}),
       getCurrentUser: answer({}),
       checkSberCreditLimit: answer(),
@@ -66,6 +68,8 @@ test.each([
       isNews ? [1, 0] : [0, 1],
     );
     expect(mockCookies).toContain('kept=1');
+    // Whom a buyer orders for stays as he has chosen it.
+    expect(getActiveCounterparty).toHaveBeenCalledTimes(isNews && !known ? 1 : 0);
   },
 );
 

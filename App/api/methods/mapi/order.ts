@@ -1,6 +1,6 @@
 import type {PickupPoint} from 'App/api/records/delivery';
 import type {CancelInfo, FeedbackGrade, OrderFeedback} from 'App/api/records/order';
-import type {PaymentTypeGroup} from 'App/api/records/payment';
+import type {OrderPaymentTypeGroup} from 'App/api/records/payment';
 import {del, get, path, post} from 'App/api/request';
 import {nexoTypes} from 'App/config/AppConfig';
 
@@ -16,7 +16,7 @@ export const mapiOrderMethods = {
   getOrderCancelReason: (orderId: Id) => get<CancelInfo>(ordersV1 + path`/${orderId}/cancel`),
 
   getOrderPaymentTypes: (orderId: Id, disabledPaymentIds?: unknown) =>
-    get<PaymentTypeGroup[]>(orderV1 + path`/${orderId}/payment-types/`, {disabledPaymentIds}),
+    get<OrderPaymentTypeGroup[]>(orderV1 + path`/${orderId}/payment-types/`, {disabledPaymentIds}),
 
   /** The grades by their number of stars. */
   getOrderFeedbackForm: (orderId: Id) =>

@@ -2,6 +2,7 @@ import type {CartAnswer} from 'App/api/records/cart';
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import type {ListAnswer} from 'App/api/records/list';
 import type {OrderDraft, OrderLine, PlacedOrder} from 'App/api/records/order';
+import type {BonusOffer} from 'App/api/records/payment';
 import {del, get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 
@@ -75,7 +76,7 @@ export const orderMethods = {
       },
     ),
 
-  getBonus: (paymentId: number) => get(path`/bonus-payment/${paymentId}/`),
+  getBonus: (paymentTypeId: number) => get<BonusOffer>(path`/bonus-payment/${paymentTypeId}/`),
 
   postReconciliation: (form: object, userId?: number) =>
     post('/reconciliation-act-request/', {...form, user_id: userId}),

@@ -1,13 +1,12 @@
 import type {
   AddressMessage,
   DeliveryCategory,
-  DeliveryPaymentType,
   DeliveryTimeGroup,
   PickupPointCard,
   ReadyItems,
   ShipmentServices,
 } from 'App/api/records/delivery';
-import type {PaymentType, PaymentTypeGroup} from 'App/api/records/payment';
+import type {PaymentType} from 'App/api/records/payment';
 import {get, path, post} from 'App/api/request';
 import dayjs from 'dayjs';
 
@@ -26,7 +25,7 @@ export type DeliveryAddress = {
   address?: string;
 };
 
-type PaymentsQuery = {
+export type PaymentsQuery = {
   settlementId?: number;
   company?: string;
   type?: string;
@@ -117,24 +116,21 @@ export const v4DeliveryMethods = {
     }),
 
   getDeliveryPayments: (query: PaymentsQuery) =>
-    get<{payments?: (PaymentType & DeliveryPaymentType)[]; groups?: PaymentTypeGroup[]}>(
-      '/delivery-payments/',
-      {
-        settlement_id: query.settlementId,
-        company: query.company,
-        type: query.type,
-        pickup_point_id: query.pickupPointId,
-        service_ids: query.serviceIds,
-        user_type: query.userType,
-        is_jp_order: query.isJpOrder,
-        cost_is_unknown: query.costIsUnknown,
-        tariff_ids: query.tariffIds ?? '',
-        stock_ids: query.stockIds,
-        order_sum: query.orderSum,
-        companies: query.companies,
-        disabled_payment_ids: query.disabledPaymentIds || undefined,
-      },
-    ),
+    get<{payments?: PaymentType[]; groups?: string[]}>('/delivery-payments/', {
+      settlement_id: query.settlementId,
+      company: query.company,
+      type: query.type,
+      pickup_point_id: query.pickupPointId,
+      service_ids: query.serviceIds,
+      user_type: query.userType,
+      is_jp_order: query.isJpOrder,
+      cost_is_unknown: query.costIsUnknown,
+      tariff_ids: query.tariffIds ?? '',
+      stock_ids: query.stockIds,
+      order_sum: query.orderSum,
+      companies: query.companies,
+      disabled_payment_ids: query.disabledPaymentIds || undefined,
+    }),
 
   getShipmentService: (query: ShipmentQuery) =>
     get<{service?: ShipmentServices[]}>('/shipment-service/', {

@@ -6,7 +6,7 @@ import {SheetScrollContext} from './SheetScroll';
 export type SheetScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 
 /** What scrolls in a sheet. Pulled down from its top, it takes the whole sheet along. */
-export const SheetScrollView = ({ref, ...props}: SheetScrollViewProps) => {
+export const SheetScrollView = (props: SheetScrollViewProps) => {
   const sheet = useContext(SheetScrollContext);
   const offset = useRef(0);
   const view = (
@@ -15,7 +15,6 @@ export const SheetScrollView = ({ref, ...props}: SheetScrollViewProps) => {
       scrollEventThrottle={16}
       scrollEnabled={!sheet?.isHeld}
       {...props}
-      ref={ref}
       onScroll={event => {
         offset.current = event.nativeEvent.contentOffset.y;
         props.onScroll?.(event);

@@ -1,11 +1,16 @@
 import {useHandler} from 'App/components/blocks/useHandler';
 import {More} from 'App/components/icons/actions';
+import {PaymentButton} from 'App/components/payment/PaymentButton';
 import {BUTTON_TYPES, Button, type ButtonType} from 'App/components/ui/buttons/Button';
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalPicker, type ModalPickerHandle} from 'App/components/ui/pickers/ModalPicker';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {
+  IOrderPaymentV2PaymentButtonTypeEnum,
+  type PaymentButtonType,
+} from 'App/helpers/order/orders';
 import {type Fields, toRecord, toRecords, toText} from 'App/helpers/server/answers';
 import {selectBusyOrderId} from 'App/store/order/placedOrders';
 import {useRef} from 'react';
@@ -17,8 +22,14 @@ type OrderButtonsProps = {
   button: Fields;
 };
 
+const FACES = Object.values(IOrderPaymentV2PaymentButtonTypeEnum);
+
 const toType = (type: unknown): ButtonType =>
   Object.hasOwn(BUTTON_TYPES, toText(type)) ? (type as ButtonType) : 'secondaryM';
+
+/** A button that pays has the colours of the service that takes the money. */
+const toFace = ({isSBP, type}: Fields): PaymentButtonType =>
+  isSBP ? 'sbp' : (FACES.find(face => face === type) ?? 'default');
 
 /** What can be done to an order, at the lower edge of its page. */
 export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
@@ -41,8 +52,9 @@ export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
           testID="feedbackOrderButton"
         />
       )}
-      <Button
-        type="primaryM"
+      <PaymentButton
+        buttonType={toFace(button)}
+        withSetupSberPaySDK
         title={toText(button.label)}
         onPress={() => run(button)}
         isLoading={isBusy}

@@ -9,8 +9,8 @@ import {orderSelector} from 'App/store/order/draft';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import type {PropsWithChildren, ReactNode} from 'react';
-import {StyleSheet, View} from 'react-native';
+import type {PropsWithChildren, ReactNode, Ref} from 'react';
+import {type ScrollView, StyleSheet, View} from 'react-native';
 import {type CheckoutStep, isPaidElsewhere} from './checkoutSteps';
 import {ProgressBar} from './ProgressBar';
 
@@ -24,10 +24,13 @@ type CheckoutPageProps = PropsWithChildren<{
   missing?: string;
   /** What is wrong on this step and stands at no field. */
   message?: string;
+  /** Stays in sight above the button. */
+  aboveButton?: ReactNode;
   /** In place of the button. */
   footer?: ReactNode;
   /** The step couldn't load: tries again. */
   onRetry?: () => void;
+  scroll?: Ref<ScrollView>;
   testID?: string;
 }>;
 
@@ -57,9 +60,11 @@ export const CheckoutPage = ({
         </View>
       ) : (
         <FormPage
+          scroll={props.scroll}
           testID={props.testID}
           footer={
             <>
+              {props.aboveButton}
               <FormMessage message={message} />
               {!!missing && (
                 <FText style={[styles.missing, isDarkMode && ApplicationStyles.darkGreyText]}>

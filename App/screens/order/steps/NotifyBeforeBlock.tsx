@@ -36,7 +36,7 @@ export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
           <FText
             style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
             onPress={() => setIsChoosing(true)}
-            accessibilityRole="button"
+            accessibilityRole="link"
           >
             {` ${time.replace(' ', '\u00a0')}`}
           </FText>

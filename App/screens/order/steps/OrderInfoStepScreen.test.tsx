@@ -15,7 +15,7 @@ import OrderInfoStepScreen from './OrderInfoStepScreen';
 const mockPush = jest.fn();
 jest.mock('App/navigation/navigationHandle', () => ({
   ...jest.requireActual('App/navigation/navigationHandle'),
-  getInstance: () => ({push: mockPush, getCurrentRoute: () => undefined}),
+  getInstance: () => ({push: mockPush, prepare: jest.fn(), getCurrentRoute: () => undefined}),
 }));
 
 const {manager} = Constants.deliveryTypes;

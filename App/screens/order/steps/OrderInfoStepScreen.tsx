@@ -4,10 +4,10 @@ import {useDraft} from 'App/components/forms/useDraft';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {Constants} from 'App/config/Constants';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
 import type {DraftPatch} from 'App/store/draft';
-import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
+import {selectDeliveryTypeById, toPersonType} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {CheckoutPage} from './CheckoutPage';
 import {isPaidElsewhere} from './checkoutSteps';
@@ -15,6 +15,7 @@ import {LegalEntity} from './LegalEntity';
 import {NotifyBeforeBlock} from './NotifyBeforeBlock';
 import {PersonTypeBlock} from './PersonTypeBlock';
 import {useCheckoutStep} from './useCheckoutStep';
+import {usePaymentTypes} from './usePaymentTypes';
 
 const {personTypes, orderTypes, deliveryCodes, nextStepText, noErrorsForInfoScreen} = Constants;
 const {privatePerson, legalEntity, business, selfEmployed} = personTypes;
@@ -37,8 +38,10 @@ const hasCompany = ({legalEntity: company = {}}: OrderDraft) =>
 
 /** Who receives the order, and whom it is made out to. */
 const OrderInfoStepScreen = () => {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const step = useCheckoutStep('info');
+  // So that the next step opens with them.
+  usePaymentTypes();
   const change = (patch: DraftPatch<OrderDraft>) =>
     dispatch(orderDraftActions.updateOrderData(tidy(patch)));
 
@@ -64,17 +67,12 @@ const OrderInfoStepScreen = () => {
     return {...field, error: field.error || toMessage(errors[alias])};
   };
 
-  /** Not everybody can pay in every way. */
   const choosePersonType = (chosen: number) => {
-    const payment = service?.paymentTypes?.find(({id}) => id === order.paymentTypeId);
-    const isExcluded =
-      service?.code !== deliveryCodes.manager && payment?.excluded_person_types?.includes(chosen);
     const isCompanyNow = chosen === legalEntity.id || chosen === business.id;
     change({
-      person_type: chosen,
+      ...toPersonType(getState(), chosen),
       // Without any the server wouldn't say what is missing.
       ...(isCompanyNow && !order.legalEntity && {legalEntity: NO_COMPANY}),
-      ...(isExcluded && {paymentTypeId: null, postPaymentId: null}),
     });
   };
 

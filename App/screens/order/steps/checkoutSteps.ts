@@ -15,22 +15,23 @@ export const STEP_ROUTES = {
   details: 'OrderDetailsStep',
 } as const satisfies Record<CheckoutStep, string>;
 
-const PAYMENT = ['paymentTypeId', 'payment_type_id', 'contact_email'];
+/** A way to pay may want an e-mail. */
+export const PAYMENT_ERRORS: readonly string[] = [
+  'paymentTypeId',
+  'payment_type_id',
+  'contact_email',
+];
 const DELIVERY = ['deliveryTypeId', 'jp_purchase_id'];
-
-/** The check itself has failed: nobody knows whether the step is fine. */
-const UNKNOWN = 'error';
 
 /** Which errors the buyer can mend on a step. Others don't hold him there. */
 const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
   delivery: name => DELIVERY.includes(name),
   info: name => !noErrorsForInfoScreen.includes(name),
-  payment: name => PAYMENT.includes(name),
+  payment: name => PAYMENT_ERRORS.includes(name),
   details: () => false,
 };
 
-export const concernsStep = (step: CheckoutStep) => (name: string) =>
-  name === UNKNOWN || CONCERNS[step](name);
+export const concernsStep = (step: CheckoutStep) => CONCERNS[step];
 
 /** What a manager arranges or an organiser brings is paid for elsewhere. */
 export const isPaidElsewhere = ({deliveryTypeId, jp_purchase_id, type}: OrderDraft) =>

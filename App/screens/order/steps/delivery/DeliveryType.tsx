@@ -84,7 +84,8 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
     : (isDisabled && getReason(category)) || category.description;
   const isChangeable = isChecked && (id !== another || Object.keys(items ?? {}).length > 1);
   const icon = (isDarkMode && category.iconUrlDark) || category.iconUrl;
-  const {cost, date} = deliveryInfo ?? {};
+  const {cost} = deliveryInfo ?? {};
+  const date = deliveryInfo?.date === description ? undefined : deliveryInfo?.date;
 
   const press = () => {
     const element = `delivery-stage-${id ?? jpCategoryAnalyticsId}-0`;

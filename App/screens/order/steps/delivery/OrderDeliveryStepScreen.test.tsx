@@ -17,7 +17,7 @@ import OrderDeliveryStepScreen from './OrderDeliveryStepScreen';
 const mockPush = jest.fn();
 jest.mock('App/navigation/navigationHandle', () => ({
   ...jest.requireActual('App/navigation/navigationHandle'),
-  getInstance: () => ({push: mockPush, getCurrentRoute: () => undefined}),
+  getInstance: () => ({push: mockPush, prepare: jest.fn(), getCurrentRoute: () => undefined}),
 }));
 
 const {ekbId, deliveryTypes} = Constants;
@@ -49,9 +49,11 @@ type Setting = {
   isHeavy?: boolean;
   /** Methods of the sample shop that fail. */
   failing?: string[];
+  /** What the server holds against the delivery. */
+  refusal?: string;
 };
 
-const open = async ({chosen = {}, cityId = ekbId, isHeavy, failing = []}: Setting) => {
+const open = async ({chosen = {}, cityId = ekbId, isHeavy, failing = [], refusal}: Setting) => {
   memory.cart = memory.cart.map(row => ({...row, qty: isHeavy ? row.qty * 3 : row.qty}));
   const calls: [string, unknown[]][] = [];
   const api = new Proxy(
@@ -61,6 +63,9 @@ const open = async ({chosen = {}, cityId = ekbId, isHeavy, failing = []}: Settin
         (_methods, name) =>
         async (...args: unknown[]) => {
           calls.push([String(name), args]);
+          if (refusal && name === 'validateOrder') {
+            return {ok: false, status: 422, data: [{field: 'deliveryTypeId', message: refusal}]};
+          }
           return failing.includes(String(name)) ? BROKEN : respond(String(name), args);
         },
     },
@@ -187,6 +192,13 @@ test.each<
     presses: ['nextScreenButton'],
     to: ['OrderInfoStep'],
     shown: /Не удалось загрузить дополнительные услуги/,
+  },
+  {
+    why: 'what is wrong with the delivery stands below it',
+    chosen: lastTime,
+    refusal: 'Пункт переполнен',
+    presses: ['nextScreenButton'],
+    shown: 'Пункт переполнен',
   },
   {
     why: 'a check that fails leads nowhere, and says so',

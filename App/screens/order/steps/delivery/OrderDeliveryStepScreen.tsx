@@ -22,8 +22,8 @@ import {
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
-import {useEffect, useEffectEvent, useState} from 'react';
-import {StyleSheet} from 'react-native';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {type ScrollView, StyleSheet} from 'react-native';
 import {CityRow} from './CityRow';
 import {DatesBlock} from './DatesBlock';
 import {TypesBlock} from './TypesBlock';
@@ -42,7 +42,15 @@ const DeliveryStep = () => {
   const shipments = useShipments();
   const {name} = useAppSelector(selectedCity);
   const notice = toText(useAppSelector(appManifestSelector)?.orderNotice);
-  const {values, errors} = useAppSelector(selectOrderDraft);
+  const {values, errors, refusals} = useAppSelector(selectOrderDraft);
+  const scroll = useRef<ScrollView>(null);
+  const isRefused = !!(errors.deliveryTypeId ?? errors.jp_purchase_id);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each refusal
+  useEffect(() => {
+    if (isRefused) {
+      scroll.current?.scrollTo({y: 0, animated: true});
+    }
+  }, [isRefused, refusals]);
   const isChosen = !!shipments.service || !!values.jp_purchase_id;
 
   const getMissing = () => {
@@ -60,6 +68,7 @@ const DeliveryStep = () => {
       missing={getMissing()}
       message={toMessage(errors.error)}
       onRetry={hasFailed && !categories ? load : undefined}
+      scroll={scroll}
       testID="orderDeliveryScreen"
     >
       <CityRow

@@ -21,7 +21,6 @@ export const PictureSheet = ({isVisible, onHide, ...content}: PictureSheetProps)
   <CustomSwipeModal
     visible={isVisible}
     showHeader
-    coverScreen
     HeaderRightIcon={SheetClose}
     onPressHeaderRightButton={onHide}
     onHideModal={onHide}

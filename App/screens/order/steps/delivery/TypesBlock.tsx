@@ -11,7 +11,7 @@ import {getChosenDelivery} from 'App/store/order/chosenDelivery';
 import {selectDeliveryBlocks} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
 import {stuffActions} from 'App/store/stuff';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {DeliveryType} from './DeliveryType';
 import {HideBlockButton} from './HideBlockButton';
@@ -20,6 +20,8 @@ import {useNewPoints, usePickupChoice} from './usePickupChoice';
 
 const {deliveryCategories, deliveryTypes} = Constants;
 const {manager, pickup, another, courier, car} = deliveryCategories;
+
+const CONCERNED = ['deliveryTypeId', 'jp_purchase_id', 'paymentTypeId'] as const;
 
 const ONLY_MANAGER =
   'К сожалению, в этом регионе мы не можем определить доступные способы доставки. Менеджер самостоятельно подберет несколько оптимальных способов доставки и позвонит по указанному вами номеру для подтверждения.';
@@ -83,11 +85,22 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
 
   const {deliveryTypeId, pickup_point_id, jp_purchase_id, userDeliveryAddress} = order;
   const isChosen = !!(deliveryTypeId ?? jp_purchase_id);
+  const choice = [
+    deliveryTypeId,
+    pickup_point_id,
+    jp_purchase_id,
+    getPlace(userDeliveryAddress),
+  ].join();
   /** Another choice folds the others up again. */
-  const choice = [deliveryTypeId, pickup_point_id, jp_purchase_id, getPlace(userDeliveryAddress)];
   const [unfoldedFor, unfoldFor] = useState('');
-  const isFolded = isChosen && unfoldedFor !== choice.join();
+  const isFolded = isChosen && unfoldedFor !== choice;
   useNewPoints(categories, !isFolded);
+
+  // What was held against one point or address says nothing of the next.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another choice is the reason
+  useEffect(() => {
+    dispatch(orderDraftActions.orderClearErrors(CONCERNED));
+  }, [choice, dispatch]);
 
   const isOnlyManager = categories.length === 1 && deliveryTypeId === deliveryTypes.manager;
   const hasOthers = categories.some(({is_enabled}) => is_enabled);
@@ -128,7 +141,7 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
       {isChosen && categories.length > 1 && (
         <HideBlockButton
           showOnlySelectType={isFolded}
-          onPress={() => unfoldFor(isFolded ? choice.join() : '')}
+          onPress={() => unfoldFor(isFolded ? choice : '')}
         />
       )}
     </View>

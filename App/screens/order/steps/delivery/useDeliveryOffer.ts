@@ -1,6 +1,8 @@
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useOrderInfo} from 'App/screens/order/steps/useOrderInfo';
+import type {Asked} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
 import {addressDeliveryActions, selectAddressQuestion} from 'App/store/order/addressDelivery';
 import {
@@ -14,14 +16,32 @@ import {
   selectCityDelivery,
   selectDeliveryTypesRequest,
 } from 'App/store/order/deliveryChoices';
-import {selectOrderInfoRequest} from 'App/store/order/deliveryCosts';
 import {orderDraftActions, orderSelector, WITHOUT_DELIVERY} from 'App/store/order/draft';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summary';
+import type {RootState} from 'App/store/rootReducer';
 import {useEffect, useEffectEvent} from 'react';
+import type {UnknownAction} from 'redux';
 
 const {deliveryTypes, deliveryCategories, orderTypes} = Constants;
+
+/** Asks for an answer of the order's slice whenever that would be another one. */
+const useAnswer = <Request extends {question: string}>(
+  selectAsked: (state: RootState) => Asked,
+  selectRequest: (state: RootState) => Request,
+  ask: (request: Request) => UnknownAction,
+  isReady: boolean,
+) => {
+  const dispatch = useAppDispatch();
+  const request = useAppSelector(selectRequest);
+  const load = () => {
+    dispatch(ask(request));
+  };
+  const asked = useAppSelector(selectAsked);
+  useInStep(asked, request.question, load, isReady);
+  return {load, hasFailed: !!asked.hasFailed, isAnswered: asked.answered === request.question};
+};
 
 /** Asks for all ways in which the order can get to its buyer, in step with his city, his address and the cart. */
 export const useDeliveryOffer = () => {
@@ -30,20 +50,19 @@ export const useDeliveryOffer = () => {
   const hasCity = !!cityId;
 
   // The warehouses stand first: extra services and prices depend on them.
-  const conditions = useAppSelector(selectOrderConditionRequest);
-  useInStep(
-    useAppSelector(({order}) => order.conditions),
-    conditions.question,
-    () => dispatch(summaryActions.orderConditionRequest(conditions)),
+  useAnswer(
+    ({order}) => order.conditions,
+    selectOrderConditionRequest,
+    summaryActions.orderConditionRequest,
     hasCity,
   );
-
-  const request = useAppSelector(selectDeliveryTypesRequest);
-  const types = useAppSelector(({order}) => order.deliveryTypes);
-  const load = () => {
-    dispatch(deliveryActions.deliveryTypesRequest(request));
-  };
-  useInStep(types, request.question, load, hasCity);
+  const {load, hasFailed, isAnswered} = useAnswer(
+    ({order}) => order.deliveryTypes,
+    selectDeliveryTypesRequest,
+    deliveryActions.deliveryTypesRequest,
+    hasCity,
+  );
+  useOrderInfo();
 
   const {userDeliveryAddress: address, type} = useAppSelector(orderSelector);
   const question = useAppSelector(selectAddressQuestion);
@@ -51,15 +70,7 @@ export const useDeliveryOffer = () => {
     useAppSelector(({order}) => order.addressDelivery),
     question,
     () => dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({question, address})),
-    !!address && types.answered === request.question,
-  );
-
-  const summary = useAppSelector(selectOrderInfoRequest);
-  useInStep(
-    useAppSelector(({order}) => order.summary),
-    summary.question,
-    () => dispatch(summaryActions.orderInfoRequest(summary)),
-    hasCity,
+    !!address && isAnswered,
   );
 
   const organizers = useAppSelector(selectJPOrganizerRequest);
@@ -81,8 +92,8 @@ export const useDeliveryOffer = () => {
 
   return {
     categories: useAppSelector(deliveryTypesSelector),
-    hasFailed: !!types.hasFailed,
-    isLoading: !useAppSelector(selectIsDeliveryKnown) && !types.hasFailed,
+    hasFailed,
+    isLoading: !useAppSelector(selectIsDeliveryKnown) && !hasFailed,
     load,
   };
 };

@@ -1,0 +1,117 @@
+import {Button} from 'App/components/ui/buttons/Button';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {PaymentButtonType} from 'App/helpers/order/orders';
+import {initializeSber} from 'App/platform/kits/sberPay';
+import {Colors} from 'App/theme/Colors';
+import {type ComponentType, useEffect} from 'react';
+import {type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle} from 'react-native';
+import {
+  DolyamiButton,
+  PlaitButton,
+  PodeliButton,
+  SBPButton,
+  SberButton,
+  SberCreditButton,
+  SberPayButton,
+  SberSplitButton,
+  SplitButton,
+  TPayButton,
+  YandexPayButton,
+} from './payButtonFaces';
+
+type PaymentButtonProps = {
+  buttonType?: PaymentButtonType;
+  onPress?: () => void;
+  /** For those without a face of their own. */
+  title?: string;
+  isDisabled?: boolean;
+  /** What it has started isn't over yet. */
+  isLoading?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** Readies the bank's payment kit, so that the press can open it. */
+  withSetupSberPaySDK?: boolean;
+};
+
+type ServiceButton = {Face: ComponentType<{isLoading?: boolean}>; ground?: string; dark?: string};
+
+const SBER_GREEN: ServiceButton = {Face: SberButton, ground: Colors.malachite};
+const SBER_CREDIT: ServiceButton = {Face: SberCreditButton, ground: Colors.malachite};
+
+const SERVICES: Partial<Record<PaymentButtonType, ServiceButton>> = {
+  sbp: {Face: SBPButton, ground: Colors.darkPurple, dark: Colors.skyYellow},
+  sber_green: SBER_GREEN,
+  sber_installment: SBER_GREEN,
+  sber_multi: SBER_CREDIT,
+  sber_credit: SBER_CREDIT,
+  yandex_split: {Face: SplitButton, ground: Colors.sandyYellow},
+  dolyami: {Face: DolyamiButton, ground: Colors.grey100, dark: Colors.white},
+  podeli: {Face: PodeliButton, ground: Colors.podeliRed},
+  yandex_pay: {Face: YandexPayButton, ground: Colors.grey76, dark: Colors.grey8},
+  plait: {Face: PlaitButton},
+  sber_split: {Face: SberSplitButton, ground: Colors.sberSplit},
+  sber_pay: {Face: SberPayButton, ground: Colors.sberGreen},
+  t_pay: {Face: TPayButton, ground: Colors.tinkoff},
+};
+
+/** Pays, in the colours of the service that takes the money. */
+export const PaymentButton = ({
+  buttonType = 'default',
+  onPress,
+  title,
+  isDisabled = false,
+  isLoading = false,
+  style,
+  testID = 'checkoutButtonBlock',
+  withSetupSberPaySDK,
+}: PaymentButtonProps) => {
+  const isDarkMode = useIsDarkMode();
+  const isKitNeeded = buttonType === 'sber_pay' && withSetupSberPaySDK;
+  useEffect(() => {
+    if (isKitNeeded) {
+      initializeSber();
+    }
+  }, [isKitNeeded]);
+
+  const service = SERVICES[buttonType];
+  if (!service) {
+    return (
+      <Button
+        type="primaryM"
+        title={title || 'Оплатить'}
+        onPress={onPress}
+        disabled={isDisabled}
+        isLoading={isLoading}
+        style={style}
+        testID={testID}
+      />
+    );
+  }
+  const {Face, ground, dark = ground} = service;
+  // A fast payment that can't begin yet waits for its link.
+  const isWaiting = isLoading || (isDisabled && buttonType === 'sbp');
+  return (
+    <TouchableOpacity
+      style={[
+        styles.button,
+        {backgroundColor: isDarkMode ? dark : ground},
+        isDisabled && styles.disabled,
+        style,
+      ]}
+      onPress={onPress}
+      disabled={isDisabled || isLoading}
+      accessibilityRole="button"
+      accessibilityLabel="Оплатить"
+      aria-disabled={isDisabled}
+      aria-busy={isWaiting}
+      testID={testID}
+    >
+      <Face isLoading={isWaiting} />
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {height: 48, borderRadius: 4, alignItems: 'center', overflow: 'hidden'},
+  disabled: {opacity: 0.32},
+});

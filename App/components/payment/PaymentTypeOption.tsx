@@ -1,0 +1,247 @@
+import type {PaymentType} from 'App/api/records/payment';
+import {InfoCircle} from 'App/components/icons';
+import {BonusBadge} from 'App/components/items/BonusBadge';
+import {Gradient} from 'App/components/ui/images/Gradient';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {lighten} from 'App/helpers/colors/colors';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {appManifestSelector} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import type {ReactNode} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {PaymentBadge} from './PaymentBadge';
+import {PaymentIcon} from './PaymentIcon';
+import {usePaymentDetails} from './usePaymentDetails';
+
+type PaymentTypeOptionProps = {
+  paymentType: PaymentType;
+  isSelected: boolean;
+  onPress: (paymentType: PaymentType) => void;
+  /** Nothing can be chosen for the moment. */
+  disabled?: boolean;
+  /** Signs in at the bank, which shows its terms only then. */
+  onPressSignIn?: () => void;
+  /** What the chosen one shows under it, such as its instalments. */
+  children?: ReactNode;
+};
+
+const {cash, sberCredit} = Constants.paymentTypes;
+const SIGN_IN = 'Войдите по СберБизнес ID';
+
+/** A way to pay, to choose. */
+export const PaymentTypeOption = ({
+  paymentType,
+  onPress,
+  onPressSignIn,
+  children,
+  ...props
+}: PaymentTypeOptionProps) => {
+  const {id, name, badge, badges, bonus, sberbank, info, appBackground} = paymentType;
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const hasBonuses = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
+  const details = usePaymentDetails(paymentType);
+  const isDisabled = !!paymentType.is_disabled;
+  const isSelected = props.isSelected && !isDisabled;
+  const isCash = id === cash && !isDisabled;
+  const isCredit = id === sberCredit && !!details;
+  const shownBadges = badges ?? (badge ? [badge] : []);
+  const icon = isDarkMode ? paymentType.iconUrlDark : paymentType.iconUrl;
+
+  return (
+    <View>
+      <View
+        style={[
+          styles.card,
+          isCash && [styles.cash, isSelected && styles.chosenCash],
+          isSelected && styles.chosen,
+        ]}
+      >
+        {!!appBackground?.colors?.length && (
+          <Gradient
+            colors={appBackground.colors}
+            start={appBackground.start ?? CORNER}
+            end={appBackground.end ?? CORNER}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+        <View style={fixed.row}>
+          <TouchableOpacity
+            style={fixed.body}
+            onPress={() => !isSelected && onPress(paymentType)}
+            disabled={isDisabled || props.disabled}
+            activeOpacity={isSelected ? 1 : 0.2}
+            accessibilityRole="radio"
+            accessibilityLabel={name}
+            aria-checked={isSelected}
+            aria-disabled={isDisabled}
+            testID={`paymentType${id}`}
+          >
+            {!!icon && (
+              <PaymentIcon
+                uri={icon}
+                width={28}
+                height={28}
+                fill={isSelected ? styles.chosenIcon.color : styles.icon.color}
+                testID={isSelected ? 'checkMark-payment' : 'no-checkMark-payment'}
+              />
+            )}
+            <View style={fixed.texts}>
+              <View style={fixed.title}>
+                <FText style={[styles.name, isCash && styles.cashName, isDisabled && styles.muted]}>
+                  {name}
+                </FText>
+                {hasBonuses && !!bonus && <BonusBadge bonus={bonus} withPlus />}
+                {!!paymentType.iconInTitleUrl && (
+                  <PaymentIcon uri={paymentType.iconInTitleUrl} width={48} height={16} />
+                )}
+              </View>
+              {!!info && <FText style={styles.info}>{info}</FText>}
+              <Subtitle paymentType={paymentType} style={isCash ? styles.cashText : styles.text} />
+            </View>
+          </TouchableOpacity>
+          {!!details && !isCredit && (
+            <TouchableOpacity
+              onPress={details}
+              hitSlop={14}
+              accessibilityRole="button"
+              accessibilityLabel={`Подробнее: ${name}`}
+            >
+              <InfoCircle isSmall color={styles.text.color} />
+            </TouchableOpacity>
+          )}
+        </View>
+        {!!sberbank && (
+          <SberNotice notice={sberbank} onPress={sberbank.link ? details : onPressSignIn} />
+        )}
+      </View>
+      <View style={fixed.corner}>
+        {isCredit && (
+          <TouchableOpacity
+            style={styles.details}
+            onPress={details}
+            hitSlop={8}
+            accessibilityRole="button"
+            accessibilityLabel="Подробнее"
+            testID="moreInfo"
+          >
+            <InfoCircle isSmall color={styles.text.color} />
+            <FText style={styles.text}>{paymentType.notice_link?.link?.value ?? 'Подробнее'}</FText>
+          </TouchableOpacity>
+        )}
+        {shownBadges.map(shown => (
+          <PaymentBadge key={shown.text ?? shown.startIcon} badge={shown} paymentTypeId={id} />
+        ))}
+      </View>
+      {isSelected && children}
+    </View>
+  );
+};
+
+type SubtitleProps = {paymentType: PaymentType; style: {color: string}};
+
+const Subtitle = ({paymentType: {subtitle, additional_info}, style}: SubtitleProps) => {
+  const {message, text, placeholders} = additional_info ?? {};
+  const isDarkMode = useIsDarkMode();
+  const line = message || text || subtitle;
+  return line ? (
+    <FText style={style}>
+      {placeholders
+        ? // Splitting keeps the names in braces: every second piece is one.
+          line.split(/(\{\w+\})/).map((piece, index) => {
+            const value = index % 2 ? placeholders[piece.slice(1, -1)] : undefined;
+            const own = value?.type === 'colored-text' ? value.color : undefined;
+            const color = own && isDarkMode ? lighten(own) : own;
+            return (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of one text
+              <FText key={index} style={!!color && {color}}>
+                {value?.text ?? piece}
+              </FText>
+            );
+          })
+        : line}
+    </FText>
+  ) : null;
+};
+
+type SberNoticeProps = {notice: NonNullable<PaymentType['sberbank']>; onPress?: () => void};
+
+/** Beside the choice, not in it: it can be pressed while the terms aren't known. */
+const SberNotice = ({notice: {message, linkText}, onPress}: SberNoticeProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const [before, after] = (message || '{link}').split('{link}');
+  return (
+    <FText style={[styles.text, fixed.notice]}>
+      {before}
+      <FText style={styles.link} onPress={onPress} accessibilityRole="link">
+        {linkText || SIGN_IN}
+      </FText>
+      {after}
+    </FText>
+  );
+};
+
+const CORNER = {x: 0, y: 0};
+
+const getStyles = themed(isDarkMode => {
+  const text = {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38};
+  const link = isDarkMode ? Colors.lightBlueSky : Colors.taviBlue;
+  return {
+    card: {
+      minHeight: 60,
+      justifyContent: 'center',
+      gap: 4,
+      padding: 12,
+      borderRadius: 8,
+      borderWidth: 1,
+      borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
+      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+      overflow: 'hidden',
+    },
+    chosen: {borderColor: link},
+    cash: {backgroundColor: isDarkMode ? Colors.violetDark : Colors.violetLight},
+    chosenCash: {backgroundColor: isDarkMode ? Colors.violetDarkActive : Colors.violetLightActive},
+    icon: {color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    chosenIcon: {color: link},
+    name: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+    cashName: {color: isDarkMode ? Colors.white : Colors.darkBlue},
+    muted: {color: isDarkMode ? Colors.darkDisabled : Colors.grey38},
+    text,
+    cashText: {...text, color: isDarkMode ? Colors.lightBlueSky : Colors.darkBlue},
+    info: {...text, color: Colors.teal},
+    link: {color: link},
+    details: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 4,
+      paddingHorizontal: 6,
+      paddingVertical: 2,
+      borderRadius: 4,
+      ...(isDarkMode
+        ? StyleSheet.flatten(ApplicationStyles.darkGreyBackgroundAndBorderWhite)
+        : {backgroundColor: Colors.white, borderWidth: 1, borderColor: Colors.grey12}),
+    },
+  };
+});
+
+const fixed = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12},
+  body: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12},
+  texts: {flex: 1, gap: 2},
+  title: {flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 8},
+  /** Under the texts, beside the icon. */
+  notice: {marginLeft: 40},
+  corner: {
+    position: 'absolute',
+    top: -8,
+    right: 12,
+    flexDirection: 'row',
+    gap: 4,
+    pointerEvents: 'box-none',
+  },
+});

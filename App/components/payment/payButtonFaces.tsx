@@ -1,0 +1,135 @@
+import {SberID} from 'App/components/icons/brands';
+import type {IconComponent} from 'App/components/icons/glyph';
+import {
+  Dolyami,
+  Plait,
+  Podeli,
+  SBP,
+  SberPay,
+  SberSplit,
+  Split,
+  TPay,
+} from 'App/components/icons/payment';
+import {Gradient} from 'App/components/ui/images/Gradient';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import type {GradientSettings} from 'App/helpers/colors/gradients';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+
+type Face = {
+  text: string;
+  /** Of the text and of a sign that has none of its own. */
+  color: string;
+  darkColor?: string;
+  Logo?: IconComponent;
+  isLogoFirst?: boolean;
+  /** Around the text, where its ground is too light for it. */
+  edge?: string;
+  /** One over the other, each over the whole button. */
+  gradients?: GradientSettings[];
+};
+
+/** What a payment service writes on its buttons. `PaymentButton` is the button itself. */
+const face =
+  ({text, gradients = [], Logo, isLogoFirst, edge, ...colors}: Face) =>
+  ({isLoading}: {isLoading?: boolean}) => {
+    const isDarkMode = useIsDarkMode();
+    const color = (isDarkMode && colors.darkColor) || colors.color;
+    return (
+      <View style={styles.face}>
+        {gradients.map(gradient => (
+          <Gradient key={gradient.colors?.join()} {...gradient} style={StyleSheet.absoluteFill} />
+        ))}
+        {isLoading ? (
+          // The button's own colour lies under it.
+          <Loader size={20} color={[color, Colors.black24]} isDarkMode={false} />
+        ) : (
+          <View style={[styles.row, isLogoFirst && styles.reversed]}>
+            <FText style={[styles.text, {color}, edge && {...styles.edged, textShadowColor: edge}]}>
+              {text}
+            </FText>
+            {Logo && <Logo color={color} />}
+          </View>
+        )}
+      </View>
+    );
+  };
+
+const PAY = 'Оплатить';
+const WHITE = {color: Colors.white};
+
+const {lightBlueTransparent, lightBlueBlur, plaitPurpleBlue, plaitPurple} = Colors;
+
+export const SBPButton = face({text: PAY, ...WHITE, darkColor: Colors.darkPurple, Logo: SBP});
+export const SberButton = face({
+  text: 'Оплатить в рассрочку',
+  ...WHITE,
+  Logo: SberID,
+  isLogoFirst: true,
+});
+export const SberCreditButton = face({
+  text: 'Купить в кредит',
+  edge: Colors.sberSplitDarkBackground,
+  ...WHITE,
+  Logo: SberID,
+  isLogoFirst: true,
+  gradients: [
+    {
+      colors: ['#FDFF00', '#A0E720B4', '#0084D9'],
+      locations: [0, 0.25, 1],
+      start: {x: 0, y: 1.5},
+      end: {x: 1, y: -0.5},
+    },
+    {
+      colors: [lightBlueTransparent, lightBlueBlur, lightBlueTransparent],
+      start: {x: 0.4, y: -2.7},
+      end: {x: 0.9, y: -3.7},
+    },
+  ],
+});
+export const SplitButton = face({text: PAY, color: Colors.grey87, Logo: Split});
+export const DolyamiButton = face({
+  text: PAY,
+  ...WHITE,
+  darkColor: Colors.grey100,
+  Logo: Dolyami,
+});
+export const PodeliButton = face({text: PAY, ...WHITE, Logo: Podeli});
+export const YandexPayButton = face({
+  text: 'Оплатить Яндекс Пэй',
+  ...WHITE,
+  darkColor: Colors.grey87,
+});
+export const PlaitButton = face({
+  text: 'Оплатить Плайт',
+  ...WHITE,
+  Logo: Plait,
+  isLogoFirst: true,
+  gradients: [
+    {
+      colors: [plaitPurpleBlue, plaitPurpleBlue, plaitPurple],
+      locations: [0, 0.12, 1],
+      start: {x: 1, y: 1},
+      end: {x: 1, y: 0},
+    },
+  ],
+});
+export const SberSplitButton = face({
+  text: 'Оплатить частями',
+  ...WHITE,
+  Logo: SberSplit,
+  isLogoFirst: true,
+});
+export const SberPayButton = face({text: PAY, ...WHITE, Logo: SberPay});
+export const TPayButton = face({text: PAY, color: Colors.grey87, Logo: TPay});
+
+const styles = StyleSheet.create({
+  face: {flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center'},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  reversed: {flexDirection: 'row-reverse'},
+  text: {...Fonts.type.bold16},
+  edged: {textShadowOffset: {width: 0, height: 0}, textShadowRadius: 3},
+});

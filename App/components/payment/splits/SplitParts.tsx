@@ -1,0 +1,59 @@
+import type {SplitPart} from 'App/api/records/payment';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+type SplitPartsProps = {
+  parts?: SplitPart[];
+  /** Of the bar of what is paid at once, and of the others. */
+  colors: readonly [first: string, later: string];
+  isBarAbove?: boolean;
+};
+
+export const writeSum = (sum?: number | string, currencyGrapheme = '') =>
+  `${setDecimalPoint(sum)}${currencyGrapheme}`;
+
+/** Payments side by side: when, and how much. */
+export const SplitParts = ({parts = [], colors, isBarAbove}: SplitPartsProps) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.row}>
+      {parts.map(({date, amount, currencyGrapheme}, index) => {
+        const color = colors[index ? 1 : 0];
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two payments may be alike
+          <View key={index} style={[styles.column, isBarAbove && styles.upturned]}>
+            <View style={styles.texts}>
+              <FText style={[styles.date, !index && styles.first]} numberOfLines={1}>
+                {date}
+              </FText>
+              <FText
+                style={[styles.sum, !index && styles.first]}
+                numberOfLines={1}
+                adjustsFontSizeToFit
+              >
+                {writeSum(amount, currencyGrapheme)}
+              </FText>
+            </View>
+            <View style={[styles.bar, {backgroundColor: color}]} />
+          </View>
+        );
+      })}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', gap: 6},
+  column: {flex: 1, gap: 6},
+  upturned: {flexDirection: 'column-reverse'},
+  texts: {gap: 2},
+  date: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  sum: {...Fonts.type.bold14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  first: {color: isDarkMode ? Colors.white : Colors.grey87},
+  bar: {height: 6, borderRadius: 3},
+}));

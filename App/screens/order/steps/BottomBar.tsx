@@ -1,0 +1,54 @@
+import {InfoCircle} from 'App/components/icons';
+import {Switch} from 'App/components/ui/buttons/Switch';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+
+const TITLE = 'Оплата после получения';
+
+/** Lets the buyer pay upon receipt in the same way. `postPaymentId` is the server's number for that. */
+export const BottomBar = ({postPaymentId}: {postPaymentId: number}) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const isLater = useAppSelector(state => !!orderSelector(state).postPaymentId);
+  const explain = () =>
+    dispatch(
+      stuffActions.showSwipeModal('Text', {
+        titleModal: 'Есть постоплата',
+        text: 'При\u00a0выборе постоплаты первый платёж будет списан после\u00a0получения заказа',
+        textStyles: styles.explanation,
+      }),
+    );
+  return (
+    <View style={styles.bar}>
+      <Switch
+        value={isLater}
+        onValueChange={isOn =>
+          dispatch(orderDraftActions.updateOrderData({postPaymentId: isOn ? postPaymentId : null}))
+        }
+        accessibilityLabel={TITLE}
+      />
+      <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>{TITLE}</FText>
+      <TouchableOpacity
+        onPress={explain}
+        hitSlop={14}
+        accessibilityRole="button"
+        accessibilityLabel="Подробнее"
+      >
+        <InfoCircle isSmall color={isDarkMode ? Colors.darkSecondary : Colors.grey54} />
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 24, marginBottom: 16},
+  text: {...Fonts.type.bold16, color: Colors.grey87},
+  explanation: {textAlign: 'center'},
+});

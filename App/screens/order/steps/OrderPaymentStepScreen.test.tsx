@@ -1,0 +1,119 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {type getInstance, setInstance} from 'App/navigation/navigationHandle';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import OrderPaymentStepScreen from './OrderPaymentStepScreen';
+
+const CARD = 8;
+const DOLYAMI = 6;
+const PLAIT = 24;
+const push = jest.fn();
+setInstance({
+  push,
+  prepare: () => undefined,
+  getCurrentRoute: () => undefined,
+} as unknown as ReturnType<typeof getInstance>);
+
+const wait = () =>
+  act(async () => {
+    for (let turn = 0; turn < 8; turn++) {
+      await settle();
+    }
+  });
+
+const OFFER = {
+  groups: ['Через партнёров'],
+  payments: [
+    {id: CARD, name: 'Картой'},
+    {id: DOLYAMI, name: 'Долями', group: 'Через партнёров', showWidget: true},
+    {id: PLAIT, name: 'Плайт', group: 'Не названа', showWidget: true},
+  ],
+};
+const toParts = (amount: number) => ({parts: [{date: 'Сегодня', amount, currencyGrapheme: '₽'}]});
+
+const open = async (api: object = {}) => {
+  const {store} = startTestStore(
+    {
+      getOrderInfo: answer({
+        info: {cart_summary_blocks: {cartTotalSum: 1000, goods: 1000, remoteSum: 0, discount: 0}},
+      }),
+      getDeliveryPayments: answer(OFFER),
+      getPaymentCards: answer([{card: 'mir', cardLabel: '•••• 4821'}]),
+      validateOrder: answer(),
+      ...api,
+    },
+    ...orderBindings,
+  );
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(stuffActions.getManifestSuccess({showSavedCards: true}));
+  store.dispatch(userActions.userSuccess({id: 7}));
+  store.dispatch(orderDraftActions.createOrderData({type: 'user-order', deliveryTypeId: 3}));
+  renderInApp(<OrderPaymentStepScreen />, {store});
+  await wait();
+  const press = async (target: Parameters<typeof fireEvent.press>[0]) => {
+    fireEvent.press(target);
+    await wait();
+  };
+  return {store, press, getDraft: () => orderSelector(store.getState())};
+};
+
+const getNext = () => screen.getByTestId('nextScreenButton');
+beforeEach(() => push.mockClear());
+
+test('the buyer chooses a way to pay and a card, and goes on', async () => {
+  const {press, getDraft} = await open();
+  await press(getNext());
+  expect(screen.getByTestId('formMessage')).toHaveTextContent('Выберите способ оплаты');
+  expect(push).not.toHaveBeenCalled();
+
+  await press(screen.getByLabelText('Картой'));
+  expect(getDraft()).toMatchObject({paymentTypeId: CARD, card_data: {card: 'mir'}});
+  await press(screen.getByLabelText('Новая карта'));
+  await press(screen.getByTestId('checkbox'));
+  expect(getDraft()).toMatchObject({need_save_card: false});
+  expect(getDraft().card_data).toBeUndefined();
+  await press(getNext());
+  expect(push.mock.calls).toEqual([['OrderDetailsStep']]);
+});
+
+test('what the server holds against the payment keeps the buyer here until he chooses another', async () => {
+  const validateOrder = jest.fn(async () => ({
+    ok: false,
+    status: 422,
+    data: [{field: 'payment_type_id', message: 'Сейчас недоступно'}],
+  }));
+  const {press} = await open({validateOrder});
+  await press(screen.getByLabelText('Картой'));
+  await press(getNext());
+  expect(screen.getByTestId('formMessage')).toHaveTextContent('Сейчас недоступно');
+  expect(push).not.toHaveBeenCalled();
+  await press(screen.getByLabelText('Плайт'));
+  expect(screen.queryByTestId('formMessage')).toBeNull();
+});
+
+test("one service's instalments never stand under another", async () => {
+  const getSplitInfo = jest.fn(async (service: string) =>
+    service === 'dolyami'
+      ? {ok: true, status: 200, data: toParts(250)}
+      : {ok: false, status: 500, problem: 'SERVER_ERROR'},
+  );
+  const {press} = await open({getSplitInfo});
+  await press(screen.getByLabelText('Долями'));
+  expect(getSplitInfo).toHaveBeenCalledWith('dolyami', 1000);
+  expect(screen.getByText(/^250/)).toBeTruthy();
+  await press(screen.getByLabelText('Плайт'));
+  expect(screen.queryByText(/^250/)).toBeNull();
+  expect(screen.getByTestId('retryLine')).toBeTruthy();
+});
+
+test('ways to pay that failed to load can be asked for again', async () => {
+  const getDeliveryPayments = refuse();
+  const {press} = await open({getDeliveryPayments});
+  getDeliveryPayments.mockResolvedValue({ok: true, status: 200, data: OFFER} as never);
+  await press(screen.getByText('Обновить'));
+  expect(screen.getByLabelText('Картой')).toBeTruthy();
+});

@@ -1,0 +1,105 @@
+import {useSavedCards} from 'App/components/payment/useSavedCards';
+import {useSberSignIn} from 'App/components/payment/useSberSignIn';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {TextFromTemplate} from 'App/components/ui/text/TextFromTemplate';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toMessage} from 'App/helpers/server/errors';
+import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {selectPaymentById} from 'App/store/order/paymentChoices';
+import {appManifestSelector, stuffActions} from 'App/store/stuff';
+import {selectUser} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {BottomBar} from './BottomBar';
+import {CheckoutPage} from './CheckoutPage';
+import {PAYMENT_ERRORS} from './checkoutSteps';
+import {PaymentTypes} from './PaymentTypes';
+import {SavedCards} from './SavedCards';
+import {useCheckoutStep} from './useCheckoutStep';
+import {usePaymentTypes} from './usePaymentTypes';
+
+/** How the order is paid. */
+const OrderPaymentStepScreen = () => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const {next, isAsking} = useCheckoutStep('payment');
+  const {offer, hasFailed, load} = usePaymentTypes();
+  const isSignInOffered = !!offer?.types.some(({sberbank}) => sberbank && !sberbank.link);
+  const signIn = useSberSignIn(isSignInOffered, load);
+  const savedCards = useSavedCards(true);
+  const {values, errors} = useAppSelector(selectOrderDraft);
+  const chosen = useAppSelector(selectPaymentById);
+  const hasCards = useAppSelector(
+    state => !!selectUser(state) && !!appManifestSelector(state)?.showSavedCards,
+  );
+  const [isChoiceMissing, setIsChoiceMissing] = useState(false);
+  const isReady = !!chosen && !chosen.is_disabled;
+
+  // Who pays as he did last time hasn't pressed anything that would have brought the badge.
+  const badge = isReady && !values.badge_info ? chosen.badge : undefined;
+  useEffect(() => {
+    if (badge) {
+      dispatch(orderDraftActions.updateOrderData({badge_info: badge}));
+    }
+  }, [dispatch, badge]);
+
+  if (!offer && hasFailed) {
+    return <RetryButton onPress={load} />;
+  }
+
+  const refused = ['error', ...PAYMENT_ERRORS].find(name => errors[name]);
+  const refusal = refused ? toMessage(errors[refused]) : '';
+  const hint = chosen?.notice_link;
+  return (
+    <CheckoutPage
+      step="payment"
+      title={Constants.nextStepText.details}
+      onNext={() => {
+        setIsChoiceMissing(!isReady);
+        if (isReady) {
+          next();
+        }
+      }}
+      isAsking={isAsking}
+      message={isChoiceMissing && !isReady ? 'Выберите способ оплаты' : refusal}
+      aboveButton={
+        <>
+          {hasCards && chosen?.id === Constants.paymentTypes.instantCard && (
+            <SavedCards {...savedCards} />
+          )}
+          {!!chosen?.postPaymentId && <BottomBar postPaymentId={chosen.postPaymentId} />}
+        </>
+      }
+      testID="orderPaymentScreen"
+    >
+      {offer ? <PaymentTypes {...offer} disabled={isAsking} onPressSignIn={signIn} /> : <Loader />}
+      {!!hint?.value && (
+        <View style={[styles.hint, isDarkMode && ApplicationStyles.darkGreyBackground]}>
+          <TextFromTemplate
+            template={hint.value}
+            data={hint}
+            isWhiteSpace={false}
+            textStyle={[styles.text, isDarkMode && ApplicationStyles.whiteText]}
+            valueStyle={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+            onPressValue={() => dispatch(stuffActions.openUrl(hint.link?.url ?? ''))}
+            testID="paymentNotice"
+          />
+        </View>
+      )}
+    </CheckoutPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  hint: {padding: 12, borderRadius: 8, backgroundColor: Colors.grey4},
+  text: {...Fonts.type.base14, color: Colors.grey87},
+  link: {...Fonts.type.base14, color: Colors.taviBlue},
+});
+
+export default OrderPaymentStepScreen;

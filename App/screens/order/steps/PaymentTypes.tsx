@@ -1,0 +1,86 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {PaymentType} from 'App/api/records/payment';
+import {PaymentTypeOption} from 'App/components/payment/PaymentTypeOption';
+import {SplitWidget} from 'App/components/payment/splits/SplitWidget';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getPaymentTypeId, orderDraftActions} from 'App/store/order/draft';
+import type {PaymentOffer} from 'App/store/order/paymentTypes';
+import {selectOrderSum} from 'App/store/order/totals';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+import {PAYMENT_ERRORS} from './checkoutSteps';
+
+type PaymentTypesProps = PaymentOffer & {
+  disabled?: boolean;
+  onPressSignIn?: () => void;
+};
+
+/** By their headings; those without one, or with one that isn't there, come first. */
+const toGroups = ({types, groups = []}: PaymentOffer) =>
+  [
+    {title: '', types: types.filter(({group}) => !group || !groups.includes(group))},
+    ...groups
+      .filter(Boolean)
+      .map(title => ({title, types: types.filter(({group}) => group === title)})),
+  ].filter(group => group.types.length > 0);
+
+/** The ways to pay for the order. */
+export const PaymentTypes = ({disabled, onPressSignIn, ...offer}: PaymentTypesProps) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const chosen = useAppSelector(getPaymentTypeId);
+  const sum = useAppSelector(selectOrderSum);
+
+  const choose = ({id, badge}: PaymentType) => {
+    dispatch(orderDraftActions.orderClearErrors(PAYMENT_ERRORS));
+    dispatch(
+      orderDraftActions.updateOrderData({
+        paymentTypeId: id,
+        badge_info: badge ?? null,
+        postPaymentId: null,
+      }),
+    );
+    IvuAnalytics.checkoutClickElement('click', `block-payment-type-${id}`, 'payment_type');
+  };
+
+  return (
+    <View style={styles.groups} accessibilityRole="radiogroup" testID="paymentTypes">
+      {toGroups(offer).map(({title, types}) => (
+        <View key={title} style={styles.group}>
+          {!!title && (
+            <FText
+              style={[styles.title, isDarkMode && ApplicationStyles.whiteText]}
+              accessibilityRole="header"
+            >
+              {title}
+            </FText>
+          )}
+          {types.map(type => (
+            <PaymentTypeOption
+              key={type.id}
+              paymentType={type}
+              isSelected={type.id === chosen}
+              onPress={choose}
+              onPressSignIn={onPressSignIn}
+              disabled={disabled}
+            >
+              {type.showWidget && sum !== undefined && (
+                <SplitWidget paymentTypeId={type.id} sum={sum} />
+              )}
+            </PaymentTypeOption>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  groups: {gap: 24},
+  group: {gap: 16},
+  title: {...Fonts.type.bold16, color: Colors.grey87},
+});

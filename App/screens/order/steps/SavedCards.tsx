@@ -1,0 +1,157 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {SavedCard} from 'App/api/records/payment';
+import {ArrowTickRight, InfoCircle, Plus} from 'App/components/icons';
+import {PaymentCards} from 'App/components/icons/payment';
+import {PaymentIcon} from 'App/components/payment/PaymentIcon';
+import {usePageSheet} from 'App/components/payment/usePageSheet';
+import type {useSavedCards} from 'App/components/payment/useSavedCards';
+import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {getCardChoice} from 'App/store/order/paymentChoices';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {ScrollView, TouchableOpacity, View} from 'react-native';
+
+const SAVE = 'Сохранить после оплаты';
+
+/** The card to pay with: one that was saved, or a new one, which may be saved. */
+export const SavedCards = ({cards = [], hasFailed, load}: ReturnType<typeof useSavedCards>) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const showPage = usePageSheet();
+  const {card_data: chosen, need_save_card: isSaved = true} = useAppSelector(orderSelector);
+
+  const choose = (card: SavedCard | null) =>
+    dispatch(orderDraftActions.updateOrderData(getCardChoice(card)));
+  const save = (isOn: boolean) => {
+    dispatch(orderDraftActions.updateOrderData({need_save_card: isOn}));
+    IvuAnalytics.paymentCard(isOn);
+  };
+  const explain = () => {
+    showPage(Constants.pageId.cardDataSaveInfo);
+    IvuAnalytics.popupView('save_payment_card', 'click', getInstance()?.getCurrentRoute());
+  };
+
+  return (
+    <View style={styles.block}>
+      {cards.length > 0 ? (
+        <>
+          <TouchableOpacity
+            style={styles.header}
+            onPress={() => getInstance()?.push('PaymentCards')}
+            accessibilityRole="button"
+            accessibilityLabel="Сохраненные карты"
+            testID="savedCards"
+          >
+            <FText style={styles.title}>Сохраненные карты</FText>
+            <ArrowTickRight color={styles.text.color} />
+          </TouchableOpacity>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            contentContainerStyle={styles.tiles}
+            testID="paymentCardsCarousel"
+          >
+            {[...cards, null].map((card, index) => {
+              const isChosen = card?.card === chosen?.card;
+              return (
+                <TouchableOpacity
+                  key={card?.card ?? 'new'}
+                  style={[styles.tile, isChosen && styles.chosen]}
+                  onPress={() => choose(card)}
+                  accessibilityRole="radio"
+                  aria-checked={isChosen}
+                  accessibilityLabel={card ? `Карта ${card.cardLabel}` : 'Новая карта'}
+                  testID={`savedPaymentCard-${index}`}
+                >
+                  {card ? (
+                    <>
+                      <FText style={styles.label} numberOfLines={1}>
+                        {card.cardLabel}
+                      </FText>
+                      <View style={styles.line}>
+                        <FText style={styles.text}>{card.date_out}</FText>
+                        {!!card.icon && <PaymentIcon uri={card.icon} width={24} height={24} />}
+                      </View>
+                    </>
+                  ) : (
+                    <>
+                      <Plus size={16} color={styles.label.color} />
+                      <FText style={styles.text}>Новая карта</FText>
+                    </>
+                  )}
+                </TouchableOpacity>
+              );
+            })}
+          </ScrollView>
+        </>
+      ) : (
+        <View style={styles.newCard}>
+          <FText style={styles.title}>Новая карта</FText>
+          <PaymentCards />
+        </View>
+      )}
+      {hasFailed && <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />}
+      {!chosen && (
+        <View style={styles.line}>
+          <TouchableOpacity
+            style={styles.save}
+            onPress={() => save(!isSaved)}
+            accessibilityRole="checkbox"
+            accessibilityLabel={SAVE}
+            aria-checked={isSaved}
+            testID="checkbox"
+          >
+            <ItemCheckBox isSelected={isSaved} style={styles.round} />
+            <FText style={styles.saveText}>{SAVE}</FText>
+          </TouchableOpacity>
+          <TouchableOpacity
+            onPress={explain}
+            hitSlop={14}
+            accessibilityRole="button"
+            accessibilityLabel="Подробнее"
+          >
+            <InfoCircle isSmall color={styles.text.color} />
+          </TouchableOpacity>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const strong = isDarkMode ? Colors.white : Colors.grey87;
+  const border = {
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
+  };
+  return {
+    block: {gap: 12, marginBottom: 16},
+    header: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+    title: {...Fonts.type.bold16, color: strong},
+    tiles: {gap: 8},
+    tile: {...border, width: 96, height: 64, padding: 8, justifyContent: 'space-between'},
+    chosen: {borderColor: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+    label: {...Fonts.type.bold12, color: strong},
+    text: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+    newCard: {
+      ...border,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      padding: 12,
+    },
+    save: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 24},
+    round: {borderRadius: 8},
+    saveText: {...Fonts.type.base14, color: strong},
+  };
+});

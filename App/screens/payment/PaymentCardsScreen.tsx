@@ -1,0 +1,162 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {SavedCard} from 'App/api/records/payment';
+import {Plus} from 'App/components/icons';
+import {Trash} from 'App/components/icons/actions';
+import {PaymentCards} from 'App/components/icons/payment';
+import {PaymentIcon} from 'App/components/payment/PaymentIcon';
+import {useSavedCards} from 'App/components/payment/useSavedCards';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenProps} from 'App/navigation/screen';
+import {orderDraftActions} from 'App/store/order/draft';
+import {paymentCardActions} from 'App/store/order/paymentCards';
+import {getCardChoice} from 'App/store/order/paymentChoices';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect} from 'react';
+import {ScrollView, TouchableOpacity, View} from 'react-native';
+import {useAddCard} from './useAddCard';
+
+const NEW_CARD = 'Оплатить новой картой';
+
+/** The buyer's saved cards: from the checkout he chooses one, from his profile he adds and removes them. */
+const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) => {
+  const isPersonal = !!route.params.fromPersonal;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {cards, hasFailed, load} = useSavedCards(!isPersonal);
+  useEffect(() => {
+    if (isPersonal) {
+      navigation.setParams({title: 'Сохранённые карты'});
+    }
+  }, [navigation, isPersonal]);
+  const addCard = useAddCard(cards, load);
+
+  const choose = (card: SavedCard | null) => {
+    dispatch(orderDraftActions.updateOrderData(getCardChoice(card)));
+    navigation.goBack();
+  };
+  const remove = ({card, cardLabel}: SavedCard) => {
+    const tell = () => {
+      const text = `Карта ${cardLabel} удалена`;
+      dispatch(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));
+      IvuAnalytics.toastView('payment_card_deleted');
+    };
+    dispatch(
+      paymentCardActions.deletePaymentCardRequest({card, onSuccess: isPersonal ? tell : undefined}),
+    );
+  };
+  const askToRemove = (card: SavedCard) => {
+    const close = (step: string) => {
+      dispatch(stuffActions.hideSwipeModal());
+      IvuAnalytics.paymentCardProfile(['delete', step]);
+    };
+    IvuAnalytics.paymentCardProfile(['delete', 'click']);
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        hideHeader: true,
+        title: 'Удалить карту?',
+        description: [card.cardLabel, card.date_out].filter(Boolean).join(', '),
+        buttonTitle: 'Оставить',
+        onPress: () => close('cancel'),
+        secondButtonTitle: 'Удалить',
+        onSecondPress: () => {
+          close('confirm');
+          remove(card);
+        },
+        onPressHide: () => IvuAnalytics.paymentCardProfile(['delete', 'close']),
+      }),
+    );
+  };
+
+  return (
+    <ScrollView
+      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
+      contentContainerStyle={styles.list}
+      testID="paymentCards"
+    >
+      <TouchableOpacity
+        style={[styles.card, styles.row]}
+        onPress={isPersonal ? addCard : () => choose(null)}
+        accessibilityRole="button"
+        accessibilityLabel={isPersonal ? 'Добавить карту' : NEW_CARD}
+      >
+        <View style={styles.plus}>
+          <Plus size={16} color={styles.label.color} />
+        </View>
+        <FText style={styles.label}>{isPersonal ? 'Добавить карту' : NEW_CARD}</FText>
+        {isPersonal && <PaymentCards />}
+      </TouchableOpacity>
+      {cards?.map(card => (
+        <View key={card.card} style={styles.card}>
+          <TouchableOpacity
+            style={styles.row}
+            onPress={() => choose(card)}
+            disabled={isPersonal}
+            accessibilityRole={isPersonal ? undefined : 'button'}
+            accessibilityLabel={`${isPersonal ? 'Карта' : 'Выбрать карту'} ${card.cardLabel}`}
+          >
+            {!!card.icon && <PaymentIcon uri={card.icon} width={48} height={48} />}
+            <View>
+              <FText style={styles.label}>{card.cardLabel}</FText>
+              <FText style={styles.text}>{card.date_out}</FText>
+            </View>
+          </TouchableOpacity>
+          <TouchableOpacity
+            onPress={() => askToRemove(card)}
+            hitSlop={12}
+            accessibilityRole="button"
+            accessibilityLabel={`Удалить карту ${card.cardLabel}`}
+          >
+            <Trash color={styles.text.color} />
+          </TouchableOpacity>
+        </View>
+      ))}
+      {hasFailed && <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />}
+      {!cards && !hasFailed && <Loader />}
+    </ScrollView>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  list: {
+    width: '100%',
+    maxWidth: 560 + 2 * LAYOUT_INDENT,
+    alignSelf: 'center',
+    gap: 16,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingTop: 24,
+    paddingBottom: 48,
+  },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 80,
+    padding: 16,
+    borderRadius: 8,
+    ...(isDarkMode
+      ? {backgroundColor: Colors.darkSurface}
+      : {backgroundColor: Colors.white, boxShadow: `0 2px 10px ${Colors.black12}`}),
+  },
+  row: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12},
+  plus: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
+  },
+  label: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+}));
+
+export default PaymentCardsScreen;

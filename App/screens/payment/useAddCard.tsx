@@ -1,0 +1,34 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {SavedCard} from 'App/api/records/payment';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {openForeignTab} from 'App/platform/foreignTab';
+import {stuffActions} from 'App/store/stuff';
+import {useEffect, useRef} from 'react';
+import {NewCardPage} from './NewCardPage';
+
+/** Leads to the page that saves a card, and tells of the one that came by it. */
+export const useAddCard = (cards: SavedCard[] | undefined, load: () => void) => {
+  const dispatch = useAppDispatch();
+  const known = useRef(cards);
+  useEffect(() => {
+    const before = known.current;
+    known.current = cards;
+    const added = before && cards?.find(({card}) => !before.some(saved => saved.card === card));
+    if (added) {
+      const text = `Карта ${added.cardLabel} сохранена`;
+      dispatch(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));
+      IvuAnalytics.toastView('payment_card_added');
+    }
+  }, [cards, dispatch]);
+
+  return () => {
+    IvuAnalytics.paymentCardProfile(['add']);
+    openForeignTab();
+    getInstance()?.push('ContentClosable', {
+      title: 'Новая карта',
+      content: <NewCardPage onReturn={load} />,
+    });
+  };
+};

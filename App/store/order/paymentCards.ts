@@ -1,0 +1,43 @@
+import type {SavedCard} from 'App/api/records/payment';
+import {createActions, type HandlersOf} from 'App/store/actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
+import {changeDraft} from 'App/store/draft';
+import type {OrderState} from 'App/store/order';
+
+export type PaymentCardsState = {
+  /** Those that can pay for one way of delivery; without any, all that the buyer has saved. */
+  paymentCards: Answer<SavedCard[]>;
+};
+
+export const PAYMENT_CARDS: PaymentCardsState = {paymentCards: {}};
+
+export const paymentCardActions = createActions({
+  /** `isForOrder`: one of them is chosen for the draft. */
+  getPaymentCardsRequest: (fields: {
+    question: string;
+    deliveryTypeId?: number;
+    pickupPointId?: number;
+    isForOrder?: boolean;
+  }) => fields,
+  getPaymentCardsSuccess: (data: SavedCard[]) => ({data}),
+  getPaymentCardsFailure: () => undefined,
+  deletePaymentCardRequest: (fields: {card: string; onSuccess?: () => void}) => fields,
+  deletePaymentCardSuccess: (card: string) => ({card}),
+});
+
+export const paymentCardHandlers: HandlersOf<OrderState, typeof paymentCardActions> = {
+  GET_PAYMENT_CARDS_REQUEST: (state, {question}) => ({
+    ...state,
+    paymentCards: askFor(state.paymentCards, question),
+  }),
+  GET_PAYMENT_CARDS_SUCCESS: (state, {data}) => ({
+    ...state,
+    paymentCards: storeAnswer(state.paymentCards, data),
+  }),
+  GET_PAYMENT_CARDS_FAILURE: state => ({...state, paymentCards: failAnswer(state.paymentCards)}),
+  DELETE_PAYMENT_CARD_SUCCESS: ({paymentCards, draft, ...state}, {card}) => ({
+    ...state,
+    paymentCards: {...paymentCards, data: paymentCards.data?.filter(saved => saved.card !== card)},
+    draft: draft.values.card_data?.card === card ? changeDraft(draft, {card_data: null}) : draft,
+  }),
+};

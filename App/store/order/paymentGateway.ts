@@ -1,0 +1,26 @@
+import type {GatewayData, SbpBank} from 'App/api/records/payment';
+import {createActions} from 'App/store/actions';
+import type {FormReply} from 'App/store/formReply';
+
+/**
+ * The steps of paying one invoice. Their answers go to whoever has asked, and nowhere else: the page of one
+ * payment can't open with what was answered for another.
+ */
+export const paymentGatewayActions = createActions({
+  /** Where it is paid. `contactNumber`: the credit line that pays; a guest's order needs the secret of its link. */
+  orderPaymentRequest: (
+    fields: {
+      paymentId: number;
+      hash: string;
+      contactNumber?: string;
+      secret?: string;
+      /** `bankInvoiceId`: the bank's payment kit can take it from here, with one of the bank's apps. */
+    } & FormReply<{gateway: GatewayData; bankInvoiceId?: string}>,
+  ) => fields,
+  /** The banks whose apps can pay by a link. */
+  getQRPaymentRequest: (fields: {link: string} & FormReply<SbpBank[]>) => fields,
+  /** Whether the bank has the money. */
+  getQrPaymentStatusRequest: (
+    fields: {paymentId: number} & FormReply<{isPaid: boolean; orderId?: number}>,
+  ) => fields,
+});

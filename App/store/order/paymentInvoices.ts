@@ -1,0 +1,93 @@
+import type {OrderPayment, PaymentTypeGroup} from 'App/api/records/payment';
+import {createActions, type HandlersOf} from 'App/store/actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
+import type {FormReply} from 'App/store/formReply';
+import type {OrderState} from 'App/store/order';
+import {outdate} from 'App/store/pages';
+import {omit} from 'es-toolkit/object/omit';
+
+type Id = number | string;
+type ByOrder<Data> = Record<string, Answer<Data>>;
+
+export type OrderInvoices = {unpaid: OrderPayment[]; paid: OrderPayment[]};
+
+/** How placed orders are paid, by the order's id: several are open side by side. */
+export type PaymentInvoicesState = {
+  payments: ByOrder<OrderInvoices>;
+  /** What an order can change to, and what it is paid by now. */
+  orderPaymentTypes: ByOrder<PaymentTypeGroup[]>;
+};
+
+export const PAYMENT_INVOICES: PaymentInvoicesState = {payments: {}, orderPaymentTypes: {}};
+
+export const paymentInvoiceActions = createActions({
+  /** A guest's order needs the secret of its link. */
+  paymentsRequest: (fields: {orderId: Id; secret?: string}) => fields,
+  paymentsSuccess: (orderId: Id, data: OrderInvoices) => ({orderId, data}),
+  paymentsFailure: (orderId: Id) => ({orderId}),
+  /** Nobody looks at them any more. */
+  clearPayments: (orderId: Id) => ({orderId}),
+  getOrderPaymentTypesRequest: (orderId: Id) => ({orderId}),
+  getOrderPaymentTypesSuccess: (orderId: Id, data: PaymentTypeGroup[]) => ({orderId, data}),
+  getOrderPaymentTypesFailure: (orderId: Id) => ({orderId}),
+  /** Both, for a press that pays: whether there is anything to change to, and what is to be paid. */
+  getPaymentsAndTypesRequest: (
+    fields: {orderId: Id} & FormReply<{canChange: boolean; unpaid: OrderPayment[]}>,
+  ) => fields,
+  changePaymentTypeRequest: (fields: {orderId: number; paymentTypeId: number} & FormReply<void>) =>
+    fields,
+  changePaymentTypeSuccess: (orderId: Id, paymentTypeId: number) => ({orderId, paymentTypeId}),
+});
+
+const change = <Data>(
+  answers: ByOrder<Data>,
+  orderId: Id,
+  step: (answer: Answer<Data>) => Answer<Data>,
+): ByOrder<Data> => ({...answers, [orderId]: step(answers[orderId] ?? {})});
+
+export const paymentInvoiceHandlers: HandlersOf<OrderState, typeof paymentInvoiceActions> = {
+  PAYMENTS_REQUEST: (state, {orderId}) => ({
+    ...state,
+    payments: change(state.payments, orderId, answer => askFor(answer, String(orderId))),
+  }),
+  PAYMENTS_SUCCESS: (state, {orderId, data}) => ({
+    ...state,
+    payments: change(state.payments, orderId, answer => storeAnswer(answer, data)),
+  }),
+  PAYMENTS_FAILURE: (state, {orderId}) => ({
+    ...state,
+    payments: change(state.payments, orderId, failAnswer),
+  }),
+  CLEAR_PAYMENTS: (state, {orderId}) => ({
+    ...state,
+    payments: omit(state.payments, [String(orderId)]),
+  }),
+  GET_ORDER_PAYMENT_TYPES_REQUEST: (state, {orderId}) => ({
+    ...state,
+    orderPaymentTypes: change(state.orderPaymentTypes, orderId, answer =>
+      askFor(answer, String(orderId)),
+    ),
+  }),
+  GET_ORDER_PAYMENT_TYPES_SUCCESS: (state, {orderId, data}) => ({
+    ...state,
+    orderPaymentTypes: change(state.orderPaymentTypes, orderId, answer =>
+      storeAnswer(answer, data),
+    ),
+  }),
+  GET_ORDER_PAYMENT_TYPES_FAILURE: (state, {orderId}) => ({
+    ...state,
+    orderPaymentTypes: change(state.orderPaymentTypes, orderId, failAnswer),
+  }),
+  CHANGE_PAYMENT_TYPE_SUCCESS: (state, {orderId, paymentTypeId}) => ({
+    ...state,
+    orderPaymentTypes: change(state.orderPaymentTypes, orderId, answer => ({
+      ...answer,
+      data: answer.data?.map(group => ({
+        ...group,
+        items: group.items.map(type => ({...type, selected: type.id === paymentTypeId})),
+      })),
+    })),
+    // Another way to pay brings other invoices.
+    payments: change(state.payments, orderId, outdate),
+  }),
+};

@@ -1,0 +1,228 @@
+import type {Api} from 'App/api/Api';
+import type {OrderDraft} from 'App/api/records/order';
+import type {SavedCard} from 'App/api/records/payment';
+import {Constants} from 'App/config/Constants';
+import * as installedApps from 'App/platform/installedApps';
+import {locationActions} from 'App/store/location';
+import {deliveryActions} from 'App/store/order/delivery';
+import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {paymentBonusActions} from 'App/store/order/paymentBonuses';
+import {paymentCardActions} from 'App/store/order/paymentCards';
+import {
+  getCardChoice,
+  selectBonus,
+  selectBonusRequest,
+  selectDeliveryPaymentsRequest,
+  selectPaymentById,
+  selectPaymentCardsRequest,
+  selectPaymentOffer,
+} from 'App/store/order/paymentChoices';
+import {paymentGatewayActions} from 'App/store/order/paymentGateway';
+import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {paymentTypeActions} from 'App/store/order/paymentTypes';
+import {summaryActions} from 'App/store/order/summary';
+import {selectOrderInfoRequest} from 'App/store/order/totals';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {orderBindings} from './orderBindings';
+import {toOrderRequest} from './orderRequest';
+
+const {instantCard, cash, sberPay} = Constants.paymentTypes;
+const hasAppFor = jest.spyOn(installedApps, 'hasAppFor');
+beforeEach(() => hasAppFor.mockResolvedValue(false));
+
+/** A checkout with a courier who costs 300, and a cart for 1000. */
+const start = async (api: Partial<Api>) => {
+  const courier = {id: 3, type: 'address', code: 'dpd', cost: 300};
+  const getOrderInfo = jest.fn(async (_isRemote, _promoCode, delivery = 0) => ({
+    ok: true,
+    status: 200,
+    data: {info: {cart_summary_blocks: {cartTotalSum: 1000 + delivery}}},
+  }));
+  const {store} = startTestStore(
+    {
+      getDeliveryTypes: answer({items: [{id: 1, items: {_3: courier, _4: {...courier, id: 4}}}]}),
+      getOrderInfo: getOrderInfo as never,
+      ...api,
+    },
+    ...orderBindings,
+  );
+  const run = async (...actions: Parameters<typeof store.dispatch>[0][]) => {
+    for (const action of actions) {
+      store.dispatch(action);
+    }
+    for (let turn = 0; turn < 5; turn++) {
+      await settle();
+    }
+    return store.getState();
+  };
+  const change = (order: Parameters<typeof orderDraftActions.updateOrderData>[0]) =>
+    run(orderDraftActions.updateOrderData(order));
+  const sumUp = async () =>
+    run(summaryActions.orderInfoRequest(selectOrderInfoRequest(store.getState())));
+  await run(locationActions.setCitySuccess({id: 7}));
+  await run(deliveryActions.deliveryTypesRequest(selectDeliveryTypesRequest(store.getState())));
+  await change({deliveryTypeId: 3, person_type: 1});
+  await sumUp();
+  return {store, run, change, sumUp, getDraft: () => orderSelector(store.getState())};
+};
+
+test('ways to pay belong to one way of delivery, and to a sum that holds it once', async () => {
+  const getDeliveryPayments = answer({payments: [{id: cash}, {id: instantCard}]});
+  const {store, run, change, sumUp} = await start({getDeliveryPayments});
+  const ask = () => {
+    const request = selectDeliveryPaymentsRequest(store.getState());
+    return run(paymentTypeActions.deliveryPaymentsRequest(request as NonNullable<typeof request>));
+  };
+  await ask();
+  expect(getDeliveryPayments).toHaveBeenLastCalledWith(
+    expect.objectContaining({
+      settlementId: 7,
+      company: 'dpd',
+      orderSum: 1300,
+      costIsUnknown: 0,
+      disabledPaymentIds: String(sberPay),
+    }),
+  );
+  expect(selectPaymentById(await change({paymentTypeId: cash}))).toEqual({id: cash});
+
+  // Another sum: they stay until the new ones come.
+  const state = await change({promo_code: 'МИНУС'});
+  expect(selectDeliveryPaymentsRequest(state)).toBeUndefined();
+  expect(selectPaymentOffer(state)?.types).toHaveLength(2);
+  // Another service may not take cash.
+  expect(selectPaymentOffer(await change({deliveryTypeId: 4, pickup_point_id: 5}))).toBeUndefined();
+
+  hasAppFor.mockResolvedValue(true);
+  await sumUp();
+  await ask();
+  expect(getDeliveryPayments).toHaveBeenLastCalledWith(
+    expect.objectContaining({disabledPaymentIds: undefined}),
+  );
+});
+
+const mir: SavedCard = {card: 'mir'};
+const visa: SavedCard = {card: 'visa'};
+
+test.each<[string, Parameters<typeof getCardChoice>[0] | undefined, SavedCard[], unknown]>([
+  ['the first one by itself', undefined, [mir, visa], mir],
+  ['the chosen one after another way of delivery', visa, [mir, visa], visa],
+  ['the first one where the chosen one is not taken', visa, [mir], mir],
+  ['none where the buyer wants a new one', null, [mir, visa], undefined],
+  ['none where there are none', mir, [], undefined],
+])('a card pays: %s', async (_case, choice, cards, chosen) => {
+  const {store, run, change, getDraft} = await start({getPaymentCards: answer(cards)});
+  if (choice !== undefined) {
+    await change(getCardChoice(choice));
+  }
+  await run(paymentCardActions.getPaymentCardsRequest(selectPaymentCardsRequest(store.getState())));
+  expect(getDraft().card_data).toEqual(chosen);
+});
+
+test('a card leaves the order once the server has forgotten it', async () => {
+  const {store, run, change, getDraft} = await start({
+    getPaymentCards: answer([mir, visa]),
+    deletePaymentCard: refuse(),
+  });
+  await run(paymentCardActions.getPaymentCardsRequest({question: 'all'}));
+  await change(getCardChoice(mir));
+  const onSuccess = jest.fn();
+  await run(paymentCardActions.deletePaymentCardRequest({card: 'mir', onSuccess}));
+  expect(getDraft().card_data).toBe(mir);
+  expect(onSuccess).not.toHaveBeenCalled();
+  await run(paymentCardActions.deletePaymentCardSuccess('mir'));
+  expect(getDraft().card_data).toBeUndefined();
+  expect(store.getState().order.paymentCards.data).toEqual([visa]);
+});
+
+test.each<[OrderDraft, boolean | undefined]>([
+  [{paymentTypeId: instantCard}, true],
+  [{paymentTypeId: instantCard, need_save_card: false}, false],
+  [{paymentTypeId: instantCard, card_data: mir}, undefined],
+  [{paymentTypeId: cash, need_save_card: true}, undefined],
+  [{paymentTypeId: instantCard, type: 'guest-order'}, undefined],
+])('of %j the card is saved: %s', (order, isSaved) => {
+  expect(toOrderRequest(order).need_save_card).toBe(isSaved);
+});
+
+test('bonuses are spent only as far as they are offered for the order as it is', async () => {
+  const getBonus = answer({receive: {value: 20}, writeOff: {value: 500}});
+  const {store, run, change, getDraft} = await start({getBonus});
+  const ask = async () => {
+    const request = selectBonusRequest(store.getState());
+    await run(paymentBonusActions.getBonusRequest(request as NonNullable<typeof request>));
+  };
+  await change({paymentTypeId: instantCard});
+  await ask();
+  expect(getDraft().bonus).toBe('+20');
+  await change({bonus: '-500'});
+  getBonus.mockResolvedValueOnce({ok: true, status: 200, data: {writeOff: {value: 300}} as never});
+  await ask();
+  expect(getDraft().bonus).toBe('-300');
+  expect(selectBonus(await change({paymentTypeId: cash}))).toBeUndefined();
+  getBonus.mockResolvedValueOnce({ok: false, status: 500} as never);
+  await ask();
+  expect(getDraft().bonus).toBeUndefined();
+});
+
+test('each order has its own invoices, and an older answer never undoes a newer one', async () => {
+  const replies: Record<string, (data: object) => void> = {};
+  const getPayments = jest.fn(
+    (orderId, _token, secret = '') =>
+      new Promise(resolve => {
+        replies[`${orderId}${secret}`] = data => resolve({ok: true, status: 200, data});
+      }),
+  );
+  const {store, run} = await start({getPayments: getPayments as never});
+  const {paymentsRequest} = paymentInvoiceActions;
+  await run(paymentsRequest({orderId: 5}), paymentsRequest({orderId: 6}));
+  await run(paymentsRequest({orderId: 5, secret: '-again'}));
+  replies['5-again']?.({paid_items: [{id: 50}]});
+  replies['5']?.({items: [{id: 50}]});
+  replies['6']?.({items: [{id: 60}]});
+  const {payments} = (await run()).order;
+  expect(payments[5]?.data).toEqual({unpaid: [], paid: [{id: 50}]});
+  expect(payments[6]?.data).toEqual({unpaid: [{id: 60}], paid: []});
+  expect(store.getState().order.payments[7]).toBeUndefined();
+});
+
+test('a press that pays learns what there is to pay, and to change', async () => {
+  const getOrderPaymentTypes = answer([{items: [{id: cash, title: 'Наличными', selected: true}]}]);
+  const changePaymentType = refuse();
+  const {store, run} = await start({
+    getPayments: answer({items: [{id: 50}]}),
+    getOrderPaymentTypes,
+    changePaymentType,
+  });
+  const onSuccess = jest.fn();
+  await run(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: 5, onSuccess}));
+  expect(onSuccess.mock.calls).toEqual([[{canChange: true, unpaid: [{id: 50}]}]]);
+  expect(getOrderPaymentTypes).toHaveBeenCalledWith(5, 'sber_pay');
+
+  const getChosen = () =>
+    store.getState().order.orderPaymentTypes[5]?.data?.[0]?.items.find(({selected}) => selected);
+  const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+  const request = {orderId: 5, paymentTypeId: instantCard, ...reply};
+  await run(paymentInvoiceActions.changePaymentTypeRequest(request));
+  expect(getChosen()).toMatchObject({id: cash, name: 'Наличными'});
+  expect(reply.onFailure).toHaveBeenCalledTimes(1);
+  changePaymentType.mockResolvedValueOnce({ok: true, status: 200} as never);
+  await run(paymentInvoiceActions.changePaymentTypeRequest(request));
+  expect(getChosen()).toBeUndefined();
+  expect(reply.onSuccess).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['with one of the bank’s apps', true, {url: 'u', data: {sdkBankInvoiceId: 'b'}}, 'b'],
+  ['without one', false, {url: 'u', data: {sdkBankInvoiceId: 'b'}}, undefined],
+  ['with an empty answer', true, undefined, null],
+])('an invoice is paid %s', async (_case, hasApp, data, bankInvoiceId) => {
+  hasAppFor.mockResolvedValue(hasApp);
+  const {run} = await start({orderPayment: answer(data)});
+  const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+  await run(paymentGatewayActions.orderPaymentRequest({paymentId: 50, hash: 'h', ...reply}));
+  expect(reply.onSuccess.mock.calls).toEqual(
+    bankInvoiceId === null ? [] : [[{gateway: data, bankInvoiceId}]],
+  );
+  expect(reply.onFailure).toHaveBeenCalledTimes(bankInvoiceId === null ? 1 : 0);
+});

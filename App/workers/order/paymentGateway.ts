@@ -1,0 +1,54 @@
+import type {Api} from 'App/api/Api';
+import {toList} from 'App/helpers/server/answers';
+import {getFormErrors} from 'App/helpers/server/errors';
+import type {paymentGatewayActions} from 'App/store/order/paymentGateway';
+import {call} from 'typed-redux-saga';
+import {getSberApp} from './sberApp';
+
+type Gateway = typeof paymentGatewayActions;
+
+export function* orderPayment(
+  api: Api,
+  {
+    paymentId,
+    hash,
+    contactNumber,
+    secret,
+    onSuccess,
+    onFailure,
+  }: ReturnType<Gateway['orderPaymentRequest']>,
+) {
+  const response = yield* call(api.orderPayment, paymentId, hash, contactNumber, secret);
+  if (!response.ok || !response.data) {
+    onFailure?.(getFormErrors(response));
+    return;
+  }
+  const gateway = response.data;
+  const hasSberApp = yield* call(getSberApp);
+  onSuccess?.({gateway, bankInvoiceId: hasSberApp ? gateway.data?.sdkBankInvoiceId : undefined});
+}
+
+export function* getQrPayment(
+  api: Api,
+  {link, onSuccess, onFailure}: ReturnType<Gateway['getQRPaymentRequest']>,
+) {
+  const response = yield* call(api.getQRPayment, link);
+  if (response.ok) {
+    onSuccess?.(toList(response.data?.bank_list));
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}
+
+export function* getQrPaymentStatus(
+  api: Api,
+  {paymentId, onSuccess, onFailure}: ReturnType<Gateway['getQrPaymentStatusRequest']>,
+) {
+  const response = yield* call(api.getQrPaymentStatus, paymentId);
+  if (response.ok && response.data?.status) {
+    const {status, orderId} = response.data;
+    onSuccess?.({isPaid: status === 'done', orderId});
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}

@@ -1,0 +1,100 @@
+import type {Api} from 'App/api/Api';
+import type {OrderPaymentType} from 'App/api/records/payment';
+import {Constants} from 'App/config/Constants';
+import {toList} from 'App/helpers/server/answers';
+import {getFormErrors} from 'App/helpers/server/errors';
+import {getPaymentTypeId} from 'App/store/order/draft';
+import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {placedOrderActions} from 'App/store/order/placedOrders';
+import type {RootState} from 'App/store/rootReducer';
+import {selectorSberToken} from 'App/store/user';
+import {call, put, select, take} from 'typed-redux-saga';
+import {getSberApp} from './sberApp';
+
+type Invoices = typeof paymentInvoiceActions;
+
+export function* getPayments(api: Api, {orderId, secret}: ReturnType<Invoices['paymentsRequest']>) {
+  const sberToken = yield* select(selectorSberToken);
+  const {ok, data} = yield* call(api.getPayments, orderId, sberToken, secret);
+  yield* put(
+    ok
+      ? paymentInvoiceActions.paymentsSuccess(orderId, {
+          unpaid: toList(data?.items),
+          paid: toList(data?.paid_items),
+        })
+      : paymentInvoiceActions.paymentsFailure(orderId),
+  );
+}
+
+const toPaymentType = ({title, logoUrl, darkLogoUrl, ...type}: OrderPaymentType) => ({
+  id: type.id,
+  name: title,
+  iconUrl: logoUrl,
+  iconUrlDark: darkLogoUrl ?? logoUrl,
+  subtitle: type.subtitle,
+  bonus: type.bonus,
+  is_disabled: type.disabled,
+  selected: !!type.selected,
+});
+
+export function* getOrderPaymentTypes(
+  api: Api,
+  {orderId}: ReturnType<Invoices['getOrderPaymentTypesRequest']>,
+) {
+  const hasSberApp = yield* call(getSberApp);
+  const isSberPay = (yield* select(getPaymentTypeId)) === Constants.paymentTypes.sberPay;
+  const excluded = hasSberApp || isSberPay ? '' : 'sber_pay';
+  const {ok, data} = yield* call(api.getOrderPaymentTypes, orderId, excluded);
+  yield* put(
+    ok
+      ? paymentInvoiceActions.getOrderPaymentTypesSuccess(
+          orderId,
+          toList(data).map(({title, items}) => ({title, items: toList(items).map(toPaymentType)})),
+        )
+      : paymentInvoiceActions.getOrderPaymentTypesFailure(orderId),
+  );
+}
+
+const ANSWERS = [
+  paymentInvoiceActions.paymentsSuccess,
+  paymentInvoiceActions.paymentsFailure,
+  paymentInvoiceActions.getOrderPaymentTypesSuccess,
+  paymentInvoiceActions.getOrderPaymentTypesFailure,
+].map(({type}) => type);
+
+export function* getPaymentsAndTypes(
+  _api: Api,
+  {orderId, onSuccess, onFailure}: ReturnType<Invoices['getPaymentsAndTypesRequest']>,
+) {
+  yield* put(paymentInvoiceActions.getOrderPaymentTypesRequest(orderId));
+  yield* put(paymentInvoiceActions.paymentsRequest({orderId}));
+  const selectBoth = ({order}: RootState) => ({
+    types: order.orderPaymentTypes[orderId],
+    payments: order.payments[orderId],
+  });
+  let {types, payments} = yield* select(selectBoth);
+  while (types?.asked !== undefined || payments?.asked !== undefined) {
+    yield* take(ANSWERS);
+    ({types, payments} = yield* select(selectBoth));
+  }
+  if (payments?.data && !payments.hasFailed) {
+    const canChange = !!types?.data?.some(({items}) => items.length > 0);
+    onSuccess?.({canChange, unpaid: payments.data.unpaid});
+  } else {
+    onFailure?.(getFormErrors());
+  }
+}
+
+export function* changePaymentType(
+  api: Api,
+  {orderId, paymentTypeId, onSuccess, onFailure}: ReturnType<Invoices['changePaymentTypeRequest']>,
+) {
+  const response = yield* call(api.changePaymentType, orderId, paymentTypeId);
+  if (response.ok) {
+    yield* put(paymentInvoiceActions.changePaymentTypeSuccess(orderId, paymentTypeId));
+    yield* put(placedOrderActions.orderChanged());
+    onSuccess?.();
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}

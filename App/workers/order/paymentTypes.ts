@@ -1,0 +1,28 @@
+import type {Api} from 'App/api/Api';
+import {Constants} from 'App/config/Constants';
+import {toList} from 'App/helpers/server/answers';
+import {paymentTypeActions} from 'App/store/order/paymentTypes';
+import {call, put} from 'typed-redux-saga';
+import {getSberApp} from './sberApp';
+import {getStockIds} from './stockIds';
+
+export function* getDeliveryPayments(
+  api: Api,
+  {query}: ReturnType<typeof paymentTypeActions.deliveryPaymentsRequest>,
+) {
+  const stockIds = (yield* getStockIds()) ?? '';
+  const hasSberApp = yield* call(getSberApp);
+  const {ok, data} = yield* call(api.getDeliveryPayments, {
+    ...query,
+    stockIds,
+    disabledPaymentIds: hasSberApp ? undefined : String(Constants.paymentTypes.sberPay),
+  });
+  yield* put(
+    ok
+      ? paymentTypeActions.deliveryPaymentsSuccess({
+          types: toList(data?.payments),
+          groups: data?.groups,
+        })
+      : paymentTypeActions.deliveryPaymentsFailure(),
+  );
+}
