@@ -197,7 +197,12 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     getStepParams('payment'),
     null,
   ),
-  OrderDetailsStep: comingScreen(CHECKOUT_BAR, getStepParams('details'), null),
+  OrderDetailsStep: screen(
+    () => import('App/screens/order/steps/OrderDetailsStepScreen'),
+    CHECKOUT_BAR,
+    getStepParams('details'),
+    null,
+  ),
   PaymentCards: screen(
     () => import('App/screens/payment/PaymentCardsScreen'),
     NavBar({title: 'Выберите карту', shouldHideSubtitle: true, hideRightButtons: true}),

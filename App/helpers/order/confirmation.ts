@@ -14,11 +14,17 @@ export const CONFIRMATION_ERRORS: readonly string[] = [
 export const isConfirmedByCall = ({pin_code, contact_phone}: OrderDraft) =>
   pin_code === Constants.pinCode.decline || getCountryForPhone(contact_phone) !== RUSSIA;
 
-/** How the buyer has to confirm his order; undefined when nobody has asked for it. Staff get their codes by push. */
+/**
+ * How the buyer has to confirm his order. Undefined when nobody has asked for it, and while anything else is
+ * wrong: no code is wasted on that. Staff get theirs by push.
+ */
 export const getConfirmation = (
   errors: FlatErrors,
   order: OrderDraft,
 ): 'push' | 'code' | 'call' | undefined => {
+  if (Object.keys(errors).some(name => !CONFIRMATION_ERRORS.includes(name))) {
+    return undefined;
+  }
   if (errors.is_pin_code_employee_required) {
     return 'push';
   }

@@ -3,9 +3,10 @@ import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/answers';
+import {openConfirmation} from 'App/screens/order/steps/details/OrderButtonBlock';
 import {openCheckStep, usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {selectReadyItems} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
@@ -18,7 +19,7 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 
 /** Places the order with the buyer's answer in it, once. Whoever closes the page has ordered nothing yet. */
 const useAnswer = () => {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const {place, isPlacing} = usePlaceOrder();
   const [answer, setAnswer] = useState('');
   const isAnswered = useRef(false);
@@ -37,8 +38,11 @@ const useAnswer = () => {
       setAnswer(title);
       IvuAnalytics.clickPopupCombinedOrder(title);
       dispatch(orderDraftActions.updateOrderData({check_ready}));
-      // What is wrong with the order stands on the check step.
-      place(openCheckStep);
+      // What is wrong with the order stands on the check step. It may be nothing but the wish to have it confirmed.
+      place(() => {
+        openCheckStep();
+        openConfirmation(getState());
+      });
     },
     isLoading: isPlacing && answer === title,
     disabled: isPlacing,
