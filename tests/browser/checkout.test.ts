@@ -70,6 +70,7 @@ test('a buyer mends what was refused, confirms his order by a code and can’t p
   await page.getByTestId('done').waitFor();
   await page.goBack();
   await page.waitForURL(/cart/);
-  await page.getByTestId('emptyPage').locator('visible=true').waitFor();
+  // What is sold out stays.
+  await page.getByTestId('tabCart-badge').filter({hasText: /^2$/}).waitFor();
   expect(errors).toEqual([]);
 });

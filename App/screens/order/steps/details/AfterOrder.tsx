@@ -5,8 +5,8 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {useOnShown} from 'App/helpers/hooks/useOnShown';
 import {getPaymentRoad} from 'App/helpers/order/paymentRoad';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openOutside} from 'App/platform/openOutside';
@@ -15,7 +15,7 @@ import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placingActions} from 'App/store/order/placing';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, userActions} from 'App/store/user';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {getNextMove} from './afterOrderMove';
 import {OrderPaymentModal} from './OrderPaymentModal';
@@ -27,7 +27,6 @@ import {OrderPaymentModal} from './OrderPaymentModal';
 export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const {dispatch, getState} = useAppStore();
   const {send, isOffline} = useSending();
-  const isInSight = useIsScreenInSight();
   /** What the buyer is told when he hasn't paid, or nobody knows. */
   const [payment, setPayment] = useState<'unpaid' | 'unknown'>();
   const {id: orderId} = order;
@@ -62,14 +61,9 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
     }
   };
   const moves = {pay, ask, thank, leave: openCart};
-  const goOn = useEffectEvent(() => moves[getNextMove(order, getState().order.progress)]());
-  useEffect(() => {
-    if (isInSight) {
-      goOn();
-    }
-  }, [isInSight]);
+  useOnShown(() => moves[getNextMove(order, getState().order.progress)]());
   useOnReturn(() => {
-    if (isInSight && payment) {
+    if (payment) {
       ask();
     }
   });
