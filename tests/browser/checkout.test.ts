@@ -67,7 +67,7 @@ test('a buyer mends what was refused, confirms his order by a code and can’t p
   await page.goBack();
   await order.tap();
   await seen('pinInput').pressSequentially('1234');
-  await page.getByTestId('done').waitFor();
+  await page.waitForURL(/OrderDone/);
   await page.goBack();
   await page.waitForURL(/cart/);
   // What is sold out stays.
