@@ -71,6 +71,6 @@ test('a buyer mends what was refused, confirms his order by a code and can’t p
   await page.goBack();
   await page.waitForURL(/cart/);
   // What is sold out stays.
-  await page.getByTestId('tabCart-badge').filter({hasText: /^2$/}).waitFor();
+  await page.getByTestId('tabCart-badge').filter({hasText: /^2\D/}).waitFor();
   expect(errors).toEqual([]);
 });
