@@ -43,7 +43,7 @@ test('a returning buyer finds his last choice, takes another day and says who re
   expect(errors).toEqual([]);
 });
 
-test('a buyer mends what was refused, confirms his order by a code and can’t place it twice', async () => {
+test('a buyer confirms his order by a code and can’t place it twice', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   const seen = (testId: string) => page.getByTestId(testId).locator('visible=true');
@@ -70,7 +70,6 @@ test('a buyer mends what was refused, confirms his order by a code and can’t p
   await page.waitForURL(/OrderDone/);
   await page.goBack();
   await page.waitForURL(/cart/);
-  // What is sold out stays.
-  await page.getByTestId('tabCart-badge').filter({hasText: /^2\D/}).waitFor();
+  await page.getByText('Товары не выбраны').waitFor();
   expect(errors).toEqual([]);
 });
