@@ -88,7 +88,7 @@ export type PromotionsRoutes = {
 
 export type CreateOrderRoutes = {
   ActiveOrders: object;
-  OrderDone: object;
+  OrderDone: {orderId?: number};
   InstantPaymentGateway: object;
   /** The first step of the checkout; the others follow it. */
   OrderSteps: object;
@@ -101,8 +101,18 @@ export type CreateOrderRoutes = {
 };
 
 export type OrdersRoutes = {
-  CardPayment: object;
-  PaymentGateway: object;
+  /** A guest's link has a secret, in its `referer`. */
+  CardPayment: {orderId?: number; orderID?: number; isSBP?: boolean; referer?: string};
+  PaymentGateway: {
+    orderId: number;
+    paymentId: number;
+    /** By the app of a bank that the buyer chooses. */
+    isSBP?: boolean;
+    /** The credit line that pays. */
+    contactNumber?: string;
+    secret?: string;
+    title?: string;
+  };
 };
 
 export type OrderInfoRoutes = {

@@ -25,6 +25,9 @@ export const paymentInvoiceActions = createActions({
   paymentsRequest: (fields: {orderId: Id; secret?: string}) => fields,
   paymentsSuccess: (orderId: Id, data: OrderInvoices) => ({orderId, data}),
   paymentsFailure: (orderId: Id) => ({orderId}),
+  /** The same for whoever waits for the answer: has an invoice been paid? */
+  checkPaymentsRequest: (fields: {orderId: Id; secret?: string} & FormReply<OrderInvoices>) =>
+    fields,
   /** Nobody looks at them any more. */
   clearPayments: (orderId: Id) => ({orderId}),
   getOrderPaymentTypesRequest: (orderId: Id) => ({orderId}),

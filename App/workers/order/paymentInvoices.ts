@@ -61,24 +61,45 @@ const ANSWERS = [
   paymentInvoiceActions.getOrderPaymentTypesFailure,
 ].map(({type}) => type);
 
+/** Whoever asked last: an answer that a newer question has ended never comes. */
+function* waitWhile(isAwaited: (state: RootState) => boolean) {
+  while (yield* select(isAwaited)) {
+    yield* take(ANSWERS);
+  }
+}
+
+function* loadPayments(order: {orderId: number | string; secret?: string}) {
+  yield* put(paymentInvoiceActions.paymentsRequest(order));
+  const selectAnswer = (state: RootState) => state.order.payments[order.orderId];
+  yield* waitWhile(state => selectAnswer(state)?.asked !== undefined);
+  const answer = yield* select(selectAnswer);
+  return answer?.hasFailed ? undefined : answer?.data;
+}
+
+export function* checkPayments(
+  _api: Api,
+  {orderId, secret, onSuccess, onFailure}: ReturnType<Invoices['checkPaymentsRequest']>,
+) {
+  const invoices = yield* loadPayments({orderId, secret});
+  if (invoices) {
+    onSuccess?.(invoices);
+  } else {
+    onFailure?.(getFormErrors());
+  }
+}
+
 export function* getPaymentsAndTypes(
   _api: Api,
   {orderId, onSuccess, onFailure}: ReturnType<Invoices['getPaymentsAndTypesRequest']>,
 ) {
   yield* put(paymentInvoiceActions.getOrderPaymentTypesRequest(orderId));
-  yield* put(paymentInvoiceActions.paymentsRequest({orderId}));
-  const selectBoth = ({order}: RootState) => ({
-    types: order.orderPaymentTypes[orderId],
-    payments: order.payments[orderId],
-  });
-  let {types, payments} = yield* select(selectBoth);
-  while (types?.asked !== undefined || payments?.asked !== undefined) {
-    yield* take(ANSWERS);
-    ({types, payments} = yield* select(selectBoth));
-  }
-  if (payments?.data && !payments.hasFailed) {
+  const invoices = yield* loadPayments({orderId});
+  const selectTypes = ({order}: RootState) => order.orderPaymentTypes[orderId];
+  yield* waitWhile(state => selectTypes(state)?.asked !== undefined);
+  if (invoices) {
+    const types = yield* select(selectTypes);
     const canChange = !!types?.data?.some(({items}) => items.length > 0);
-    onSuccess?.({canChange, unpaid: payments.data.unpaid});
+    onSuccess?.({canChange, unpaid: invoices.unpaid});
   } else {
     onFailure?.(getFormErrors());
   }

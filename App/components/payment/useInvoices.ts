@@ -1,0 +1,29 @@
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {useEffect, useEffectEvent} from 'react';
+
+/** The invoices of an order. Whoever comes back to them may have paid meanwhile: they are asked for anew. */
+export const useInvoices = (orderId: number, secret?: string) => {
+  const dispatch = useAppDispatch();
+  const {data, asked, hasFailed} = useAppSelector(({order}) => order.payments[orderId]) ?? {};
+  const load = () => {
+    dispatch(paymentInvoiceActions.paymentsRequest({orderId, secret}));
+  };
+  const isInSight = useIsScreenInSight();
+  const loadAgain = useEffectEvent(load);
+  useEffect(() => {
+    if (isInSight) {
+      loadAgain();
+    }
+  }, [isInSight]);
+  useOnReturn(() => isInSight && load());
+  useEffect(
+    () => () => {
+      dispatch(paymentInvoiceActions.clearPayments(orderId));
+    },
+    [dispatch, orderId],
+  );
+  return {invoices: data, isLoading: asked !== undefined, hasFailed: !!hasFailed, load};
+};

@@ -1,0 +1,20 @@
+import {PaymentPage} from 'App/components/payment/PaymentPage';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+
+/** Pays one invoice of an order that was placed before. */
+const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>) => {
+  const {getState} = useAppStore();
+  const {orderId, paymentId} = route.params;
+  const leave = (isPaid: boolean, road?: string) => {
+    navigation.goBack();
+    const {unpaid = []} = getState().order.payments[orderId]?.data ?? {};
+    if (isPaid && road === 'banks' && unpaid.every(({id}) => id === paymentId)) {
+      getInstance()?.push('OrderDone', {orderId});
+    }
+  };
+  return <PaymentPage payment={route.params} onOver={leave} />;
+};
+
+export default PaymentGatewayScreen;
