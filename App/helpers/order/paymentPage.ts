@@ -2,7 +2,7 @@ import type {GatewayData} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
 import {settings} from 'App/config/settings';
 import {cutUrlParam, getHost, getUrlParam, isOwnAddress} from 'App/helpers/navigation/links';
-import {getPaymentRoad, type PaymentSwitches} from './paymentRoad';
+import {getPaymentRoad} from './paymentRoad';
 
 const isOn = (address: string, host: string) => `.${getHost(address)}`.endsWith(`.${host}`);
 const getPath = (address: string) => address.replace(/[?#].*/, '').replace(/^\w+:\/\/[^/]*/, '');
@@ -22,7 +22,10 @@ export type PaymentPage = {
 };
 
 /** What opens where the server lets an invoice be paid. */
-export const getPaymentPage = (gateway: GatewayData, switches: PaymentSwitches): PaymentPage => {
+export const getPaymentPage = (
+  gateway: GatewayData,
+  switches: Parameters<typeof getPaymentRoad>[1],
+): PaymentPage => {
   const {url = '', method, data, body} = gateway;
   const appLink = data?.tPayAppLink;
   const isOutside =

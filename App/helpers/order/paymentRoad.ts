@@ -5,7 +5,7 @@ import {settings} from 'App/config/settings';
 import {getHost} from 'App/helpers/navigation/links';
 
 /** What the app's manifest says of payments. */
-export type PaymentSwitches = {isBrowserPayment?: boolean; sberPayEnabled?: boolean};
+type PaymentSwitches = {isBrowserPayment?: boolean; sberPayEnabled?: boolean};
 
 /** A part of the host or of the path says it; the query may hold any letters, and so may a part after its beginning. */
 const isFastPayment = (address: string) =>
