@@ -56,6 +56,7 @@ const showSearch = () => import('App/screens/search/SearchScreen');
 const showSearchContent = () => import('App/screens/search/SearchContentScreen');
 const showCart = () => import('App/screens/cart/CartViewScreen');
 const showWish = () => import('App/screens/wish/WishListViewScreen');
+const showFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
 const OWN_HEADER = {headerShown: false};
 
 /** Where most go from the home page. What doesn't come now does when it is opened. */
@@ -222,20 +223,39 @@ export const OrdersScreens: RouteGroup<OrdersRoutes> = {
   ),
 };
 
+const ORDER = {orderID: 'number?', orderId: 'number?'} as const;
+
 export const OrderInfoScreens: RouteGroup<OrderInfoRoutes> = {
-  OrderInfo: comingScreen(NavBar({hideRightButtons: true}), {pageType: 'order_info'}),
-  ItemsNotIncluded: comingScreen(
-    NavBar({title: 'Не вошло в заказ', hideRightButtons: true, leftButtonProps: CLOSE}),
+  OrderInfo: screen(
+    () => import('App/screens/order/placed/OrderInfoScreen'),
+    NavBar({hideRightButtons: true}),
+    {pageType: 'order_info'},
+    ORDER,
   ),
-  Check: comingScreen(NavBar({hideRightButtons: true})),
+  ItemsNotIncluded: screen(
+    () => import('App/screens/order/placed/ItemsNotIncludedScreen'),
+    NavBar({title: 'Не вошло в заказ', hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    ORDER,
+  ),
+  Check: screen(
+    () => import('App/screens/order/placed/CheckScreen'),
+    NavBar({hideRightButtons: true}),
+    {},
+    {checkID: 'number'},
+  ),
   JPCancel: comingScreen(
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
   ),
   JpOrganizerProfile: comingScreen(NavBar({hideRightButtons: true})),
-  OrderCancel: comingScreen(
+  OrderCancel: screen(
+    () => import('App/screens/order/placed/CancelScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    {orderID: 'number?', checkID: 'number?'},
   ),
-  OrderFeedbackForm: comingScreen(
+  OrderFeedbackForm: screen(
+    showFeedbackForm,
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
@@ -243,12 +263,18 @@ export const OrderInfoScreens: RouteGroup<OrderInfoRoutes> = {
       hideBottomBorder: true,
       isModal: true,
     }),
+    {},
+    ORDER,
   ),
 };
 
 export const NotInStockOrderItemsScreens: RouteGroup<NotInStockOrderItemsRoutes> = {
-  NotInStockOrderItems: comingScreen(
+  NotInStockOrderItems: screen(
+    () => import('App/screens/order/placed/NotInStockOrderItemsScreen'),
     NavBar({title: 'Эти товары закончились', hideRightButtons: true}),
+    {},
+    // The order's page knows where they are listed.
+    null,
   ),
 };
 
@@ -541,8 +567,18 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
 };
 
 export const OrderHistoryScreens: RouteGroup<OrderHistoryRoutes> = {
-  OrderHistory: comingScreen(ProfileOrdersNavBar),
-  GoodsOrderHistory: comingScreen(ProfileOrdersNavBar),
+  OrderHistory: screen(
+    () => import('App/screens/order/placed/OrderHistoryScreen'),
+    ProfileOrdersNavBar,
+    {pageType: 'order_history'},
+    {isSearch: 'flag?', query: 'text?'},
+  ),
+  GoodsOrderHistory: screen(
+    () => import('App/screens/order/placed/GoodsOrderHistoryScreen'),
+    ProfileOrdersNavBar,
+    {pageType: 'purchased_goods'},
+    {isSearch: 'flag?', query: 'text?'},
+  ),
 };
 
 export const WishScreens: RouteGroup<WishRoutes> = {
@@ -691,13 +727,16 @@ export const RootScreens: RouteGroup<RootRoutes> = {
     {},
     null,
   ),
-  OrderFeedbackForm: comingScreen(
+  OrderFeedbackForm: screen(
+    showFeedbackForm,
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
       hideBottomBorder: true,
       leftButtonProps: {...CLOSE, style: {marginLeft: 16, marginTop: 16}},
     }),
+    {},
+    ORDER,
   ),
 };
 

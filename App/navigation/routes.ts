@@ -115,18 +115,35 @@ export type OrdersRoutes = {
   };
 };
 
+/** Blocks and links name an order in either way, links perhaps one level deeper: `getOrderId` reads it. */
+type OrderParams = {
+  orderID?: number;
+  orderId?: number;
+  params?: {orderId?: number; referer?: string};
+};
+
+/** `images` and `orderReceived` tell what was ordered, and when; without them the form asks. */
+type FeedbackParams = OrderParams & {images?: string[]; orderReceived?: string};
+
 export type OrderInfoRoutes = {
-  OrderInfo: object;
-  ItemsNotIncluded: object;
-  Check: object;
+  OrderInfo: OrderParams & {
+    /** The way back leads to where the buyer came from, not to the list of his orders. */
+    isOrderHistory?: boolean;
+    /** The buyer has just paid. */
+    isOpenFromOrder?: boolean;
+    isOpenedFromLink?: boolean;
+  };
+  ItemsNotIncluded: OrderParams;
+  Check: {checkID: number};
   JPCancel: object;
   JpOrganizerProfile: object;
-  OrderCancel: object;
-  OrderFeedbackForm: object;
+  /** Of an order, or else of one of its invoices. */
+  OrderCancel: {orderID?: number; checkID?: number; buttonTitle?: string};
+  OrderFeedbackForm: FeedbackParams;
 };
 
 export type NotInStockOrderItemsRoutes = {
-  NotInStockOrderItems: object;
+  NotInStockOrderItems: {uri: string};
 };
 
 export type JPRoutes = {
@@ -272,9 +289,13 @@ export type ProfileRoutes = {
   PromoAndDiscounts: object;
 };
 
+/** The header's search field is open, and what it looks for. */
+type HistoryParams = {isSearch?: boolean; query?: string};
+
 export type OrderHistoryRoutes = {
-  OrderHistory: {isSearch?: boolean};
-  GoodsOrderHistory: {isSearch?: boolean};
+  OrderHistory: HistoryParams;
+  /** `showInfoBlock`: a claim has just been filed, and nobody has said so yet. */
+  GoodsOrderHistory: HistoryParams & {showInfoBlock?: boolean; claimId?: number};
 };
 
 export type WishRoutes = {
@@ -353,7 +374,7 @@ export type ReasonDeleteAccountRoutes = {
 /** Screens over everything else, which belong to no flow. */
 export type RootRoutes = {
   ImageViewer3d: {photos: string[]};
-  OrderFeedbackForm: object;
+  OrderFeedbackForm: FeedbackParams;
 };
 
 export type ScreenRoutes = MainRoutes &

@@ -1,6 +1,9 @@
 import {blockActions, toggleSelector} from './block';
-import {rootReducer} from './rootReducer';
+import {laterSlices} from './laterSlices';
+import {addSlices, rootReducer} from './rootReducer';
 import {userActions} from './user';
+
+addSlices(laterSlices);
 
 type Action = Parameters<typeof rootReducer>[1];
 const reduce = (...actions: Action[]) =>

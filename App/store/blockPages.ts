@@ -1,5 +1,6 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {Constants} from 'App/config/Constants';
+import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {type Answer, askFor, failAnswer} from './answer';
 import type {RootState} from './rootReducer';
@@ -9,30 +10,50 @@ import {forgetUser, type SignOut} from './signOut';
 export type BlockPageName = keyof BlockPageParams;
 type BlockPageParams = {
   BonusInfo: object;
+  /** One invoice of an order. */
+  Check: {checkId: number};
+  GoodsOrderHistory: {query?: string};
+  /** What was sold out before the order could be packed. */
+  ItemsNotIncluded: {orderId: number};
   Login: object;
+  /** What is sold out of an order that is repeated. Its address comes from the order's page. */
+  NotInStockOrderItems: {uri: string};
+  OrderDone: {orderId: number; isPushAllowed: boolean};
+  /** All orders, or those that were found. */
+  OrderHistory: {query?: string};
+  OrderInfo: {orderId: number};
   WaitingList: {sort?: string};
 };
 export type BlockPage = {
   [Name in BlockPageName]: {name: Name} & BlockPageParams[Name];
 }[BlockPageName];
 
+type PageAnswer = Answer<BlockRecord[]> & {
+  /** What the server has said to a failure. */
+  message?: string;
+};
+
 /** By what was asked for. */
-export type BlockPagesState = Partial<Record<string, Answer<BlockRecord[]>>>;
+export type BlockPagesState = Partial<Record<string, PageAnswer>>;
 
 export const INITIAL_STATE: BlockPagesState = {};
 
 export const blockPageActions = createActions({
   blockPageRequest: (page: BlockPage, question: string) => ({page, question}),
   blockPageSuccess: (page: BlockPage, blocks: BlockRecord[]) => ({page, blocks}),
-  blockPageFailure: (page: BlockPage) => ({page}),
+  blockPageFailure: (page: BlockPage, message?: string) => ({page, message}),
+  /** Servers name it for a request whose answer takes the place of a history's blocks. */
+  orderHistoryBlocks: (data: BlockRecord[], key: string) => ({data, key}),
 });
+
+const HISTORIES = ['OrderHistory', 'GoodsOrderHistory'] as const;
 
 const toKey = (page: BlockPage) => JSON.stringify(page);
 
 const changePage = (
   state: BlockPagesState,
   page: BlockPage,
-  change: (answer: Answer<BlockRecord[]>) => Answer<BlockRecord[]>,
+  change: (answer: PageAnswer) => PageAnswer,
 ) => ({...state, [toKey(page)]: change(state[toKey(page)] ?? {})});
 
 export const reducer = createReducer<BlockPagesState, ActionsOf<typeof blockPageActions> | SignOut>(
@@ -44,9 +65,14 @@ export const reducer = createReducer<BlockPagesState, ActionsOf<typeof blockPage
     // A page comes unasked too, such as another form with the refusal of the one before.
     BLOCK_PAGE_SUCCESS: (state, {page, blocks}) =>
       changePage(state, page, ({asked, answered}) => ({answered: asked ?? answered, data: blocks})),
-    BLOCK_PAGE_FAILURE: (state, {page}) => changePage(state, page, failAnswer),
+    BLOCK_PAGE_FAILURE: (state, {page, message}) =>
+      changePage(state, page, answer => ({...failAnswer(answer), message})),
+    ORDER_HISTORY_BLOCKS: (state, {data, key}) => {
+      const name = HISTORIES.find(history => ORDERS_NAVIGATOR[history].id === key);
+      return name ? changePage(state, {name}, answer => ({...answer, data})) : state;
+    },
   },
 );
 
-export const selectBlockPage = ({blockPages}: RootState, page: BlockPage): Answer<BlockRecord[]> =>
+export const selectBlockPage = ({blockPages}: RootState, page: BlockPage): PageAnswer =>
   blockPages[toKey(page)] ?? Constants.object;

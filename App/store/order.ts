@@ -1,5 +1,11 @@
 import {type ActionsOf, createReducer} from './actions';
 import {
+  ACTIVE_ORDERS,
+  type ActiveOrdersState,
+  activeOrderActions,
+  activeOrderHandlers,
+} from './order/activeOrders';
+import {
   ADDRESS_DELIVERY,
   type AddressDeliveryState,
   addressDeliveryActions,
@@ -18,6 +24,7 @@ import {
   extraServiceActions,
   extraServiceHandlers,
 } from './order/extraServices';
+import {FEEDBACK, type FeedbackState, feedbackActions, feedbackHandlers} from './order/feedback';
 import {
   ORGANIZERS,
   type OrganizersState,
@@ -60,6 +67,12 @@ import {
   pickupPointActions,
   pickupPointHandlers,
 } from './order/pickupPoints';
+import {
+  PLACED_ORDERS,
+  type PlacedOrdersState,
+  placedOrderActions,
+  placedOrderHandlers,
+} from './order/placedOrders';
 import {PLACING, type PlacingState, placingActions, placingHandlers} from './order/placing';
 import {
   REFUND_FORM,
@@ -84,6 +97,9 @@ export type OrderState = OrderDraftState &
   PaymentSplitState &
   PaymentTypesState &
   PlacingState &
+  PlacedOrdersState &
+  ActiveOrdersState &
+  FeedbackState &
   RefundFormState;
 
 const INITIAL_STATE: OrderState = {
@@ -100,6 +116,9 @@ const INITIAL_STATE: OrderState = {
   ...PAYMENT_SPLIT,
   ...PAYMENT_TYPES,
   ...PLACING,
+  ...PLACED_ORDERS,
+  ...ACTIVE_ORDERS,
+  ...FEEDBACK,
   ...REFUND_FORM,
 };
 
@@ -117,6 +136,9 @@ export const orderActions = {
   ...paymentSplitActions,
   ...paymentTypeActions,
   ...placingActions,
+  ...placedOrderActions,
+  ...activeOrderActions,
+  ...feedbackActions,
   ...refundFormActions,
 };
 
@@ -137,6 +159,9 @@ export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> 
     ...paymentSplitHandlers,
     ...paymentTypeHandlers,
     ...placingHandlers,
+    ...placedOrderHandlers,
+    ...activeOrderHandlers,
+    ...feedbackHandlers,
     ...refundFormHandlers,
   },
 );

@@ -1,6 +1,4 @@
 import {combineReducers, type Reducer, type UnknownAction} from 'redux';
-import {reducer as block} from './block';
-import {reducer as blockPages} from './blockPages';
 import {reducer as cart} from './cart';
 import {reducer as catalog} from './catalog';
 import {reducer as catalogPages} from './catalogPages';
@@ -31,8 +29,6 @@ const firstSlices = {
   category,
   catalogPages,
   notifications,
-  block,
-  blockPages,
   onboarding,
   gift,
   itemStatus,

@@ -74,6 +74,10 @@ export type SheetParams = {
   Handlers: {actions: readonly NamedHandler[]};
   /** The code with which one collects orders. */
   PickupCode: object;
+  /** Why an order is to be cancelled: `reasons` are the server's. */
+  OrderCancel: {orderId: number; reasons: {id: number; title?: string}[]};
+  /** Another way to pay for an order. */
+  ChangePayment: {orderId: number};
   /** Greets whoever has just signed up. */
   Welcome: object;
   /** The wholesale prices of an item. */

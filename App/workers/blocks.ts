@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {BlockRecord} from 'App/api/records/block';
+import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
 import {type Fields, isRecord, toRecord, toRecords, toText} from 'App/helpers/server/answers';
 import {type BlockListRequest, blockActions} from 'App/store/block';
 import {type BlockPage, type BlockPageName, blockPageActions} from 'App/store/blockPages';
@@ -70,27 +71,48 @@ function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockLi
   yield* loadItems(items, request);
 }
 
+type PageAnswer = Promise<ApiResponse<{items?: BlockRecord[]}>>;
 type PageCalls = {
   [Name in BlockPageName]: (
     api: Api,
     page: Extract<BlockPage, {name: Name}>,
-  ) => Promise<ApiResponse<{items?: BlockRecord[]}>>;
+    serverUrl: string,
+  ) => PageAnswer;
 };
+
+/** For pages that have an address and no method. */
+const getPageAt = (api: Api, uri: string, serverUrl: string) =>
+  api.customGetRequest(toAddress(uri, serverUrl)) as PageAnswer;
+
+const getHistory =
+  (name: keyof typeof ORDERS_NAVIGATOR) =>
+  (api: Api, {query}: {query?: string}, serverUrl: string) => {
+    const {uri, searchBarUri} = ORDERS_NAVIGATOR[name];
+    const address = query ? searchBarUri.replace('{value}', () => encodeURIComponent(query)) : uri;
+    return getPageAt(api, address, serverUrl);
+  };
 
 const pageCalls: PageCalls = {
   BonusInfo: api => api.getBonusInfo(),
+  Check: (api, {checkId}) => api.getCheck(checkId),
+  GoodsOrderHistory: getHistory('GoodsOrderHistory'),
+  ItemsNotIncluded: (api, {orderId}) => api.getNotInOrderItems(orderId),
   Login: api => api.getLoginData(),
+  NotInStockOrderItems: (api, {uri}, serverUrl) => getPageAt(api, uri, serverUrl),
+  OrderDone: (api, {orderId, isPushAllowed}) => api.getOrderData(orderId, isPushAllowed),
+  OrderHistory: getHistory('OrderHistory'),
+  OrderInfo: (api, {orderId}) => api.getOrderById(orderId),
   WaitingList: (api, {sort}) => api.getWaitingList(sort),
 };
 
 function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.blockPageRequest>) {
   const ask = pageCalls[page.name] as PageCalls[BlockPageName];
-  const {ok, data} = yield* call(ask, api, page as never);
-  const blocks = toRecords(data?.items);
+  const {ok, data} = yield* call(ask, api, page as never, yield* select(serverUrlSelector));
+  const blocks = ok && data ? toRecords(data.items ?? []) : undefined;
   yield* put(
-    ok && blocks
+    blocks
       ? blockPageActions.blockPageSuccess(page, blocks)
-      : blockPageActions.blockPageFailure(page),
+      : blockPageActions.blockPageFailure(page, toText(toRecord(data).message)),
   );
 }
 

@@ -1,5 +1,6 @@
 import {laterSlices} from 'App/store/laterSlices';
 import {joined} from './bindings';
+import {blockBindings} from './blocks';
 import {trademarkBindings} from './catalog/trademarkBindings';
 import {claimBindings} from './claim/claimBindings';
 import {daDataBindings} from './location/daDataBindings';
@@ -10,6 +11,7 @@ import {uploadBindings} from './uploadBindings';
 export const later = {
   slices: laterSlices,
   workers: joined([
+    ...blockBindings,
     ...trademarkBindings,
     ...orderBindings,
     ...claimBindings,

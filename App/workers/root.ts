@@ -1,6 +1,5 @@
 import {api} from './api';
 import {joined} from './bindings';
-import {blockBindings} from './blocks';
 import {cartBindings} from './cart/cartBindings';
 import {bannerBindings} from './catalog/banners';
 import {categoryBindings} from './catalog/category';
@@ -31,7 +30,6 @@ const bindings = joined([
   ...linkBindings,
   ...navigationBindings,
   ...customRequestBindings,
-  ...blockBindings,
   ...userBindings,
   ...locationBindings,
   ...categoryBindings,

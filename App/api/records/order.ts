@@ -127,3 +127,26 @@ export type OrderFeedback = {
 
 /** An order that waits at a pickup point. */
 export type QrOrder = {id: number; pinCode?: string; [field: string]: unknown};
+
+/** An order that more goods can join. */
+export type ActiveOrder = {
+  id: number;
+  /** What the marketplace calls it: an order, or a request in a joint purchase. */
+  type_name?: string;
+  delivery_name?: string | null;
+  status?: {name?: string; color?: string};
+  item_count?: number;
+  unit_count?: number;
+  total_cost?: number;
+  item_photo_list?: {uri?: string}[];
+  created_at?: string;
+};
+
+/** An order among others, or an item of one. */
+export type OrderLine = {
+  id: number;
+  created_at?: string;
+  total?: number;
+  items_count?: number;
+  item_img?: string;
+};

@@ -1,24 +1,36 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
+import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import type {ReactNode} from 'react';
 import {RefreshControl, StyleSheet, View} from 'react-native';
 import {Blocks} from './Blocks';
 import {Block, BlockSurroundingsProvider, NestedBlocks} from './NestedBlocks';
-import type {BlockPageData} from './useBlockPage';
+import {type BlockPageData, isTitle} from './useBlockPage';
 
 type BlockPageProps = {
   page: BlockPageData;
   /** What the screen adds to the props of a block, such as a form's value. What the server sent wins. */
   getHostProps?: (record: BlockRecord) => object | undefined;
+  /** In place of a page on which there is nothing. */
+  empty?: ReactNode;
   testID?: string;
 };
 
+/** Rests at the lower edge of the screen. The server's style lays it over what scrolls there. */
+const isPinned = ({props}: BlockRecord) => !!props?.isFooterBlock;
+const unpin = ({props, ...record}: BlockRecord): BlockRecord => ({
+  ...record,
+  props: {...props, blockStyle: undefined, blockStyleDark: undefined},
+});
+
 /** A screen that a server composed: blocks below one another, of which a list of rows may be the last. */
-export const BlockPage = ({page, getHostProps, testID}: BlockPageProps) => {
+export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) => {
   const {blocks, hasFailed, load} = page;
   const isDarkMode = useIsDarkMode();
   useRetryWhenOnline(hasFailed && blocks ? load : undefined);
@@ -30,23 +42,30 @@ export const BlockPage = ({page, getHostProps, testID}: BlockPageProps) => {
       <Loader isDarkMode={isDarkMode} style={styles.loader} />
     );
   }
+  if (!blocks.length && empty) {
+    return empty;
+  }
   const ground = isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground;
   const list = blocks.find(({component}) => component === 'List');
-  const others = (
-    <BlockSurroundingsProvider isInScroll>
-      <NestedBlocks records={blocks.filter(block => block !== list)} />
-    </BlockSurroundingsProvider>
+  const pinned = blocks.filter(isPinned).map(unpin);
+  const records = blocks.filter(block => block !== list && !isPinned(block) && !isTitle(block));
+  const others = records.length > 0 && (
+    <View style={styles.others}>
+      <BlockSurroundingsProvider isInScroll>
+        <NestedBlocks records={records} />
+      </BlockSurroundingsProvider>
+    </View>
   );
   return (
     <BlockSurroundingsProvider types={Blocks} getHostProps={getHostProps}>
       {list ? (
         <View style={[ApplicationStyles.flex, ground]} testID={testID}>
-          <Block record={list} givenProps={{pageTop: others}} />
+          <Block record={list} givenProps={{pageTop: others, refreshPage: load}} />
         </View>
       ) : (
         <KeyboardScrollView
           style={ground}
-          contentContainerStyle={styles.content}
+          contentContainerStyle={deviceConfig.isTablet && ApplicationStyles.layoutPadding}
           keyboardShouldPersistTaps="handled"
           refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
           testID={testID}
@@ -54,8 +73,13 @@ export const BlockPage = ({page, getHostProps, testID}: BlockPageProps) => {
           {others}
         </KeyboardScrollView>
       )}
+      {pinned.length > 0 && (
+        <BottomBar>
+          <NestedBlocks records={pinned} />
+        </BottomBar>
+      )}
     </BlockSurroundingsProvider>
   );
 };
 
-const styles = StyleSheet.create({loader: {flex: 1}, content: {paddingVertical: 16}});
+const styles = StyleSheet.create({loader: {flex: 1}, others: {paddingTop: 16, paddingBottom: 16}});

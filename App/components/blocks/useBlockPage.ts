@@ -1,3 +1,5 @@
+import type {BlockRecord} from 'App/api/records/block';
+import type {ServerTextStyle} from 'App/helpers/block/serverStyles';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
@@ -6,7 +8,7 @@ import {type BlockPage, blockPageActions, selectBlockPage} from 'App/store/block
 import {selectUserID} from 'App/store/user';
 
 /** Names the page in the screen's header. No type of block draws it. */
-const TITLE = 'ScreenTitle';
+export const isTitle = ({component}: BlockRecord) => component === 'ScreenTitle';
 
 /**
  * A page that a server composes, and what loads it: whenever a screen with it is opened, for another user,
@@ -17,18 +19,21 @@ export const useBlockPage = (page: BlockPage, reason: string | number = '') => {
   const {listId: screenKey} = usePressOrigin();
   const answer = useAppSelector(state => selectBlockPage(state, page));
   const userId = useAppSelector(selectUserID);
-  const question = JSON.stringify([screenKey, userId, reason]);
+  const question = JSON.stringify([page, screenKey, userId, reason]);
   const load = () => dispatch(blockPageActions.blockPageRequest(page, question));
   useInStep(answer, question, load);
 
   const blocks = answer.data;
-  const title = toRecord(blocks?.find(({component}) => component === TITLE)?.props);
+  const title = toRecord(blocks?.find(isTitle)?.props);
   return {
     blocks,
     hasFailed: !!answer.hasFailed,
+    /** What the server has said to a failure. */
+    message: answer.message,
     load,
     title: toText(title.title),
     subtitle: toText(title.subtitle),
+    subtitleStyle: title.subtitleStyle as ServerTextStyle | undefined,
   };
 };
 

@@ -1,3 +1,4 @@
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardBar, KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -31,15 +32,9 @@ export const FormPage = ({children, footer, testID}: FormPageProps) => {
       </KeyboardScrollView>
       {!!footer && (
         <KeyboardBar>
-          <View
-            style={
-              isDarkMode
-                ? ApplicationStyles.footerButtonContainerDark
-                : ApplicationStyles.footerButtonContainer
-            }
-          >
+          <BottomBar>
             <View style={styles.column}>{footer}</View>
-          </View>
+          </BottomBar>
         </KeyboardBar>
       )}
     </View>

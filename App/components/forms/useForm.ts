@@ -149,6 +149,7 @@ export const useForm = <Values extends Fields, Answer = void>(
     change,
     submit,
     getField: fields.getField,
+    focus: fields.focus,
     /** What concerns no field: for a `FormMessage` above the button. */
     message: getMessage(draft.errors, names),
     /** For the button that sends the form. */

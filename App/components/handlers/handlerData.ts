@@ -27,19 +27,9 @@ import {
 import {selectUserID} from 'App/store/user';
 import {pick} from 'es-toolkit/object/pick';
 import {downloadFile} from './downloadFile';
-import {type HandlerStore, type PropKinds, type PropsOf, readProps} from './handlerProps';
+import {type Handler, type HandlerStore, handler, readProps} from './handlerProps';
 import {openComparison} from './openComparison';
-
-type Handler<Kinds extends PropKinds = PropKinds> = {
-  /** What it takes of the props: with others it does nothing. */
-  kinds: Kinds;
-  run: (props: PropsOf<Kinds>, store: HandlerStore, given: Fields) => void;
-};
-
-const handler = <Kinds extends PropKinds>(
-  kinds: Kinds,
-  run: Handler<Kinds>['run'],
-): Handler<Kinds> => ({kinds, run});
+import {orderHandlers} from './orderHandlers';
 
 /** Without a connection a press says so at once; what is to follow a failure follows as ever. */
 const sendRequest = (
@@ -61,6 +51,8 @@ const NOT_DELETED = [
 
 /** What the app can be told to do by name, by blocks of the server and by its own parts: the props, and what happens. */
 export const handlerData = {
+  ...orderHandlers,
+
   customRequest: handler(
     {uri: 'text', params: 'record?', store: 'record?', callback: 'record?'},
     ({uri, params, store: target, callback}, store) =>

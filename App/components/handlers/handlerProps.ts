@@ -8,6 +8,7 @@ export type HandlerStore = Pick<Store<RootState>, 'dispatch' | 'getState'>;
 /** What a handler can be given, by the name of its kind. */
 type Values = {
   text: string;
+  texts: string[];
   number: number;
   flag: boolean;
   record: Fields;
@@ -31,6 +32,7 @@ export type PropsOf<Kinds extends PropKinds> = {
 
 const readers: {[Name in Kind]: (value: unknown) => Values[Name] | undefined} = {
   text: value => toText(value) || undefined,
+  texts: value => (Array.isArray(value) ? value.map(toText).filter(Boolean) : undefined),
   number: value => (toText(value) && Number.isFinite(Number(value)) ? Number(value) : undefined),
   flag: value => (value == null ? undefined : !!value),
   record: value => (isRecord(value) ? value : undefined),
@@ -54,3 +56,14 @@ export const readProps = <Kinds extends PropKinds>(
   }
   return props as PropsOf<Kinds>;
 };
+
+export type Handler<Kinds extends PropKinds = PropKinds> = {
+  /** What it takes of the props: with others it does nothing. */
+  kinds: Kinds;
+  run: (props: PropsOf<Kinds>, store: HandlerStore, given: Fields) => void;
+};
+
+export const handler = <Kinds extends PropKinds>(
+  kinds: Kinds,
+  run: Handler<Kinds>['run'],
+): Handler<Kinds> => ({kinds, run});

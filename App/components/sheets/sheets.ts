@@ -53,6 +53,17 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     ),
     options: {titleModal: 'Получение заказа', coverScreen: true},
   },
+  OrderCancel: {
+    Content: lazyPart(
+      async () => (await import('App/components/order/OrderCancelModal')).OrderCancelModal,
+    ),
+  },
+  ChangePayment: {
+    Content: lazyPart(
+      async () => (await import('App/components/payment/ChangePaymentModal')).ChangePaymentModal,
+    ),
+    options: {titleModal: 'Способы оплаты'},
+  },
   Welcome: {Content: lazyPart(async () => (await import('App/components/auth/Welcome')).Welcome)},
   Wholesale: {
     Content: lazyPart(async () => (await import('./WholesaleModalContent')).WholesaleModalContent),

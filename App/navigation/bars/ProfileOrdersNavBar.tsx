@@ -3,11 +3,10 @@ import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import {FText} from 'App/components/ui/text/FText';
 import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeSplash} from 'App/helpers/navigation/links';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
-import {stuffActions} from 'App/store/stuff';
+import type {OrderHistoryRoutes} from 'App/navigation/routes';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -17,7 +16,6 @@ import {Keyboard, Platform, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BackButton, BarButton} from './BarButton';
 import {type BarProps, bar} from './bar';
-import {type OrderListType, orderActions, orderItemListTypeSelector} from './listActions';
 
 const SEARCHES = {
   OrderHistory: {
@@ -25,15 +23,12 @@ const SEARCHES = {
     placeholder: '№ заказа',
     keyboardType: 'numeric',
     clean: removeSymbolsInText,
-    /** The block that shows what was found. */
-    block: 'orderSearchResultContainer',
   },
   GoodsOrderHistory: {
     ...ORDERS_NAVIGATOR.GoodsOrderHistory,
     placeholder: 'Поиск по товарам',
     keyboardType: 'default',
     clean: removeSplash,
-    block: 'OrderGoodsListSearch',
   },
 } as const;
 
@@ -41,76 +36,47 @@ const LONGEST_QUERY = 19;
 /** A text cut inside an emoji ends with a half that no address can hold. */
 const HALF_CHARACTERS = /[\uD800-\uDFFF]/gu;
 
-/** Names a history of orders, and searches in it while one types. */
+/** Names a history of orders, and says what is looked for in it while one types: its page follows the params. */
 const DropdownNavBarComponent = ({navigation, route}: BarProps) => {
-  const {dispatch, getState} = useAppStore();
   const isDarkMode = useIsDarkMode();
   const {top} = useSafeAreaInsets();
   const styles = getStyles(isDarkMode);
-  const listType = useAppSelector(orderItemListTypeSelector);
-  const {isSearch} = (route.params ?? {}) as {isSearch?: boolean};
+  const {isSearch, query = ''} = (route.params ?? {}) as OrderHistoryRoutes['OrderHistory'];
   const search = SEARCHES[route.name === 'OrderHistory' ? 'OrderHistory' : 'GoodsOrderHistory'];
-  const [isSearchActive, setIsSearchActive] = useState(false);
-  const [query, setQuery] = useState('');
+  const [text, setText] = useState(query);
   const [hasFocus, setHasFocus] = useState(true);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const showList = (type: OrderListType) => {
-    if (orderItemListTypeSelector(getState()) !== type) {
-      dispatch(orderActions.orderItemListTypeSwitch(type));
-    }
-  };
-
-  const find = (text: string) => {
-    const value = text.replace(HALF_CHARACTERS, '').trimEnd();
-    const {id, block, searchBarUri} = search;
-    if (value) {
-      const uri = searchBarUri.replace('{value}', () => encodeURIComponent(value));
-      const params = {key: id, reset: true};
-      const store = {action: 'SEARCH_ITEM_LIST_SUCCESS', params, fetchingName: id};
-      dispatch(stuffActions.customRequest(uri, {}, store));
-    } else {
-      dispatch(
-        stuffActions.customAction([
-          {type: 'BLOCK_LIST_SUCCESS', params: {data: null, key: block, reset: true}},
-          {type: 'SEARCH_ITEM_LIST_SUCCESS', params: {data: null, key: id}},
-        ]),
-      );
-    }
-    showList(value ? 'search' : 'emptySearch');
-  };
-
-  const change = (text: string) => {
-    const next = search.clean(text);
-    if (next !== query) {
-      setQuery(next);
+  const change = (typed: string) => {
+    const next = search.clean(typed);
+    if (next !== text) {
+      setText(next);
       clearTimeout(timer.current);
-      timer.current = setTimeout(() => find(next), TimeDelay.delay300);
+      timer.current = setTimeout(() => {
+        const found = next.replace(HALF_CHARACTERS, '').trimEnd();
+        navigation.setParams({query: found || undefined});
+      }, TimeDelay.delay300);
     }
   };
 
+  const open = () => {
+    setText('');
+    navigation.setParams({isSearch: true});
+  };
   const close = () => {
     clearTimeout(timer.current);
-    setIsSearchActive(false);
-    setQuery('');
-    showList('default');
+    navigation.setParams({isSearch: false, query: undefined});
   };
-  const closeSearch = useEffectEvent(close);
   const hideKeyboard = useEffectEvent(() => {
-    if (isSearchActive && !query) {
+    if (isSearch && !text) {
       close();
     }
   });
 
-  // The screen ends the search by the list that it shows, or by the param.
   useEffect(() => {
-    if (listType === 'default') {
-      closeSearch();
-    }
-  }, [listType]);
-  useEffect(() => {
-    if (isSearch === false) {
-      closeSearch();
+    if (!isSearch) {
+      // The page has ended the search: what was typed last isn't wanted any more.
+      clearTimeout(timer.current);
     }
   }, [isSearch]);
 
@@ -134,9 +100,9 @@ const DropdownNavBarComponent = ({navigation, route}: BarProps) => {
 
   return (
     <View style={[styles.bar, {paddingTop: top}]}>
-      {isSearchActive ? (
+      {isSearch ? (
         <FakeSearchBar
-          query={query}
+          query={text}
           onChangeText={change}
           onPressBack={close}
           onPressArrowLeft={close}
@@ -158,10 +124,7 @@ const DropdownNavBarComponent = ({navigation, route}: BarProps) => {
             Icon={Search}
             label="Поиск"
             hitSlop={Metrics.hitSlopSearchButton}
-            onPress={() => {
-              setIsSearchActive(true);
-              navigation.setParams({isSearch: true});
-            }}
+            onPress={open}
           />
         </View>
       )}

@@ -1,6 +1,7 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {BlockPage} from 'App/components/blocks/BlockPage';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
+import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -10,7 +11,7 @@ import {getListKey} from 'App/store/block';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {selectUser} from 'App/store/user';
 import {selectWaitingListCounter} from 'App/store/user/profilePage';
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 
 const {listKey, sortType} = Constants;
 
@@ -31,13 +32,7 @@ const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
   const deleted = useAppSelector(({block}) => block.deletedIndexes[key]?.size ?? 0);
   const revision = useRevision(count);
   const page = useBlockPage({name: 'WaitingList', sort}, `${count} ${deleted}`);
-
-  const {title, subtitle} = page;
-  useEffect(() => {
-    if (title) {
-      navigation.setParams({title, subtitle});
-    }
-  }, [navigation, title, subtitle]);
+  usePageTitle(navigation, page);
 
   const getHostProps = ({component}: BlockRecord) =>
     component === 'List' ? {revision} : undefined;

@@ -15,6 +15,7 @@ import {catalogActions} from 'App/store/catalog';
 import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/itemLists';
 import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
+import {placedOrderActions} from 'App/store/order/placedOrders';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled} from 'App/workers/choices';
@@ -206,11 +207,14 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
 }
 
 export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrderRequest'>) {
-  const {ok} = yield* call(api.repeatOrder, orderId);
-  if (ok) {
+  const response = yield* call(api.repeatOrder, orderId);
+  yield* put(placedOrderActions.setBusyOrder());
+  if (response.ok) {
     const sort = yield* select(selectDefaultSortName, cartSort);
     yield* put(cartActions.cartRequest({page: 1, sort}));
     onSuccess?.();
+  } else {
+    yield* tellFailure(response, 'Не удалось повторить заказ. Попробуйте ещё раз');
   }
 }
 

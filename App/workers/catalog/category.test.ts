@@ -23,6 +23,12 @@ describe('the home page', () => {
       sent: [getOrders(5)],
       blocks: [banner, getOrders(5)],
     },
+    {
+      name: 'that the last one is over',
+      shown: [banner, getOrders(5)],
+      sent: [banner],
+      blocks: [banner],
+    },
     {name: 'no orders', shown: [banner], sent: [], blocks: [banner]},
     {name: 'new orders', shown: [banner], sent: [getOrders(5)], blocks: [getOrders(5)]},
     {name: 'a page where none was', shown: [], sent: [banner], blocks: [banner]},

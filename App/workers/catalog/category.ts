@@ -18,6 +18,8 @@ type HomeBlocksRequest = ReturnType<Category['homeBlocksRequest']>;
 
 const hasHomeBlocks = ({category}: RootState) => !!category.homeBlocks.items?.length;
 
+const hasOrders = (orders: unknown) => Object.keys(orders ?? {}).length > 0;
+
 function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest) {
   const response = yield* call(api.getHomeBlocks, row_num);
   const blocks = response.ok && (toRecords(response.data ?? []) as HomeBlock[] | undefined);
@@ -28,7 +30,8 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
   if (isCheckOrderReadyWidget && (yield* select(hasHomeBlocks))) {
     const orders = blocks.find(({type}) => type === ORDERS_BLOCK)?.data;
     const known = yield* select(OrderReadyWidgetSelector);
-    if (!Object.keys(orders ?? {}).length || isEqual(orders, known)) {
+    const hasNone = !hasOrders(orders) && !hasOrders(known);
+    if (!blocks.length || hasNone || isEqual(orders, known)) {
       return;
     }
   }

@@ -1,7 +1,9 @@
+import {activeOrderActions} from 'App/store/order/activeOrders';
 import {addressDeliveryActions} from 'App/store/order/addressDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
 import {orderDraftActions} from 'App/store/order/draft';
 import {extraServiceActions} from 'App/store/order/extraServices';
+import {feedbackActions} from 'App/store/order/feedback';
 import {organizerActions} from 'App/store/order/organizers';
 import {paymentBonusActions} from 'App/store/order/paymentBonuses';
 import {paymentCardActions} from 'App/store/order/paymentCards';
@@ -10,6 +12,7 @@ import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {paymentSplitActions} from 'App/store/order/paymentSplit';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
+import {placedOrderActions} from 'App/store/order/placedOrders';
 import {placingActions} from 'App/store/order/placing';
 import {refundFormActions} from 'App/store/order/refundForm';
 import {summaryActions} from 'App/store/order/summary';
@@ -35,6 +38,8 @@ const addressDelivery = loaded(() => import('./addressDelivery'));
 const extraServices = loaded(() => import('./extraServices'));
 const organizers = loaded(() => import('./organizers'));
 const pickupPoints = loaded(() => import('./pickupPoints'));
+const placedOrders = loaded(() => import('./placedOrders'));
+const feedback = loaded(() => import('./feedback'));
 const paymentTypes = loaded(() => import('./paymentTypes'));
 const paymentSplit = loaded(() => import('./paymentSplit'));
 const paymentCards = loaded(() => import('./paymentCards'));
@@ -107,6 +112,13 @@ export const orderBindings = [
     ),
     submitted(placingActions.createOrderRequest, placing('createOrder')),
     submitted(placingActions.pinCodeRequest, placing('getOrderPin')),
+    latest(placedOrderActions.orderChanged, placedOrders('followOrders')),
+    leading(placedOrderActions.getOrderCancelReasonRequest, placedOrders('getOrderCancelReason')),
+    latest(activeOrderActions.activeOrdersRequest, placedOrders('getActiveOrders')),
+    submitted(placedOrderActions.cancelOrderRequest, placedOrders('cancelOrder')),
+    submitted(placedOrderActions.cancelCheckRequest, placedOrders('cancelCheck')),
+    latest(feedbackActions.getFeedbackFormRequest, feedback('getFeedbackForm')),
+    submitted(feedbackActions.createOrderFeedbackRequest, feedback('createOrderFeedback')),
     latest(paymentTypeActions.deliveryPaymentsRequest, paymentTypes('getDeliveryPayments')),
     latest(paymentSplitActions.getSplitInfoRequest, paymentSplit('getSplitInfo')),
     latest(paymentCardActions.getPaymentCardsRequest, paymentCards('getPaymentCards')),

@@ -5,6 +5,7 @@ import {toList} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {getPaymentTypeId} from 'App/store/order/draft';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {RootState} from 'App/store/rootReducer';
 import {selectorSberToken} from 'App/store/user';
 import {call, put, select, take} from 'typed-redux-saga';
@@ -112,6 +113,7 @@ export function* changePaymentType(
   const response = yield* call(api.changePaymentType, orderId, paymentTypeId);
   if (response.ok) {
     yield* put(paymentInvoiceActions.changePaymentTypeSuccess(orderId, paymentTypeId));
+    yield* put(placedOrderActions.orderChanged());
     onSuccess?.();
   } else {
     onFailure?.(getFormErrors(response));

@@ -15,6 +15,7 @@ import {itemStatusActions} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {getPaymentTypeId, orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {placedOrderActions} from 'App/store/order/placedOrders';
 import {placingActions, selectIsPlacing} from 'App/store/order/placing';
 import type {RootState} from 'App/store/rootReducer';
 import {selectUser, userActions} from 'App/store/user';
@@ -103,9 +104,8 @@ function* followOrder(order: OrderDraft) {
     if (person_type && person_type !== user.person_type) {
       yield* put(userActions.updateUserData({person_type}));
     }
-    const screen = Constants.profileDataComponent.order;
-    yield* put(userActions.updateProfileData({screen, countChange: 1}));
   }
+  yield* put(placedOrderActions.orderChanged());
   yield* put(userActions.disableResetOrder());
 }
 

@@ -1,7 +1,7 @@
 import type {CartAnswer} from 'App/api/records/cart';
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import type {ListAnswer} from 'App/api/records/list';
-import type {OrderDraft, PlacedOrder} from 'App/api/records/order';
+import type {OrderDraft, OrderLine, PlacedOrder} from 'App/api/records/order';
 import type {BonusOffer} from 'App/api/records/payment';
 import {del, get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
@@ -63,8 +63,9 @@ export const orderMethods = {
       {query: {expand: 'cancel_available,status,payment_type,items_count,confirmed_status_info'}},
     ),
 
+  /** All orders; of one its goods. */
   getOrderWithSelectedItem: (orderId?: number) =>
-    get<ListAnswer<{id: number; created_at?: string; total?: number; items_count?: number}>>(
+    get<ListAnswer<OrderLine> & {created_at?: string}>(
       orderId ? path`/order/${orderId}/` : '/order/',
       {
         // The blank is what the server is used to.

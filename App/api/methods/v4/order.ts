@@ -1,6 +1,6 @@
 import type {BlockRecord} from 'App/api/records/block';
 import type {ListAnswer} from 'App/api/records/list';
-import type {OrderCondition} from 'App/api/records/order';
+import type {ActiveOrder, OrderCondition} from 'App/api/records/order';
 import type {GatewayData, SavedCard, SbpBank} from 'App/api/records/payment';
 import {get, path, post, put} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
@@ -23,10 +23,7 @@ export const v4OrderMethods = {
     }),
 
   getOrderAdditional: (currency = 'RUB') =>
-    get<ListAnswer<{id: number; [field: string]: unknown}>>('/app-order-additional/', {
-      limit: 50,
-      currency,
-    }),
+    get<ListAnswer<ActiveOrder>>('/app-order-additional/', {limit: 50, currency}),
 
   getOrderById: (orderId: number | string) => get<Blocks>(path`/app-order/${orderId}/`),
 

@@ -54,6 +54,7 @@ type ListProps = {
   revision?: number;
   /** What stands above the list on its page, and scrolls away with it. */
   pageTop?: ReactNode;
+  refreshPage?: () => void;
 };
 
 type Row = {
@@ -206,6 +207,10 @@ export const List = (props: ListProps) => {
       </View>
     );
   }
+  const refresh = () => {
+    list.refresh();
+    props.refreshPage?.();
+  };
   return (
     <FlashList
       testID={props.id}
@@ -221,7 +226,7 @@ export const List = (props: ListProps) => {
       viewabilityConfigCallbackPairs={sight}
       onEndReached={list.loadMore}
       onEndReachedThreshold={0.5}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={list.refresh} />}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
       style={StyleSheet.flatten([
         getTransformBlockStyle(props.blockStyle),
         isDarkMode && ApplicationStyles.darkBackground,

@@ -29,7 +29,7 @@ import {
 } from 'react-native';
 import {type EmptyAction, type EmptyDataType, type EmptyRow, emptyTypes} from './emptyTypes';
 
-type EmptyDataProps = {
+export type EmptyDataProps = {
   type: EmptyDataType;
   isDarkMode?: boolean;
   testID?: string;

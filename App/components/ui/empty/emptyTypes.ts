@@ -286,6 +286,12 @@ export const emptyTypes = {
     description: 'Мы не нашли товар, подходящий под ваш запрос',
     button: RESET_QUERY,
   },
+  emptyOrders: {
+    picture: 'nothingFound',
+    title: 'Здесь пока ничего нет',
+    description: 'Когда вы закажете первый товар, тут появится информация о нём',
+    button: SHOPPING,
+  },
   emptyClaimOrders: {
     picture: 'nothingFound',
     title: 'Здесь пока ничего нет',

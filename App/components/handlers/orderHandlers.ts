@@ -1,0 +1,81 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {cartActions} from 'App/store/cart';
+import {claimActions} from 'App/store/claim';
+import {placedOrderActions, selectBusyOrderId} from 'App/store/order/placedOrders';
+import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {type HandlerStore, handler} from './handlerProps';
+
+const getPage = () => getInstance()?.getCurrentRoute()?.key;
+
+const openCart = () =>
+  getInstance()?.popTo('Main', {
+    screen: 'TabCart',
+    initial: false,
+    params: {screen: 'Cart', initial: false},
+  });
+
+/** Puts the goods of an order into the cart once more. */
+const repeatOrder = (
+  orderId: number,
+  {dispatch, getState}: HandlerStore,
+  onSuccess: () => void,
+) => {
+  if (isOfflineSelector(getState())) {
+    dispatch(tellOffline());
+  } else if (selectBusyOrderId(getState()) !== orderId) {
+    IvuAnalytics.orderRepeat(undefined, orderId);
+    logEvent('repeat_order', {external: {order_id: orderId}});
+    dispatch(placedOrderActions.setBusyOrder(orderId));
+    dispatch(cartActions.repeatOrderRequest(orderId, onSuccess));
+  }
+};
+
+const tellRepeated =
+  ({dispatch}: HandlerStore, message: string) =>
+  () =>
+    dispatch(
+      stuffActions.showSnackbar({
+        message,
+        icon: 'LinkCheck',
+        buttonTitle: 'В корзину',
+        buttonParams: {onPress: openCart},
+      }),
+    );
+
+/** What the buttons of an order's page do. */
+export const orderHandlers = {
+  orderRepeat: handler({orderId: 'number'}, ({orderId}, store) => {
+    const page = getPage();
+    const tell = tellRepeated(store, 'Товары из заказа в корзине');
+    // Whoever has gone on meanwhile stays where he is.
+    repeatOrder(orderId, store, () => (page === getPage() ? openCart() : tell()));
+  }),
+  /** Some goods are sold out: they are shown, and the others put into the cart. */
+  navigateToNotInStock: handler({orderId: 'number', uri: 'text'}, ({orderId, uri}, store) => {
+    repeatOrder(orderId, store, tellRepeated(store, 'Остальные товары в корзине'));
+    IvuAnalytics.orderRepeat(['view_goods_out_of_stock']);
+    getInstance()?.push('NotInStockOrderItems', {uri});
+  }),
+  orderCancel: handler({orderId: 'number'}, ({orderId}, {dispatch}) => {
+    IvuAnalytics.cancelOrder('modal-window-opening');
+    dispatch(placedOrderActions.getOrderCancelReasonRequest(orderId));
+  }),
+  orderPay: handler({orderId: 'number', isSBP: 'flag?'}, params =>
+    getInstance()?.open('CardPayment', params),
+  ),
+  changePaymentType: handler({orderId: 'number'}, ({orderId}, {dispatch}) =>
+    dispatch(stuffActions.showSwipeModal('ChangePayment', {orderId})),
+  ),
+  orderFeedback: handler(
+    {orderId: 'number', images: 'texts?', orderReceived: 'text?'},
+    ({orderId, ...known}) => getInstance()?.push('OrderFeedbackForm', {orderID: orderId, ...known}),
+  ),
+  orderClaim: handler({orderId: 'number'}, (claimData, {dispatch}) =>
+    dispatch(claimActions.createClaimFromOrdersListRequest(claimData)),
+  ),
+  jpRequestCancel: handler({orderId: 'number'}, ({orderId}) =>
+    getInstance()?.open('JPCancel', {title: 'Укажите причину отмены', orderID: orderId}),
+  ),
+};

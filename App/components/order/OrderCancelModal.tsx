@@ -1,0 +1,160 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {useForm} from 'App/components/forms/useForm';
+import {Screamer} from 'App/components/icons/signs';
+import {Button} from 'App/components/ui/buttons/Button';
+import {TickRow} from 'App/components/ui/buttons/TickRow';
+import {Input} from 'App/components/ui/fields/Input';
+import {Gradient} from 'App/components/ui/images/Gradient';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {placedOrderActions} from 'App/store/order/placedOrders';
+import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+/** The reason that is written in the buyer's own words. */
+const OWN_REASON = 12;
+const LONGEST = 500;
+
+const CancelOrderNotice = () => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <Gradient colors={['#FFBE69', '#FFE74E']} useAngle angle={315} style={styles.notice}>
+      <View style={styles.noticeTexts}>
+        <FText style={styles.noticeTitle}>Товары могут подорожать</FText>
+        <FText style={styles.noticeText}>{'если\u00A0захотите заказать их\u00A0позже'}</FText>
+      </View>
+      <Screamer size={40} />
+    </Gradient>
+  );
+};
+
+/** Why the buyer doesn't want an order any more. */
+export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel']) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const hide = () => dispatch(stuffActions.hideSwipeModal());
+  const {values, change, getField, focus, message, button, isSending} = useForm({
+    initial: {reasons: [] as number[], comment: ''},
+    send: (form, reply) => {
+      IvuAnalytics.cancelOrder('confirm-cancellation');
+      const comment = form.comment.trim();
+      dispatch(
+        placedOrderActions.cancelOrderRequest({
+          orderID: orderId,
+          reasons: form.reasons,
+          comment,
+          ...reply,
+        }),
+      );
+    },
+    onSuccess: hide,
+  });
+
+  const {comment} = values;
+  const isTooLong = comment.trim().length > LONGEST;
+  const isChosen = (id: number) => values.reasons.includes(id);
+  const choose = (id: number) => change('reasons', [...values.reasons, id]);
+  const press = (id: number) => {
+    if (!isChosen(id)) {
+      choose(id);
+      if (id === OWN_REASON) {
+        focus('comment');
+      }
+    } else if (id !== OWN_REASON || !comment) {
+      change(
+        'reasons',
+        values.reasons.filter(chosen => chosen !== id),
+      );
+    }
+  };
+
+  return (
+    <SheetScrollView
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      testID="cancelOrdersScrollView"
+    >
+      <FText style={styles.title} accessibilityRole="header" testID="cancelTitle">
+        Почему вы хотите отменить заказ?
+      </FText>
+      <CancelOrderNotice />
+      {reasons.map(({id, title}) => (
+        <TickRow
+          key={id}
+          title={title}
+          isTicked={isChosen(id)}
+          onPress={() => press(id)}
+          testID={`reason-${title}`}
+        />
+      ))}
+      <Input
+        {...getField('comment')}
+        error={isTooLong ? 'Максимум 500 символов' : getField('comment').error}
+        onFocus={() => !isChosen(OWN_REASON) && choose(OWN_REASON)}
+        placeholder="Расскажите, пожалуйста, что произошло"
+        hint={comment && 'Спасибо, что делитесь мнением!'}
+        maxLength={LONGEST + 1}
+        multiline
+        returnKeyType="default"
+        containerStyle={styles.comment}
+      />
+      <FormMessage message={message} />
+      <View style={styles.buttons}>
+        <Button
+          type="secondaryM"
+          title="Не отменять"
+          onPress={hide}
+          disabled={isSending}
+          style={styles.button}
+          testID="cancelButton"
+        />
+        <Button
+          type="primaryM"
+          title="Отменить заказ"
+          {...button}
+          disabled={button.disabled || isTooLong || !(values.reasons.length || comment)}
+          style={styles.button}
+          testID="confirmButton"
+        />
+      </View>
+    </SheetScrollView>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  content: {
+    width: '100%',
+    maxWidth: 448 + 2 * LAYOUT_INDENT,
+    alignSelf: 'center',
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingBottom: 24,
+  },
+  title: {
+    ...Fonts.type.bold20,
+    marginBottom: 16,
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: 16,
+    padding: 16,
+    borderRadius: 8,
+  },
+  noticeTexts: {flex: 1},
+  // Its ground is as light in the dark.
+  noticeTitle: {...Fonts.type.bold16, color: Colors.grey87},
+  noticeText: {...Fonts.type.base14, color: Colors.grey87},
+  comment: {marginVertical: 16},
+  buttons: {flexDirection: 'row', columnGap: 8},
+  button: {flex: 1},
+}));

@@ -1,0 +1,79 @@
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {isRecord, toText} from 'App/helpers/server/answers';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {type ImageStyle, type StyleProp, useWindowDimensions, View} from 'react-native';
+
+type OrderCardPhotoRowProps = {
+  /** Addresses, or records with one. */
+  photoList?: readonly unknown[];
+  /** Of all goods. */
+  count?: number;
+  /** Of a side. */
+  imageSize?: number;
+  photoStyle?: StyleProp<ImageStyle>;
+  /** Else as many as there is room for. */
+  maxPhotosLength?: number;
+};
+
+const NARROW_WINDOW = 360;
+/** A photo with its gap takes so much of its own side. */
+const ROOM = 1.35;
+
+const getAddress = (photo: unknown) =>
+  toText(isRecord(photo) ? (photo.uri ?? photo.imageSrc) : photo);
+
+/** What was ordered, in small pictures, and how many more there are. */
+export const OrderCardPhotoRow = ({
+  photoList = [],
+  count = 0,
+  imageSize: size = 46,
+  photoStyle,
+  maxPhotosLength,
+}: OrderCardPhotoRowProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const most = useWindowDimensions().width <= NARROW_WINDOW ? 3 : 4;
+  const [width, setWidth] = useState(0);
+  const shown = maxPhotosLength ?? Math.min(Math.floor(width / (size * ROOM)), most);
+  const tile = {width: size, height: size};
+  const isMeasured = maxPhotosLength !== undefined || width > 0;
+  return (
+    <View
+      style={[styles.row, {minHeight: size}]}
+      onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
+    >
+      {photoList.slice(0, shown).map((photo, index) => (
+        <ImageWithErrorHandler
+          // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
+          key={index}
+          source={{uri: getAddress(photo)}}
+          style={[tile, photoStyle]}
+        />
+      ))}
+      {isMeasured && (count === 0 || count > shown) && (
+        <View style={[styles.more, tile]}>
+          <FText style={styles.text}>{count ? `Ещё\n+${count - shown}` : 'Нет\nтоваров'}</FText>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', columnGap: 8},
+  more: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
+  },
+  text: {
+    ...Fonts.type.base12,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey54,
+  },
+}));

@@ -1,0 +1,101 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {PaymentType} from 'App/api/records/payment';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {getMessage} from 'App/components/forms/useFields';
+import {useSending} from 'App/components/forms/useSending';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {flattenErrors} from 'App/helpers/server/errors';
+import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {PaymentTypeOption} from './PaymentTypeOption';
+
+/** Another way to pay for an order that is placed already. */
+export const ChangePaymentModal = ({orderId}: SheetParams['ChangePayment']) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const answer = useAppSelector(({order}) => order.orderPaymentTypes[orderId]);
+  const load = () => dispatch(paymentInvoiceActions.getOrderPaymentTypesRequest(orderId));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that the sheet opens the server is asked once
+  useEffect(() => void load(), []);
+
+  const {send, isSending} = useSending();
+  const [chosen, setChosen] = useState<PaymentType>();
+  const [message, setMessage] = useState('');
+
+  const groups = answer?.data?.filter(({items}) => items.length > 0) ?? [];
+  const selected = groups.flatMap(({items}) => items).find(type => type.selected);
+  const shown = isSending ? chosen : selected;
+  const choose = (type: PaymentType) => {
+    setChosen(type);
+    setMessage('');
+    IvuAnalytics.changePaymentMethodClose(selected?.name ?? '', type.name ?? '');
+    send(
+      reply =>
+        dispatch(
+          paymentInvoiceActions.changePaymentTypeRequest({
+            orderId,
+            paymentTypeId: type.id,
+            ...reply,
+          }),
+        ),
+      {
+        onSuccess: () => dispatch(stuffActions.hideSwipeModal()),
+        onFailure: errors => setMessage(getMessage(flattenErrors(errors), [])),
+      },
+    );
+  };
+
+  if (!answer?.data) {
+    return answer?.hasFailed ? (
+      <View style={styles.groups}>
+        <RetryLine text="Не удалось узнать, как ещё можно оплатить заказ." onPress={load} />
+      </View>
+    ) : (
+      <Loader style={styles.loader} />
+    );
+  }
+  return (
+    <SheetScrollView contentContainerStyle={styles.groups}>
+      {groups.map(({title, items}) => (
+        <View key={title} style={styles.group} accessibilityRole="radiogroup">
+          {!!title && (
+            <FText
+              style={[styles.title, isDarkMode && ApplicationStyles.darkGreyText]}
+              accessibilityRole="header"
+            >
+              {title}
+            </FText>
+          )}
+          {items.map(type => (
+            <PaymentTypeOption
+              key={type.id}
+              paymentType={type}
+              isSelected={type.id === shown?.id}
+              onPress={choose}
+              disabled={isSending}
+            />
+          ))}
+        </View>
+      ))}
+      <FormMessage message={message} />
+    </SheetScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  loader: {height: 320},
+  groups: {gap: 16, paddingHorizontal: 16, paddingBottom: 32},
+  group: {gap: 8},
+  title: {...Fonts.type.bold14, color: Colors.grey54},
+});

@@ -1,0 +1,45 @@
+import {BlockPage} from 'App/components/blocks/BlockPage';
+import {takeButton} from 'App/components/blocks/takeButton';
+import {useBlockPage} from 'App/components/blocks/useBlockPage';
+import {usePageTitle} from 'App/components/blocks/usePageTitle';
+import {Button} from 'App/components/ui/buttons/Button';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
+import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {toRecord, toText} from 'App/helpers/server/answers';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {selectOrderChanges} from 'App/store/order/placedOrders';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {View} from 'react-native';
+
+/** One invoice: for a whole order, or for what comes of it from one place. */
+const CheckScreen = ({navigation, route}: ScreenProps<'Check'>) => {
+  const {checkID} = route.params;
+  const changes = useAppSelector(selectOrderChanges);
+  const {page, button} = takeButton(useBlockPage({name: 'Check', checkId: checkID}, changes));
+  usePageTitle(navigation, page);
+  const press = () => {
+    if (button?.action === 'CheckCancel') {
+      getInstance()?.push('OrderCancel', {checkID, title: 'Хотите отменить счёт?'});
+    }
+  };
+  return (
+    <View style={ApplicationStyles.flex}>
+      <BlockPage page={page} testID="checkScreen" />
+      {button && (
+        <BottomBar>
+          <Button
+            type="primaryM"
+            title={toText(button.label)}
+            onPress={press}
+            style={getTransformBlockStyle(toRecord(button.blockStyle))}
+            testID="cancelCheck"
+          />
+        </BottomBar>
+      )}
+    </View>
+  );
+};
+
+export default CheckScreen;

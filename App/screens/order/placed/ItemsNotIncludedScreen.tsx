@@ -1,0 +1,20 @@
+import {BlockPage} from 'App/components/blocks/BlockPage';
+import {useBlockPage} from 'App/components/blocks/useBlockPage';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {getOrderId} from 'App/helpers/order/orderId';
+import type {ScreenProps} from 'App/navigation/screen';
+
+const ItemsNotIncluded = ({orderId}: {orderId: number}) => (
+  <BlockPage
+    page={useBlockPage({name: 'ItemsNotIncluded', orderId})}
+    testID="itemsNotIncludedScreen"
+  />
+);
+
+/** The goods that were sold out before an order could be packed. */
+const ItemsNotIncludedScreen = ({route}: ScreenProps<'ItemsNotIncluded'>) => {
+  const orderId = getOrderId(route.params);
+  return orderId ? <ItemsNotIncluded orderId={orderId} /> : <EmptyData type="nothingFound" />;
+};
+
+export default ItemsNotIncludedScreen;

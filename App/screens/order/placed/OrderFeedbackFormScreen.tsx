@@ -1,0 +1,210 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {FeedbackGrade} from 'App/api/records/order';
+import {RoundImages} from 'App/components/blocks/pictures/RoundImages';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {UserForm} from 'App/components/forms/UserForm';
+import {useForm} from 'App/components/forms/useForm';
+import {StarRating} from 'App/components/reviews/StarRating';
+import {Button} from 'App/components/ui/buttons/Button';
+import {TickRow} from 'App/components/ui/buttons/TickRow';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Input} from 'App/components/ui/fields/Input';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getOrderId} from 'App/helpers/order/orderId';
+import {toList} from 'App/helpers/server/answers';
+import type {ScreenProps} from 'App/navigation/screen';
+import {feedbackActions, type OrderFeedbackForm} from 'App/store/order/feedback';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect, useState} from 'react';
+import {View} from 'react-native';
+
+type Thanks = {title?: string; description?: string};
+
+const SENT_BEFORE: Thanks = {
+  title: 'Вы уже поставили оценку этому заказу.',
+  description: 'Спасибо за ваше мнение!',
+};
+
+const ThanksPage = ({thanks, onPress}: {thanks: Thanks; onPress: () => void}) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.thanks}>
+      <FText style={styles.title} accessibilityRole="header">
+        {thanks.title}
+      </FText>
+      <FText style={styles.description}>{thanks.description}</FText>
+      <Button title="Понятно" onPress={onPress} style={styles.button} />
+    </View>
+  );
+};
+
+const getAnswers = (grade?: FeedbackGrade) =>
+  toList(grade?.questions).flatMap(({values}) => toList(values));
+
+/** Another number of stars may ask for something else under the same value. */
+const toKey = ({value, name}: {value: number | string; name?: string}) => `${value} ${name}`;
+
+type RatingProps = {
+  orderId: number;
+  form: OrderFeedbackForm;
+  onSent: (thanks: Thanks) => void;
+};
+
+const Rating = ({orderId, form, onSent}: RatingProps) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const {values, change, getField, message, button} = useForm({
+    initial: {starsCount: 0, ticked: [] as string[], comment: ''},
+    send: ({starsCount, ticked, comment}, reply) => {
+      const gradeValues = getAnswers(form.grades[starsCount])
+        .filter(answer => ticked.includes(toKey(answer)))
+        .map(({value}) => value);
+      dispatch(
+        feedbackActions.createOrderFeedbackRequest({
+          orderID: orderId,
+          data: {gradeValues, comment, starsCount},
+          ...reply,
+        }),
+      );
+    },
+    onSuccess: onSent,
+  });
+  const {starsCount, ticked, comment} = values;
+  const grade = form.grades[starsCount];
+  const answers = getAnswers(grade);
+  const toggle = (key: string) =>
+    change(
+      'ticked',
+      ticked.includes(key) ? ticked.filter(other => other !== key) : [...ticked, key],
+    );
+  const isAnswered = () => {
+    if (answers.length) {
+      return answers.some(answer => ticked.includes(toKey(answer)));
+    }
+    return grade ? !!comment.trim() : starsCount > 0;
+  };
+
+  return (
+    <FormPage
+      testID="orderFeedbackForm"
+      footer={
+        <>
+          <FormMessage message={message} />
+          <Button title="Готово" {...button} disabled={button.disabled || !isAnswered()} />
+        </>
+      }
+    >
+      <View style={styles.header}>
+        {!!form.images?.length && <RoundImages images={form.images} isMedium />}
+        <FText style={styles.title} accessibilityRole="header">
+          Оцените заказ
+        </FText>
+        <FText style={styles.number}>{`№${orderId} ${form.orderReceived ?? ''}`}</FText>
+        <StarRating
+          average={starsCount}
+          onPress={stars => change('starsCount', stars)}
+          starSize={40}
+          starStyle={styles.star}
+        />
+      </View>
+      {!!grade?.title && <FText style={styles.grade}>{grade.title}</FText>}
+      {toList(grade?.questions).map((question, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: their order is the server's, and some have no title
+        <View key={index}>
+          {!!question.title && <FText style={styles.question}>{question.title}</FText>}
+          {toList(question.values).map(answer => (
+            <TickRow
+              key={toKey(answer)}
+              title={answer.name}
+              isTicked={ticked.includes(toKey(answer))}
+              onPress={() => toggle(toKey(answer))}
+            />
+          ))}
+        </View>
+      ))}
+      {starsCount > 0 && (
+        <Input
+          {...getField('comment')}
+          placeholder="Расскажите подробнее о ваших впечатлениях от нашей работы"
+          multiline
+          returnKeyType="default"
+        />
+      )}
+    </FormPage>
+  );
+};
+
+type FeedbackProps = ScreenProps<'OrderFeedbackForm'>;
+
+const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: number}) => {
+  const {images, orderReceived} = route.params;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const answer = useAppSelector(({order}) => order.feedback);
+  const [thanks, setThanks] = useState<Thanks>();
+  const load = () =>
+    dispatch(feedbackActions.getFeedbackFormRequest({orderID: orderId, isUnknown: !images}));
+  useInStep(answer, String(orderId), load);
+  useEffect(() => {
+    IvuAnalytics.orderFeedback(orderId);
+  }, [orderId]);
+
+  const form = answer.answered === String(orderId) ? answer.data : undefined;
+  const said = thanks ?? (form?.isSent ? SENT_BEFORE : undefined);
+  if (said) {
+    return <ThanksPage thanks={said} onPress={navigation.goBack} />;
+  }
+  if (form) {
+    const known = images ? {...form, images, orderReceived} : form;
+    return <Rating orderId={orderId} form={known} onSent={setThanks} />;
+  }
+  return answer.hasFailed ? (
+    <RetryButton onPress={load} />
+  ) : (
+    <Loader isDarkMode={isDarkMode} style={{flex: 1}} />
+  );
+};
+
+/** What the buyer thinks of an order that he has received. */
+const OrderFeedbackFormScreen = (props: FeedbackProps) => {
+  const orderId = getOrderId(props.route.params);
+  return orderId ? (
+    <UserForm>
+      <OrderFeedback {...props} orderId={orderId} />
+    </UserForm>
+  ) : (
+    <EmptyData type="nothingFound" />
+  );
+};
+
+export default OrderFeedbackFormScreen;
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    header: {alignItems: 'center', rowGap: 8},
+    title: {...Fonts.type.bold24, textAlign: 'center', color},
+    number: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    star: {marginRight: 8},
+    grade: {...Fonts.type.bold20, color},
+    question: {...Fonts.type.bold16, marginBottom: 8, color},
+    thanks: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      rowGap: 8,
+      paddingHorizontal: 16,
+      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    },
+    description: {...Fonts.type.base16, textAlign: 'center', marginBottom: 8, color},
+    button: {width: 240},
+  };
+});

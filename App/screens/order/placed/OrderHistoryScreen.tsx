@@ -1,0 +1,11 @@
+import type {ScreenProps} from 'App/navigation/screen';
+import {History} from './History';
+
+const LIST = {itemsWithoutSeparator: ['OrderQRCode']};
+
+/** The buyer's orders. */
+const OrderHistoryScreen = (props: ScreenProps<'OrderHistory'>) => (
+  <History {...props} name="OrderHistory" notFound="emtpyClaimOrderNotFound" listProps={LIST} />
+);
+
+export default OrderHistoryScreen;

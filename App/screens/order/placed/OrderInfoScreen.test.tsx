@@ -1,0 +1,90 @@
+import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
+import {press, renderInApp} from 'App/components/renderInApp';
+import {SwipeModal} from 'App/components/sheets/SwipeModal';
+import type {ScreenProps} from 'App/navigation/screen';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {blockBindings} from 'App/workers/blocks';
+import {cartBindings} from 'App/workers/cart/cartBindings';
+import {customRequestBindings} from 'App/workers/customRequests';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {act, screen} from '@testing-library/react-native';
+import OrderInfoScreen from './OrderInfoScreen';
+
+const button = {
+  label: 'Повторить заказ',
+  action: 'orderRepeat',
+  popupButtons: [{label: 'Отменить заказ', action: 'orderCancel'}],
+};
+const page = {items: [{component: 'Button', props: button}]};
+
+/** Whose page a link has opened: ids come as texts then. */
+const showOrder = async (api: object) => {
+  const getOrderById = answer(page);
+  const {store} = startTestStore(
+    {getOrderById, ...api},
+    ...blockBindings,
+    ...customRequestBindings,
+    ...orderBindings,
+    ...cartBindings,
+  );
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(userActions.userSuccess({id: 1}));
+  const navigation = {setParams: () => undefined, goBack: () => undefined};
+  const route = {key: 'a', name: 'OrderInfo', params: {orderId: '7'}};
+  const props = {navigation, route} as unknown as ScreenProps<'OrderInfo'>;
+  renderInApp(
+    <>
+      <OrderInfoScreen {...props} />
+      <HandlerContainer />
+      <SwipeModal />
+    </>,
+    {store},
+  );
+  await act(settle);
+  return {getOrderById, toasts: () => store.getState().stuff.toastMessages.map(({text}) => text)};
+};
+
+const active = answer({status: 'active', reasons: [{id: 3, title: 'Долго ждать'}]});
+const ASK = ['Подробнее', 'Отменить заказ'];
+const CANCEL = [...ASK, 'Долго ждать', 'Отменить заказ'];
+const WAITS = 'Заказ № 7 ждёт отмены. Это может занять несколько минут';
+
+test.each([
+  {case: 'cancelled', reasons: active, cancel: answer(), presses: CANCEL, sent: 1, says: WAITS},
+  {case: 'refused', reasons: active, cancel: refuse(), presses: CANCEL, sent: 1, says: undefined},
+  {case: 'under way', reasons: answer({status: 'x'}), presses: ASK, sent: 0, says: WAITS},
+  {
+    case: 'unknown',
+    reasons: refuse(),
+    presses: ASK,
+    sent: 0,
+    says: 'Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз',
+  },
+])('a cancellation that is $case: says "$says"', async ({reasons, cancel, presses, sent, says}) => {
+  const cancelOrder = cancel ?? answer();
+  const {getOrderById, toasts} = await showOrder({getOrderCancelReason: reasons, cancelOrder});
+  await press(...presses);
+  expect(cancelOrder.mock.calls).toEqual(sent ? [[7, [3], '']] : []);
+  expect(toasts()).toEqual(says ? [says] : []);
+  // The page follows what has changed; a refusal leaves the form as it was.
+  expect(getOrderById).toHaveBeenCalledTimes(says === WAITS ? 2 : 1);
+  expect(!!screen.queryByTestId('formMessage')).toBe(!!sent && !says);
+});
+
+test('an order is repeated once for two presses, and a failure is told', async () => {
+  let fail = () => {};
+  const repeatOrder = jest.fn(
+    () =>
+      new Promise(resolve => {
+        fail = () => resolve({ok: false, status: 500, problem: 'SERVER_ERROR'});
+      }),
+  );
+  const {toasts} = await showOrder({repeatOrder});
+  await press('Повторить заказ');
+  await press('Повторить заказ');
+  expect(repeatOrder.mock.calls).toEqual([[7]]);
+  await act(async () => fail());
+  expect(toasts()).toEqual(['Не удалось повторить заказ. Попробуйте ещё раз']);
+});

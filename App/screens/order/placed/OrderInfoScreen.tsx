@@ -1,0 +1,133 @@
+import type {BlockRecord} from 'App/api/records/block';
+import {BlockPage} from 'App/components/blocks/BlockPage';
+import {takeButton} from 'App/components/blocks/takeButton';
+import {type BlockPageData, useBlockPage} from 'App/components/blocks/useBlockPage';
+import {useHandler} from 'App/components/blocks/useHandler';
+import {usePageTitle} from 'App/components/blocks/usePageTitle';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
+import {getOrderId} from 'App/helpers/order/orderId';
+import {toRecords} from 'App/helpers/server/answers';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {selectOrderChanges} from 'App/store/order/placedOrders';
+import {selectUser} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {View} from 'react-native';
+import {OrderButtons} from './OrderButtons';
+
+type OrderInfoProps = ScreenProps<'OrderInfo'>;
+
+/** Back to where the buyer came from, or else to his orders. */
+const useWayBack = ({navigation, route}: OrderInfoProps) => {
+  const leave = () => {
+    if (route.params.isOrderHistory) {
+      navigation.goBack();
+    } else {
+      getInstance()?.popTo('Main', {
+        screen: 'TabProfile',
+        initial: false,
+        params: {screen: 'OrderHistory', initial: false},
+      });
+    }
+  };
+  useHardwareBack(leave);
+  const press = useEffectEvent(leave);
+  useEffect(() => navigation.setParams({onBack: () => press()}), [navigation]);
+  return leave;
+};
+
+/** A press on the header copies the number. */
+const useHeader = ({navigation}: OrderInfoProps, page: BlockPageData, orderId: number) => {
+  usePageTitle(navigation, page);
+  const runHandler = useHandler();
+  const copy = useEffectEvent(() =>
+    runHandler('clipboard', {
+      content: page.title.replace(/\D/g, ''),
+      toastParams: {message: 'Номер заказа скопирован'},
+    }),
+  );
+  useEffect(() => {
+    navigation.setParams({referer: `/orders/${orderId}/`, handlePressTitle: () => copy()});
+  }, [navigation, orderId]);
+};
+
+/**
+ * Leads on to what a link has meant. Whoever has just paid is thanked, as soon as the order itself says that
+ * nothing is left to pay.
+ */
+const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
+  const {isOpenFromOrder, referer, params} = route.params;
+  // The page gets an address of its own.
+  const [link] = useState(`${referer} ${params?.referer}`);
+  const isToThank = isPaid && (!!isOpenFromOrder || link.includes('payment_was_successful'));
+  useEffect(() => {
+    if (isToThank) {
+      getInstance()?.open('OrderDone', {orderId, title: 'Спасибо за заказ'});
+    }
+  }, [isToThank, orderId]);
+  const isToMissing = link.includes('itemsNotIncluded');
+  useEffect(() => {
+    if (isToMissing) {
+      getInstance()?.push('ItemsNotIncluded', {orderID: orderId});
+    }
+  }, [isToMissing, orderId]);
+};
+
+const isNotice = ({component}: BlockRecord) => component === 'Notice';
+
+const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
+  const changes = useAppSelector(selectOrderChanges);
+  const {page, button} = takeButton(useBlockPage({name: 'OrderInfo', orderId}, changes));
+  const leave = useWayBack(props);
+  useHeader(props, page, orderId);
+  useLink(props, orderId, !!page.blocks && button?.action !== 'orderPay');
+
+  if (!page.blocks && page.hasFailed) {
+    return (
+      <RetryButton
+        onPress={page.load}
+        title={page.message || undefined}
+        textButton={{title: 'Перейти к заказам', onPress: leave}}
+        isOnlyStub
+      />
+    );
+  }
+  // Beside the code that the buyer tells at a counter stands a notice, which explains it.
+  const explained = page.blocks
+    ?.map(({props: group}) => toRecords(group?.components)?.[1] as BlockRecord | undefined)
+    .filter(second => second && isNotice(second));
+  const getHostProps = (record: BlockRecord) => {
+    if (record.component === 'OrderQRCode') {
+      return {orderID: orderId};
+    }
+    return explained?.includes(record) ? {showModal: true} : undefined;
+  };
+  return (
+    <View style={ApplicationStyles.flex}>
+      <BlockPage page={page} getHostProps={getHostProps} testID="orderInfoScreen" />
+      {button && <OrderButtons orderId={orderId} button={button} />}
+    </View>
+  );
+};
+
+/** One placed order, as the server shows it, with all that can be done to it. */
+const OrderInfoScreen = (props: OrderInfoProps) => {
+  const isSignedIn = !!useAppSelector(selectUser);
+  const orderId = getOrderId(props.route.params);
+  if (!isSignedIn) {
+    return (
+      <EmptyData
+        type="unAuthOrder"
+        handleLoginPress={() => getInstance()?.navigate('SignScreens', {screen: 'Login'})}
+        handleSignUpPress={() => getInstance()?.navigate('SignUp', {pageType: 'registrate'})}
+      />
+    );
+  }
+  return orderId ? <OrderInfo {...props} orderId={orderId} /> : <EmptyData type="nothingFound" />;
+};
+
+export default OrderInfoScreen;

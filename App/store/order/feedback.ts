@@ -1,0 +1,50 @@
+import type {FeedbackGrade, OrderFeedback} from 'App/api/records/order';
+import {createActions, type HandlersOf} from 'App/store/actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
+import type {FormReply} from 'App/store/formReply';
+import type {OrderState} from 'App/store/order';
+
+export type OrderFeedbackForm = {
+  /** By the number of stars. */
+  grades: Partial<Record<string, FeedbackGrade>>;
+  /** This buyer has rated the order already. */
+  isSent: boolean;
+  /** Of its first goods. */
+  images?: string[];
+  orderReceived?: string;
+};
+
+export type FeedbackState = {
+  /** For one order, whose id is the question. */
+  feedback: Answer<OrderFeedbackForm>;
+};
+
+export const FEEDBACK: FeedbackState = {feedback: {}};
+
+export const feedbackActions = createActions({
+  /** `isUnknown`: its goods and its date are asked for too. */
+  getFeedbackFormRequest: (fields: {orderID: number; isUnknown: boolean}) => fields,
+  getFeedbackFormSuccess: (data: OrderFeedbackForm) => ({data}),
+  getFeedbackFormFailure: () => undefined,
+  createOrderFeedbackRequest: (
+    fields: {orderID: number; data: OrderFeedback} & FormReply<{
+      title?: string;
+      description?: string;
+    }>,
+  ) => fields,
+  createOrderFeedbackSuccess: () => undefined,
+});
+
+export const feedbackHandlers: HandlersOf<OrderState, typeof feedbackActions> = {
+  GET_FEEDBACK_FORM_REQUEST: (state, {orderID}) => ({
+    ...state,
+    feedback: askFor(state.feedback, String(orderID)),
+  }),
+  GET_FEEDBACK_FORM_SUCCESS: (state, {data}) => ({
+    ...state,
+    feedback: storeAnswer(state.feedback, data),
+  }),
+  GET_FEEDBACK_FORM_FAILURE: state => ({...state, feedback: failAnswer(state.feedback)}),
+  // Whoever comes back to the form hears that he has rated the order.
+  CREATE_ORDER_FEEDBACK_SUCCESS: state => ({...state, feedback: {}}),
+};

@@ -1,0 +1,35 @@
+import {createActions, type HandlersOf} from 'App/store/actions';
+import type {FormReply} from 'App/store/formReply';
+import type {OrderState} from 'App/store/order';
+import type {RootState} from 'App/store/rootReducer';
+
+/** What the buyer does with his orders once they are placed. Their pages come from the server whole. */
+export type PlacedOrdersState = {
+  /** Counts the changes of any of them: each page and list that shows them asks anew. */
+  orderChanges: number;
+  /** The one that the server is at work on: its buttons wait. */
+  busyOrderId?: number;
+};
+
+export const PLACED_ORDERS: PlacedOrdersState = {orderChanges: 0};
+
+export const placedOrderActions = createActions({
+  /** Whoever has changed an order on the server says so, and all that shows it follows. */
+  orderChanged: () => undefined,
+  setBusyOrder: (orderId?: number) => ({orderId}),
+  /** Leads to the cancellation, if the order can still be cancelled. */
+  getOrderCancelReasonRequest: (orderId: number) => ({orderId}),
+  cancelOrderRequest: (
+    fields: {orderID: number; reasons: number[]; comment: string} & FormReply<void>,
+  ) => fields,
+  /** Of one invoice; the rest of its order stays. */
+  cancelCheckRequest: (fields: {checkID: number} & FormReply<void>) => fields,
+});
+
+export const placedOrderHandlers: HandlersOf<OrderState, typeof placedOrderActions> = {
+  ORDER_CHANGED: state => ({...state, orderChanges: state.orderChanges + 1}),
+  SET_BUSY_ORDER: (state, {orderId}) => ({...state, busyOrderId: orderId}),
+};
+
+export const selectOrderChanges = ({order}: RootState) => order.orderChanges;
+export const selectBusyOrderId = ({order}: RootState) => order.busyOrderId;

@@ -1,0 +1,62 @@
+import type {Api} from 'App/api/Api';
+import {formatDate, readDate} from 'App/helpers/dates/dates';
+import {toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {getFormErrors} from 'App/helpers/server/errors';
+import {feedbackActions} from 'App/store/order/feedback';
+import {placedOrderActions} from 'App/store/order/placedOrders';
+import {all, call, put} from 'typed-redux-saga';
+
+const PHOTOS = 6;
+
+/** What was ordered, and when: the form does without it, too. */
+function* getOrderData(api: Api, orderId: number) {
+  const {data} = yield* call(api.getOrderWithSelectedItem, orderId);
+  const {created_at, items} = toRecord(data);
+  const created = readDate(toText(created_at));
+  return {
+    orderReceived: created && formatDate(created, 'DD.MM.YY'),
+    images: toRecords(items)
+      ?.slice(0, PHOTOS)
+      .map(({item_img}) => toText(item_img)),
+  };
+}
+
+export function* getFeedbackForm(
+  api: Api,
+  {orderID, isUnknown}: ReturnType<typeof feedbackActions.getFeedbackFormRequest>,
+) {
+  const {form, order} = yield* all({
+    form: call(api.getOrderFeedbackForm, orderID),
+    order: call(function* () {
+      return isUnknown ? yield* getOrderData(api, orderID) : undefined;
+    }),
+  });
+  yield* put(
+    form.ok
+      ? feedbackActions.getFeedbackFormSuccess({
+          grades: form.data?.grades ?? {},
+          isSent: !!form.data?.isFeedbackSended,
+          ...order,
+        })
+      : feedbackActions.getFeedbackFormFailure(),
+  );
+}
+
+export function* createOrderFeedback(
+  api: Api,
+  {
+    orderID,
+    data,
+    onSuccess,
+    onFailure,
+  }: ReturnType<typeof feedbackActions.createOrderFeedbackRequest>,
+) {
+  const response = yield* call(api.createOrderFeedback, orderID, data);
+  if (response.ok) {
+    onSuccess?.(response.data ?? {});
+    yield* put(feedbackActions.createOrderFeedbackSuccess());
+    yield* put(placedOrderActions.orderChanged());
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}

@@ -1,0 +1,91 @@
+import type {Api} from 'App/api/Api';
+import {Constants} from 'App/config/Constants';
+import {toList} from 'App/helpers/server/answers';
+import {getFormErrors} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {categoryActions} from 'App/store/category';
+import {activeOrderActions} from 'App/store/order/activeOrders';
+import {placedOrderActions} from 'App/store/order/placedOrders';
+import {stuffActions} from 'App/store/stuff';
+import {selectCurrencyName, userActions} from 'App/store/user';
+import {tellFailure} from 'App/workers/tellFailure';
+import {call, put, select} from 'typed-redux-saga';
+
+type Request<Name extends keyof typeof placedOrderActions> = ReturnType<
+  (typeof placedOrderActions)[Name]
+>;
+
+/** The profile and the home page show the orders that are under way. */
+export function* followOrders() {
+  yield* put(userActions.profileDataRequest(true));
+  yield* put(
+    categoryActions.homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true}),
+  );
+}
+
+function* tellCancellation(orderId: number) {
+  yield* put(
+    stuffActions.showToastMessage({
+      toastType: Constants.toastType.success,
+      text: `Заказ № ${orderId} ждёт отмены. Это может занять несколько минут`,
+    }),
+  );
+  yield* put(placedOrderActions.orderChanged());
+}
+
+const CAN_BE_CANCELLED = 'active';
+
+/** Asks for the reasons, or says that the order is being cancelled already. */
+export function* getOrderCancelReason(api: Api, {orderId}: Request<'getOrderCancelReasonRequest'>) {
+  const page = getInstance()?.getCurrentRoute()?.key;
+  yield* put(placedOrderActions.setBusyOrder(orderId));
+  const response = yield* call(api.getOrderCancelReason, orderId);
+  yield* put(placedOrderActions.setBusyOrder());
+  if (page !== getInstance()?.getCurrentRoute()?.key) {
+    // Nobody wants to hear of it on another page.
+    return;
+  }
+  if (!response.ok) {
+    yield* tellFailure(response, 'Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз');
+  } else if (response.data?.status === CAN_BE_CANCELLED) {
+    const reasons = toList(response.data.reasons);
+    yield* put(stuffActions.showSwipeModal('OrderCancel', {orderId, reasons}));
+  } else {
+    yield* tellCancellation(orderId);
+  }
+}
+
+export function* cancelOrder(
+  api: Api,
+  {orderID, reasons, comment, onSuccess, onFailure}: Request<'cancelOrderRequest'>,
+) {
+  const response = yield* call(api.cancelOrder, orderID, reasons, comment);
+  if (response.ok) {
+    onSuccess?.();
+    yield* tellCancellation(orderID);
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}
+
+export function* cancelCheck(
+  api: Api,
+  {checkID, onSuccess, onFailure}: Request<'cancelCheckRequest'>,
+) {
+  const response = yield* call(api.cancelCheck, checkID);
+  if (response.ok) {
+    onSuccess?.();
+    yield* put(placedOrderActions.orderChanged());
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}
+
+export function* getActiveOrders(api: Api) {
+  const {ok, data} = yield* call(api.getOrderAdditional, yield* select(selectCurrencyName));
+  yield* put(
+    ok
+      ? activeOrderActions.activeOrdersSuccess(toList(data?.items))
+      : activeOrderActions.activeOrdersFailure(),
+  );
+}

@@ -1,0 +1,26 @@
+import {openApp} from './openApp';
+
+test('a buyer cancels an order, rates another and buys it once more', async () => {
+  const {page, errors} = await openApp({address: '/profile/OrderHistory'});
+  await page.getByText('Заказ принят в обработку').tap();
+  await page.getByTestId('modalPicker').tap();
+  await page.getByText('Отменить заказ').tap();
+  await page.getByText('Долго ждать').tap();
+  await page.getByTestId('confirmButton').tap();
+  await page.getByTestId('cancelTitle').waitFor({state: 'detached'});
+  await page.getByText('Ждёт отмены').waitFor();
+  await page.goBack();
+  await page.getByText('Ждёт отмены').waitFor();
+
+  await page.getByText('Получен').first().tap();
+  await page.getByText('Оценить').tap();
+  await page.getByLabel('Рейтинг товара 5 звезд').tap();
+  await page.getByText('Бережная упаковка').tap();
+  await page.getByText('Готово').tap();
+  await page.getByText('Спасибо за оценку!').waitFor();
+  await page.getByText('Понятно').tap();
+  await page.getByText('Оценить').waitFor({state: 'detached'});
+  await page.getByText('Повторить заказ').tap();
+  await page.getByText('Перейти к оформлению заказа').waitFor();
+  expect(errors).toEqual([]);
+});
