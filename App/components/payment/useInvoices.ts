@@ -19,11 +19,5 @@ export const useInvoices = (orderId: number, secret?: string) => {
     }
   }, [isInSight]);
   useOnReturn(() => isInSight && load());
-  useEffect(
-    () => () => {
-      dispatch(paymentInvoiceActions.clearPayments(orderId));
-    },
-    [dispatch, orderId],
-  );
   return {invoices: data, isLoading: asked !== undefined, hasFailed: !!hasFailed, load};
 };

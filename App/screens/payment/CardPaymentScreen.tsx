@@ -3,7 +3,7 @@ import {DropDownText} from 'App/components/blocks/texts/DropDownText';
 import {ArrowTickDown, CloseIcon} from 'App/components/icons';
 import {MasterCard, Mir, Visa} from 'App/components/icons/payment';
 import {PaymentCheck} from 'App/components/payment/PaymentCheck';
-import {payInvoice} from 'App/components/payment/payInvoice';
+import {payInvoice} from 'App/components/payment/payOrder';
 import {SberCredit} from 'App/components/payment/SberCredit';
 import {useInvoices} from 'App/components/payment/useInvoices';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
@@ -22,6 +22,7 @@ import type {PaymentButtonType} from 'App/helpers/order/orders';
 import {pluralize} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {CssView} from 'App/platform/CssView';
+import {openForeignTab} from 'App/platform/foreignTab';
 import {selectSberbankAuthorize} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -44,8 +45,12 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   );
   const [onCredit, setOnCredit] = useState<OrderPayment>();
   const [isChoosing, setIsChoosing] = useState(false);
-  const pay = (invoice: OrderPayment, type: PaymentButtonType, contactNumber?: string) =>
+  const pay = (invoice: OrderPayment, type: PaymentButtonType, contactNumber?: string) => {
+    if (type !== 'sbp') {
+      openForeignTab();
+    }
     payInvoice(orderId, invoice, {type, contactNumber, secret});
+  };
   const press = (invoice: OrderPayment, type: PaymentButtonType) => {
     if (type === 'sber_green' && (invoice.credit_limits?.length ?? 0) > 1) {
       setOnCredit(invoice);

@@ -16,14 +16,18 @@ type Invoices = typeof paymentInvoiceActions;
 export function* getPayments(api: Api, {orderId, secret}: ReturnType<Invoices['paymentsRequest']>) {
   const sberToken = yield* select(selectorSberToken);
   const {ok, data} = yield* call(api.getPayments, orderId, sberToken, secret);
+  if (!ok) {
+    yield* put(paymentInvoiceActions.paymentsFailure(orderId));
+    return;
+  }
+  const known = yield* select(({order}) => order.payments[orderId]?.data);
+  const unpaid = toList(data?.items);
   yield* put(
-    ok
-      ? paymentInvoiceActions.paymentsSuccess(orderId, {
-          unpaid: toList(data?.items),
-          paid: toList(data?.paid_items),
-        })
-      : paymentInvoiceActions.paymentsFailure(orderId),
+    paymentInvoiceActions.paymentsSuccess(orderId, {unpaid, paid: toList(data?.paid_items)}),
   );
+  if (known && unpaid.length < known.unpaid.length) {
+    yield* put(placedOrderActions.orderChanged());
+  }
 }
 
 const toPaymentType = ({title, logoUrl, darkLogoUrl, ...type}: OrderPaymentType) => ({
