@@ -52,7 +52,6 @@ export const PaymentCheck = ({
           title={text}
           isDisabled={!!isDisabled || (type === 'sber_green' && !hasCredit)}
           onPress={() => onPay?.(item, road)}
-          style={styles.button}
           {...props}
         />
       )}
@@ -82,5 +81,4 @@ const getStyles = themed(isDarkMode => ({
     color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
   },
   price: {flexGrow: 1, alignItems: 'flex-end', marginBottom: 12},
-  button: {height: 40},
 }));

@@ -2,7 +2,6 @@ import type {SbpBank} from 'App/api/records/payment';
 import {SBP} from 'App/components/icons/payment';
 import {SearchField} from 'App/components/ui/fields/SearchField';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
-import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {Row} from 'App/components/ui/layout/Row';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
@@ -36,13 +35,6 @@ const openBank = async (link = '') => {
   }
 };
 
-const Logo = ({uri}: {uri: string}) =>
-  uri.endsWith('svg') ? (
-    <CustomSvgUri uri={uri} width={24} height={24} />
-  ) : (
-    <ImageWithErrorHandler source={{uri}} style={LOGO} resizeMode="contain" withoutStub />
-  );
-
 /** The banks whose apps can take a fast payment. */
 export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps) => {
   const isDarkMode = useIsDarkMode();
@@ -73,12 +65,12 @@ export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps)
             />
           </View>
         )}
-        {found.map(({bankName, logoURL = '', link}) => (
+        {found.map(({bankName, logoURL, link}) => (
           <Row
             key={link ?? bankName}
             title={bankName}
             titleStyle={Fonts.type.bold16}
-            leftIcon={<Logo uri={logoURL} />}
+            leftIcon={<CustomSvgUri uri={logoURL} width={24} height={24} />}
             leftIconStyle={styles.logo}
             onPress={() => openBank(link)}
             style={styles.bank}
@@ -94,8 +86,6 @@ export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps)
     </View>
   );
 };
-
-const LOGO = {width: 24, height: 24};
 
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;

@@ -12,6 +12,7 @@ import {
   isPaymentEnd,
   isSplitPage,
 } from 'App/helpers/order/paymentPage';
+import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
 import {openFirst} from 'App/platform/openOutside';
 import {appManifestSelector} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -104,6 +105,9 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
     }
   }, [isOver]);
 
+  // Nobody may need the tab that the press has opened.
+  useEffect(() => closeForeignTab, []);
+
   if (step === 'failed') {
     return <RetryButton onPress={() => move('begun')} isOnlyStub />;
   }
@@ -113,7 +117,13 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
         title="Деньги пока не поступили"
         text={UNCONFIRMED}
         button={{title: 'Проверить ещё раз', onPress: () => move('asked')}}
-        secondButton={{title: 'Вернуться к оплате', onPress: () => move('begun')}}
+        secondButton={{
+          title: 'Вернуться к оплате',
+          onPress: () => {
+            openForeignTab();
+            move('begun');
+          },
+        }}
         testID="unconfirmedPayment"
       />
     );

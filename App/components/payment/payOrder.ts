@@ -20,7 +20,7 @@ export const payInvoice = (
   {id}: Pick<OrderPayment, 'id'>,
   {type, ...choice}: Choice,
 ) => {
-  const isSBP = type === 'sbp';
+  const isSBP = type === 'sbp' || undefined;
   if (isSBP) {
     closeForeignTab();
   }
