@@ -71,7 +71,7 @@ const getStyles = themed(isDarkMode => ({
   },
   paid: {
     paddingBottom: 4,
-    boxShadow: undefined,
+    boxShadow: 'none',
     ...(!isDarkMode && {backgroundColor: Colors.grey4}),
   },
   row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between'},

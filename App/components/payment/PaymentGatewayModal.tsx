@@ -101,7 +101,7 @@ const getStyles = themed(isDarkMode => {
       paddingVertical: 24,
     },
     title: {...Fonts.type.bold16, marginVertical: 16, textAlign: 'center', color},
-    search: {flexDirection: 'row', height: 40, marginBottom: 8},
+    search: {alignSelf: 'stretch', flexDirection: 'row', height: 40, marginBottom: 8},
     bank: {minHeight: 56},
     logo: {marginRight: 12},
     text: {...Fonts.type.base14, marginTop: 20, textAlign: 'center', color},
