@@ -166,8 +166,8 @@ describe('uploads', () => {
     await Api.sendIssueReport({
       email: 'a@b.c',
       photos: [
-        {path: photo, filename: 'one'},
-        {path: photo, filename: 'two'},
+        {path: photo, name: 'one'},
+        {path: photo, name: 'two'},
       ],
     });
     expect(seen[0]?.body.match(/name=.+/g)).toEqual([

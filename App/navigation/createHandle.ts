@@ -6,6 +6,7 @@ import {openOutside} from 'App/platform/openOutside';
 import type {AppStore} from 'App/store/createStore';
 import {locationActions} from 'App/store/location';
 import {
+  CommonActions,
   type NavigationAction,
   type NavigationContainerRefWithCurrent,
   type ParamListBase,
@@ -16,6 +17,7 @@ import {getLinkTarget} from './links/linkTarget';
 import type {NavigationHandle, Params} from './navigationHandle';
 import {AllScreens} from './registry';
 import {getRouteHome, holds, isFirstOf, isFlow, isTab} from './routeHome';
+import type {AnyGroup} from './screen';
 
 /** What lies over a tab's own page closes when that page is asked for: it would open a second time otherwise. */
 const toTabParams = (tab: unknown, params?: Params): Params | undefined =>
@@ -92,6 +94,11 @@ export const createHandle = (
   const handle: NavigationHandle = {
     navigate,
     push,
+    // What doesn't arrive now does when the page is opened.
+    prepare: name => {
+      const screens: AnyGroup = AllScreens;
+      screens[name]?.load?.().catch(() => undefined);
+    },
     popTo,
     open,
     goBack: () => {
@@ -101,6 +108,7 @@ export const createHandle = (
       }
       return canGoBack;
     },
+    startAnew: () => dispatchWhenReady(CommonActions.reset({index: 0, routes: [{name: 'Main'}]})),
     setParams: params => {
       if (container.isReady()) {
         container.setParams(params);

@@ -1,6 +1,6 @@
 import type {ResolvedRoute} from 'App/api/records/app';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
-import type {RouteName, RouteParams} from './routes';
+import type {RouteName, RouteParams, ScreenName} from './routes';
 
 /** Params from outside the app: nobody knows yet what they are. */
 export type Params = Record<string, unknown>;
@@ -16,11 +16,15 @@ export type NavigationHandle = {
   navigate: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
   /** Opens a page anew, over others of its kind. */
   push: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
+  /** Fetches the code of a page that is likely to be opened next. */
+  prepare: (name: ScreenName) => void;
   /** Closes what lies over a route. */
   popTo: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
   /** Goes where a server says, if there is such a route. `tabName` in the params names the tab or flow to open it in. */
   open: (name: string, params?: Params) => void;
   goBack: () => boolean;
+  /** Closes all that is open, in every tab: nobody sees the pages of whoever used the app before. */
+  startAnew: () => void;
   setParams: (params: Params) => void;
   getCurrentRoute: () => ActiveRoute | undefined;
   /** The route on screen at the last change, for whoever compares it with the current one. */

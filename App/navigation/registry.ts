@@ -131,7 +131,8 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
 };
 
 export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {
-  IssueReport: comingScreen(
+  IssueReport: screen(
+    () => import('App/screens/profile/IssueReportScreen'),
     NavBar({title: 'Обратная связь', isCustom: true, shouldHideSubtitle: true}),
     {title: 'Обратная связь', referer: '/cabinet/questions/'},
   ),
@@ -173,7 +174,11 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     {},
     null,
   ),
-  OrderSteps: comingScreen(CHECKOUT_BAR, getStepParams('delivery')),
+  OrderSteps: screen(
+    () => import('App/screens/order/steps/delivery/OrderDeliveryStepScreen'),
+    CHECKOUT_BAR,
+    getStepParams('delivery'),
+  ),
   OrderInfoStep: screen(
     () => import('App/screens/order/steps/OrderInfoStepScreen'),
     CHECKOUT_BAR,
@@ -322,7 +327,7 @@ export const ConsultantScreens: RouteGroup<ConsultantRoutes> = {
 };
 
 export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
-  RefundForm: comingScreen(NavBar({isCustom: true})),
+  RefundForm: comingScreen(NavBar({isCustom: true}), {}, {counterpartyId: 'number?'}),
   RefundScanPassport: comingScreen(NavBar({title: 'Прикрепите личные данные'})),
 };
 
@@ -468,12 +473,23 @@ export const VerificationScreens: RouteGroup<VerificationRoutes> = {
 
 export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
   DeliveriesMapScreen: comingScreen(DeliveriesMapNavBar),
-  DeliveriesList: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true}), {
-    pageType: 'deliveries_list',
-    title: 'Список доставок',
-  }),
-  DaDataSearch: comingScreen(SearchNavBar),
-  LegalEntitiesSearch: comingScreen(SearchNavBar),
+  DeliveriesList: comingScreen(
+    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+    {pageType: 'deliveries_list', title: 'Список доставок'},
+    {deliveryCategoryId: 'number'},
+  ),
+  DaDataSearch: screen(
+    () => import('App/screens/counterparties/BankSearchScreen'),
+    SearchNavBar,
+    {placeholder: 'Поиск', focus: true},
+    null,
+  ),
+  LegalEntitiesSearch: screen(
+    () => import('App/screens/counterparties/LegalEntitiesSearchScreen'),
+    SearchNavBar,
+    {placeholder: 'Поиск', focus: true},
+    {query: 'text?', chosenFor: ['order']},
+  ),
   DeliveryAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),
   SearchAddress: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),
@@ -510,10 +526,11 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     {headerShown: false, animation: 'none'},
     {pageType: 'profile', referer: '/cabinet/'},
   ),
-  PersonalData: comingScreen(NavBar({title: 'Личные данные', shouldHideSubtitle: true}), {
-    pageType: 'menu_cabinet',
-    referer: '/profile/',
-  }),
+  PersonalData: screen(
+    () => import('App/screens/profile/PersonalDataScreen'),
+    NavBar({title: 'Личные данные', shouldHideSubtitle: true, hideRightButtons: true}),
+    {pageType: 'menu_cabinet', referer: '/profile/'},
+  ),
   Notifications: comingScreen(
     NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
     {title: 'Настройка уведомлений'},
@@ -554,8 +571,11 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     () => import('App/screens/auth/ChangePasswordScreen'),
     NavBar({title: 'Изменение пароля', isCustom: true, shouldHideSubtitle: true}),
   ),
-  Reconciliation: comingScreen(
+  Reconciliation: screen(
+    () => import('App/screens/counterparties/ReconciliationScreen'),
     NavBar({title: 'Заказ сверки', isCustom: true, shouldHideSubtitle: true}),
+    {},
+    {counterpartyId: 'number?'},
   ),
   CityAndCurrency: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
@@ -716,7 +736,10 @@ export const CartScreens: RouteGroup<CartRoutes> = {
 };
 
 export const ReasonDeleteAccountScreens: RouteGroup<ReasonDeleteAccountRoutes> = {
-  ReasonDeleteAccount: comingScreen(NavBar({title: 'Удалить профиль?'})),
+  ReasonDeleteAccount: screen(
+    () => import('App/screens/profile/ReasonDeleteAccountScreen'),
+    NavBar({title: 'Удалить профиль?', hideRightButtons: true}),
+  ),
 };
 
 /** Over everything else, in no flow. */

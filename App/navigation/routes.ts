@@ -1,11 +1,14 @@
 import type {FilterSelection} from 'App/api/records/itemList';
+import type {JPPurchase} from 'App/api/records/jp';
 import type {City} from 'App/api/records/location';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
+import type {IssueReport} from 'App/api/records/user';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {Reviewable} from 'App/helpers/item/reviews';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
 import type {InfoParams} from 'App/screens/content/InfoScreen';
+import type {COMPANY_USES} from 'App/screens/counterparties/companyUses';
 import type {ComponentProps} from 'react';
 import type {flows} from './flows';
 import type {HeaderParams} from './header/NavBar';
@@ -79,7 +82,8 @@ export type CatalogRoutes = {
 };
 
 export type IssueReportRoutes = {
-  IssueReport: object;
+  /** What was written before and didn't arrive. */
+  IssueReport: {written?: Pick<IssueReport, 'email' | 'message' | 'photos' | 'sender' | 'subject'>};
 };
 
 export type PromotionsRoutes = {
@@ -91,7 +95,10 @@ export type CreateOrderRoutes = {
   OrderDone: {orderId?: number};
   InstantPaymentGateway: object;
   /** The first step of the checkout; the others follow it. */
-  OrderSteps: object;
+  OrderSteps: {
+    /** The joint purchase that its organiser orders, with the requests that he has chosen. */
+    purchase?: JPPurchase;
+  };
   OrderInfoStep: object;
   OrderPaymentStep: object;
   OrderDetailsStep: object;
@@ -183,7 +190,8 @@ export type ConsultantRoutes = {
 };
 
 export type RefundFormRoutes = {
-  RefundForm: object;
+  /** For whom; else the buyer chooses. */
+  RefundForm: {counterpartyId?: number};
   RefundScanPassport: object;
 };
 
@@ -245,10 +253,12 @@ export type VerificationRoutes = {
 
 export type DeliveryRoutes = {
   DeliveriesMapScreen: {onChangeCity?: (city: City) => void};
-  DeliveriesList: object;
-  DaDataSearch: SearchBarParams;
+  /** The services of one category, at the address that the order goes to. */
+  DeliveriesList: {deliveryCategoryId: number};
+  /** `actions` take over the chosen bank. */
+  DaDataSearch: SearchBarParams & {actions?: {type: string; params?: Record<string, unknown>}[]};
   /** The chosen company becomes a part of what it was looked for. */
-  LegalEntitiesSearch: SearchBarParams & {chosenFor?: 'order'};
+  LegalEntitiesSearch: SearchBarParams & {chosenFor: keyof typeof COMPANY_USES};
   DeliveryAddress: object;
   SearchAddress: object;
   MapAddress: object;
@@ -283,7 +293,8 @@ export type ProfileRoutes = {
   PinCode: object;
   ChangeRefundPhone: {isRefund?: boolean};
   ChangePassword: object;
-  Reconciliation: object;
+  /** For whom; else the buyer chooses. */
+  Reconciliation: {counterpartyId?: number};
   CityAndCurrency: object;
   BonusInfo: object;
   PromoAndDiscounts: object;

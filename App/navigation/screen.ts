@@ -4,7 +4,7 @@ import type {
   NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
 import type {ComponentType, FunctionComponent} from 'react';
-import {lazyScreen} from './lazyScreen';
+import {lazyScreen, loadScreen} from './lazyScreen';
 import type {AddressKinds, AddressParams} from './links/addressParams';
 import type {CommonParams, ScreenName, ScreenRoutes} from './routes';
 
@@ -49,6 +49,8 @@ export type RouteEntry<Params = unknown> = {
   address: AddressKinds | null;
   /** Tells pages of the route apart that are opened over each other, and found again. */
   getId?: (params: Record<string, unknown>) => string;
+  /** Fetches its code, if that doesn't come with the start. */
+  load?: () => Promise<unknown>;
   /** Only a type. */
   params?: (params: Params) => void;
 };
@@ -80,12 +82,14 @@ export const screen = <Params>(
   load: () => Promise<{default: FunctionComponent<PropsWith<Params>>}>,
   options: ScreenOptions,
   ...settings: Settings<NoInfer<Params>>
-): RouteEntry<Params> =>
-  startScreen<Params>(
+): RouteEntry<Params> => ({
+  ...startScreen<Params>(
     lazyScreen(load, typeof options === 'function') as FunctionComponent<PropsWith<Params>>,
     options,
     ...settings,
-  );
+  ),
+  load: () => loadScreen(load),
+});
 
 const load = () => import('App/screens/ComingScreen');
 

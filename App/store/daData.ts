@@ -1,12 +1,10 @@
 import type {Problem} from 'App/api/ApiResponse';
 import type {AddressSuggestion, LegalEntitySuggestion} from 'App/api/records/address';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
 import {forgetUser, type SignOut} from './signOut';
 
 export type LegalEntityCategory = 'party' | 'bank';
-
-/** Answers by the text that was looked for. */
-type LegalEntities = Record<string, {suggestions?: LegalEntitySuggestion[]; error?: Problem}>;
 
 /** Decimal numbers, mostly as texts. */
 export type Coordinate = {geo_lat?: number | string | null; geo_lon?: number | string | null};
@@ -22,35 +20,27 @@ export type DaDataState = {
   /** The chosen or found address, and the point that belongs to it. */
   address: AddressSuggestion | null;
   coordinate: Coordinate | null;
-  fetchingLegalEntities: boolean;
   /** Why the last suggestions failed. */
   error?: Problem;
-} & {[Category in LegalEntityCategory]?: LegalEntities | null};
+  /** Companies and banks; the question is the text that names them. */
+} & Record<LegalEntityCategory, Answer<LegalEntitySuggestion[]>>;
 
 export const INITIAL_STATE: DaDataState = {
   fetching: false,
   suggestions: null,
   address: null,
   coordinate: null,
-  fetchingLegalEntities: false,
+  party: {},
+  bank: {},
 };
 
 export const daDataActions = createActions({
-  getLegalEntitiesRequest: (fields: {
-    query: string;
-    category: LegalEntityCategory;
-    refreshCategory?: boolean;
-  }) => fields,
-  getLegalEntitiesSuccess: (fields: {
-    data: {items?: LegalEntitySuggestion[]};
-    query: string;
-    category: LegalEntityCategory;
-  }) => fields,
-  getLegalEntitiesFailure: (fields: {
-    query: string;
-    category: LegalEntityCategory;
-    error?: Problem;
-  }) => fields,
+  getLegalEntitiesRequest: (query: string, category: LegalEntityCategory) => ({query, category}),
+  getLegalEntitiesSuccess: (data: LegalEntitySuggestion[], category: LegalEntityCategory) => ({
+    data,
+    category,
+  }),
+  getLegalEntitiesFailure: (category: LegalEntityCategory) => ({category}),
   fullAddressSuggestions: (fields: {
     query: string;
     locations?: SuggestionLocation[];
@@ -62,9 +52,7 @@ export const daDataActions = createActions({
   fullAddressSuggestionsSuccess: (data: {suggestions?: AddressSuggestion[]}) => ({data}),
   fullAddressSuggestionsFailure: (error?: Problem) => ({error}),
   /** Without `bounds` forgets everything. */
-  clearSuggestions: (bounds?: LegalEntityCategory | 'suggestions' | 'address' | 'coordinate') => ({
-    bounds,
-  }),
+  clearSuggestions: (bounds?: 'suggestions' | 'address' | 'coordinate') => ({bounds}),
   addressRequest: (coordinate: {latitude: number; longitude: number}) => ({coordinate}),
   addressSuccess: (data: AddressSuggestion) => ({data}),
   addressFailure: () => undefined,
@@ -81,30 +69,23 @@ export const daDataActions = createActions({
 const started = (state: DaDataState): DaDataState => ({...state, fetching: true});
 const ended = (state: DaDataState): DaDataState => ({...state, fetching: false});
 
-const storeLegalEntities = (
-  state: DaDataState,
-  category: LegalEntityCategory,
-  entities: LegalEntities,
-): DaDataState => ({
-  ...state,
-  [category]: {...state[category], ...entities},
-  fetchingLegalEntities: false,
-});
-
 export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions> | SignOut>(
   INITIAL_STATE,
   {
     ...forgetUser(INITIAL_STATE),
 
-    GET_LEGAL_ENTITIES_REQUEST: (state, {category, refreshCategory}) => ({
+    GET_LEGAL_ENTITIES_REQUEST: (state, {query, category}) => ({
       ...state,
-      ...(refreshCategory && {[category]: null}),
-      fetchingLegalEntities: true,
+      [category]: askFor(state[category], query),
     }),
-    GET_LEGAL_ENTITIES_SUCCESS: (state, {data: {items = []}, query, category}) =>
-      storeLegalEntities(state, category, {[query]: {suggestions: items}}),
-    GET_LEGAL_ENTITIES_FAILURE: (state, {query, category, error}) =>
-      storeLegalEntities(state, category, {[query]: {error}}),
+    GET_LEGAL_ENTITIES_SUCCESS: (state, {data, category}) => ({
+      ...state,
+      [category]: storeAnswer(state[category], data),
+    }),
+    GET_LEGAL_ENTITIES_FAILURE: (state, {category}) => ({
+      ...state,
+      [category]: failAnswer(state[category]),
+    }),
     FULL_ADDRESS_SUGGESTIONS_SUCCESS: (state, {data: {suggestions = []}}) => ({
       ...state,
       suggestions,

@@ -1,9 +1,10 @@
 import type {BlockRecord} from 'App/api/records/block';
 import type {CartDiscountLine} from 'App/api/records/cart';
 import type {GiftDiscount} from 'App/api/records/gift';
-import type {TextTarget} from 'App/api/records/user';
+import type {Counterparty, TextTarget} from 'App/api/records/user';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
+import type {PictureSource} from 'App/platform/pictures/Picture';
 import type {ComponentType} from 'react';
 import type {StyleProp, TextStyle} from 'react-native';
 
@@ -60,6 +61,7 @@ export type SheetParams = {
     onPress?: () => void;
     secondButtonTitle?: string;
     onSecondPress?: () => void;
+    picture?: PictureSource;
   };
   /** Blocks that a server composed. */
   Block: {
@@ -94,6 +96,11 @@ export type SheetParams = {
   HeavyCart: object;
   /** What the discounts of the cart come to. */
   Discounts: {discountItems: CartDiscountLine[]; discountTotal?: CartDiscountLine};
+  /** A company to buy for, by its tax number. */
+  AddCounterparty: {withoutAutofocus?: boolean};
+  DeleteCounterparty: {counterparty: Counterparty};
+  /** Whom the user buys for. */
+  ChooseCounterparty: object;
   /** The terms of a promotion with presents. */
   DiscountInfo: {giftDiscount: GiftDiscount};
   /** An item that a banner shows. */
@@ -197,7 +204,8 @@ export type SwipeActionsType =
   | 'JPActions'
   | 'wishList'
   | 'wishMassRemove'
-  | 'wishMassAdd';
+  | 'wishMassAdd'
+  | 'profilePhoto';
 
 /** What the lists' texts, icons and lengths depend on. */
 export type SwipeActionFlags = {

@@ -2,7 +2,7 @@ import {mapValues} from 'es-toolkit/object/mapValues';
 import {laterSlices} from './laterSlices';
 import {addSlices, type RootState, rootReducer} from './rootReducer';
 import {selectActiveCounterparty, userActions} from './user';
-import {selectHasLegalEntity} from './user/counterparties';
+import {selectHasLegalEntity} from './user/activeCounterparty';
 
 /** What they hold belongs to the device or to everybody. Any other slice uses `forgetUser`. */
 const PUBLIC = [

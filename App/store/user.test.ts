@@ -10,7 +10,7 @@ const reduce = (
 ) => actions.reduce(reducer, {...INITIAL_STATE, ...state});
 
 const euro = {id: 3, name: 'EUR', grapheme: '€'};
-const user: UserRecord = {id: 7, name: 'Анна', additionalPhones: [{id: 1, value: '+7 900'}]};
+const user: UserRecord = {id: 7, name: 'Анна'};
 
 describe('user', () => {
   test('sign-out leaves nothing of the user, and keeps what belongs to the device', () => {
@@ -29,11 +29,7 @@ describe('user', () => {
   });
 
   test('an answer that comes after the sign-out signs nobody in', () => {
-    const late = [
-      userActions.updateUserData({name: 'Анна'}),
-      userActions.requestDeleteUserAdditionalPhoneSuccess(1),
-    ];
-    expect(reduce({}, ...late).user).toBeNull();
+    expect(reduce({}, userActions.updateUserData({name: 'Анна'})).user).toBeNull();
   });
 
   test('a newer search stands first, without its older copy, among five', () => {

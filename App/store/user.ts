@@ -4,9 +4,8 @@ import {type ActionsOf, createActions, createReducer} from './actions';
 import type {FormReply} from './formReply';
 import type {RootState} from './rootReducer';
 import {forgetUser} from './signOut';
-import {accountActions, accountHandlers} from './user/account';
+import {activeCounterpartyActions, activeCounterpartyHandlers} from './user/activeCounterparty';
 import {bonusActions, bonusHandlers} from './user/bonuses';
-import {counterpartyActions, counterpartyHandlers} from './user/counterparties';
 import {passwordActions} from './user/passwords';
 import {preferenceActions, preferenceHandlers} from './user/preferences';
 import {profilePageActions, profilePageHandlers} from './user/profilePage';
@@ -73,8 +72,7 @@ export const userActions = {
   ...signUpActions,
   ...passwordActions,
   ...profilePageActions,
-  ...accountActions,
-  ...counterpartyActions,
+  ...activeCounterpartyActions,
   ...bonusActions,
   ...preferenceActions,
   ...searchHistoryActions,
@@ -109,8 +107,7 @@ export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(I
 
   ...signUpHandlers,
   ...profilePageHandlers,
-  ...accountHandlers,
-  ...counterpartyHandlers,
+  ...activeCounterpartyHandlers,
   ...bonusHandlers,
   ...preferenceHandlers,
   ...searchHistoryHandlers,
@@ -120,6 +117,8 @@ export const getStateUser = ({user}: RootState) => user;
 /** The signed-in user; null for a guest. */
 export const selectUser = ({user}: RootState) => user.user;
 export const selectUserID = ({user}: RootState) => user.user?.id;
+/** Who buys: prices are the user's own, and others for each of his companies. */
+export const selectBuyer = ({user}: RootState) => `${user.user?.id} ${user.buyerChanges}`;
 export const ivuUidSelector = ({user}: RootState) => user.ivuUid;
 export const getCityId = ({user}: RootState) => user.cityId;
 export const selectListType = ({user}: RootState) => user.listType ?? 'cards';

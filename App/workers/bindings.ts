@@ -112,11 +112,11 @@ export const every = <C extends Creator>(creator: C, worker: Worker<C>): Binding
 type FormCreator = {(...args: never[]): {type: string} & FormReply<never>; type: string};
 
 /**
- * A form that was sent. The form itself sends nothing more until it hears what became of it, so it is
- * told in any case: also when the worker broke, or ended with the user's session.
+ * Tells a form what became of it in any case, also when the worker broke, or ended with the user's session:
+ * it sends nothing more until it hears of it.
  */
-export const submitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
-  every(creator, function* (api, action) {
+export const replying = <C extends FormCreator>(worker: Worker<C>): Worker<C> =>
+  function* (api, action) {
     const {onSuccess, onFailure} = action;
     let isAnswered = false;
     const once =
@@ -133,7 +133,11 @@ export const submitted = <C extends FormCreator>(creator: C, worker: Worker<C>):
     } finally {
       replies.onFailure(getFormErrors());
     }
-  });
+  };
+
+/** A form that was sent. */
+export const submitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
+  every(creator, replying(worker));
 
 /** Works once for a burst of actions, so long after the last of them. */
 export const debounced = <C extends Creator>(

@@ -6,6 +6,7 @@ import {claimBindings} from './claim/claimBindings';
 import {daDataBindings} from './location/daDataBindings';
 import {orderBindings} from './order/orderBindings';
 import {uploadBindings} from './uploadBindings';
+import {personalDataBindings} from './user/personalDataBindings';
 
 /** What the start does without: the rest of the store, and the workers that belong to it. */
 export const later = {
@@ -17,5 +18,6 @@ export const later = {
     ...claimBindings,
     ...uploadBindings,
     ...daDataBindings,
+    ...personalDataBindings,
   ]),
 };

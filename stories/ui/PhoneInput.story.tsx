@@ -1,4 +1,3 @@
-import {AdditionalPhone} from 'App/components/ui/phone/AdditionalPhone';
 import {PhoneInput} from 'App/components/ui/phone/PhoneInput';
 import {Constants} from 'App/config/Constants';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -39,11 +38,3 @@ const WithError = (dark?: object) => (
 
 export {WithError as Error};
 export const ErrorDark = inDark(WithError);
-export const Additional = () => (
-  <AdditionalPhone
-    index={0}
-    phone={{value: '79005550199', country: RUSSIA}}
-    changePhone={onChange}
-    deletePhone={onChange}
-  />
-);

@@ -39,5 +39,8 @@ export type LegalEntitySuggestion = {
   legal_address?: string;
   ogrn?: string;
   type?: string;
+  /** A bank's name, and its code. */
+  value?: string;
+  bic?: string;
   [field: string]: unknown;
 };

@@ -13,6 +13,8 @@ export type OrderDeliveryDate = {
   extra_services?: string[];
   dates?: {from?: string; to?: string};
   times?: {from?: string; to?: string};
+  company_code?: string;
+  /** As the app shows it; the order goes without these two. */
   initial_date?: string;
   final_date?: string;
 };

@@ -1,8 +1,10 @@
 import type {UserDeliveryAddress} from './delivery';
+import type {AttachedFile} from './file';
 import type {City} from './location';
 import type {LegalEntity} from './order';
 
-export type UserPhone = {id?: number; value?: string; errors?: unknown};
+/** A further number of the user's; a new one has no id yet. */
+export type UserPhone = {id?: number; user_id?: number; value?: string; errors?: unknown};
 
 /** How the user's last order was delivered and paid. */
 export type LastOrderData = {
@@ -42,7 +44,6 @@ export type UserRecord = {
   active_jp_purchase?: {id?: number} | null;
   /** Wholesale prices come first, even for a private person. */
   isWholesalePricePriority?: boolean;
-  additionalPhones?: UserPhone[];
 };
 
 export type CurrencyRecord = {
@@ -63,6 +64,20 @@ export type Counterparty = {
   description?: string;
   type?: 'individual' | 'legalEntity';
   isSelected?: boolean;
+  canDelete?: boolean;
+  reconciliationActAvailable?: boolean;
+  refundAvailable?: boolean;
+};
+
+/** What a company and the marketplace have paid each other in a period. */
+export type ReconciliationAct = Pick<Counterparty, 'id' | 'inn' | 'name'> & {
+  /** "31-12-2026", as all dates here. */
+  begin_at: string;
+  end_at: string;
+  as_excel?: boolean;
+  as_pdf?: boolean;
+  as_original?: boolean;
+  comment: string;
 };
 
 /** One of the constants' `captchaType`. */
@@ -90,7 +105,7 @@ export type IssueReport = {
   subject?: string;
   message?: string;
   deviceInfo?: string;
-  photos?: {path: string; filename?: string}[];
+  photos?: AttachedFile[];
 };
 
 /** A social network that users can sign in with; `const` is its name in the app. */

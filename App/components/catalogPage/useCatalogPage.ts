@@ -5,7 +5,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {type CatalogPage, catalogPageActions, selectCatalogPage} from 'App/store/catalogPages';
 import {getSelectedCityId} from 'App/store/location';
-import {selectCurrencyName, selectIsPrivatePerson, selectUserID} from 'App/store/user';
+import {selectBuyer, selectCurrencyName, selectIsPrivatePerson} from 'App/store/user';
 import {useEffect} from 'react';
 import {type Goods, withGoods} from './catalogBlocks';
 
@@ -13,9 +13,9 @@ import {type Goods, withGoods} from './catalogBlocks';
 const useQuestion = ({kind, id}: CatalogPage) => {
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
-  const userId = useAppSelector(selectUserID);
+  const buyer = useAppSelector(selectBuyer);
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
-  return JSON.stringify([kind, id, cityId, currency, userId, isPrivatePerson]);
+  return JSON.stringify([kind, id, cityId, currency, buyer, isPrivatePerson]);
 };
 
 const holdsGoods = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProducts.includes(type);

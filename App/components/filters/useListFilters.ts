@@ -11,7 +11,7 @@ import {
 } from 'App/store/catalog/filters';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {getSelectedCityId} from 'App/store/location';
-import {selectCurrencyName, selectUserID} from 'App/store/user';
+import {selectBuyer, selectCurrencyName} from 'App/store/user';
 
 /**
  * The filters of a list, in step with what the list was asked for and with what is being chosen. Those on
@@ -26,14 +26,14 @@ export const useListFilters = (listId: string) => {
   const page = useAppSelector(state => filterPageSelector(state)[listId]);
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
-  const userId = useAppSelector(selectUserID);
+  const buyer = useAppSelector(selectBuyer);
   const question = JSON.stringify([
     source,
     selectedFilters,
     keepsFilterPage(page, selectedFilters) && page?.id,
     cityId,
     currency,
-    userId,
+    buyer,
   ]);
   const answer = useAppSelector(state => selectFiltersAnswer(state, listId));
 

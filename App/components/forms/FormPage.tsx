@@ -2,17 +2,19 @@ import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardBar, KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import type {PropsWithChildren, ReactNode} from 'react';
-import {StyleSheet, View} from 'react-native';
+import type {PropsWithChildren, ReactNode, Ref} from 'react';
+import {type ScrollView, StyleSheet, View} from 'react-native';
 
 type FormPageProps = PropsWithChildren<{
   /** Rests at the lower edge: the button that sends the form, and its `FormMessage`. */
   footer?: ReactNode;
+  /** For a page that leads to what is wrong on it. */
+  scroll?: Ref<ScrollView>;
   testID?: string;
 }>;
 
 /** A screen that is a form: it scrolls, and stays clear of the keyboard. Password managers know it for a form. */
-export const FormPage = ({children, footer, testID}: FormPageProps) => {
+export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
   const isDarkMode = useIsDarkMode();
   return (
     <View
@@ -23,6 +25,7 @@ export const FormPage = ({children, footer, testID}: FormPageProps) => {
       ]}
     >
       <KeyboardScrollView
+        ref={scroll}
         style={ApplicationStyles.flex}
         contentContainerStyle={[ApplicationStyles.layoutPadding, styles.content]}
         keyboardShouldPersistTaps="handled"

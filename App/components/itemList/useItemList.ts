@@ -7,7 +7,7 @@ import {filterPageSelector, selectAppliedFilters} from 'App/store/catalog/filter
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
-import {selectCurrencyName, selectUserID} from 'App/store/user';
+import {selectBuyer, selectCurrencyName} from 'App/store/user';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {usePages} from './usePages';
 
@@ -35,7 +35,7 @@ const useQuestion = (
   const filterPageId = useAppSelector(state => filterPageSelector(state)[listId]?.id);
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
-  const userId = useAppSelector(selectUserID);
+  const buyer = useAppSelector(selectBuyer);
   return {
     params: {...source, sort, selectedFilters},
     question: JSON.stringify([
@@ -48,7 +48,7 @@ const useQuestion = (
       filterPageId,
       cityId,
       currency,
-      userId,
+      buyer,
       revision,
     ]),
   };

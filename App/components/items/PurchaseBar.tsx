@@ -17,7 +17,7 @@ import {KeyboardBar} from 'App/platform/keyboard';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {selectUser} from 'App/store/user';
-import {selectHasLegalEntity} from 'App/store/user/counterparties';
+import {selectHasLegalEntity} from 'App/store/user/activeCounterparty';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

@@ -103,6 +103,8 @@ export const PickerSheet = ({fetchingPath, pickerData}: SheetParams['Picker']) =
 export const ConfirmationSheet = (params: SheetParams['Confirmation']) => (
   <ImageWithButton
     isButtons
+    imageUri={params.picture}
+    imageStyle={styles.picture}
     title={params.title}
     titleStyle={styles.leftText}
     description={params.description}
@@ -130,6 +132,7 @@ const styles = StyleSheet.create({
   linkedText: {...Fonts.type.base14, color: Colors.grey87},
   link: {...Fonts.type.base14, color: Colors.taviBlue},
   leftText: {textAlign: 'left', marginBottom: 16},
+  picture: {width: 172, height: 172, marginBottom: 16},
   wide: {width: '100%', marginHorizontal: 0},
   confirmation: {alignItems: 'flex-start', alignSelf: 'stretch', paddingBottom: 40},
   buttons: {

@@ -85,6 +85,30 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     ),
     options: {titleModal: 'Ваши скидки'},
   },
+  AddCounterparty: {
+    Content: lazyPart(
+      async () =>
+        (await import('App/components/counterparties/CounterpartiesAddModal'))
+          .CounterpartiesAddModal,
+    ),
+    options: {titleModal: 'Новый контрагент', isFullScreen: true},
+  },
+  DeleteCounterparty: {
+    Content: lazyPart(
+      async () =>
+        (await import('App/components/counterparties/CounterpartiesDeleteModal'))
+          .CounterpartiesDeleteModal,
+    ),
+    options: {titleModal: 'Удалить контрагента?'},
+  },
+  ChooseCounterparty: {
+    Content: lazyPart(
+      async () =>
+        (await import('App/components/counterparties/CounterpartySelectModal'))
+          .CounterpartySelectModal,
+    ),
+    options: {titleModal: 'Контрагенты', isFullScreen: true},
+  },
   DiscountInfo: {
     Content: lazyPart(async () => (await import('App/components/items/DiscountInfo')).DiscountInfo),
     options: {titleModal: 'Информация об акции'},

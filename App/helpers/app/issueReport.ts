@@ -3,7 +3,7 @@ import type {UserRecord} from 'App/api/records/user';
 import {deviceConfig} from 'App/config/deviceConfig';
 
 type ReportedState = {
-  location?: {selectedCity?: City | null};
+  location?: {selectedCity?: Partial<City> | null};
   user?: {user?: Pick<UserRecord, 'id' | 'settlement_id'> | null};
 };
 

@@ -95,13 +95,14 @@ const getShipmentsCost = (shipments: OrderDeliveryDate[], point: Maybe<PickupPoi
   return (own?.length ? sumCosts(own) : null) ?? sumCosts(shipments);
 };
 
+type ShipmentName = Pick<Shipment, 'type' | 'stock_id'>;
+
+export const getShipmentKey = ({type, stock_id}: ShipmentName) => `${type}.${stock_id}`;
+
 /** Extra services are listed by shipment; those of a "local" one under "main", too. */
-export const belongsToShipment = (
-  {shipment_key}: ShipmentServices,
-  {type, stock_id}: Pick<Shipment, 'type' | 'stock_id'>,
-) =>
-  shipment_key === `${type}.${stock_id}` ||
-  (type === 'local' && shipment_key === `main.${stock_id}`);
+export const belongsToShipment = ({shipment_key}: ShipmentServices, shipment: ShipmentName) =>
+  shipment_key === getShipmentKey(shipment) ||
+  (shipment.type === 'local' && shipment_key === getShipmentKey({...shipment, type: 'main'}));
 
 type ChosenExtraServices = Record<string, ShipmentExtraService & {price: number}>;
 

@@ -1,47 +1,32 @@
-import {getIndexOfMinValueByParam, getInitialDeliveryInterval} from './deliveryChoice';
+import {findChosenDate, getIndexOfMinValueByParam} from './deliveryChoice';
 
-const slot = (option: number, from: string, markup?: number) => ({
+const slot = (option: number, from: string, markup?: number, cost?: number) => ({
   option,
   markup,
-  params: {times: {from, to: '18:00'}},
+  params: {cost, times: {from, to: '18:00'}},
 });
 
-const shipment = {
-  dateSelector: [
-    {option: 0, date: '2025-03-05', deliveryInterval: [slot(0, '10:00', 50), slot(1, '12:00', 0)]},
-    {
-      option: 1,
-      date: '2025-03-06',
-      deliverySingleDate: '06.03.2025 00:00',
-      deliveryInterval: [slot(0, '10:00', 0), slot(1, '12:00', 50), slot(2, '14:00', 50)],
-    },
-    {option: 2, date: '2025-03-07', dateInterval: {from: '2025-03-07', to: '2025-03-09'}},
-  ],
-};
+const days = [
+  {option: 0, date: '2025-03-05', deliveryInterval: [slot(0, '10:00', 50), slot(1, '12:00', 0)]},
+  {
+    option: 1,
+    date: '2025-03-06',
+    deliveryInterval: [slot(0, '10:00', 0), slot(1, '14:00', 50, 50), slot(2, '14:00', 90, 90)],
+  },
+  {option: 2, date: '2025-03-07', dateInterval: {from: '2025-03-07', to: '2025-03-09'}},
+];
+const evening = {from: '14:00', to: '18:00'};
 
 test.each([
-  [
-    'day and time',
-    {dates: {from: '06.03.2025', to: ''}, times: {from: '14:00', to: '18:00'}},
-    {date: 1, deliverySingleDate: '06.03.2025 00:00', interval: 2},
-  ],
-  [
-    'day, with its own cheapest time',
-    {dates: {from: '06.03.2025'}, times: {}},
-    {date: 1, deliverySingleDate: '06.03.2025 00:00', interval: 0},
-  ],
-  ['span of days', {dates: {from: '2025-03-07', to: '2025-03-09'}}, {date: 2, interval: 0}],
-  ['day that is gone', {dates: {from: '01.03.2025'}}, {date: 0, interval: 1}],
-])('restores the chosen %s', (_, saved, expected) => {
-  expect(getInitialDeliveryInterval({unified: [shipment]}, [saved])).toEqual({unified: [expected]});
-});
-
-test('preselects for every shipment of every way to split the order', () => {
-  const first = {date: 0, interval: 1};
-  expect(getInitialDeliveryInterval([[shipment], [shipment, {}]], null)).toEqual({
-    0: [first],
-    1: [first, {date: 0, interval: 0}],
-  });
+  ['day and hours', {dates: {from: '06.03.2025', to: ''}, times: evening}, 1, 1],
+  ['hours at their price', {dates: {from: '06.03.2025'}, times: evening, cost: 90}, 1, 2],
+  ['day, with its own cheapest hours', {dates: {from: '06.03.2025'}, times: {}}, 1, 0],
+  ['span of days', {dates: {from: '2025-03-07', to: '2025-03-09'}}, 2, undefined],
+  ['day that is gone', {dates: {from: '01.03.2025'}, times: {from: '10:00', to: '18:00'}}, 0, 1],
+  ['day that nobody has chosen', undefined, 0, 1],
+])('finds the chosen %s', (_, saved, day, hours) => {
+  const chosen = findChosenDate(days, saved);
+  expect([chosen.day?.option, chosen.hours?.option]).toEqual([day, hours]);
 });
 
 test('finds the smallest value', () => {

@@ -30,10 +30,8 @@ export type DateOption = {
   params?: OrderDeliveryDate;
 };
 
-type ShipmentWithDates = {dateSelector?: DateOption[]};
-
-/** The numbers of the options chosen for one shipment. */
-export type ChosenDate = {date: number; deliverySingleDate?: string; interval: number};
+/** Absent where there is nothing to choose from. */
+export type ChosenDate = {day?: DateOption; hours?: IntervalOption};
 
 export const getIndexOfMinValueByParam = <Entry extends object>(
   entries: Maybe<Entry[]>,
@@ -43,35 +41,29 @@ export const getIndexOfMinValueByParam = <Entry extends object>(
   return Math.max(0, values.indexOf(Math.min(...values)));
 };
 
-const restoreChoice = (
-  {dateSelector = []}: ShipmentWithDates,
-  saved: Maybe<OrderDeliveryDate>,
+/** How an order names a day. */
+export const toDates = ({date, dateInterval}: DateOption): OrderDeliveryDate['dates'] =>
+  dateInterval
+    ? {from: dateInterval.from, to: dateInterval.to ?? undefined}
+    : {from: reverseDate(date), to: ''};
+
+/** The day and the hours that an order names, or else the first day and the cheapest hours. */
+export const findChosenDate = (
+  days: Maybe<DateOption[]>,
+  {dates, times, cost}: OrderDeliveryDate = {},
 ): ChosenDate => {
-  const {dates, times} = saved ?? {};
-  const day =
-    dates &&
-    dateSelector.find(
-      ({date, dateInterval}) =>
-        (date && reverseDate(date) === dates.from) ||
-        (dateInterval && isEqual(dateInterval, dates)),
-    );
-  const slots = (day ?? dateSelector[0])?.deliveryInterval;
-  const slot = day && times && slots?.find(({params}) => isEqual(params?.times, times));
+  const named = toList(days).find(
+    day => dates && (isEqual(day.dateInterval, dates) || toDates(day)?.from === dates.from),
+  );
+  const day = named ?? days?.[0];
+  const slots = toList(day?.deliveryInterval);
+  const atThatTime = named ? slots.filter(({params}) => isEqual(params?.times, times)) : [];
   return {
-    date: day?.option ?? 0,
-    deliverySingleDate: day?.deliverySingleDate,
-    interval: slot?.option ?? getIndexOfMinValueByParam(slots, 'markup'),
+    day,
+    hours:
+      // The same hours may be there at two prices.
+      atThatTime.find(({params}) => params?.cost === cost) ??
+      atThatTime[0] ??
+      slots[getIndexOfMinValueByParam(slots, 'markup')],
   };
 };
-
-/** The dates and times that an order draft holds already, or else the first day and its cheapest time. */
-export const getInitialDeliveryInterval = (
-  groups: Maybe<Record<string, ShipmentWithDates[]> | ShipmentWithDates[][]>,
-  savedDates: Maybe<OrderDeliveryDate[]>,
-): Record<string, ChosenDate[]> =>
-  Object.fromEntries(
-    Object.entries(groups ?? {}).map(([key, shipments]) => [
-      key,
-      shipments.map((shipment, position) => restoreChoice(shipment, savedDates?.[position])),
-    ]),
-  );

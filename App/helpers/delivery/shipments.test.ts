@@ -1,5 +1,5 @@
 import type {DeliveryDate, Shipment} from 'App/api/records/delivery';
-import {getInitialDeliveryInterval} from './deliveryChoice';
+import {findChosenDate} from './deliveryChoice';
 import {getShipmentsToDate} from './shipments';
 
 const shipment: Shipment = {
@@ -70,7 +70,6 @@ test('hours say what they add, and a choice of them is found again', () => {
     time_group_id: 3,
     params: {cost: 240, dates: {from: '06.03.2025', to: ''}, initial_date: '06.03.2025 18:00'},
   });
-  expect(getInitialDeliveryInterval(variants, [evening?.params ?? {}])[0]).toMatchObject([
-    {date: 1, interval: 1},
-  ]);
+  const chosen = findChosenDate(variants[0]?.[0]?.dateSelector, evening?.params);
+  expect(chosen.hours).toBe(evening);
 });

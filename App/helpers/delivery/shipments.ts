@@ -76,12 +76,21 @@ const toDateOption = (day: DeliveryDate, option: number, shipment: Shipment): Da
   };
 };
 
+/** One without a list of days still comes between two of them. */
+const getDates = ({dates, date_min, cost}: Shipment): DeliveryDate[] => {
+  const days = toList(dates);
+  return days.length || !date_min ? days : [{date: reverseDate(date_min), cost}];
+};
+
 /** For each way to split the order, its shipments with their days to choose from. */
 export const getShipmentsToDate = (shipmentTypes: Shipment[][]): ShipmentToDate[][] =>
   shipmentTypes.map(shipments =>
     shipments.map(shipment => {
-      const {dates, ...rest} = shipment;
-      const dateSelector = toList(dates).map((day, option) => toDateOption(day, option, shipment));
-      return {...rest, dateSelector};
+      const {dates: _dates, ...rest} = shipment;
+      const days = getDates(shipment);
+      return {
+        ...rest,
+        dateSelector: days.map((day, option) => toDateOption(day, option, shipment)),
+      };
     }),
   );

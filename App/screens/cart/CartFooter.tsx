@@ -5,22 +5,24 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
-import {selectCurrencyName} from 'App/store/user';
+import {selectBuyer, selectCurrencyName} from 'App/store/user';
 import {useRef} from 'react';
 import {View} from 'react-native';
 import {WishItemsBlock} from './WishItemsBlock';
 
-/** Prices in another currency need other recommendations. */
+/** Other prices need other recommendations. */
 const useCurrentRecommendations = () => {
   const dispatch = useAppDispatch();
   const currency = useAppSelector(selectCurrencyName);
-  const shownCurrency = useRef(currency);
+  const buyer = useAppSelector(selectBuyer);
+  const terms = `${currency} ${buyer}`;
+  const shownTerms = useRef(terms);
   useWhenInSight(() => {
-    if (shownCurrency.current !== currency) {
-      shownCurrency.current = currency;
+    if (shownTerms.current !== terms) {
+      shownTerms.current = terms;
       dispatch(catalogActions.personalRecommendationsRequest());
     }
-  }, currency);
+  }, terms);
 };
 
 /** What else the buyer may want: his wishes, then recommendations. */

@@ -6,7 +6,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {selectDeliveryPlace, selectItemById, selectItemPage} from 'App/store/catalog/itemPage';
 import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
-import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
+import {selectBuyer, selectCurrencyGrapheme} from 'App/store/user';
 import {useEffect, useEffectEvent, useState} from 'react';
 
 type ItemPageProps = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'>;
@@ -21,7 +21,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const {dispatch, getState} = useAppStore();
   const sign = useAppSelector(selectCurrencyGrapheme);
   const place = useAppSelector(selectDeliveryPlace);
-  const userId = useAppSelector(selectUserID);
+  const buyer = useAppSelector(selectBuyer);
 
   const [shownId, setShownId] = useState(itemId);
   const wanted = useAppSelector(state => selectItemPage(state, itemId));
@@ -40,7 +40,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
     dispatch(catalogActions.itemBreadcrumbsRequest(itemId));
     loadDelivery();
   };
-  useWhenInSight(load, `${itemId} ${place} ${userId}`);
+  useWhenInSight(load, `${itemId} ${place} ${buyer}`);
 
   useEffect(() => {
     dispatch(catalogActions.itemPageOpened(itemId, key));

@@ -8,7 +8,7 @@ import {catalogActions} from 'App/store/catalog';
 import type {ItemPageState} from 'App/store/catalog/state';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {selectUserID} from 'App/store/user';
-import {selectHasLegalEntity} from 'App/store/user/counterparties';
+import {selectHasLegalEntity} from 'App/store/user/activeCounterparty';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 type Shown = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'> & {

@@ -3,7 +3,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
-import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
+import {selectBuyer, selectCurrencyGrapheme} from 'App/store/user';
 import {useState} from 'react';
 
 const AT_START = 'start';
@@ -15,8 +15,8 @@ const AT_START = 'start';
 const useQuestion = () => {
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyGrapheme);
-  const userId = useAppSelector(selectUserID);
-  const audience = cityId ? JSON.stringify([cityId, currency, userId]) : undefined;
+  const buyer = useAppSelector(selectBuyer);
+  const audience = cityId ? JSON.stringify([cityId, currency, buyer]) : undefined;
   const [first, setFirst] = useState(audience);
   if (!first && audience) {
     setFirst(audience);

@@ -70,7 +70,7 @@ test('two notices, one after the other, lead to the checkout', async () => {
   };
   const {store} = startTestStore(api as never, ...cartBindings);
   const push = jest.fn();
-  setInstance({push} as never);
+  setInstance({push, prepare: () => undefined} as never);
   store.dispatch(cartActions.getCartNoticesSuccess(notices));
   store.dispatch(cartActions.checkoutRequest());
   for (const [page, button] of ['Понятно', 'Оставить'].entries()) {

@@ -5,7 +5,7 @@ import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {cartActions} from 'App/store/cart';
 import {getSelectedCityId} from 'App/store/location';
 import type {Pages} from 'App/store/pages';
-import {selectCurrencyName} from 'App/store/user';
+import {selectBuyer, selectCurrencyName} from 'App/store/user';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {openCart} from './useNoticeSteps';
 
@@ -30,7 +30,8 @@ export const useNoticeItems = (listId: string, noticeType: string) => {
   const removedRows = useAppSelector(({cart}) => cart.removedRows);
   const currency = useAppSelector(selectCurrencyName);
   const cityId = useAppSelector(getSelectedCityId);
-  const question = JSON.stringify([listId, currency, cityId]);
+  const buyer = useAppSelector(selectBuyer);
+  const question = JSON.stringify([listId, currency, cityId, buyer]);
   useCurrentNotice(noticeType);
   const list = usePages(pages, {
     question,

@@ -4,6 +4,7 @@ import {createActions} from 'App/store/actions';
 import {askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
+import {selectBuyer} from 'App/store/user';
 import type {CatalogHandlers} from './state';
 
 export const searchActions = createActions({
@@ -65,7 +66,7 @@ export const selectSearchRecommendations = ({catalog}: RootState) => catalog.sea
 const getCircumstances = (state: RootState) => [
   getSelectedCityId(state),
   state.user.currency.name,
-  state.user.user?.id,
+  selectBuyer(state),
 ];
 export const selectHintsQuestion = (state: RootState) =>
   JSON.stringify([selectQuery(state).trim(), ...getCircumstances(state)]);

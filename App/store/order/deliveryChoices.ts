@@ -5,12 +5,14 @@ import type {
   DeliveryService,
   Shipment,
 } from 'App/api/records/delivery';
+import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {getDeliveryTypeById} from 'App/helpers/delivery/deliveries';
 import {mapPickupPointsInfo} from 'App/helpers/delivery/pickupFilters';
 import {mapPickupPoints} from 'App/helpers/delivery/pickupPoints';
 import {getShipmentsToDate, type ShipmentToDate} from 'App/helpers/delivery/shipments';
 import type {Maybe} from 'App/helpers/server/answers';
+import type {DraftPatch} from 'App/store/draft';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {pick} from 'es-toolkit/object/pick';
@@ -125,6 +127,17 @@ export const selectDeliveryTypeById = createSelector(
   (categories, address, id) =>
     getDeliveryTypeById(categories, id) ?? address?.services[`_${id}`] ?? null,
 );
+
+/** What another kind of buyer changes in the order: not everybody can pay in every way. */
+export const toPersonType = (state: RootState, person_type: number): DraftPatch<OrderDraft> => {
+  const {paymentTypeId} = orderSelector(state);
+  const service = selectDeliveryTypeById(state);
+  const payment = service?.paymentTypes?.find(({id}) => id === paymentTypeId);
+  const isExcluded =
+    service?.code !== Constants.deliveryCodes.manager &&
+    payment?.excluded_person_types?.includes(person_type);
+  return {person_type, ...(isExcluded && {paymentTypeId: null, postPaymentId: null})};
+};
 
 const findCategory = (categories: Maybe<DeliveryCategory[]>, categoryId: number) =>
   categories?.find(({id}) => id === categoryId);

@@ -63,6 +63,22 @@ const REMEMBERED = [
   'paymentTypeId',
 ] as const satisfies readonly (keyof OrderDraft)[];
 
+/** Takes the whole choice of a delivery back: what belongs to it doesn't fit another one. */
+export const WITHOUT_DELIVERY = {
+  deliveryTypeId: null,
+  pickup_point_id: null,
+  userDeliveryAddress: null,
+  international_form: null,
+  kladr_full_address: null,
+  dadata_info: null,
+  delivery_dates: null,
+  jp_purchase_id: null,
+  jp_delivery_pickup_id: null,
+  jp_delivery_address_id: null,
+  jp_delivery_pickup_address: null,
+  bonus: null,
+} as const satisfies DraftPatch<OrderDraft>;
+
 const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => {
   const {contact_phone = '', userDeliveryAddress: before} = state.draft.values;
   const {userDeliveryAddress: address = before} = order;

@@ -55,7 +55,10 @@ export const getOrderToPlace = (
   ...(purchaseId && {jp_purchase_id: purchaseId}),
   ...(readyCheckIds !== undefined && {check_ready: readyCheckIds}),
   ...(draft.delivery_dates && {
-    delivery_dates: draft.delivery_dates.map(date => omit(date, ['initial_date', 'final_date'])),
+    delivery_dates: draft.delivery_dates.map(date => ({
+      extra_services: [],
+      ...omit(date, ['initial_date', 'final_date']),
+    })),
   }),
 });
 

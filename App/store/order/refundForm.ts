@@ -6,6 +6,7 @@ import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
+import {pick} from 'es-toolkit/object/pick';
 
 /** Money back to a bank account. The server composes the form, and its fields write here by their names. */
 export type RefundFormState = {
@@ -76,7 +77,11 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
         })
       : changeForm(state, () => ({[name]: value})),
   BANK_SUGGESTIONS_TO_REFUND_FORM: (state, {nameType, value}) =>
-    changeAccount(state, nameType, account => ({...account, ...value})),
+    // The tax number there is the company's own.
+    changeAccount(state, nameType, account => ({
+      ...account,
+      ...pick(value, ['name', 'bik', 'correspondent_account']),
+    })),
   CLEAR_REFUND_FORM_FIELDS: (state, {fields}) => ({
     ...state,
     refundFormData: omit(state.refundFormData, fields as (keyof RefundForm)[]),

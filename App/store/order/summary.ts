@@ -5,6 +5,9 @@ import {createActions, type HandlersOf} from 'App/store/actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
+import {createSelector} from 'reselect';
+import {selectDeliveryScope} from './deliveryScope';
+import {isPartnerGoods, orderSelector} from './draft';
 
 /** What is to be ordered: its goods, and whether the checkout takes them. */
 export type SummaryState = {
@@ -54,3 +57,15 @@ export const orderInfoSelector = ({order}: RootState): CartInfo =>
   order.summary.data?.info ?? Constants.object;
 export const orderConditionSelector = ({order}: RootState): OrderCondition =>
   order.conditions.data ?? Constants.object;
+
+/** What the conditions are asked with. */
+export const selectOrderConditionRequest = createSelector(
+  selectDeliveryScope,
+  isPartnerGoods,
+  (state: RootState) => !!orderSelector(state).jp_requests,
+  (scope, isRemote, isJPPurchase) => ({
+    question: scope + JSON.stringify([isRemote, isJPPurchase]),
+    isRemote,
+    isJPPurchase,
+  }),
+);

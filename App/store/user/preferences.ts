@@ -2,9 +2,10 @@ import type {CurrencyRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {createActions} from 'App/store/actions';
 import type {ColorScheme} from 'App/store/settings';
-import type {ListType, UserHandlers} from './state';
+import {changeUser, type ListType, type UserHandlers} from './state';
 
 export const preferenceActions = createActions({
+  setIsMatureRequest: (userId: number, immature?: boolean) => ({userId, immature}),
   setColorMode: (mode?: ColorScheme | null, isSystem?: boolean) => ({mode, isSystem}),
   setListType: (listType: ListType) => ({listType}),
   setCityId: (cityId: number | null) => ({cityId}),
@@ -20,6 +21,7 @@ export const preferenceActions = createActions({
 });
 
 export const preferenceHandlers: UserHandlers<typeof preferenceActions> = {
+  SET_IS_MATURE_REQUEST: (state, {immature}) => changeUser(state, {is_mature: immature ? 0 : 1}),
   SET_COLOR_MODE: (state, {mode}) => ({...state, mode}),
   SET_LIST_TYPE: (state, {listType}) => ({...state, listType}),
   SET_CITY_ID: (state, {cityId}) => ({...state, cityId}),

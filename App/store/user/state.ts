@@ -43,14 +43,14 @@ export type UserState = {
   /** False once an order was placed since the last sign-out. */
   shouldResetOrder: boolean;
   bonus: number | null;
-  counterpartiesList: CounterpartyList | null;
   activeCounterparty?: Counterparty | null;
   allCounterpartiesList: CounterpartyList | null;
+  /** How often somebody else has become the active counterparty. */
+  buyerChanges: number;
   mode?: ColorScheme | null;
   fetchingDiscounts?: boolean;
   sberCreditLimitFetching?: boolean;
   sberCreditLimit?: {success?: boolean; limit?: number};
-  counterParty?: Counterparty[];
   fetchingPromoCodes?: boolean;
   promoCodesList?: PromoCodesPage | null;
   agreements?: Agreement[];
@@ -76,9 +76,9 @@ export const INITIAL_STATE: UserState = {
   hasPushPermission: null,
   shouldResetOrder: true,
   bonus: null,
-  counterpartiesList: null,
   activeCounterparty: null,
   allCounterpartiesList: null,
+  buyerChanges: 0,
 };
 
 /** How the slice answers to one subject's actions. */

@@ -31,7 +31,11 @@ const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, 
   const opened: string[] = [];
   const open = (name: string, params?: {screen?: string; listType?: string}) =>
     void opened.push(params?.screen ?? params?.listType ?? name);
-  setInstance({push: open, navigate: open} as unknown as NavigationHandle);
+  setInstance({
+    push: open,
+    navigate: open,
+    prepare: () => undefined,
+  } as unknown as NavigationHandle);
   const {store} = startTestStore(
     {
       getOrderAdditional: answer({items: orders}) as never,

@@ -67,6 +67,7 @@ function* goOn(api: Api, request: CheckoutRequest) {
     openNotice(notice, accepted);
     return;
   }
+  getInstance()?.prepare('OrderSteps');
   const isAsked = !isNewOrder && !!(yield* select(selectUser));
   const hasOrders = isAsked && (yield* hasActiveOrders(api));
   if (hasOrders) {

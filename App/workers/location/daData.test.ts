@@ -1,6 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {daDataActions} from 'App/store/daData';
-import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {daDataBindings} from './daDataBindings';
 
@@ -66,24 +65,5 @@ describe('addresses', () => {
     await settle();
     expect(report).toHaveBeenCalledTimes(reports);
     expect(store.getState().daData.fetching).toBe(false);
-  });
-
-  test('companies are kept by the text that found them, until the user signs out', async () => {
-    const {store} = start({getLegalEntities: answer({items: [{inn: '55'}]})});
-    store.dispatch(daDataActions.getLegalEntitiesRequest({query: '55', category: 'party'}));
-    await settle();
-    store.dispatch(
-      daDataActions.getLegalEntitiesFailure({
-        query: '66',
-        category: 'party',
-        error: 'TIMEOUT_ERROR',
-      }),
-    );
-    expect(store.getState().daData.party).toEqual({
-      55: {suggestions: [{inn: '55'}]},
-      66: {error: 'TIMEOUT_ERROR'},
-    });
-    store.dispatch(userActions.logoutSuccess());
-    expect(store.getState().daData.party).toBeUndefined();
   });
 });

@@ -1,22 +1,33 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
+import type {LegalEntitySuggestion} from 'App/api/records/address';
 import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {daDataActions} from 'App/store/daData';
 import {stuffActions} from 'App/store/stuff';
-import {call, put} from 'typed-redux-saga';
+import {call, delay, put} from 'typed-redux-saga';
 
 type DaData = typeof daDataActions;
 
+/** The register of banks names two things otherwise than the forms that they are for. */
+const toSuggestion = ({value, bic, ...found}: LegalEntitySuggestion): LegalEntitySuggestion => ({
+  ...found,
+  name: found.name ?? value,
+  ...(bic && {bik: bic}),
+});
+
+/** Waits for a short pause in the typing: only the last text is looked for. */
 export function* getLegalEntities(
   api: Api,
   {query, category}: ReturnType<DaData['getLegalEntitiesRequest']>,
 ) {
-  const response = yield* call(api.getLegalEntities, query, category);
+  yield* delay(TimeDelay.delay200);
+  const {ok, data} = yield* call(api.getLegalEntities, query, category);
   yield* put(
-    response.ok
-      ? daDataActions.getLegalEntitiesSuccess({data: response.data ?? {}, query, category})
-      : daDataActions.getLegalEntitiesFailure({query, category, error: response.problem}),
+    ok
+      ? daDataActions.getLegalEntitiesSuccess((data?.items ?? []).map(toSuggestion), category)
+      : daDataActions.getLegalEntitiesFailure(category),
   );
 }
 

@@ -1,11 +1,15 @@
 import {daDataActions} from 'App/store/daData';
-import {latest, loaded, ofUser} from 'App/workers/bindings';
+import {latest, latestPer, loaded, ofUser} from 'App/workers/bindings';
 
 const daData = loaded(() => import('./daData'));
 
 export const daDataBindings = [
   ofUser(
-    latest(daDataActions.getLegalEntitiesRequest, daData('getLegalEntities')),
+    latestPer(
+      daDataActions.getLegalEntitiesRequest,
+      ({category}) => category,
+      daData('getLegalEntities', ({category}) => daDataActions.getLegalEntitiesFailure(category)),
+    ),
     latest(daDataActions.fullAddressSuggestions, daData('getFullAddressSuggestions')),
     latest(daDataActions.fullAddressRequest, daData('getFullAddress')),
     latest(daDataActions.addressRequest, daData('getAddress')),

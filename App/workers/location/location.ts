@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {City} from 'App/api/records/location';
 import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
-import {orderDraftActions} from 'App/store/order/draft';
+import {orderDraftActions, WITHOUT_DELIVERY} from 'App/store/order/draft';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {latest} from 'App/workers/bindings';
 import {call, put, select} from 'typed-redux-saga';
@@ -66,19 +66,19 @@ function* setCity(
     withoutCleanOrder,
   }: ReturnType<Location['setCityRequest']>,
 ) {
-  const user = yield* select(selectUser);
-  const response = yield* call(api.setCity, city.id, user?.district_id);
+  const known = yield* select(selectUser);
+  const response = yield* call(api.setCity, city.id, known?.district_id);
   if (!response.ok) {
     yield* put(locationActions.cityFailure());
     return;
   }
+  // At the start the city is asked for just before its user is there.
+  const user = yield* select(selectUser);
   if (city.id) {
     if (city.id !== user?.settlement_id) {
       yield* put(catalogActions.clearItemsDelivery());
       if (!withoutCleanOrder) {
-        yield* put(
-          orderDraftActions.updateOrderData({deliveryTypeId: null, userDeliveryAddress: null}),
-        );
+        yield* put(orderDraftActions.updateOrderData(WITHOUT_DELIVERY));
       }
     }
     const {settlement_ext, ...record}: Partial<City> = (setResponseCity && response.data) || city;

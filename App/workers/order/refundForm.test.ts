@@ -62,3 +62,13 @@ test('a field of an account follows what is typed, and nothing of it is left for
     our_legal_entity_id: 2,
   });
 });
+
+test('the bank that was found fills in its own fields, not the company’s tax number', async () => {
+  const {run} = await start();
+  const bank = {name: 'Банк', bik: '04', correspondent_account: '301', inn: '77'};
+  const {form} = await run(
+    addValueToRefundForm('66', 'entity', 'inn'),
+    refundFormActions.bankSuggestionsToRefundForm('entity', bank),
+  );
+  expect(form.bank_detail).toEqual({entity: {...bank, inn: '66'}});
+});

@@ -1,9 +1,11 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {UserRecord} from 'App/api/records/user';
+import type {UserPhone, UserRecord} from 'App/api/records/user';
 import {cookies} from 'App/platform/cookies';
+import {personalDataActions} from 'App/store/personalData';
 import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {personalDataBindings} from './personalDataBindings';
 import {userBindings} from './userBindings';
 
 jest.mock('App/platform/cookies', () => ({
@@ -30,7 +32,7 @@ const refusedFields = (fields: Record<string, string>) =>
   );
 
 const start = (api: Partial<Api>, user: UserRecord | undefined = buyer) => {
-  const app = startTestStore(api, ...userBindings);
+  const app = startTestStore(api, ...userBindings, ...personalDataBindings);
   if (user) {
     app.store.dispatch(userActions.userSuccess(user));
   }
@@ -61,52 +63,82 @@ describe('a password change', () => {
   });
 });
 
-test('personal data that were saved show, though the photo was refused', async () => {
+test('an answer about one field leaves the others as they are', async () => {
   const {store, getUser} = start({
-    changeUserRequest: answer({id: 1, name: 'Анна-Мария'}),
-    changeUserPhoto: refusedFields({photo: 'Слишком большое фото'}),
+    changeUserRequest: answer({id: 1, name: 'Анна-Мария', email: 'old@b.example'}),
+  });
+  store.dispatch(userActions.updateUserData({email: 'new@b.example'}));
+  store.dispatch(personalDataActions.changeUserRequest({data: {name: 'Анна-Мария'}}));
+  await settle();
+  expect(getUser()).toMatchObject({name: 'Анна-Мария', email: 'new@b.example'});
+});
+
+describe('further phones', () => {
+  const stored = [{id: 1, value: '79120000001'}];
+  const fresh = {value: '79120000002'};
+  const list = (...phones: UserPhone[]) => answer({items: phones});
+  const SHORT = 'Коротко';
+
+  test.each([
+    {name: 'saved', api: {changeAdditionalPhones: answer([...stored, {...fresh, id: 2}])}, id: 2},
+    {
+      name: 'saved without a list in the answer',
+      api: {changeAdditionalPhones: answer({} as never)},
+      id: 2,
+    },
+    {
+      name: 'refused by a text',
+      api: {changeAdditionalPhones: answer([...stored, {...fresh, errors: [SHORT]}])},
+    },
+    {
+      name: 'refused by fields',
+      api: {changeAdditionalPhones: answer([...stored, {...fresh, errors: {value: [SHORT]}}])},
+    },
+  ])('one that is $name', async ({api, id}) => {
+    const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
+    getUserAdditionalPhones.mockImplementationOnce(list(...stored));
+    const {store} = start({...api, getUserAdditionalPhones});
+    const reply = createReply();
+    store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
+    await settle();
+    store.dispatch(personalDataActions.changeAdditionalPhonesRequest({phone: fresh, ...reply}));
+    await settle();
+    expect(api.changeAdditionalPhones).toHaveBeenCalledWith({0: stored[0], 1: fresh});
+    expect(reply.onSuccess.mock.calls).toEqual(id ? [[id]] : []);
+    expect(reply.onFailure.mock.calls).toEqual(id ? [] : [[{error: SHORT}]]);
+    expect(store.getState().personalData.phones.data).toHaveLength(id ? 2 : 1);
+  });
+
+  test('changes wait for each other: none brings back what the one before has deleted', async () => {
+    const changeAdditionalPhones = answer([{...fresh, id: 2}]);
+    const {store} = start({
+      getUserAdditionalPhones: list(...stored),
+      deleteAdditionalPhone: answer(),
+      changeAdditionalPhones,
+    });
+    store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
+    await settle();
+    store.dispatch(personalDataActions.requestDeleteUserAdditionalPhone({phoneId: 1}));
+    store.dispatch(personalDataActions.changeAdditionalPhonesRequest({phone: fresh}));
+    await settle();
+    expect(changeAdditionalPhones.mock.calls).toEqual([[{0: fresh}]]);
+  });
+});
+
+test.each([
+  {status: 200, isDeleted: true, isSignedOut: true},
+  {status: 401, isDeleted: false, isSignedOut: true},
+  {status: 500, isDeleted: false, isSignedOut: false},
+])('the answer $status to a deletion of the account', async ({status, isDeleted, isSignedOut}) => {
+  const {store, types} = start({
+    removeUser: async () => ({ok: status === 200, status}) as ApiResponse<never>,
   });
   const reply = createReply();
-  store.dispatch(
-    userActions.changeUserRequest({data: {name: 'Анна-Мария'}, photoUri: 'file://a', ...reply}),
-  );
+  store.dispatch(personalDataActions.removeUserRequest({comment: 'Не нужен', ...reply}));
   await settle();
-  expect(getUser()?.name).toBe('Анна-Мария');
-  expect(reply.onFailure).toHaveBeenCalledWith({photo: 'Слишком большое фото'});
-});
-
-test('several phones deleted at once all go', async () => {
-  const {store, getUser} = start(
-    {deleteAdditionalPhone: answer()},
-    {...buyer, additionalPhones: [{id: 1}, {id: 2}, {id: 3}]},
-  );
-  for (const phoneId of [1, 2]) {
-    store.dispatch(userActions.requestDeleteUserAdditionalPhone({phoneId}));
-  }
-  await settle();
-  expect(getUser()?.additionalPhones).toEqual([{id: 3}]);
-});
-
-test('a refused phone keeps the list and has its error under its place', async () => {
-  const phones = [{value: '79120000001'}, {value: '7'}];
-  const {store, getUser} = start({
-    changeAdditionalPhones: answer([{value: '79120000001'}, {value: '7', errors: ['Коротко']}]),
-  });
-  const reply = createReply();
-  store.dispatch(userActions.changeAdditionalPhonesRequest({phones, ...reply}));
-  await settle();
-  expect(reply.onFailure).toHaveBeenCalledWith({1: 'Коротко'});
-  expect(getUser()?.additionalPhones).toBeUndefined();
-});
-
-test('phones that were saved without a list in the answer are there', async () => {
-  const phones = [{value: '79120000001'}];
-  const {store, getUser} = start({changeAdditionalPhones: answer({id: 1} as never)});
-  const reply = createReply();
-  store.dispatch(userActions.changeAdditionalPhonesRequest({phones, ...reply}));
-  await settle();
-  expect(reply.onSuccess).toHaveBeenCalledTimes(1);
-  expect(getUser()?.additionalPhones).toEqual(phones);
+  expect(reply.onSuccess).toHaveBeenCalledTimes(isDeleted ? 1 : 0);
+  expect(reply.onFailure).toHaveBeenCalledTimes(isDeleted ? 0 : 1);
+  expect(types().includes('LOGOUT')).toBe(isSignedOut);
 });
 
 describe('a sign-up', () => {

@@ -1,115 +1,149 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
-import type {UserPhone} from 'App/api/records/user';
-import {toRecords} from 'App/helpers/server/answers';
-import {type FieldErrors, getFormErrors, toMessage} from 'App/helpers/server/errors';
+import type {UserPhone, UserRecord} from 'App/api/records/user';
+import {Constants} from 'App/config/Constants';
+import {withoutIds} from 'App/helpers/collections';
+import {isRecord, toRecords} from 'App/helpers/server/answers';
+import {getFormErrors, toMessage} from 'App/helpers/server/errors';
+import {personalDataActions} from 'App/store/personalData';
+import type {RootState} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
+import {tellUnsent} from 'App/workers/leftForm';
+import {tellFailure} from 'App/workers/tellFailure';
+import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';
 
-/** Saves what a user changed of the personal data, then the new photo. What is saved shows, whatever follows. */
+type PersonalData = typeof personalDataActions;
+
 export function* changeUser(
   api: Api,
-  {data, photoUri, onSuccess, onFailure}: ReturnType<typeof userActions.changeUserRequest>,
+  {data, onSuccess, onFailure}: ReturnType<PersonalData['changeUserRequest']>,
 ) {
   const userId = yield* select(selectUserID);
-  if (!userId) {
-    return;
-  }
-  const response = yield* call(api.changeUserRequest, userId, data);
-  if (!response.ok) {
+  const response = userId ? yield* call(api.changeUserRequest, userId, data) : undefined;
+  if (response?.ok) {
+    // The other fields may be on their way, too: this answer doesn't know of them.
+    yield* put(
+      userActions.updateUserData({
+        ...data,
+        ...pick(response.data ?? data, Object.keys(data) as (keyof UserRecord)[]),
+      }),
+    );
+    onSuccess?.();
+  } else {
     onFailure?.(getFormErrors(response));
-    return;
   }
-  yield* put(userActions.updateUserData(response.data ?? {}));
-  if (photoUri) {
-    const photo = yield* call(api.changeUserPhoto, userId, photoUri);
-    if (!photo.ok) {
-      onFailure?.(getFormErrors(photo));
-      return;
-    }
-    yield* put(userActions.updateUserData(photo.data ?? {}));
+}
+
+export function* changeProfilePhoto(
+  api: Api,
+  {photoUri, onSuccess, onFailure}: ReturnType<PersonalData['changeProfilePhotoRequest']>,
+) {
+  const userId = yield* select(selectUserID);
+  const response = userId ? yield* call(api.changeUserPhoto, userId, photoUri) : undefined;
+  if (response?.ok) {
+    yield* put(userActions.updateUserData(response.data ?? {}));
+    onSuccess?.();
     yield* put(userActions.profileDataRequest(true));
+  } else {
+    onFailure?.(getFormErrors(response));
   }
-  onSuccess?.();
 }
 
 export function* deleteProfilePhoto(
   api: Api,
-  {onSuccess, onFailure}: ReturnType<typeof userActions.deleteProfilePhotoRequest>,
+  {onSuccess, onFailure}: ReturnType<PersonalData['deleteProfilePhotoRequest']>,
 ) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.deleteUserPhoto, userId) : undefined;
   if (response?.ok) {
     yield* put(userActions.updateUserData({photo_url: ''}));
     onSuccess?.();
+    yield* put(userActions.profileDataRequest(true));
   } else {
     onFailure?.(getFormErrors(response));
   }
 }
 
-export function* getAdditionalPhones(
-  api: Api,
-  {onSuccess, onFailure}: ReturnType<typeof userActions.requestUserAdditionalPhones>,
-) {
-  const response = yield* call(api.getUserAdditionalPhones);
-  if (response.ok) {
-    yield* put(userActions.updateUserData({additionalPhones: response.data?.items ?? []}));
-    onSuccess?.();
-  } else {
-    onFailure?.(getFormErrors(response));
-  }
+export function* getAdditionalPhones(api: Api) {
+  const {ok, data} = yield* call(api.getUserAdditionalPhones);
+  yield* put(
+    ok
+      ? personalDataActions.userAdditionalPhonesSuccess(data?.items ?? [])
+      : personalDataActions.userAdditionalPhonesFailure(),
+  );
 }
 
+const selectPhones = ({personalData}: RootState) => personalData.phones.data ?? [];
+
+/** Some list the messages by the phone's fields, others don't. */
+const getRefusal = ({errors}: UserPhone) => toMessage(isRecord(errors) ? errors.value : errors);
+
+/** The server takes all phones at once: the changed one in its place among those that it has. */
 export function* changeAdditionalPhones(
   api: Api,
-  {phones, onSuccess, onFailure}: ReturnType<typeof userActions.changeAdditionalPhonesRequest>,
+  {phone, onSuccess, onFailure}: ReturnType<PersonalData['changeAdditionalPhonesRequest']>,
 ) {
-  const response = yield* call(api.changeAdditionalPhones, phones);
+  const stored = yield* select(selectPhones);
+  const known = phone.id === undefined ? -1 : stored.findIndex(({id}) => id === phone.id);
+  const place = known < 0 ? stored.length : known;
+  const phones = known < 0 ? [...stored, phone] : stored.with(known, phone);
+  const response = yield* call(api.changeAdditionalPhones, {...phones});
   if (!response.ok) {
     onFailure?.(getFormErrors(response));
     return;
   }
-  // Some answer with no list of them: they are saved all the same.
-  const saved = (toRecords(response.data) as UserPhone[] | undefined) ?? phones;
-  const errors: FieldErrors = Object.fromEntries(
-    saved
-      .map(({errors: refusal}, index) => [index, toMessage(refusal)])
-      .filter(([, message]) => message),
-  );
-  if (Object.keys(errors).length) {
-    onFailure?.(errors);
+  let saved = toRecords(response.data) as UserPhone[] | undefined;
+  if (!saved) {
+    // It is there all the same, with an id that only the server knows.
+    const {ok, data} = yield* call(api.getUserAdditionalPhones);
+    saved = ok ? data?.items : undefined;
+  }
+  const now = saved ?? phones;
+  const refusal = now.map(getRefusal).find(Boolean);
+  if (refusal) {
+    onFailure?.({error: refusal});
   } else {
-    yield* put(userActions.updateUserData({additionalPhones: saved}));
-    onSuccess?.();
+    yield* put(personalDataActions.changeAdditionalPhonesSuccess(now));
+    onSuccess?.(now[place]?.id);
   }
 }
 
 export function* deleteAdditionalPhone(
   api: Api,
-  {phoneId, onSuccess, onFailure}: ReturnType<typeof userActions.requestDeleteUserAdditionalPhone>,
+  {phoneId, onSuccess, onFailure}: ReturnType<PersonalData['requestDeleteUserAdditionalPhone']>,
 ) {
   const response = yield* call(api.deleteAdditionalPhone, phoneId);
   if (response.ok) {
-    yield* put(userActions.requestDeleteUserAdditionalPhoneSuccess(phoneId));
+    const left = withoutIds(yield* select(selectPhones), phoneId);
+    yield* put(personalDataActions.changeAdditionalPhonesSuccess(left));
     onSuccess?.();
   } else {
     onFailure?.(getFormErrors(response));
+    yield* tellFailure(response, 'Не удалось удалить номер. Попробуйте ещё раз');
   }
 }
 
 const NOT_REMOVED = 'Не удалось удалить аккаунт. Обновите страницу и попробуйте еще раз.';
 
-/** Deletes the account. Who has no session any more has none to lose. */
+const SESSION_OVER = 'Войдите ещё раз, чтобы удалить профиль';
+
+/** Deletes the account. */
 export function* removeUser(
   api: Api,
-  {comment, onSuccess, onFailure}: ReturnType<typeof userActions.removeUserRequest>,
+  {comment, onSuccess, onFailure}: ReturnType<PersonalData['removeUserRequest']>,
 ) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.removeUser, userId, comment) : undefined;
-  if (response?.ok || response?.status === 401) {
-    onSuccess?.();
-    IvuAnalytics.logoutDeleteProfile();
+  if (response?.ok) {
     yield* put(userActions.logout(false, true));
+    IvuAnalytics.logoutDeleteProfile();
+    onSuccess?.();
+  } else if (response?.status === 401) {
+    // The session is gone, not the account.
+    onFailure?.({error: SESSION_OVER});
+    yield* put(userActions.logout(true));
   } else {
     onFailure?.(getFormErrors(response, NOT_REMOVED));
   }
@@ -117,12 +151,19 @@ export function* removeUser(
 
 export function* sendIssueReport(
   api: Api,
-  {issue, onSuccess, onFailure}: ReturnType<typeof userActions.sendIssueReportRequest>,
+  action: ReturnType<PersonalData['sendIssueReportRequest']>,
 ) {
-  const response = yield* call(api.sendIssueReport, issue);
+  const response = yield* call(api.sendIssueReport, action.issue);
   if (response.ok) {
-    onSuccess?.();
+    action.onSuccess?.();
+    yield* put(
+      stuffActions.showToastMessage({
+        toastType: Constants.toastType.success,
+        text: 'Сообщение отправлено',
+      }),
+    );
   } else {
-    onFailure?.(getFormErrors(response));
+    action.onFailure?.(getFormErrors(response));
+    yield* tellUnsent(action, 'Сообщение не отправлено');
   }
 }

@@ -1,6 +1,8 @@
 import type {Api} from 'App/api/Api';
+import {Constants} from 'App/config/Constants';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
+import {counterpartyActions} from 'App/store/counterparties';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
@@ -8,17 +10,20 @@ import {call, put, select} from 'typed-redux-saga';
 
 export function* getCounterpartiesList(api: Api) {
   const {ok, data} = yield* call(api.getCounterpartiesList);
-  if (ok && data) {
-    yield* put(userActions.getCounterpartiesListSuccess(data));
-  }
+  yield* put(
+    ok && data
+      ? counterpartyActions.getCounterpartiesListSuccess(data)
+      : counterpartyActions.getCounterpartiesListFailure(),
+  );
 }
 
-/** For the form that orders a reconciliation. */
 export function* getCounterParty(api: Api) {
   const {ok, data} = yield* call(api.getCounterparty);
-  if (ok && data) {
-    yield* put(userActions.getCounterPartySuccess(data.items ?? []));
-  }
+  yield* put(
+    ok && data
+      ? counterpartyActions.getCounterPartySuccess(data.items ?? [])
+      : counterpartyActions.getCounterPartyFailure(),
+  );
 }
 
 /** Prices depend on the buyer, so the cart is asked for anew. */
@@ -44,7 +49,7 @@ export function* setUserActiveCounterparty(
 /** Who is added is whom the user buys for from then on. */
 export function* addCounterparty(
   api: Api,
-  {inn, name, onSuccess, onFailure}: ReturnType<typeof userActions.addCounterpartyRequest>,
+  {inn, name, onSuccess, onFailure}: ReturnType<typeof counterpartyActions.addCounterpartyRequest>,
 ) {
   const response = yield* call(api.addCounterparty, inn, name);
   if (!response.ok) {
@@ -52,7 +57,7 @@ export function* addCounterparty(
     return;
   }
   onSuccess?.();
-  yield* put(userActions.getCounterpartiesListRequest());
+  yield* put(counterpartyActions.addCounterpartySuccess());
   if (response.data?.id !== undefined) {
     yield* put(userActions.setUserActiveCounterparty(response.data.id));
   }
@@ -60,16 +65,43 @@ export function* addCounterparty(
 
 export function* deleteCounterparty(
   api: Api,
-  {id, name}: ReturnType<typeof userActions.deleteCounterpartyRequest>,
+  {
+    id,
+    name,
+    onSuccess,
+    onFailure,
+  }: ReturnType<typeof counterpartyActions.deleteCounterpartyRequest>,
 ) {
   const response = yield* call(api.deleteCounterparty, id);
   if (!response.ok) {
-    yield* tellFailure(response, 'Не удалось удалить контрагента. Попробуйте ещё раз');
+    onFailure?.(getFormErrors(response, 'Не удалось удалить контрагента. Попробуйте ещё раз'));
     return;
   }
-  yield* put(userActions.deleteCounterpartySuccess(id));
+  onSuccess?.();
+  yield* put(counterpartyActions.deleteCounterpartySuccess(id));
   yield* put(
     stuffActions.showSnackbar({icon: 'LinkCheck', message: 'Контрагент удалён', subtitle: name}),
   );
   yield* put(userActions.getActiveCounterpartyRequest());
+}
+
+const CREATED = 201;
+
+/** The act comes by e-mail, once it was ordered. */
+export function* requestReconciliation(
+  api: Api,
+  {act, onSuccess, onFailure}: ReturnType<typeof counterpartyActions.reconciliationRequest>,
+) {
+  const response = yield* call(api.postReconciliation, act, yield* select(selectUserID));
+  if (response.status !== CREATED) {
+    onFailure?.(getFormErrors(response));
+    return;
+  }
+  onSuccess?.();
+  yield* put(
+    stuffActions.showToastMessage({
+      toastType: Constants.toastType.success,
+      text: 'Ваш запрос акта сверки  отправлен',
+    }),
+  );
 }

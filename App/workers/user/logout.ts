@@ -5,6 +5,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getCookie, setEmulatorCookie} from 'App/helpers/server/cookies';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {type Cookie, cookies} from 'App/platform/cookies';
 import {sberPay} from 'App/platform/kits/sberPay';
 import {secureStorage} from 'App/platform/secureStorage';
@@ -84,6 +85,9 @@ export function* logout(
   yield* put(catalogActions.clearItemsForEvaluation());
   yield* put(userActions.setCityId(user?.settlement_id ?? (yield* select(getCityId))));
   yield* forgetUser();
+  if (!isForceLogout) {
+    getInstance()?.startAnew();
+  }
   // A session whose cookie stays, as always in a browser, may go on, and the cart be the user's own.
   const isCartNew = hasEnded && cookies.holdSession;
   if (isCartNew) {

@@ -14,7 +14,6 @@ import {
 import {getSession, setNewHeaderIvu} from './session';
 import {getUser} from './user';
 
-const account = loaded(() => import('./account'));
 const counterparties = loaded(() => import('./counterparties'));
 const login = loaded(() => import('./login'));
 const passwords = loaded(() => import('./passwords'));
@@ -43,19 +42,9 @@ export const userBindings = [
   ofUser(
     latest(userActions.userRequest, getUser),
     submitted(userActions.passwordChangeRequest, passwords('changePassword')),
-    submitted(userActions.changeUserRequest, account('changeUser')),
-    submitted(userActions.deleteProfilePhotoRequest, account('deleteProfilePhoto')),
-    submitted(userActions.requestUserAdditionalPhones, account('getAdditionalPhones')),
-    submitted(userActions.changeAdditionalPhonesRequest, account('changeAdditionalPhones')),
-    submitted(userActions.requestDeleteUserAdditionalPhone, account('deleteAdditionalPhone')),
-    submitted(userActions.removeUserRequest, account('removeUser')),
 
     latest(userActions.getActiveCounterpartyRequest, getActiveCounterparty),
-    latest(userActions.getCounterpartiesListRequest, counterparties('getCounterpartiesList')),
-    latest(userActions.getCounterPartyRequest, counterparties('getCounterParty')),
     latest(userActions.setUserActiveCounterparty, counterparties('setUserActiveCounterparty')),
-    submitted(userActions.addCounterpartyRequest, counterparties('addCounterparty')),
-    every(userActions.deleteCounterpartyRequest, counterparties('deleteCounterparty')),
 
     latest(
       userActions.profileDataRequest,
@@ -76,7 +65,6 @@ export const userBindings = [
     latest(userActions.getBonusBalanceRequest, getBonusBalance),
     latest(userActions.setIsMatureRequest, setIsMature),
   ),
-  submitted(userActions.sendIssueReportRequest, account('sendIssueReport')),
   latest(
     userActions.currencyListRequest,
     profile('getCurrencyList', () => userActions.currencyListFailure()),

@@ -142,10 +142,10 @@ export const userMethods = {
       subject,
       message,
       device_info: deviceInfo,
-      'photos[]': photos.map(photo => ({
-        uri: photo.path,
+      'photos[]': photos.map(({path: uri = '', name = 'image'}) => ({
+        uri,
         type: 'image/jpeg',
-        name: `${photo.filename ?? 'image'}.jpeg`,
+        name: `${name}.jpeg`,
       })),
     }),
 

@@ -7,7 +7,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {type BlockFilters, type BlockRows, blockActions, getListKey} from 'App/store/block';
 import {catalogActions} from 'App/store/catalog';
 import {sortSelector} from 'App/store/catalog/sorts';
-import {selectCurrencyName, selectUserID} from 'App/store/user';
+import {selectBuyer, selectCurrencyName} from 'App/store/user';
 import {useEffect, useState} from 'react';
 
 type ServerListSource = {
@@ -48,11 +48,11 @@ export const useServerList = (source: ServerListSource) => {
     useAppSelector(({block}) => block.selectedFilters[key]) ?? Constants.object;
   const sort = useAppSelector(store => sortSelector(store, sortType));
   const currency = useAppSelector(selectCurrencyName);
-  const userId = useAppSelector(selectUserID);
+  const buyer = useAppSelector(selectBuyer);
   // Filters are chosen one by one, and asked for together.
   const [appliedFilters, setAppliedFilters] = useState<BlockFilters>(selectedFilters);
 
-  const question = JSON.stringify([uri, sort, appliedFilters, currency, userId, revision]);
+  const question = JSON.stringify([uri, sort, appliedFilters, currency, buyer, revision]);
 
   const load = (page: number) =>
     dispatch(

@@ -5,6 +5,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import type {GradientSettings} from 'App/helpers/colors/gradients';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toggled} from 'App/platform/toggled';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -52,6 +53,8 @@ export type ButtonProps = {
   shouldShowIcon?: boolean;
   isRightIcon?: boolean;
   isLoading?: boolean;
+  /** One of several buttons that switch something: whether it is on. */
+  isOn?: boolean;
   withoutFocusLoader?: boolean;
   /** The ground of the type `linearM`. */
   buttonLinearParams?: GradientSettings;
@@ -137,6 +140,7 @@ export const Button = (props: ButtonProps) => {
         accessibilityLabel={props.accessibilityLabel ?? `${title ?? ''} ${subtitle ?? ''}`}
         aria-disabled={!!disabled}
         aria-busy={!!isLoading}
+        {...(props.isOn !== undefined && toggled(props.isOn))}
         testID={props.testID}
       >
         {type === 'linearM' && <Gradient {...buttonLinearParams} />}

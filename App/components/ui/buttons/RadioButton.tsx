@@ -1,5 +1,6 @@
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
+import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
 
@@ -34,6 +35,7 @@ export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
   );
   return onValueChange ? (
     <TouchableOpacity
+      hitSlop={Metrics.hitSlopSize}
       disabled={disabled}
       onPress={() => onValueChange(value as Value)}
       accessibilityRole="radio"

@@ -283,7 +283,7 @@ const DrawnInput = (props: InputProps) => {
             />
             {!!handler && (
               <TouchableOpacity
-                style={styles.arrow}
+                style={[styles.arrow, hasLabel && styles.arrowBesideLabel]}
                 onPress={onPress}
                 accessible={false}
                 focusable={false}
@@ -371,6 +371,8 @@ const getStyles = themed(isDarkMode => ({
   disabledText: {color: Colors.grey38},
   error: {color: Colors.darkRed},
   arrow: {marginLeft: 12},
+  /** In the middle of the box; the text stands at its bottom. */
+  arrowBesideLabel: {transform: [{translateY: -10}]},
   cancel: {marginLeft: 12, marginTop: -4},
   message: {
     ...Fonts.type.base12,

@@ -2,7 +2,7 @@ import {Input, type InputProps} from './Input';
 
 type TouchableInputLikeProps = Pick<
   InputProps,
-  'label' | 'value' | 'error' | 'containerStyle' | 'testID'
+  'label' | 'value' | 'hint' | 'error' | 'containerStyle' | 'testID'
 > & {onPress: () => void};
 
 /** Looks like a field among others, and opens what its value is chosen from. */

@@ -163,7 +163,11 @@ const Actions = (props: ImageWithButtonProps) => {
         type={props.secondButtonType}
         title={secondButtonTitle}
         onPress={props.onSecondPress}
-        style={[buttonStyle ?? styles.button, styles.second, props.secondButtonStyle]}
+        style={[
+          buttonStyle ?? styles.button,
+          !!buttonTitle && styles.second,
+          props.secondButtonStyle,
+        ]}
         darkButtonStyle={props.secondButtonDarkStyle}
         textStyle={props.buttonTextStyle}
         testID="secondButton"

@@ -2,6 +2,7 @@ import {ArrowTickDown} from 'App/components/icons';
 import {findIcon, Icon} from 'App/components/icons/Icon';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {Constants} from 'App/config/Constants';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {useState} from 'react';
@@ -27,7 +28,8 @@ const OPTIONS = Constants.countryList.map(({name, Icon: icon}, option) => ({
 
 /** The country of a phone number; a press opens the list of them all. */
 export const ModalCountrySelector = (props: ModalCountrySelectorProps) => {
-  const {value, disable, isDarkMode} = props;
+  const {value, disable} = props;
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
   const [isOpen, setIsOpen] = useState(false);
   const hide = () => setIsOpen(false);
   return (

@@ -1,5 +1,6 @@
 import {
   ArrowLeft,
+  Camera,
   Cart,
   ComparisonListCounter,
   type IconComponent,
@@ -17,6 +18,7 @@ import {
   Trash,
 } from 'App/components/icons/actions';
 import {CompareDelete, List} from 'App/components/icons/lists';
+import {Gallery} from 'App/components/icons/media';
 import {Persons, UnknownPerson} from 'App/components/icons/people';
 import {WishRemove} from 'App/components/icons/shop';
 import {Checkmark, ClockIcon, Plus24} from 'App/components/icons/signs';
@@ -114,6 +116,11 @@ const LISTS: Record<SwipeActionsType, GetActions> = {
   wishMassAdd: first(
     action('Перенести', ArrowLeft, {style: {transform: [{rotate: '180deg'}]}}),
     action('Скопировать', DoubleCopy),
+  ),
+  profilePhoto: first(
+    action('Снять на камеру', Camera),
+    action('Выбрать из галереи', Gallery),
+    action('Удалить фото', Trash),
   ),
 };
 

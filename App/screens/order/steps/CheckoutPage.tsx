@@ -1,11 +1,16 @@
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {Button} from 'App/components/ui/buttons/Button';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {orderSelector} from 'App/store/order/draft';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import type {PropsWithChildren, ReactNode} from 'react';
-import {View} from 'react-native';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import type {PropsWithChildren, ReactNode, Ref} from 'react';
+import {type ScrollView, StyleSheet, View} from 'react-native';
 import {type CheckoutStep, isPaidElsewhere} from './checkoutSteps';
 import {ProgressBar} from './ProgressBar';
 
@@ -15,13 +20,17 @@ type CheckoutPageProps = PropsWithChildren<{
   title?: string;
   onNext: () => void;
   isAsking: boolean;
-  disabled?: boolean;
+  /** What the buyer has to do before he can go on: the button says so. */
+  missing?: string;
   /** What is wrong on this step and stands at no field. */
   message?: string;
   /** Stays in sight above the button. */
   aboveButton?: ReactNode;
   /** In place of the button. */
   footer?: ReactNode;
+  /** The step couldn't load: tries again. */
+  onRetry?: () => void;
+  scroll?: Ref<ScrollView>;
   testID?: string;
 }>;
 
@@ -30,39 +39,58 @@ export const CheckoutPage = ({
   step,
   onNext,
   isAsking,
+  missing = '',
   message = '',
+  onRetry,
   ...props
 }: CheckoutPageProps) => {
+  const isDarkMode = useIsDarkMode();
   const isPaymentSkipped = useAppSelector(state => isPaidElsewhere(orderSelector(state)));
   return (
     <View style={ApplicationStyles.flex}>
       <ProgressBar
         step={step}
         skipped={isPaymentSkipped ? ['payment'] : undefined}
-        onNext={onNext}
+        onNext={missing || onRetry ? undefined : onNext}
         isAsking={isAsking}
       />
-      <FormPage
-        testID={props.testID}
-        footer={
-          <>
-            {props.aboveButton}
-            <FormMessage message={message} />
-            {props.footer ?? (
-              <Button
-                type="primaryM"
-                title={props.title}
-                onPress={onNext}
-                isLoading={isAsking}
-                disabled={props.disabled}
-                testID="nextScreenButton"
-              />
-            )}
-          </>
-        }
-      >
-        {props.children}
-      </FormPage>
+      {onRetry ? (
+        <View style={ApplicationStyles.flex}>
+          <RetryButton onPress={onRetry} />
+        </View>
+      ) : (
+        <FormPage
+          scroll={props.scroll}
+          testID={props.testID}
+          footer={
+            <>
+              {props.aboveButton}
+              <FormMessage message={message} />
+              {!!missing && (
+                <FText style={[styles.missing, isDarkMode && ApplicationStyles.darkGreyText]}>
+                  {missing}
+                </FText>
+              )}
+              {props.footer ?? (
+                <Button
+                  type="primaryM"
+                  title={props.title}
+                  onPress={onNext}
+                  isLoading={isAsking}
+                  disabled={!!missing}
+                  testID="nextScreenButton"
+                />
+              )}
+            </>
+          }
+        >
+          {props.children}
+        </FormPage>
+      )}
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  missing: {...Fonts.type.base14, color: Colors.grey54, textAlign: 'center', marginBottom: 12},
+});

@@ -72,7 +72,12 @@ export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEnt
           label="Система налогообложения"
           value={systems?.find(({id}) => id === system)?.name}
           error={toMessage(errors['legalEntity.taxation_system'])}
-          onPress={() => setIsChoosing(true)}
+          onPress={() => {
+            if (!systems) {
+              dispatch(stuffActions.getTaxationSystem());
+            }
+            setIsChoosing(true);
+          }}
           testID="taxationSystemInput"
         />
       )}

@@ -8,7 +8,7 @@ import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 type NotifyBeforeBlockProps = {notifyBefore: NonNullable<DeliveryService['notify_before']>};
@@ -27,15 +27,6 @@ export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
   const choose = (notify_before = default_id) =>
     dispatch(orderDraftActions.updateOrderData({notify_before}));
 
-  // Another service has times of its own; a call that isn't wanted stays off.
-  const isOffered = chosen === OFF || items.some(({id}) => id === chosen);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another offer changes the choice by itself
-  useEffect(() => {
-    if (!isOffered) {
-      choose();
-    }
-  }, [isOffered]);
-
   const time = items.find(({id}) => id === chosen)?.text;
   return (
     <View style={styles.row} testID="notifyBefore">
@@ -45,7 +36,7 @@ export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
           <FText
             style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
             onPress={() => setIsChoosing(true)}
-            accessibilityRole="button"
+            accessibilityRole="link"
           >
             {` ${time.replace(' ', '\u00a0')}`}
           </FText>
@@ -55,6 +46,7 @@ export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
         value={!!chosen}
         onValueChange={() => choose(chosen ? OFF : last)}
         accessibilityLabel={text}
+        testID="callSwitch"
       />
       <ModalWithList
         visibleModal={isChoosing}

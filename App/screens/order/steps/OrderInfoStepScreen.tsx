@@ -4,9 +4,10 @@ import {useDraft} from 'App/components/forms/useDraft';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {Constants} from 'App/config/Constants';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {toMessage} from 'App/helpers/server/errors';
 import type {DraftPatch} from 'App/store/draft';
-import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
+import {selectDeliveryTypeById, toPersonType} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {CheckoutPage} from './CheckoutPage';
 import {isPaidElsewhere} from './checkoutSteps';
@@ -22,6 +23,8 @@ const {privatePerson, legalEntity, business, selfEmployed} = personTypes;
 const CONTACT = ['contact_name', 'contact_phone', 'contact_email'] as const;
 const COMPANY = ['legalEntity.legal_address', 'legalEntity.inn', 'legalEntity.ogrn'] as const;
 
+const NO_COMPANY = {name: '', inn: '', ogrn: '', legal_address: ''};
+
 /** As it is printed on the parcel, whatever was typed between the words. */
 const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderDraft>) => ({
   ...patch,
@@ -30,9 +33,12 @@ const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderDraft>) =
   ...(contact_email !== undefined && {contact_email: contact_email?.trim()}),
 });
 
+const hasCompany = ({legalEntity: company = {}}: OrderDraft) =>
+  !!(company.name || company.inn || company.taxation_system);
+
 /** Who receives the order, and whom it is made out to. */
 const OrderInfoStepScreen = () => {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const step = useCheckoutStep('info');
   // So that the next step opens with them.
   usePaymentTypes();
@@ -51,19 +57,22 @@ const OrderInfoStepScreen = () => {
     select: selectOrderDraft,
     names: isCompany ? [...COMPANY, ...CONTACT] : CONTACT,
     required: ['contact_name', 'contact_phone'],
-    elsewhere: isCompany
-      ? ['legalEntity', 'phone', 'email', ...noErrorsForInfoScreen]
-      : noErrorsForInfoScreen,
+    elsewhere: ['phone', 'email', ...(isCompany ? ['legalEntity'] : []), ...noErrorsForInfoScreen],
     change,
   });
 
-  /** Not everybody can pay in every way. */
+  /** The server knows both fields by a second name, too. */
+  const getContact = (name: 'contact_phone' | 'contact_email', alias: 'phone' | 'email') => {
+    const field = getField(name);
+    return {...field, error: field.error || toMessage(errors[alias])};
+  };
+
   const choosePersonType = (chosen: number) => {
-    const payment = service?.paymentTypes?.find(({id}) => id === order.paymentTypeId);
-    const isExcluded = payment?.excluded_person_types?.includes(chosen);
+    const isCompanyNow = chosen === legalEntity.id || chosen === business.id;
     change({
-      person_type: chosen,
-      ...(isExcluded && {paymentTypeId: null, postPaymentId: null}),
+      ...toPersonType(getState(), chosen),
+      // Without any the server wouldn't say what is missing.
+      ...(isCompanyNow && !order.legalEntity && {legalEntity: NO_COMPANY}),
     });
   };
 
@@ -74,6 +83,7 @@ const OrderInfoStepScreen = () => {
       onNext={button.onPress}
       isAsking={step.isAsking}
       message={message}
+      missing={isCompany && !hasCompany(order) ? 'Укажите организацию' : undefined}
       testID="orderInfoScreen"
     >
       {!isJPOrder && !isLegalTabHidden && (
@@ -115,9 +125,13 @@ const OrderInfoStepScreen = () => {
         textContentType="name"
         testID="userNameInput"
       />
-      <PhoneField {...getField('contact_phone')} label="Телефон" testID="userPhoneInput" />
+      <PhoneField
+        {...getContact('contact_phone', 'phone')}
+        label="Телефон"
+        testID="userPhoneInput"
+      />
       <Input
-        {...getField('contact_email')}
+        {...getContact('contact_email', 'email')}
         label="E-mail"
         placeholder="anna@mail.ru"
         keyboardType="email-address"

@@ -12,7 +12,11 @@ const CARD = 8;
 const DOLYAMI = 6;
 const PLAIT = 24;
 const push = jest.fn();
-setInstance({push, getCurrentRoute: () => undefined} as unknown as ReturnType<typeof getInstance>);
+setInstance({
+  push,
+  prepare: () => undefined,
+  getCurrentRoute: () => undefined,
+} as unknown as ReturnType<typeof getInstance>);
 
 const wait = () =>
   act(async () => {

@@ -18,7 +18,7 @@ type PersonTypeBlockProps = {
 
 /** Whether a person or a company buys. */
 export const PersonTypeBlock = ({personType, onPress}: PersonTypeBlockProps) => (
-  <View style={styles.tabs} accessibilityRole="radiogroup">
+  <View style={styles.tabs}>
     {TABS.map(({id, name, variant}) => {
       const isChecked = personType === id || personType === variant;
       return (
@@ -26,6 +26,7 @@ export const PersonTypeBlock = ({personType, onPress}: PersonTypeBlockProps) => 
           key={id}
           type={isChecked ? 'primaryS' : 'secondaryS'}
           title={name}
+          isOn={isChecked}
           onPress={() => {
             IvuAnalytics.checkoutClickElement('click', `tab-person-type-${id}`, 'recipient_data');
             if (!isChecked) {

@@ -18,7 +18,8 @@ type ProgressBarProps = {
   step: CheckoutStep;
   /** Steps that the order has no use for. */
   skipped?: readonly CheckoutStep[];
-  onNext: () => void;
+  /** Absent while the step can't be left that way. */
+  onNext?: () => void;
   isAsking?: boolean;
 };
 
@@ -28,12 +29,13 @@ export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarP
   const styles = getStyles(isDarkMode);
   const current = STEPS.indexOf(step);
 
-  const press = (pressed: CheckoutStep, place: number) => {
+  const getPress = (name: CheckoutStep, place: number) => {
     if (place === current + 1) {
-      onNext();
-    } else if (place < current && !skipped.includes(pressed)) {
-      getInstance()?.popTo(STEP_ROUTES[pressed]);
+      return onNext;
     }
+    return place < current && !skipped.includes(name)
+      ? () => getInstance()?.popTo(STEP_ROUTES[name])
+      : undefined;
   };
 
   return (
@@ -42,14 +44,16 @@ export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarP
         const {text} = Constants.orderStepTabs[name];
         const Icon = ICONS[name];
         const isReached = place <= current;
+        const press = isAsking ? undefined : getPress(name, place);
         return (
           <TouchableOpacity
             key={name}
             style={styles.step}
-            onPress={() => press(name, place)}
-            disabled={isAsking}
+            onPress={press}
+            disabled={!press}
             accessibilityRole="tab"
             aria-selected={name === step}
+            aria-disabled={!press && name !== step}
             accessibilityLabel={`Перейти к ${text}`}
             testID={`progressBar${place}`}
           >

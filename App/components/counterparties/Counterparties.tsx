@@ -1,0 +1,134 @@
+import type {Counterparty} from 'App/api/records/user';
+import {ArrowTickDown, Cross, Plus} from 'App/components/icons';
+import {Chips} from 'App/components/ui/buttons/Chips';
+import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Row} from 'App/components/ui/layout/Row';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {counterpartyActions} from 'App/store/counterparties';
+import {stuffActions} from 'App/store/stuff';
+import {selectUserID} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+const SHORT = 3;
+
+const ManagedCounterparty = ({counterparty}: {counterparty: Counterparty}) => {
+  const {id, name, inn, canDelete} = counterparty;
+  const dispatch = useAppDispatch();
+  const push = usePushOnce();
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.counterparty}>
+      <Row
+        title={name}
+        titleStyle={styles.name}
+        description={inn || 'Физлицо'}
+        rightIcon={canDelete && <Cross size={16} color={Colors.grey38} />}
+        rightIconLabel={`Удалить контрагента ${name}`}
+        onPressRightIcon={
+          canDelete
+            ? () => dispatch(stuffActions.showSwipeModal('DeleteCounterparty', {counterparty}))
+            : undefined
+        }
+      />
+      {(counterparty.reconciliationActAvailable || counterparty.refundAvailable) && (
+        <View style={styles.chips}>
+          {counterparty.reconciliationActAvailable && (
+            <Chips
+              type="square"
+              title="Заказать акт сверки"
+              onPress={() => push('Reconciliation', {counterpartyId: id})}
+            />
+          )}
+          {counterparty.refundAvailable && (
+            <Chips
+              type="square"
+              title="Вернуть деньги"
+              onPress={() => push('RefundForm', {counterpartyId: id})}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+};
+
+/** All that the user buys for: he adds and deletes them here, and asks for their papers and money. */
+export const Counterparties = () => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const [isExpanded, setIsExpanded] = useState(false);
+  const userId = useAppSelector(selectUserID);
+  const managed = useAppSelector(({counterparties}) => counterparties.managed);
+  const load = () => userId && dispatch(counterpartyActions.getCounterpartiesListRequest(userId));
+  useInStep(managed, String(userId), load, !!userId);
+
+  const {items = [], canAdd} = managed.data ?? {};
+  return (
+    <View>
+      <View style={styles.header}>
+        <View style={styles.titles}>
+          <FText style={styles.title} accessibilityRole="header">
+            Контрагенты
+          </FText>
+          <FText style={styles.subtitle}>Для оплаты и получения заказов</FText>
+        </View>
+        {canAdd && (
+          <TouchableOpacity
+            hitSlop={Metrics.hitSlopSize}
+            onPress={() => dispatch(stuffActions.showSwipeModal('AddCounterparty'))}
+            accessibilityRole="button"
+            accessibilityLabel="Добавить контрагента"
+            testID="addCounterparty"
+          >
+            <Plus color={Colors.taviBlue} />
+          </TouchableOpacity>
+        )}
+      </View>
+      {managed.hasFailed && <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />}
+      {items.slice(0, isExpanded ? undefined : SHORT).map(counterparty => (
+        <View key={counterparty.id}>
+          <Separator />
+          <ManagedCounterparty counterparty={counterparty} />
+        </View>
+      ))}
+      {items.length > SHORT && (
+        <TouchableRow
+          title={isExpanded ? 'Скрыть' : 'Все контрагенты'}
+          titleStyle={styles.toggle}
+          onPress={() => setIsExpanded(!isExpanded)}
+          icon={() => (
+            <View style={isExpanded && styles.up}>
+              <ArrowTickDown color={Colors.taviBlue} />
+            </View>
+          )}
+        />
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    header: {flexDirection: 'row', alignItems: 'center', marginBottom: 12},
+    titles: {flex: 1},
+    title: {...Fonts.type.bold16, color},
+    subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    counterparty: {paddingVertical: 12, gap: 12},
+    name: {...Fonts.type.base16},
+    chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
+    toggle: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+    up: {transform: [{rotate: '180deg'}]},
+  };
+});

@@ -1,0 +1,140 @@
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Input} from 'App/components/ui/fields/Input';
+import {Row} from 'App/components/ui/layout/Row';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
+import {counterpartyActions} from 'App/store/counterparties';
+import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Fonts} from 'App/theme/Fonts';
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {useLegalEntities} from './useLegalEntities';
+
+/** The content of a sheet: a company that the register knows by its tax number, or one named by hand. */
+export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCounterparty']) => {
+  const dispatch = useAppDispatch();
+  const textStyle = [styles.text, useIsDarkMode() && ApplicationStyles.whiteText];
+  /** Where the company's name comes from; without it none is chosen yet. */
+  const [source, setSource] = useState<'register' | 'buyer'>();
+  const {values, change, getField, message, button} = useForm({
+    initial: {inn: '', name: ''},
+    required: ['inn', 'name'],
+    send: (company, reply) =>
+      dispatch(counterpartyActions.addCounterpartyRequest({...company, ...reply})),
+    onSuccess: () => {
+      dispatch(stuffActions.hideSwipeModal());
+      dispatch(
+        stuffActions.showSnackbar({
+          icon: 'LinkCheck',
+          message: 'Контрагент добавлен',
+          subtitle: values.name,
+        }),
+      );
+    },
+  });
+  const {isSearch, found, hasFailed, retry} = useLegalEntities('party', values.inn);
+
+  const choose = (from: typeof source, name = '') => {
+    setSource(from);
+    change('name', name);
+  };
+
+  const renderFound = () => {
+    if (hasFailed) {
+      return <RetryLine text="Не удалось найти компанию." onPress={retry} />;
+    }
+    if (!found) {
+      return <Loader size={20} />;
+    }
+    return found.length ? (
+      <View>
+        {found.map(({name, inn}, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: branches share the company's number, and rows keep no state
+          <View key={index}>
+            {index > 0 && <Separator />}
+            <Row
+              title={name}
+              description={inn}
+              onPress={() => {
+                change('inn', inn ?? values.inn);
+                choose('register', name);
+              }}
+              style={styles.row}
+            />
+          </View>
+        ))}
+      </View>
+    ) : (
+      <FText style={textStyle}>{'Ничего не найдено.\nПопробуйте заполнить вручную'}</FText>
+    );
+  };
+
+  return (
+    <View style={styles.sheet}>
+      <SheetScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+        style={ApplicationStyles.flex}
+      >
+        <FText style={textStyle}>
+          Укажите данные компании, которая будет оплачивать и получать заказы
+        </FText>
+        <Input
+          {...getField('inn')}
+          useValueFromProps
+          onChange={text => {
+            change('inn', removeSymbolsInText(text));
+            choose(undefined);
+          }}
+          label="Налоговый идентификатор (ИНН, УНП, БИН)"
+          keyboardType="number-pad"
+          maxLength={12}
+          autoFocus={!withoutAutofocus}
+          testID="counterpartyInn"
+        />
+        {source ? (
+          <Input
+            {...getField('name')}
+            label="Организация"
+            editable={source === 'buyer'}
+            autoFocus={source === 'buyer'}
+            testID="counterpartyName"
+          />
+        ) : (
+          isSearch && renderFound()
+        )}
+        <FormMessage message={message} />
+      </SheetScrollView>
+      {source ? (
+        <Button {...button} type="primaryM" title="Добавить" style={styles.button} />
+      ) : (
+        (hasFailed || found?.length === 0) && (
+          <Button
+            type="secondaryM"
+            title="Заполнить вручную"
+            onPress={() => choose('buyer')}
+            style={styles.button}
+          />
+        )
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: {flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center'},
+  content: {gap: 24, padding: 16},
+  text: {...Fonts.type.base14, textAlign: 'center'},
+  row: {paddingVertical: 12},
+  button: {padding: 16},
+});

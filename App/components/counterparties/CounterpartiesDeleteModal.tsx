@@ -1,0 +1,61 @@
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {counterpartyActions} from 'App/store/counterparties';
+import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+
+/** The content of a sheet, which stays until the server has deleted the company. */
+export const CounterpartiesDeleteModal = ({counterparty}: SheetParams['DeleteCounterparty']) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const {id, name, inn} = counterparty;
+  const hide = () => dispatch(stuffActions.hideSwipeModal());
+  const {message, button} = useForm({
+    initial: {},
+    send: (_nothing, reply) =>
+      dispatch(counterpartyActions.deleteCounterpartyRequest({id, name, ...reply})),
+    onSuccess: hide,
+  });
+  return (
+    <View style={styles.content}>
+      <FText style={[styles.name, isDarkMode && ApplicationStyles.whiteText]}>{name}</FText>
+      {!!inn && (
+        <FText style={[styles.inn, isDarkMode && ApplicationStyles.darkGreyText]}>{inn}</FText>
+      )}
+      <FormMessage message={message} />
+      <View style={styles.buttons}>
+        <Button
+          type="secondaryM"
+          title="Оставить"
+          onPress={hide}
+          style={ApplicationStyles.flex}
+          textStyle={[styles.keep, isDarkMode && ApplicationStyles.darkLinkText]}
+        />
+        <Button
+          {...button}
+          type="secondaryM"
+          title="Удалить"
+          style={ApplicationStyles.flex}
+          textStyle={styles.delete}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: {alignItems: 'center', paddingHorizontal: LAYOUT_INDENT, paddingBottom: 24},
+  name: {...Fonts.type.base16, textAlign: 'center'},
+  inn: {...Fonts.type.base14, marginTop: 4, color: Colors.grey54},
+  buttons: {flexDirection: 'row', gap: 16, width: '100%', maxWidth: 448, marginTop: 24},
+  keep: {color: Colors.taviBlue},
+  delete: {color: Colors.darkRed},
+});

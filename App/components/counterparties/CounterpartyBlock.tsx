@@ -1,0 +1,42 @@
+import {ArrowTickRight} from 'App/components/icons';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {selectActiveCounterparty, userActions} from 'App/store/user';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {useEffect} from 'react';
+import {StyleSheet, TouchableOpacity} from 'react-native';
+import {CounterpartyFace} from './CounterpartyFace';
+
+/** Whom the user buys for. A press offers the others. */
+export const CounterpartyBlock = () => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const active = useAppSelector(selectActiveCounterparty);
+  const isKnown = useAppSelector(({user}) => !!user.allCounterpartiesList);
+  useEffect(() => {
+    // The start asks only for a user whom it remembers.
+    if (!isKnown) {
+      dispatch(userActions.getActiveCounterpartyRequest());
+    }
+  }, [dispatch, isKnown]);
+  return active ? (
+    <TouchableOpacity
+      activeOpacity={1}
+      style={[styles.block, isDarkMode ? ApplicationStyles.borderGrey : ApplicationStyles.border]}
+      onPress={() => dispatch(stuffActions.showSwipeModal('ChooseCounterparty'))}
+      accessibilityRole="button"
+      accessibilityLabel={`Контрагент: ${active.name}`}
+      testID="counterpartyBlock"
+    >
+      <CounterpartyFace counterparty={active} nameLines={1}>
+        <ArrowTickRight color={isDarkMode ? Colors.white : Colors.grey87} />
+      </CounterpartyFace>
+    </TouchableOpacity>
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  block: {marginHorizontal: LAYOUT_INDENT, paddingHorizontal: 12, borderRadius: 8},
+});

@@ -1,0 +1,109 @@
+import {Checkmark, Plus24} from 'App/components/icons/signs';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {stuffActions} from 'App/store/stuff';
+import {selectActiveCounterparty, userActions} from 'App/store/user';
+import {selectCounterpartiesList} from 'App/store/user/activeCounterparty';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {CounterpartyFace} from './CounterpartyFace';
+
+/** The content of a sheet: whom the user can buy for. */
+export const CounterpartySelectModal = () => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const activeId = useAppSelector(selectActiveCounterparty)?.id;
+  const counterparties = useAppSelector(state => selectCounterpartiesList(state, activeId));
+  const canAdd = useAppSelector(({user}) => !!user.allCounterpartiesList?.canAdd);
+  useEffect(() => {
+    dispatch(userActions.getActiveCounterpartyRequest());
+  }, [dispatch]);
+
+  const hide = () => dispatch(stuffActions.hideSwipeModal());
+  const add = () =>
+    dispatch(
+      stuffActions.showSwipeModal('AddCounterparty', {
+        headerLeftText: 'Назад',
+        onPressLeft: () => dispatch(stuffActions.showSwipeModal('ChooseCounterparty')),
+      }),
+    );
+
+  return (
+    <View style={styles.sheet}>
+      <SheetScrollView
+        style={ApplicationStyles.flex}
+        contentContainerStyle={styles.content}
+        accessibilityRole="radiogroup"
+        testID="counterpartyList"
+      >
+        <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
+          От контрагента зависят цены, способы оплаты и доставки. Для редактирования контрагентов
+          перейдите{'\n'}
+          <FText
+            style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+            onPress={() => {
+              getInstance()?.navigate('PersonalData');
+              hide();
+            }}
+            accessibilityRole="link"
+          >
+            в настройки профиля
+          </FText>
+        </FText>
+        {counterparties.map((counterparty, index) => {
+          const isActive = counterparty.id === activeId;
+          return (
+            <View key={counterparty.id}>
+              {index > 0 && <Separator />}
+              <TouchableOpacity
+                disabled={isActive}
+                onPress={() => {
+                  dispatch(userActions.setUserActiveCounterparty(counterparty.id));
+                  hide();
+                }}
+                accessibilityRole="radio"
+                accessibilityLabel={counterparty.name}
+                aria-checked={isActive}
+                testID={`counterparty-${counterparty.id}-${index}`}
+              >
+                <CounterpartyFace counterparty={counterparty} nameLines={2}>
+                  <View style={styles.sign}>
+                    {isActive && <Checkmark color={Colors.taviBlue} />}
+                  </View>
+                </CounterpartyFace>
+              </TouchableOpacity>
+            </View>
+          );
+        })}
+      </SheetScrollView>
+      {canAdd && (
+        <Button
+          type="primaryM"
+          title="Новый контрагент"
+          Icon={Plus24}
+          shouldShowIcon
+          onPress={add}
+          style={styles.button}
+          testID="newCounterparty"
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: {flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center'},
+  content: {padding: 16},
+  text: {...Fonts.type.base14, marginBottom: 16, textAlign: 'center'},
+  link: {color: Colors.taviBlue},
+  sign: {width: 24},
+  button: {padding: 16},
+});

@@ -1,0 +1,91 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {SwipeModal} from 'App/components/sheets/SwipeModal';
+import {selectBuyer, userActions} from 'App/store/user';
+import {daDataBindings} from 'App/workers/location/daDataBindings';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {personalDataBindings} from 'App/workers/user/personalDataBindings';
+import {userBindings} from 'App/workers/user/userBindings';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {Counterparties} from './Counterparties';
+import {CounterpartyBlock} from './CounterpartyBlock';
+
+const flower = {id: 7, name: 'Ромашка', inn: '6600000001', canDelete: true};
+const refusal = (field: string, message: string) =>
+  jest.fn(async () => ({
+    ok: false,
+    status: 422,
+    problem: 'CLIENT_ERROR',
+    data: {fields: [{field, message}]},
+  }));
+
+const open = (api: object) => {
+  const {store} = startTestStore(
+    {getCounterpartiesList: answer({items: [flower], canAdd: true}), ...api} as never,
+    ...personalDataBindings,
+    ...userBindings,
+    ...daDataBindings,
+  );
+  store.dispatch(userActions.userSuccess({id: 1}));
+  renderInApp(
+    <>
+      <Counterparties />
+      <CounterpartyBlock />
+      <SwipeModal />
+    </>,
+    {store},
+  );
+  return store;
+};
+
+test.each([
+  {inn: '5500000033', presses: ['Лён', 'Добавить'], typed: '', name: 'Лён'},
+  {inn: '1234567890', presses: ['Заполнить вручную'], typed: 'Новая', name: 'Новая'},
+])('$name is added once, by the register or by hand', async ({inn, presses, typed, name}) => {
+  const addCounterparty = jest.fn(() => new Promise(() => undefined));
+  open({
+    addCounterparty,
+    getLegalEntities: answer({items: typed ? [] : [{name, inn}]}),
+  });
+  await press('Добавить контрагента');
+  fireEvent.changeText(await screen.findByTestId('counterpartyInn'), `ИНН ${inn}`);
+  await press(...presses);
+  if (typed) {
+    fireEvent.changeText(screen.getByTestId('counterpartyName'), typed);
+    await press('Добавить');
+  }
+  expect(addCounterparty.mock.calls).toEqual([[inn, name]]);
+  expect(screen.queryByText('Добавить')).toBeNull();
+});
+
+test('a company leaves the list when the server has deleted it, and else says why not', async () => {
+  const deleteCounterparty = refusal('id', 'Есть неоплаченный заказ');
+  open({deleteCounterparty});
+  await press('Удалить контрагента Ромашка', 'Удалить');
+  await screen.findByText('Есть неоплаченный заказ');
+  deleteCounterparty.mockImplementationOnce(answer() as never);
+  await press('Удалить');
+  await waitFor(() => expect(screen.queryByLabelText('Удалить контрагента Ромашка')).toBeNull());
+});
+
+test('whoever buys for somebody else sees other prices', async () => {
+  let activeId = 0;
+  const store = open({
+    getActiveCounterparty: () =>
+      answer({
+        items: [
+          {id: 0, name: 'Анна', type: 'individual', isSelected: activeId === 0},
+          {id: 7, name: 'Ромашка', type: 'legalEntity', isSelected: activeId === 7},
+        ],
+      })(),
+    setUserActiveCounterparty: async (_userId: number, id: number) => {
+      activeId = id;
+      return {ok: true, status: 200, data: {id}};
+    },
+    getLegalEntities: answer({items: []}),
+  });
+  await screen.findByLabelText('Контрагент: Анна');
+  const before = selectBuyer(store.getState());
+  await press('Контрагент: Анна', 'Ромашка');
+  await screen.findByLabelText('Контрагент: Ромашка');
+  expect(selectBuyer(store.getState())).not.toBe(before);
+});

@@ -1,0 +1,23 @@
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {daDataActions, type LegalEntityCategory} from 'App/store/daData';
+
+/** Fewer letters would find half the register. */
+const SHORTEST = 3;
+
+/** The companies or banks that a text names. What another text has found doesn't pass for an answer. */
+export const useLegalEntities = (category: LegalEntityCategory, text: string) => {
+  const dispatch = useAppDispatch();
+  const query = text.trim();
+  const answer = useAppSelector(({daData}) => daData[category]);
+  const isSearch = query.length >= SHORTEST;
+  const load = () => dispatch(daDataActions.getLegalEntitiesRequest(query, category));
+  useInStep(answer, query, load, isSearch);
+  return {
+    isSearch,
+    /** Undefined until the answer has come. */
+    found: isSearch && !answer.asked && answer.answered === query ? answer.data : undefined,
+    hasFailed: isSearch && !!answer.hasFailed,
+    retry: load,
+  };
+};

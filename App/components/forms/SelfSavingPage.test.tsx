@@ -1,0 +1,116 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {showDialog} from 'App/platform/dialogs';
+import type {FormReply} from 'App/store/formReply';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {type ComponentProps, useState} from 'react';
+import {SelfSavingInput} from './SelfSavingInput';
+import {SelfSavingPage} from './SelfSavingPage';
+import {SelfSavingPhone} from './SelfSavingPhone';
+
+jest.mock('App/platform/dialogs', () => ({showDialog: jest.fn()}));
+
+type Sent = {text: string; reply: FormReply<void>};
+
+type PageProps = {navigation: ComponentProps<typeof SelfSavingPage>['navigation']; sent: Sent[]};
+
+const Page = ({navigation, sent}: PageProps) => {
+  const [name, setName] = useState('Анна');
+  const send = (text: string, {onSuccess, onFailure}: FormReply<void>) => {
+    const accept = () => {
+      setName(text);
+      onSuccess?.();
+    };
+    sent.push({text, reply: {onSuccess: accept, onFailure}});
+  };
+  return (
+    <SelfSavingPage navigation={navigation}>
+      <SelfSavingInput label="Имя" stored={name} send={send} testID="name" />
+      <SelfSavingPhone label="Телефон" stored="79120000000" send={send} testID="phone" />
+    </SelfSavingPage>
+  );
+};
+
+const open = () => {
+  const sent: Sent[] = [];
+  let leave = () => undefined;
+  const goBack = jest.fn();
+  const navigation = {
+    goBack,
+    isFocused: () => !goBack.mock.calls.length,
+    setParams: ({onBack}: {onBack: () => undefined}) => {
+      leave = onBack;
+    },
+  } as unknown as PageProps['navigation'];
+  const app = renderInApp(<Page navigation={navigation} sent={sent} />);
+  const settle = (run: () => void) =>
+    act(async () => {
+      run();
+      await new Promise(resolve => setTimeout(resolve, 0));
+    });
+  return {
+    ...app,
+    goBack,
+    sent,
+    type: (field: string, text: string) => fireEvent.changeText(screen.getByTestId(field), text),
+    leaveField: (field: string) => settle(() => fireEvent(screen.getByTestId(field), 'blur')),
+    leavePage: () => settle(leave),
+    accept: (index: number) => settle(() => sent[index]?.reply.onSuccess?.()),
+    refuse: (index: number) => settle(() => sent[index]?.reply.onFailure?.({name: 'Занято'})),
+    getToasts: () => app.store.getState().stuff.toastMessages.map(({text}) => text),
+  };
+};
+
+const getTexts = (sent: Sent[]) => sent.map(({text}) => text);
+
+test('a field is saved when it is left, and the texts that follow wait for their turn', async () => {
+  const {type, leaveField, accept, sent} = open();
+  await leaveField('name');
+  type('name', 'Анна Л');
+  await leaveField('name');
+  screen.getByText('Имя · сохраняем…');
+  type('name', 'Анна ');
+  await leaveField('name');
+  expect(getTexts(sent)).toEqual(['Анна Л']);
+  await accept(0);
+  expect(getTexts(sent)).toEqual(['Анна Л', 'Анна']);
+  await accept(1);
+  screen.getByText('Имя · сохранено');
+  expect(screen.getByTestId('name').props.value).toBe('Анна');
+});
+
+test('the way back waits for what was typed last', async () => {
+  const {type, leavePage, accept, goBack} = open();
+  type('name', 'Анна Лис');
+  await leavePage();
+  expect(goBack).not.toHaveBeenCalled();
+  await accept(0);
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a refusal holds whoever leaves, and the text stays', async () => {
+  const {type, leavePage, refuse, goBack} = open();
+  type('name', 'Анна Лис');
+  await leavePage();
+  await refuse(0);
+  expect(goBack).not.toHaveBeenCalled();
+  expect(showDialog).toHaveBeenCalledTimes(1);
+  screen.getByText('Занято');
+  expect(screen.getByTestId('name').props.value).toBe('Анна Лис');
+});
+
+test('half a number is not sent', async () => {
+  const {type, leaveField, sent} = open();
+  type('phone', '+7 (912) 000-00-0');
+  await leaveField('phone');
+  screen.getByText('Введите номер целиком');
+  expect(sent).toEqual([]);
+});
+
+test('what is typed on a page that closes is saved, and its refusal told elsewhere', async () => {
+  const {type, unmount, refuse, sent, getToasts} = open();
+  type('name', 'Анна Лис');
+  unmount();
+  expect(getTexts(sent)).toEqual(['Анна Лис']);
+  await refuse(0);
+  expect(getToasts()).toEqual(['Имя не сохранится: Занято']);
+});

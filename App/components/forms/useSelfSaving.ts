@@ -1,0 +1,133 @@
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {flattenErrors, toMessage} from 'App/helpers/server/errors';
+import type {FormReply} from 'App/store/formReply';
+import {stuffActions} from 'App/store/stuff';
+import {createContext, useContext, useEffect, useRef, useState} from 'react';
+
+type Typed = {text: string; state: 'edited' | 'saving' | 'refused'; error?: string};
+
+/** Saves what is typed, and answers whether the server has it all. */
+export type Save = () => Promise<boolean>;
+
+/** Those of the fields on a `SelfSavingPage`. */
+export const SavesContext = createContext<Set<Save> | undefined>(undefined);
+
+type FieldSettings<Answer> = {
+  label: string;
+  /** What the server has. */
+  stored?: string;
+  /** Dispatches what saves the text. */
+  send: (text: string, reply: FormReply<Answer>) => void;
+  /** Why a text isn't worth sending. */
+  getFault?: (text: string) => string | undefined;
+};
+
+const SIGNS = {saving: ' · сохраняем…', saved: ' · сохранено'};
+
+/**
+ * A field that saves itself when it is left, and says so in its label. One text goes after the other, so that
+ * the last one stays. What is refused stays as it was typed; who has left the page hears of it all the same.
+ */
+export const useSelfSaving = <Answer = void>({
+  label,
+  stored = '',
+  send,
+  getFault,
+}: FieldSettings<Answer>) => {
+  const dispatch = useAppDispatch();
+  const saves = useContext(SavesContext);
+  const [typed, setTyped] = useState<Typed>();
+  const [isSaved, setIsSaved] = useState(false);
+  /** Known at once, before the next drawing. */
+  const now = useRef<Typed>(undefined);
+  const underWay = useRef<{text: string; answer: Promise<boolean>}>(undefined);
+  const isOpen = useRef(true);
+
+  const set = (next?: Typed) => {
+    now.current = next;
+    setTyped(next);
+  };
+  const refuse = (text: string, error: string) => {
+    if (now.current?.text.trim() === text) {
+      set({text, state: 'refused', error});
+    }
+    if (!isOpen.current) {
+      const told = `${label} не сохранится: ${error}`;
+      dispatch(stuffActions.showToastMessage({toastType: 'error', text: told}));
+    }
+    return false;
+  };
+  const ask = (text: string) =>
+    new Promise<boolean>(resolve => {
+      send(text, {
+        onSuccess: () => {
+          if (now.current?.text.trim() === text) {
+            set(undefined);
+            setIsSaved(true);
+          }
+          resolve(true);
+        },
+        onFailure: errors => {
+          const [error = ''] = Object.values(flattenErrors(errors)).map(toMessage);
+          resolve(refuse(text, error));
+        },
+      });
+    });
+
+  const save: Save = async () => {
+    const text = now.current?.text.trim();
+    const before = underWay.current;
+    if (text && text === before?.text) {
+      return before.answer;
+    }
+    if (!text || (!before && text === stored)) {
+      set(undefined);
+      return true;
+    }
+    const fault = getFault?.(text);
+    if (fault) {
+      return refuse(text, fault);
+    }
+    set({text, state: 'saving'});
+    const sent = {text, answer: before ? before.answer.then(() => ask(text)) : ask(text)};
+    underWay.current = sent;
+    const hasArrived = await sent.answer;
+    if (underWay.current === sent) {
+      underWay.current = undefined;
+    }
+    return hasArrived;
+  };
+
+  const latestSave = useRef(save);
+  useEffect(() => {
+    latestSave.current = save;
+  });
+  useEffect(() => {
+    const saveLatest = () => latestSave.current();
+    isOpen.current = true;
+    saves?.add(saveLatest);
+    return () => {
+      isOpen.current = false;
+      saves?.delete(saveLatest);
+      if (now.current?.state === 'edited') {
+        saveLatest();
+      }
+    };
+  }, [saves]);
+  useRetryWhenOnline(typed?.state === 'refused' ? save : undefined);
+
+  const sign = typed?.state === 'saving' ? SIGNS.saving : isSaved && !typed ? SIGNS.saved : '';
+  return {
+    label: label + sign,
+    text: typed?.text ?? stored,
+    error: typed?.error ?? '',
+    change: (text: string) => {
+      setIsSaved(false);
+      set({text, state: 'edited'});
+    },
+    save,
+    /** What is typed isn't wanted any more. */
+    forget: () => set(undefined),
+  };
+};

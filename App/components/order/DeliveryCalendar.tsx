@@ -1,0 +1,111 @@
+import {FText} from 'App/components/ui/text/FText';
+import {formatDate, readDate} from 'App/helpers/dates/dates';
+import {type CalendarDay, getCalendarData} from 'App/helpers/delivery/calendar';
+import type {DateOption} from 'App/helpers/delivery/deliveryChoice';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import dayjs from 'dayjs';
+import {chunk} from 'es-toolkit/array/chunk';
+import {upperFirst} from 'es-toolkit/string/upperFirst';
+import {TouchableOpacity, View} from 'react-native';
+
+type DeliveryCalendarProps = {
+  data: DateOption[];
+  /** The number of the chosen day. */
+  selected?: number;
+  /** Gives the press handler of a day. */
+  onPress: (option: number) => () => void;
+};
+
+const MONDAY = dayjs(new Date(2024, 0, 1));
+const WEEKDAYS = Array.from({length: 7}, (_, day) =>
+  upperFirst(formatDate(MONDAY.add(day, 'day'), 'dd')),
+);
+
+const write = (day: CalendarDay | null | undefined, template: string) => {
+  const date = readDate(day?.date);
+  return date ? formatDate(date, template) : '';
+};
+
+/** The days on which a shipment can come, month by month. */
+export const DeliveryCalendar = ({data, selected, onPress}: DeliveryCalendarProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const drawDay = (day: CalendarDay | null, place: number) => {
+    const {option, disabled} = day ?? {};
+    const isSelected = option !== undefined && option === selected;
+    return (
+      <TouchableOpacity
+        key={day?.date ?? place}
+        style={[styles.day, isSelected && styles.selected]}
+        disabled={option === undefined}
+        onPress={option === undefined ? undefined : onPress(option)}
+        accessibilityRole={option === undefined ? undefined : 'radio'}
+        accessibilityLabel={write(day, 'D MMMM')}
+        aria-checked={isSelected}
+      >
+        <FText
+          style={[styles.text, disabled && styles.disabled, isSelected && styles.selectedText]}
+        >
+          {write(day, 'D')}
+        </FText>
+      </TouchableOpacity>
+    );
+  };
+  return (
+    <View style={styles.calendar}>
+      {getCalendarData(data).map(month => {
+        const name = upperFirst(write(month.find(Boolean), 'MMMM YYYY'));
+        return (
+          <View key={name} style={styles.month} accessibilityRole="radiogroup">
+            <FText style={styles.name}>{name}</FText>
+            <View style={styles.week}>
+              {WEEKDAYS.map(day => (
+                <FText key={day} style={[styles.day, styles.weekday]}>
+                  {day}
+                </FText>
+              ))}
+            </View>
+            {chunk(month, 7).map((week, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: weeks keep their order
+              <View key={place} style={styles.week}>
+                {week.map(drawDay)}
+              </View>
+            ))}
+          </View>
+        );
+      })}
+    </View>
+  );
+};
+
+const DAY = 32;
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  const ground = isDarkMode ? Colors.grey87 : Colors.white;
+  return {
+    calendar: {alignItems: 'center', gap: 24, backgroundColor: ground},
+    month: {gap: 8},
+    name: {...Fonts.type.bold16, textAlign: 'center', color},
+    week: {flexDirection: 'row', gap: 8},
+    day: {
+      width: DAY,
+      height: DAY,
+      borderRadius: DAY / 2,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    weekday: {
+      ...Fonts.type.base12,
+      lineHeight: DAY,
+      textAlign: 'center',
+      color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+    },
+    text: {...Fonts.type.base14, color},
+    disabled: {color: isDarkMode ? Colors.grey54 : Colors.grey24},
+    selected: {backgroundColor: color},
+    selectedText: {...Fonts.type.bold14, color: ground},
+  };
+});

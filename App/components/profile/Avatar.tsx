@@ -1,0 +1,44 @@
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+type AvatarProps = {name?: string; photo?: string | null};
+
+/** Of the first two words. */
+const getInitials = (name = '') =>
+  name
+    .split(' ')
+    .slice(0, 2)
+    .map(word => word.slice(0, 1))
+    .join('');
+
+/** A person's photo, or else the initials. */
+export const Avatar = ({name, photo}: AvatarProps) => {
+  const styles = getStyles(useIsDarkMode());
+  return photo ? (
+    <ImageWithErrorHandler
+      source={{uri: photo}}
+      resizeMode="cover"
+      hideBackground
+      style={styles.circle}
+    />
+  ) : (
+    <View style={[styles.circle, styles.stub]}>
+      <FText style={styles.initials}>{getInitials(name)}</FText>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  circle: {width: 64, height: 64, borderRadius: 32, overflow: 'hidden'},
+  stub: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? 'rgb(152, 180, 255)' : 'rgba(41, 98, 255, 0.48)',
+  },
+  initials: {...Fonts.type.bold20, color: Colors.white},
+}));

@@ -1,0 +1,149 @@
+import type {Shipment, ShipmentExtraService} from 'App/api/records/delivery';
+import type {OrderDeliveryDate} from 'App/api/records/order';
+import {
+  combineShipments,
+  type DeliveryOffer,
+  getVariant,
+  planDelivery,
+  toggleService,
+} from './deliveryPlan';
+import {getShipmentsToDate} from './shipments';
+
+const LOADERS = {id: 38, is_visible: true, is_preselected: true, group_id: 1};
+const BY_ONESELF = {id: 37, is_visible: true, group_id: 1};
+const ASSEMBLY = {id: 9, is_visible: true, service_dependence: [38]};
+const AT_THE_DOOR = {id: 40, is_visible: true, service_excluded: [38]};
+const items: ShipmentExtraService[] = [LOADERS, BY_ONESELF, ASSEMBLY, AT_THE_DOOR];
+
+const days = [
+  {
+    date: '05.03.2025',
+    cost: 100,
+    delivery_interval: [
+      {time_from: '10:00', time_to: '12:00', cost: 300, markup: 200, is_express: true},
+      {time_from: '09:00', time_to: '18:00', cost: 50},
+    ],
+  },
+  {date: '06.03.2025', cost: 100},
+  {date: '07.03.2025', cost: 100},
+];
+const together: Shipment = {
+  type: 'united',
+  stock_id: 2,
+  dates: days,
+  extra_services: [{id: 38, is_preselected: true, replacement_company: 'Тавимарт до двери'}],
+};
+const own: Shipment = {type: 'local', stock_id: 2, dates: days};
+const partners: Shipment = {
+  type: 'remote',
+  stock_id: 7,
+  cost: 40,
+  date_min: '2025-03-10',
+  date_max: '2025-03-12',
+};
+const services = [
+  {shipment_key: 'united.2', items},
+  {shipment_key: 'main.2', items},
+];
+const offer: DeliveryOffer = {
+  variants: getShipmentsToDate([[together], [own, partners]]),
+  services,
+};
+const range = {min_date: '2025-03-08', max_date: '2025-03-09'};
+const withoutChoice = getShipmentsToDate([[{...together, dates: days.slice(1, 2)}]]);
+
+test.each<{
+  why: string;
+  offered?: Partial<DeliveryOffer>;
+  wishes?: OrderDeliveryDate[];
+  plan: OrderDeliveryDate[];
+  rest?: object;
+}>([
+  {
+    why: 'nobody has chosen: the first day, its cheapest hours, and what is proposed',
+    plan: [{dates: {from: '05.03.2025', to: ''}, cost: 100, extra_services: ['38']}],
+    rest: {replaceDeliveryName: 'Тавимарт до двери', is_express: undefined},
+  },
+  {
+    why: 'dear hours raise the price, and bring the order express',
+    wishes: [{dates: {from: '05.03.2025'}, times: {from: '10:00', to: '12:00'}}],
+    plan: [{cost: 300, initial_date: '05.03.2025 10:00'}],
+    rest: {is_express: true},
+  },
+  {
+    why: 'a day without hours stays the chosen one, also at a point with days of its own',
+    offered: {point: {date_modifiers: [[range]]}},
+    wishes: [{dates: {from: '07.03.2025', to: ''}, times: {}}],
+    plan: [{dates: {from: '07.03.2025', to: ''}}],
+  },
+  {
+    why: 'where there is no day to choose, the days of the point hold',
+    offered: {variants: withoutChoice, point: {date_modifiers: [[range]]}},
+    plan: [{dates: {from: '2025-03-08', to: '2025-03-09'}, final_date: '2025-03-09'}],
+  },
+  {
+    why: "the next point has none: the former one's are forgotten",
+    offered: {variants: withoutChoice},
+    wishes: [{type: 'united', stock_id: 2, dates: {from: '2025-03-08', to: '2025-03-09'}}],
+    plan: [{dates: {from: '06.03.2025', to: ''}, final_date: '06.03.2025 00:00'}],
+  },
+  {
+    why: 'a proposed service that was declined stays declined',
+    wishes: [{type: 'united', stock_id: 2, extra_services: []}],
+    plan: [{extra_services: []}],
+    rest: {replaceDeliveryName: undefined},
+  },
+  {
+    why: 'what needs another service goes with it',
+    wishes: [{type: 'united', stock_id: 2, extra_services: ['9', '37']}],
+    plan: [{extra_services: ['37']}],
+  },
+  {
+    why: 'while the services are on their way nothing is decided',
+    offered: {services: undefined},
+    plan: [{dates: {from: '05.03.2025', to: ''}}],
+    rest: {replaceDeliveryName: 'Тавимарт до двери'},
+  },
+  {
+    why: 'a split order has days, costs and services for each shipment',
+    offered: {byDefault: 1},
+    plan: [
+      {type: 'local', cost: 100, extra_services: ['38']},
+      {
+        type: 'remote',
+        cost: 40,
+        dates: {from: '10.03.2025', to: '12.03.2025'},
+        extra_services: [],
+      },
+    ],
+  },
+  {
+    why: 'the service before could split the order, this one proposes it in one piece',
+    offered: {variants: withoutChoice},
+    wishes: [{type: 'local', stock_id: 2}, {type: 'remote'}],
+    plan: [{type: 'united'}],
+  },
+])('$why', ({offered, wishes, plan, rest = {}}) => {
+  const whole = {...offer, ...offered};
+  const planned = planDelivery(whole, wishes);
+  expect(planned).toMatchObject({delivery_dates: plan, ...rest});
+  expect(planned.delivery_dates).toHaveLength(plan.length);
+  expect(planDelivery(whole, planned.delivery_dates)).toEqual(planned);
+});
+
+test('an order in one piece keeps the day and the services of the split one, and is found again', () => {
+  const split = {...offer, byDefault: 1};
+  const wishes = [{dates: {from: '06.03.2025'}, extra_services: ['37']}, {extra_services: []}];
+  const combined = combineShipments(offer.variants[0] ?? [], wishes);
+  const {delivery_dates} = planDelivery(split, combined);
+  expect(delivery_dates).toMatchObject([
+    {type: 'united', dates: {from: '06.03.2025'}, extra_services: ['37']},
+  ]);
+  expect(getVariant(split, delivery_dates)).toBe(0);
+});
+
+test('one service of a group takes the place of another', () => {
+  expect(toggleService(items, ['38', '40'], BY_ONESELF)).toEqual(['40', '37']);
+  expect(toggleService(items, ['38'], AT_THE_DOOR)).toEqual(['38', '40']);
+  expect(toggleService(items, ['38', '40'], LOADERS)).toEqual(['40']);
+});

@@ -1,0 +1,109 @@
+import type {LegalEntitySuggestion} from 'App/api/records/address';
+import {useLegalEntities} from 'App/components/counterparties/useLegalEntities';
+import {Button} from 'App/components/ui/buttons/Button';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Row} from 'App/components/ui/layout/Row';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenNavigation} from 'App/navigation/screen';
+import {KeyboardRoom} from 'App/platform/keyboard';
+import type {LegalEntityCategory} from 'App/store/daData';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {ScrollView, View} from 'react-native';
+
+type FoundLegalEntitiesProps = {
+  navigation: ScreenNavigation;
+  category: LegalEntityCategory;
+  query?: string | null;
+  onChoose: (found: LegalEntitySuggestion) => void;
+  /** What the register doesn't know is filled in by hand. */
+  onWrite?: (name: string) => void;
+};
+
+/** What the text in the header finds. Whatever is chosen closes the search. */
+export const FoundLegalEntities = ({
+  navigation,
+  category,
+  query,
+  onChoose,
+  onWrite,
+}: FoundLegalEntitiesProps) => {
+  const text = query ?? '';
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {isSearch, found, hasFailed, retry} = useLegalEntities(category, text);
+  const finish = (write: () => void) => {
+    // A second press still finds the page on its way out.
+    if (navigation.isFocused()) {
+      write();
+      navigation.goBack();
+    }
+  };
+
+  const renderContent = () => {
+    if (!isSearch) {
+      return null;
+    }
+    if (hasFailed) {
+      return <RetryButton onPress={retry} isOnlyStub />;
+    }
+    if (!found) {
+      return <Loader style={ApplicationStyles.flex} />;
+    }
+    return (
+      <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
+        {!found.length && <FText style={styles.nothing}>Ничего не найдено</FText>}
+        {found.map((entity, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: branches share the company's number, and rows keep no state
+          <View key={index}>
+            {index > 0 && <Separator />}
+            <Row
+              title={entity.name}
+              description={[entity.inn, entity.legal_address].filter(Boolean).join(' ')}
+              onPress={() => finish(() => onChoose(entity))}
+              style={styles.row}
+              testID={`legalEntity-${index}`}
+            />
+          </View>
+        ))}
+      </ScrollView>
+    );
+  };
+
+  return (
+    <KeyboardRoom style={styles.page}>
+      <View style={ApplicationStyles.flex}>{renderContent()}</View>
+      {isSearch && onWrite && (
+        <View
+          style={
+            isDarkMode
+              ? ApplicationStyles.footerButtonContainerDark
+              : ApplicationStyles.footerButtonContainer
+          }
+        >
+          <Button
+            type="primaryM"
+            title="Заполнить вручную"
+            onPress={() => finish(() => onWrite(text.trim()))}
+          />
+        </View>
+      )}
+    </KeyboardRoom>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+  nothing: {
+    ...Fonts.type.base20,
+    padding: LAYOUT_INDENT,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  row: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
+}));

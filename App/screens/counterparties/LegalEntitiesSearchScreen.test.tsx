@@ -1,0 +1,66 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {daDataBindings} from 'App/workers/location/daDataBindings';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {screen} from '@testing-library/react-native';
+import LegalEntitiesSearchScreen from './LegalEntitiesSearchScreen';
+
+const company = {name: 'ООО «Ромашка»', inn: '66', type: 'LEGAL'};
+
+const open = (getLegalEntities = answer({items: [company]})) => {
+  const {store} = startTestStore({getLegalEntities}, ...daDataBindings);
+  const before = {inn: '77', legal_address: 'г Омск', taxation_system: 2};
+  store.dispatch(orderDraftActions.updateOrderData({legalEntity: before, person_type: 3}));
+  let isOpen = true;
+  const goBack = jest.fn(() => {
+    isOpen = false;
+  });
+  const navigation = {goBack, isFocused: () => isOpen} as never;
+  const getScreen = (query: string) => (
+    <LegalEntitiesSearchScreen
+      route={{key: 'search', name: 'LegalEntitiesSearch', params: {query, chosenFor: 'order'}}}
+      navigation={navigation}
+    />
+  );
+  const {rerender} = renderInApp(getScreen(''), {store});
+  return {
+    type: (text: string) => {
+      for (let length = 1; length <= text.length; length += 1) {
+        rerender(getScreen(text.slice(0, length)));
+      }
+    },
+    getOrder: () => orderSelector(store.getState()),
+    getLegalEntities,
+    goBack,
+  };
+};
+
+test.each([
+  {
+    chosen: company.name,
+    order: {legalEntity: {...company, taxation_system: 2, ownership_type_id: 0}, person_type: 2},
+  },
+  {
+    chosen: 'Заполнить вручную',
+    order: {legalEntity: {name: 'Ромашка', ownership_type_id: 0}, person_type: 3},
+  },
+])('"$chosen" leaves the order nothing of the company before', async ({chosen, order}) => {
+  const {type, getOrder, goBack} = open();
+  type('Ромашка');
+  await press(chosen, chosen);
+  expect(getOrder()).toMatchObject(order);
+  expect(getOrder().legalEntity).not.toHaveProperty('legal_address');
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test('only the last text of a burst is looked for, and again after a failure', async () => {
+  const {type, getLegalEntities} = open(answer({items: []}));
+  getLegalEntities.mockImplementationOnce(refuse());
+  type('Ромашка');
+  await press('Обновить');
+  await screen.findByText('Ничего не найдено');
+  expect(getLegalEntities.mock.calls).toEqual([
+    ['Ромашка', 'party'],
+    ['Ромашка', 'party'],
+  ]);
+});

@@ -1,0 +1,24 @@
+import {useAppStore} from 'App/helpers/hooks/store';
+import type {ScreenProps} from 'App/navigation/screen';
+import {COMPANY_USES} from './companyUses';
+import {FoundLegalEntities} from './FoundLegalEntities';
+
+/** Finds a company by its name or tax number for whoever has opened the search. */
+const LegalEntitiesSearchScreen = ({
+  route: {params},
+  navigation,
+}: ScreenProps<'LegalEntitiesSearch'>) => {
+  const {dispatch, getState} = useAppStore();
+  const {choose, write} = COMPANY_USES[params.chosenFor];
+  return (
+    <FoundLegalEntities
+      navigation={navigation}
+      category="party"
+      query={params.query}
+      onChoose={company => dispatch(choose(company, getState()))}
+      onWrite={name => dispatch(write(name, getState()))}
+    />
+  );
+};
+
+export default LegalEntitiesSearchScreen;

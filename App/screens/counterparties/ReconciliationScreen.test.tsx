@@ -1,0 +1,62 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {userActions} from 'App/store/user';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {personalDataBindings} from 'App/workers/user/personalDataBindings';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import ReconciliationScreen from './ReconciliationScreen';
+
+const companies = [
+  {id: 1, name: 'Ромашка', inn: '66'},
+  {id: 2, name: 'Ромашка', inn: '55'},
+];
+
+test.each([
+  {counterpartyId: 2, presses: []},
+  // Nobody is chosen for the buyer.
+  {counterpartyId: 9, presses: ['Ромашка, ИНН 55']},
+])(
+  'the act for $counterpartyId is ordered once, for the right one of two namesakes',
+  async ({counterpartyId, presses}) => {
+    const postReconciliation = jest.fn(() => new Promise(() => undefined));
+    const {store} = startTestStore(
+      {getCounterparty: answer({items: companies}), postReconciliation} as never,
+      ...personalDataBindings,
+    );
+    store.dispatch(userActions.userSuccess({id: 5}));
+    let send = () => undefined;
+    const navigation = {
+      setParams: ({data}: {data?: {onPress: () => undefined}[]}) => {
+        send = data?.[0]?.onPress ?? send;
+      },
+    };
+    renderInApp(
+      <ReconciliationScreen
+        route={{key: 'act', name: 'Reconciliation', params: {counterpartyId}}}
+        navigation={navigation as never}
+      />,
+      {store},
+    );
+    await act(async () => {
+      await new Promise(resolve => setTimeout(resolve, 0));
+    });
+    fireEvent(screen.getByLabelText('Оригинал'), 'valueChange', true);
+    fireEvent(screen.getByLabelText('Excel'), 'valueChange', true);
+    fireEvent.changeText(screen.getByTestId('beginQuarter'), '01022026');
+    act(send);
+    await press(...presses);
+    act(send);
+    act(send);
+    await act(async () => undefined);
+    expect(postReconciliation.mock.calls).toEqual([
+      [
+        expect.objectContaining({
+          ...companies[1],
+          begin_at: '01-02-2026',
+          as_excel: true,
+          as_original: true,
+        }),
+        5,
+      ],
+    ]);
+  },
+);

@@ -1,0 +1,191 @@
+import type {Counterparty} from 'App/api/records/user';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {UserForm} from 'App/components/forms/UserForm';
+import {useForm} from 'App/components/forms/useForm';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Input} from 'App/components/ui/fields/Input';
+import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toMessage} from 'App/helpers/server/errors';
+import {getRawPhone, transformTextToMasked} from 'App/helpers/user/phones';
+import type {ScreenProps} from 'App/navigation/screen';
+import {counterpartyActions} from 'App/store/counterparties';
+import {selectUserID} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import dayjs from 'dayjs';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+/** The server's names of what an act can come as. */
+const FORMATS = {as_excel: 'Excel', as_pdf: 'Pdf с подписью', as_original: 'Оригинал'};
+type Format = keyof typeof FORMATS;
+
+const DATE = 'DD-MM-YYYY';
+
+const getPeriod = () => {
+  const today = dayjs();
+  const quarter = Math.floor(today.month() / 3);
+  const begin = today.month(3 * (quarter - 1)).startOf('month');
+  return {begin_at: begin.format(DATE), end_at: today.format(DATE)};
+};
+
+/** Only digits are typed. */
+const maskDate = (text: string) =>
+  transformTextToMasked([...getRawPhone(text)], [...'##-##-####'], {'#': getRawPhone}).join('');
+
+/** Some companies share their name. */
+const toTaxNumber = ({inn}: Counterparty) => (inn ? `ИНН ${inn}` : undefined);
+
+const useReconciled = () => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(selectUserID);
+  const answer = useAppSelector(({counterparties}) => counterparties.reconciled);
+  const load = () => userId && dispatch(counterpartyActions.getCounterPartyRequest(userId));
+  useInStep(answer, String(userId), load, !!userId);
+  return {
+    counterparties: answer.data ?? [],
+    isEmpty: answer.data?.length === 0,
+    hasFailed: answer.hasFailed,
+    load,
+  };
+};
+
+const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const {counterparties, isEmpty, hasFailed, load} = useReconciled();
+  const [chosenId, setChosenId] = useState(route.params.counterpartyId);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [only] = counterparties.length === 1 ? counterparties : [];
+  const chosen = counterparties.find(({id}) => id === chosenId) ?? only;
+
+  const {values, errors, getField, change, message, submit, isSending} = useForm({
+    initial: {...getPeriod(), comment: '', format: [] as Format[]},
+    send: ({format, ...fields}, reply) => {
+      if (chosen) {
+        const {id, inn, name} = chosen;
+        const formats = Object.fromEntries(format.map(name => [name, true]));
+        const act = {id, inn, name, ...fields, ...formats};
+        dispatch(counterpartyActions.reconciliationRequest({act, ...reply}));
+      }
+    },
+    onSuccess: navigation.goBack,
+  });
+
+  const send = useEffectEvent(() => {
+    if (chosen) {
+      submit();
+    } else {
+      setIsChoosing(counterparties.length > 0);
+    }
+  });
+  useEffect(() => {
+    navigation.setParams({data: [{label: 'Отправить', onPress: () => send()}]});
+  }, [navigation]);
+  useEffect(() => {
+    navigation.setParams({hideRightButtons: isSending || !counterparties.length});
+  }, [navigation, isSending, counterparties.length]);
+
+  const getDate = (name: 'begin_at' | 'end_at') => ({
+    ...getField(name),
+    useValueFromProps: true,
+    onChange: (text: string) => change(name, maskDate(text)),
+    placeholder: '__-__-____',
+    keyboardType: 'number-pad' as const,
+    maxLength: DATE.length,
+    selectTextOnFocus: true,
+    containerStyle: ApplicationStyles.flex,
+  });
+  const name = {
+    label: 'Название организации / ФИО',
+    value: chosen?.name,
+    hint: isEmpty ? 'Сначала добавьте контрагента в личных данных' : chosen && toTaxNumber(chosen),
+    testID: 'counterpartyName',
+  };
+  const formatError = toMessage(errors.format);
+  return (
+    <FormPage testID="reconciliationContainer">
+      {hasFailed && <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />}
+      {only ? (
+        <Input {...name} editable={false} />
+      ) : (
+        <TouchableInputLike {...name} onPress={() => setIsChoosing(counterparties.length > 0)} />
+      )}
+      <View style={styles.period}>
+        <Input {...getDate('begin_at')} label="Начало периода" testID="beginQuarter" />
+        <Input {...getDate('end_at')} label="Конец периода" testID="endQuarter" />
+      </View>
+      <Input
+        {...getField('comment')}
+        placeholder="Комментарий"
+        multiline
+        maxLength={500}
+        returnKeyType="default"
+        testID="reconciliationComment"
+      />
+      <View>
+        <FText style={[styles.heading, isDarkMode && ApplicationStyles.whiteText]}>
+          Формат сверки
+        </FText>
+        {Object.entries(FORMATS).map(([format, title]) => (
+          <BooleanRow
+            key={format}
+            title={title}
+            value={format as Format}
+            isChecked={values.format.includes(format as Format)}
+            onCheckedChange={(isOn, switched) => {
+              const others = values.format.filter(known => known !== switched);
+              change('format', isOn ? [...others, switched] : others);
+            }}
+          />
+        ))}
+        {!!formatError && (
+          <FText style={styles.error} accessibilityRole="alert">
+            {formatError}
+          </FText>
+        )}
+      </View>
+      <FormMessage message={message} />
+      {isSending && <Loader />}
+      <ModalWithList
+        visibleModal={isChoosing}
+        title="Название получателя"
+        data={counterparties.map(known => ({
+          option: known.id,
+          name: [known.name, toTaxNumber(known)].filter(Boolean).join(', '),
+          itemId: known.id,
+        }))}
+        selected={chosen?.id}
+        onPress={id => () => {
+          setChosenId(id);
+          setIsChoosing(false);
+        }}
+        onPressHideModal={() => setIsChoosing(false)}
+      />
+    </FormPage>
+  );
+};
+
+/** Orders an act of what a company and the marketplace have paid each other. */
+const ReconciliationScreen = (props: ScreenProps<'Reconciliation'>) => (
+  <UserForm>
+    <ReconciliationForm {...props} />
+  </UserForm>
+);
+
+export default ReconciliationScreen;
+
+const styles = StyleSheet.create({
+  period: {flexDirection: 'row', gap: 16},
+  heading: {...Fonts.type.bold16, marginBottom: 8},
+  error: {...Fonts.type.base12, color: Colors.darkRed},
+});

@@ -1,0 +1,188 @@
+import type {DeliveryService} from 'App/api/records/delivery';
+import type {OrderDraft} from 'App/api/records/order';
+import {renderInApp} from 'App/components/renderInApp';
+import {Constants} from 'App/config/Constants';
+import {locationActions} from 'App/store/location';
+import {deliveryActions} from 'App/store/order/delivery';
+import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {stuffActions} from 'App/store/stuff';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import OrderInfoStepScreen from './OrderInfoStepScreen';
+
+const mockPush = jest.fn();
+jest.mock('App/navigation/navigationHandle', () => ({
+  ...jest.requireActual('App/navigation/navigationHandle'),
+  getInstance: () => ({push: mockPush, prepare: jest.fn(), getCurrentRoute: () => undefined}),
+}));
+
+const {manager} = Constants.deliveryTypes;
+const {privatePerson, legalEntity, business, selfEmployed} = Constants.personTypes;
+
+const COURIER: DeliveryService = {
+  id: 3,
+  code: 'tavimart',
+  paymentTypes: [{id: 8}, {id: 0, excluded_person_types: [privatePerson.id]}],
+  notify_before: {
+    text: 'Позвонить?',
+    items: [
+      {id: 1, text: 'За час'},
+      {id: 2, text: 'За день'},
+    ],
+    default_id: 1,
+  },
+};
+const anna: OrderDraft = {
+  contact_name: 'Анна',
+  contact_phone: '79120000000',
+  person_type: privatePerson.id,
+  deliveryTypeId: COURIER.id,
+};
+const company: OrderDraft = {
+  ...anna,
+  person_type: legalEntity.id,
+  legalEntity: {name: 'Ромашка', inn: '66', okved_code: '1', type: legalEntity.type},
+};
+
+const open = async (order: OrderDraft, refused?: Record<string, string>) => {
+  const validateOrder = jest.fn(async (_order: object) =>
+    refused
+      ? {
+          ok: false,
+          status: 422,
+          data: Object.entries(refused).map(([field, message]) => ({field, message})),
+        }
+      : {ok: true, status: 200},
+  );
+  const {store} = startTestStore({validateOrder: validateOrder as never}, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(stuffActions.getTaxationSystemSuccess([{id: 2, name: 'УСН'}]));
+  store.dispatch(locationActions.setCitySuccess({id: 7, country: 'RU'}));
+  store.dispatch(orderDraftActions.createOrderData(order));
+  store.dispatch(
+    deliveryActions.deliveryTypesRequest(selectDeliveryTypesRequest(store.getState())),
+  );
+  const categories = [{id: 1, items: {_3: COURIER}}];
+  store.dispatch(deliveryActions.deliveryTypesSuccess({categories, isJpRequestAvailable: false}));
+  renderInApp(<OrderInfoStepScreen />, {store});
+  const rest = () => act(() => jest.advanceTimersByTimeAsync(500));
+  await rest();
+  return {validateOrder, rest, getOrder: () => orderSelector(store.getState())};
+};
+
+const NEXT = 'nextScreenButton';
+const CALL = 'callSwitch';
+
+/** "field=text" types; anything else is pressed. */
+const take = (step: string) => {
+  const [name = '', text] = step.split('=');
+  const found = screen.getByTestId(name);
+  if (text !== undefined) {
+    fireEvent.changeText(found, text);
+  } else if (name === CALL) {
+    fireEvent(found, 'valueChange', !found.props.value);
+  } else {
+    fireEvent.press(found);
+  }
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockPush.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+test.each<{
+  why: string;
+  order?: OrderDraft;
+  steps?: string[];
+  refused?: Record<string, string>;
+  /** What the draft holds at the end. */
+  holds?: OrderDraft;
+  to?: string;
+  shown?: string;
+}>([
+  {
+    why: 'a name keeps single spaces between its words',
+    steps: ['userNameInput=  Соколова   Анна', 'userEmailInput= anna@mail.ru ', NEXT],
+    holds: {contact_name: 'Соколова Анна', contact_email: 'anna@mail.ru'},
+    to: 'OrderPaymentStep',
+  },
+  {why: 'nothing is asked without a name', steps: ['userNameInput=', NEXT]},
+  {
+    why: 'an error stands at its field, by whichever name it comes',
+    steps: [NEXT],
+    refused: {phone: 'Нет такого номера'},
+    shown: 'Нет такого номера',
+  },
+  {
+    why: 'what is wrong with a company that the register knows is shown, too',
+    order: company,
+    steps: [NEXT],
+    refused: {'legalEntity[inn]': 'Организация закрыта'},
+    shown: 'Организация закрыта',
+  },
+  {
+    why: 'a company has to be named before the server is asked',
+    steps: ['personType2', NEXT],
+    holds: {person_type: legalEntity.id, legalEntity: {name: '', inn: '', ownership_type_id: 0}},
+    shown: 'Укажите организацию',
+  },
+  {
+    why: 'an INN that is still being typed counts',
+    steps: ['personType2', 'innInput=7707083893', NEXT],
+    holds: {legalEntity: {inn: '7707083893'}},
+    to: 'OrderPaymentStep',
+  },
+  {
+    why: 'a company says how it is taxed',
+    order: company,
+    steps: ['taxationSystemInput-inputContainer', 'modifier-tax-2'],
+    holds: {legalEntity: {name: 'Ромашка', taxation_system: 2}},
+  },
+  {
+    why: 'a sole trader is still one after a look at the other tab',
+    order: {...company, legalEntity: {name: 'ИП', type: business.type}},
+    steps: ['personType1', 'personType2'],
+    holds: {person_type: business.id},
+  },
+  {
+    why: 'a press on the tab that is on changes nothing',
+    order: {...anna, person_type: selfEmployed.id},
+    steps: ['personType1'],
+    holds: {person_type: selfEmployed.id},
+  },
+  {
+    why: 'a way to pay goes with the person who may use it',
+    order: {...company, paymentTypeId: 0},
+    steps: ['personType1'],
+    holds: {paymentTypeId: undefined},
+  },
+  {
+    why: 'a call that was switched off comes back as it was',
+    order: {...anna, notify_before: 2},
+    steps: [CALL, CALL],
+    holds: {notify_before: 2},
+  },
+  {
+    why: 'what a manager arranges is paid for later',
+    order: {...anna, deliveryTypeId: manager},
+    steps: [NEXT],
+    to: 'OrderDetailsStep',
+    shown: 'Проверить детали заказа',
+  },
+])('$why', async ({order = anna, steps = [], refused, holds, to, shown}) => {
+  const {validateOrder, rest, getOrder} = await open(order, refused);
+  for (const step of steps) {
+    take(step);
+    await rest();
+  }
+  expect({paymentTypeId: undefined, ...getOrder()}).toMatchObject({...holds});
+  expect(mockPush.mock.calls).toEqual(to ? [[to]] : []);
+  expect(validateOrder).toHaveBeenCalledTimes(to || refused ? 1 : 0);
+  if (shown) {
+    expect(screen.getByText(shown)).toBeTruthy();
+  }
+});

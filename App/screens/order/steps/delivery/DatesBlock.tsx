@@ -1,0 +1,159 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
+import {FText} from 'App/components/ui/text/FText';
+import {Hint} from 'App/components/ui/text/Hint';
+import {Constants} from 'App/config/Constants';
+import {getShipmentKey} from 'App/helpers/delivery/deliveries';
+import {getOfferedServices, toggleService} from 'App/helpers/delivery/deliveryPlan';
+import type {ShipmentToDate} from 'App/helpers/delivery/shipments';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {pluralize} from 'App/helpers/text/plurals';
+import {selectAddressDelivery} from 'App/store/order/addressDelivery';
+import {selectCityDelivery} from 'App/store/order/deliveryChoices';
+import {selectDeliveryCosts} from 'App/store/order/deliveryCosts';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {ServiceOffer} from './ServiceOffer';
+import {ShipmentType} from './ShipmentType';
+import type {Shipments} from './useShipments';
+
+const {deliveryClass, currencyRUB} = Constants;
+
+/** As high as one shipment, until the real ones were seen. */
+const USUAL_HEIGHT = 280;
+
+const reportWarehouses = (shipments: ShipmentToDate[]) =>
+  IvuAnalytics.warehouse(
+    shipments.map(getShipmentKey),
+    shipments.flatMap(({stock_id = 0, cost = 0}) => [stock_id, cost]),
+  );
+
+/** When the order comes, in how many parts, and what the buyer adds to its delivery. */
+export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
+  const {service, offer, variant, dates, change, isLoading} = all;
+  const isDarkMode = useIsDarkMode();
+  const {deliveryCost, extraServiceCost} = useAppSelector(selectDeliveryCosts);
+  const timeGroups = useAppSelector(selectAddressDelivery)?.timeGroups ?? Constants.array;
+  const pickupMessage = useAppSelector(selectCityDelivery)?.pickupMessage;
+  const [height, setHeight] = useState(USUAL_HEIGHT);
+
+  const {point, variants, byDefault = 0} = offer;
+  const shipments = variants[variant] ?? [];
+  const services = shipments.map(shipment => getOfferedServices(offer, shipment));
+
+  const isSplit = shipments.length > 1;
+  const report = useEffectEvent(() => reportWarehouses(shipments));
+  useEffect(() => {
+    if (isSplit) {
+      report();
+    }
+  }, [isSplit]);
+
+  const takeService = (serviceId: number) =>
+    change(
+      dates.map((date, place) => {
+        const {extra_services: chosen = []} = date;
+        const offered = services[place] ?? [];
+        const wanted = offered.find(({id}) => id === serviceId);
+        return wanted && !chosen.includes(String(serviceId))
+          ? {...date, extra_services: toggleService(offered, chosen, wanted)}
+          : date;
+      }),
+    );
+
+  const {storage_time: days, work_time} = point ?? {};
+  const hints = [
+    [
+      service?.type === deliveryClass.pickup && pickupMessage,
+      !!days && `Срок хранения ${days} ${pluralize(days, 'день', 'дня', 'дней')}.`,
+    ]
+      .filter(Boolean)
+      .join(' '),
+    work_time && `График работы пункта выдачи: ${work_time}`,
+    service?.additional_info,
+  ].filter(Boolean);
+  const total = (deliveryCost ?? 0) + extraServiceCost;
+
+  return (
+    <View style={styles.block}>
+      {variants.length > 1 && (
+        <BooleanRow
+          title={service?.shipment_union_text?.title ?? ''}
+          description={`\n${service?.shipment_union_text?.description ?? ''}`}
+          descriptionStyle={Fonts.type.base14}
+          isChecked={variant !== byDefault}
+          onCheckedChange={isOn => all.changeVariant(isOn ? 1 - byDefault : byDefault)}
+          testID="shipmentUnionBlock"
+        />
+      )}
+      {isLoading ? (
+        // Nothing that is in sight moves when the dates come.
+        <SkeletonUnit height={height} style={styles.skeleton} />
+      ) : (
+        <>
+          <View
+            style={styles.block}
+            onLayout={({nativeEvent: {layout}}) => setHeight(layout.height)}
+          >
+            {shipments.map((shipment, place) => {
+              const {cost_modifiers: costs} = point ?? {};
+              const own = (costs?.[variant] ?? costs?.[0])?.[place];
+              const date = dates[place] ?? {};
+              return (
+                <ShipmentType
+                  key={getShipmentKey(shipment)}
+                  id={place}
+                  shipment={shipment}
+                  date={date}
+                  cost={own?.cost ?? date.cost}
+                  services={services[place] ?? []}
+                  timeGroups={timeGroups}
+                  onChange={changed => change(dates.with(place, changed))}
+                />
+              );
+            })}
+          </View>
+          {all.haveServicesFailed && (
+            <RetryLine
+              text="Не удалось загрузить дополнительные услуги."
+              onPress={all.loadServices}
+            />
+          )}
+          {total > 0 && (
+            <View style={styles.total} testID="totalCost">
+              <FText style={[styles.sum, isDarkMode && ApplicationStyles.whiteText]}>
+                Всего за доставку
+              </FText>
+              <FText style={[styles.sum, isDarkMode && ApplicationStyles.whiteText]}>
+                {`${setDecimalPoint(total)}${currencyRUB.grapheme}`}
+              </FText>
+            </View>
+          )}
+          {hints.length > 0 && (
+            <View>
+              {hints.map(hint => (
+                <Hint key={hint} message={hint || ''} containerStyle={styles.hint} />
+              ))}
+            </View>
+          )}
+        </>
+      )}
+      <ServiceOffer key={service?.id} services={services} onTake={takeService} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: {gap: 16},
+  skeleton: {...FIXED_SIZE, marginTop: 0},
+  total: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
+  sum: {...Fonts.type.bold16, color: Colors.grey87},
+  hint: {paddingHorizontal: 0},
+});

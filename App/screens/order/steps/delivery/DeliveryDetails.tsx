@@ -1,0 +1,148 @@
+import type {Shipment} from 'App/api/records/delivery';
+import type {OrderDeliveryDate} from 'App/api/records/order';
+import {Price} from 'App/components/items/Price';
+import {ItemsLeftColumn} from 'App/components/items/row/ItemsLeftColumn';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toList} from 'App/helpers/server/answers';
+import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
+import {pluralize} from 'App/helpers/text/plurals';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {ScrollView, TouchableOpacity, View} from 'react-native';
+
+const {currencyRUB, weightedItemParams} = Constants;
+
+type ShipmentItem = NonNullable<Shipment['items']>[number];
+
+const ShipmentRow = ({item, testID}: {item: ShipmentItem; testID: string}) => {
+  const styles = getStyles(useIsDarkMode());
+  const {sid, name, qty = 0, price = 0, is_weighted_goods} = item;
+  return (
+    <>
+      <View style={styles.item} testID={testID}>
+        <View style={styles.itemPhoto}>
+          <ItemsLeftColumn item={{...item, id: sid ?? 0}} isSinglePhoto />
+        </View>
+        <View style={styles.itemTexts}>
+          <FText style={styles.text} numberOfLines={2} testID="itemName">
+            {name}
+          </FText>
+          <FText style={styles.grey}>{`Арт. ${sid}`}</FText>
+          <FText style={styles.text} testID="itemCount">
+            {is_weighted_goods ? `${qty / weightedItemParams.divider} кг` : `${qty} шт.`}
+          </FText>
+          <Price
+            price={(price * qty).toFixed(2)}
+            currencySign={currencyRUB.grapheme}
+            testID="itemPrice"
+          />
+        </View>
+      </View>
+      <Separator />
+    </>
+  );
+};
+
+type DeliveryDetailsProps = {
+  shipment: Shipment;
+  /** What the order says of it. */
+  date?: OrderDeliveryDate;
+  /** Null when only a manager can tell it. */
+  cost?: number | null;
+};
+
+const writeCost = (cost: DeliveryDetailsProps['cost']) =>
+  cost ? `${setDecimalPoint(cost)}${currencyRUB.grapheme}` : 'Бесплатно';
+
+/** When a shipment comes, for how much, and what is in it. */
+export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const [isOpen, setIsOpen] = useState(false);
+  const items = toList(shipment.items);
+  if (items.length === 0) {
+    return <FText style={styles.title}>Посылка</FText>;
+  }
+  const {stock_name, date_min, items_weight} = shipment;
+  const days = date?.initial_date && date.final_date ? date : {initial_date: date_min};
+  const when = getDeliveryInterval({...days, times: {}}, false, true, true, true);
+  const title = ['Доставка', when, stock_name && `(${stock_name})`].filter(Boolean).join(' ');
+  const count = `${items.length} ${pluralize(items.length, 'товар', 'товара', 'товаров')}`;
+  const weight = items_weight ? `${roundToPrecision(items_weight / 1000, 1)} кг` : '';
+  const close = () => setIsOpen(false);
+  return (
+    <>
+      <TouchableOpacity
+        style={styles.details}
+        onPress={() => setIsOpen(true)}
+        accessibilityRole="button"
+        accessibilityLabel={`${title}, ${writeCost(cost)}. Подробнее о посылке`}
+        testID="shipmentDetails"
+      >
+        <View style={styles.header}>
+          <FText style={[styles.title, styles.name]}>{title}</FText>
+          <FText style={styles.title}>{writeCost(cost)}</FText>
+        </View>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.photos}
+          focusable={false}
+          testID="shipmentPhotoCarousel"
+        >
+          {items.map(({img, sid}, index) => (
+            <ImageWithErrorHandler
+              key={sid ?? index}
+              source={{uri: img}}
+              style={styles.photo}
+              isRounded
+              testID={`shipmentPhoto-${index}`}
+            />
+          ))}
+        </ScrollView>
+        <FText style={styles.grey}>{weight ? `${count} весом ${weight}` : count}</FText>
+      </TouchableOpacity>
+      <CustomSwipeModal
+        visible={isOpen}
+        showHeader
+        headerTitle={title}
+        headerDescription={[count, weight].filter(Boolean).join(', ')}
+        HeaderRightIcon={SheetClose}
+        onPressHeaderRightButton={close}
+        onHideModal={close}
+      >
+        <SheetScrollView testID="shipmentItemsScrollView">
+          {items.map((item, index) => (
+            <ShipmentRow key={item.sid ?? index} item={item} testID={`itemRow-${index}`} />
+          ))}
+        </SheetScrollView>
+      </CustomSwipeModal>
+    </>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    details: {gap: 12},
+    header: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
+    title: {...Fonts.type.bold16, color},
+    name: {flex: 1},
+    photos: {gap: 8},
+    photo: {width: 55, height: 55},
+    text: {...Fonts.type.base14, color},
+    grey: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+    item: {flexDirection: 'row', gap: 16, padding: 16},
+    itemPhoto: {flex: 35},
+    itemTexts: {flex: 65, gap: 4},
+  };
+});

@@ -1,0 +1,200 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {DeliveryBlock, DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
+import type {OrderDraft} from 'App/api/records/order';
+import {Checkmark, LockUp, Question} from 'App/components/icons/signs';
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {getPickUpPoint, getPoints, isDeliveryChecked} from 'App/helpers/delivery/deliveries';
+import {getDeliveryDescription} from 'App/helpers/delivery/deliveryDescription';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+
+const {deliveryCategories, deliveryCodes, jpCategoryAnalyticsId, unicodeCharacter} = Constants;
+const {pickup, car, another} = deliveryCategories;
+const WITH_POINTS: readonly (number | undefined)[] = [pickup, car, another];
+
+type DeliveryTypeProps = {
+  category: DeliveryCategory;
+  order: OrderDraft;
+  /** What it costs at least, and when it comes. */
+  deliveryInfo?: DeliveryBlock['deliveryInfo'];
+  onPress: () => void;
+  /** Explains the category. */
+  onPressQuestion?: () => void;
+};
+
+const getAddress = (
+  category: DeliveryCategory,
+  service: Partial<DeliveryService>,
+  {pickup_point_id}: OrderDraft,
+) => {
+  if (!WITH_POINTS.includes(category.id)) {
+    return '';
+  }
+  const point =
+    pickup_point_id === undefined
+      ? getPoints(service)[0]
+      : getPickUpPoint(service as DeliveryService, pickup_point_id);
+  return point?.address || (category.id === another && service.approximate_date_text) || '';
+};
+
+const describeChoice = (
+  category: DeliveryCategory,
+  service: Partial<DeliveryService>,
+  order: OrderDraft,
+) =>
+  service.code === deliveryCodes.manager
+    ? service.name
+    : getDeliveryDescription(
+        category.id === another,
+        true,
+        category,
+        order.userDeliveryAddress ?? order.international_form,
+        getAddress(category, service, order),
+        order.jp_delivery_pickup_address,
+      );
+
+const getReason = ({group_restriction, min_order_sum, messages}: DeliveryCategory) =>
+  group_restriction?.message ||
+  (min_order_sum
+    ? `Доступно при заказе от ${min_order_sum}${unicodeCharacter.noBreakSpace}₽`
+    : messages?.[0]?.disabling_reason_text);
+
+/** One way in which the order can come: what it is, or where to when it is the chosen one. */
+export const DeliveryType = ({category, order, deliveryInfo, ...props}: DeliveryTypeProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {id, items} = category;
+  const {isChecked, delivery} = isDeliveryChecked(
+    order.deliveryTypeId,
+    category,
+    !!order.jp_purchase_id,
+  );
+  const service = (delivery ?? {}) as Partial<DeliveryService>;
+  const isDisabled = category.is_enabled === false;
+  const name = category.short_name || category.name || '';
+  const description = isChecked
+    ? describeChoice(category, service, order)
+    : (isDisabled && getReason(category)) || category.description;
+  const isChangeable = isChecked && (id !== another || Object.keys(items ?? {}).length > 1);
+  const icon = (isDarkMode && category.iconUrlDark) || category.iconUrl;
+  const {cost} = deliveryInfo ?? {};
+  const date = deliveryInfo?.date === description ? undefined : deliveryInfo?.date;
+
+  const press = () => {
+    const element = `delivery-stage-${id ?? jpCategoryAnalyticsId}-0`;
+    IvuAnalytics.checkoutClickElement('click', element, 'delivery_type');
+    props.onPress();
+  };
+  const grey = isDisabled && styles.disabled;
+  return (
+    <View>
+      <TouchableOpacity
+        style={[styles.card, isChecked && styles.checked]}
+        disabled={isDisabled}
+        onPress={press}
+        accessibilityRole="button"
+        accessibilityLabel={[name, description, isChangeable && 'Изменить']
+          .filter(Boolean)
+          .join('. ')}
+        aria-selected={isChecked}
+        aria-disabled={isDisabled}
+        testID={`deliveryType${id ?? 'Jp'}`}
+      >
+        <View style={fixed.texts}>
+          <FText style={[styles.name, !!props.onPressQuestion && fixed.beforeQuestion, grey]}>
+            {name}
+          </FText>
+          {!!service.company && (
+            <FText style={[styles.text, grey]}>
+              {(isChecked && order.replaceDeliveryName) || service.company}
+            </FText>
+          )}
+          {!!description && <FText style={[styles.text, grey]}>{description}</FText>}
+          {isChangeable ? (
+            <FText style={styles.change}>Изменить</FText>
+          ) : (
+            (!!cost?.value || !!date) && (
+              <FText style={[styles.text, grey]}>
+                {!!cost?.value && (
+                  <FText style={[styles.cost, !!cost.color && {color: cost.color}, grey]}>
+                    {cost.value}
+                    {!!date && ', '}
+                  </FText>
+                )}
+                {date}
+              </FText>
+            )
+          )}
+        </View>
+        {!isChecked && !isDisabled && icon ? (
+          <CustomSvgUri uri={toAbsoluteLink(icon)} width={MARK} height={MARK} />
+        ) : isDisabled ? (
+          <LockUp roundIcon isDarkMode={isDarkMode} />
+        ) : (
+          <View style={[fixed.mark, isChecked && fixed.checkedMark]}>
+            <Checkmark />
+          </View>
+        )}
+      </TouchableOpacity>
+      {!!props.onPressQuestion && (
+        // Beside the card's press, not in it: each is a button of its own.
+        <TouchableOpacity
+          style={fixed.question}
+          hitSlop={Metrics.hitSlopQuestion}
+          onPress={props.onPressQuestion}
+          accessibilityRole="button"
+          accessibilityLabel="Подробнее"
+          testID="deliveryTypeQuestion"
+        >
+          <Question color={isDarkMode ? Colors.darkSecondary : Colors.grey38} size={18} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+const MARK = 48;
+
+const getStyles = themed(isDarkMode => ({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 96,
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+  },
+  checked: {
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    borderColor: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
+  },
+  name: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  disabled: {color: Colors.grey38},
+  cost: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+  change: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+}));
+
+const fixed = StyleSheet.create({
+  texts: {flex: 1, gap: 4},
+  beforeQuestion: {paddingRight: 28},
+  question: {position: 'absolute', top: 16, right: MARK + 32, padding: 2},
+  mark: {
+    width: MARK,
+    height: MARK,
+    borderRadius: MARK / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.grey24,
+  },
+  checkedMark: {backgroundColor: Colors.teal},
+});

@@ -1,0 +1,89 @@
+import type {ShipmentExtraService} from 'App/api/records/delivery';
+import {InfoCircle} from 'App/components/icons';
+import {RadioButton} from 'App/components/ui/buttons/RadioButton';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {isServiceBlocked} from 'App/helpers/delivery/deliveryPlan';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+import {PictureSheet} from './PictureSheet';
+
+const SPACE = Constants.unicodeCharacter.noBreakSpace;
+
+type ExtraServiceProps = {
+  service: ShipmentExtraService;
+  /** Ids of all services that are chosen for the shipment. */
+  chosen: readonly string[];
+  onToggle: (service: ShipmentExtraService) => void;
+};
+
+/** Something that the buyer can add to his delivery. */
+export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const [isExplained, setIsExplained] = useState(false);
+  const {id, name = '', costs, popup} = service;
+  const isChecked = chosen.includes(String(id));
+  const isBlocked = !isChecked && isServiceBlocked(service, chosen);
+  const price = costs?.is_visible ? `${costs.price ?? 0}${SPACE}₽` : '';
+  const toggle = () => onToggle(service);
+  return service.is_visible ? (
+    <View style={styles.row} testID={`extraService-${id}`}>
+      <RadioButton
+        isChecked={isChecked}
+        disabled={isBlocked}
+        onValueChange={toggle}
+        accessibilityLabel={[name, price].filter(Boolean).join(', ')}
+      />
+      {/* A wider place to press; what is chosen isn't dropped by a stray touch. */}
+      <TouchableOpacity
+        style={styles.name}
+        disabled={isBlocked || isChecked}
+        onPress={toggle}
+        accessible={false}
+        focusable={false}
+      >
+        <FText style={[styles.text, isBlocked && styles.disabled]}>
+          {name}
+          {!!price && (
+            <FText style={[styles.price, isBlocked && styles.disabled]}>{SPACE + price}</FText>
+          )}
+        </FText>
+      </TouchableOpacity>
+      {!!popup && (
+        <>
+          <TouchableOpacity
+            hitSlop={Metrics.hitSlopCloseButton}
+            onPress={() => setIsExplained(true)}
+            accessibilityRole="button"
+            accessibilityLabel="Что это?"
+            testID={`extraServiceInfo-${id}`}
+          >
+            <InfoCircle size={20} color={isDarkMode ? Colors.darkSecondary : Colors.grey38} />
+          </TouchableOpacity>
+          <PictureSheet
+            isVisible={isExplained}
+            onHide={() => setIsExplained(false)}
+            imageUri={popup.image && toAbsoluteLink(popup.image)}
+            title={popup.title}
+            description={popup.description}
+          />
+        </>
+      )}
+    </View>
+  ) : null;
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44},
+  name: {flex: 1, minHeight: 44, justifyContent: 'center'},
+  text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
+  price: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  disabled: {color: isDarkMode ? Colors.darkDisabled : Colors.grey24},
+}));

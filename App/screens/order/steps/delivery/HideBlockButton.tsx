@@ -1,0 +1,19 @@
+import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Fonts} from 'App/theme/Fonts';
+
+type HideBlockButtonProps = {
+  /** Only the chosen way of delivery is shown. */
+  showOnlySelectType: boolean;
+  onPress: () => void;
+};
+
+export const HideBlockButton = ({showOnlySelectType, onPress}: HideBlockButtonProps) => (
+  <TouchableRow
+    title={showOnlySelectType ? 'Показать ещё способы' : 'Скрыть всё, кроме выбранного'}
+    titleStyle={[Fonts.type.bold16, useIsDarkMode() && ApplicationStyles.darkLinkText]}
+    onPress={onPress}
+    testID="hideBlockButton"
+  />
+);

@@ -1,0 +1,248 @@
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {OrderDraft} from 'App/api/records/order';
+import {renderInApp} from 'App/components/renderInApp';
+import {Constants} from 'App/config/Constants';
+import {respond} from 'App/fixtures/respond';
+import {cities} from 'App/fixtures/shop/cities';
+import {forget, memory} from 'App/fixtures/shop/memory';
+import {locationActions} from 'App/store/location';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import OrderDeliveryStepScreen from './OrderDeliveryStepScreen';
+
+const mockPush = jest.fn();
+jest.mock('App/navigation/navigationHandle', () => ({
+  ...jest.requireActual('App/navigation/navigationHandle'),
+  getInstance: () => ({push: mockPush, prepare: jest.fn(), getCurrentRoute: () => undefined}),
+}));
+
+const {ekbId, deliveryTypes} = Constants;
+const BROKEN: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
+const DIKSON = 27509901;
+
+const lastTime: OrderDraft = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
+const atHome: OrderDraft = {
+  deliveryTypeId: deliveryTypes.addressDelivery,
+  userDeliveryAddress: {
+    street: 'Садовая',
+    house_num: '12',
+    settlement_id: ekbId,
+    unrestricted_value: 'г Екатеринбург, ул Садовая, д 12',
+  },
+};
+
+const UNDECIDED = {
+  deliveryTypeId: undefined,
+  pickup_point_id: undefined,
+  paymentTypeId: undefined,
+  delivery_dates: undefined,
+};
+
+type Setting = {
+  chosen?: OrderDraft;
+  cityId?: number;
+  /** More than a courier carries alone. */
+  isHeavy?: boolean;
+  /** Methods of the sample shop that fail. */
+  failing?: string[];
+  /** What the server holds against the delivery. */
+  refusal?: string;
+};
+
+const open = async ({chosen = {}, cityId = ekbId, isHeavy, failing = [], refusal}: Setting) => {
+  memory.cart = memory.cart.map(row => ({...row, qty: isHeavy ? row.qty * 3 : row.qty}));
+  const calls: [string, unknown[]][] = [];
+  const api = new Proxy(
+    {},
+    {
+      get:
+        (_methods, name) =>
+        async (...args: unknown[]) => {
+          calls.push([String(name), args]);
+          if (refusal && name === 'validateOrder') {
+            return {ok: false, status: 422, data: [{field: 'deliveryTypeId', message: refusal}]};
+          }
+          return failing.includes(String(name)) ? BROKEN : respond(String(name), args);
+        },
+    },
+  );
+  const {store} = startTestStore(api, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(userActions.userSuccess(memory.buyer));
+  const setCity = (id: number) => {
+    const city = cities.find(known => known.id === id);
+    store.dispatch(locationActions.setCitySuccess({...city, id}));
+  };
+  setCity(cityId);
+  store.dispatch(orderDraftActions.updateOrderData(chosen));
+  const route = {key: 'OrderSteps-1', name: 'OrderSteps', params: {}} as never;
+  renderInApp(<OrderDeliveryStepScreen navigation={{} as never} route={route} />, {store});
+  const rest = () => act(() => jest.advanceTimersByTimeAsync(1000));
+  await rest();
+  return {
+    calls,
+    failing,
+    rest,
+    setCity: (id: number) => act(() => setCity(id)),
+    getOrder: () => orderSelector(store.getState()),
+  };
+};
+const SWITCH = 'rowSwitch-false';
+
+/** The first one, by its id or its label. */
+const press = (name: string) => {
+  const [found = screen.getByLabelText(name)] = screen.queryAllByTestId(name);
+  if (name === SWITCH) {
+    fireEvent(found, 'valueChange', true);
+  } else {
+    fireEvent.press(found);
+  }
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({now: new Date(2026, 11, 24, 12)});
+  mockPush.mockClear();
+});
+afterEach(() => {
+  forget();
+  jest.useRealTimers();
+});
+
+const nextDays = (...days: string[]) => days.map(from => ({dates: {from, to: ''}}));
+
+test.each<
+  Setting & {
+    why: string;
+    presses?: string[];
+    order?: object;
+    /** Where the last press leads. */
+    to?: [string, object?];
+    shown?: string | RegExp;
+  }
+>([
+  {
+    why: 'what was chosen last time is chosen: one press leads on',
+    chosen: lastTime,
+    presses: ['nextScreenButton'],
+    order: {...lastTime, delivery_dates: nextDays('25.12.2026', '29.12.2026')},
+    to: ['OrderInfoStep'],
+  },
+  {
+    why: 'the order keeps the day that was pressed',
+    chosen: lastTime,
+    presses: ['shipmentDate-2-false'],
+    order: {delivery_dates: nextDays('27.12.2026', '29.12.2026')},
+  },
+  {
+    why: 'all goods can come together, later',
+    chosen: lastTime,
+    presses: [SWITCH],
+    order: {delivery_dates: nextDays('29.12.2026')},
+  },
+  {
+    why: 'a point that has closed is chosen no more, and the button says what to do',
+    chosen: {...lastTime, pickup_point_id: 419, paymentTypeId: 8},
+    order: UNDECIDED,
+    shown: 'Выберите, как доставить заказ',
+  },
+  {
+    why: 'where only a manager delivers, he is chosen at once',
+    cityId: DIKSON,
+    presses: ['nextScreenButton'],
+    order: {deliveryTypeId: deliveryTypes.manager},
+    to: ['OrderInfoStep'],
+    shown: /Менеджер самостоятельно подберет/,
+  },
+  {
+    why: 'the courier needs an address',
+    presses: ['deliveryType1'],
+    to: ['MapAddress', expect.anything()],
+  },
+  {
+    why: 'saved points come first',
+    presses: ['deliveryType0'],
+    to: ['SavedPickupPoints'],
+  },
+  {
+    why: 'organisers have a page of their own',
+    presses: ['deliveryTypeJp'],
+    to: ['JPOrganizer', expect.anything()],
+  },
+  {
+    why: 'other ways stay folded up until they are wanted',
+    chosen: lastTime,
+    presses: ['hideBlockButton', 'deliveryType2'],
+    to: ['DeliveriesList', {deliveryCategoryId: 2, title: 'Получение из машины'}],
+  },
+  {
+    why: 'loaders are chosen for a heavy order',
+    chosen: atHome,
+    isHeavy: true,
+    order: {delivery_dates: [{extra_services: ['38']}, {extra_services: ['38']}]},
+    shown: 'Поможем занести',
+  },
+  {
+    why: 'without its extra services the order can still go on',
+    chosen: atHome,
+    failing: ['getShipmentService'],
+    presses: ['nextScreenButton'],
+    to: ['OrderInfoStep'],
+    shown: /Не удалось загрузить дополнительные услуги/,
+  },
+  {
+    why: 'what is wrong with the delivery stands below it',
+    chosen: lastTime,
+    refusal: 'Пункт переполнен',
+    presses: ['nextScreenButton'],
+    shown: 'Пункт переполнен',
+  },
+  {
+    why: 'a check that fails leads nowhere, and says so',
+    chosen: lastTime,
+    failing: ['validateOrder'],
+    presses: ['nextScreenButton'],
+    shown: 'Что-то пошло не так. Попробуйте ещё раз',
+  },
+])('$why', async ({presses = [], order, to, shown, ...setting}) => {
+  const {getOrder, rest} = await open(setting);
+  for (const name of presses) {
+    press(name);
+    await rest();
+  }
+  if (order) {
+    expect({...UNDECIDED, ...getOrder()}).toMatchObject(order);
+  }
+  expect(mockPush.mock.calls).toEqual(to ? [to] : []);
+  if (shown) {
+    expect(screen.getByText(shown)).toBeTruthy();
+  }
+});
+
+test('loaders that were declined stay declined when the services come anew', async () => {
+  const {getOrder, rest, calls} = await open({chosen: atHome, isHeavy: true});
+  press('Отключить');
+  await rest();
+  const declined = {delivery_dates: [{extra_services: ['37']}, {extra_services: ['37']}]};
+  expect(getOrder()).toMatchObject(declined);
+  press(SWITCH);
+  await rest();
+  expect(getOrder()).toMatchObject({delivery_dates: [{extra_services: ['37']}]});
+  expect(calls.filter(([name]) => name === 'getShipmentService')).toHaveLength(2);
+});
+
+test('another city brings its own ways, and what failed comes by a press', async () => {
+  const {getOrder, rest, setCity, failing} = await open({chosen: atHome});
+  failing.push('getDeliveryTypes');
+  await setCity(1686293227);
+  await rest();
+  failing.length = 0;
+  press('Обновить');
+  await rest();
+  expect(screen.getByText('Москва')).toBeTruthy();
+  expect(screen.getByTestId('deliveryType1')).toBeTruthy();
+  expect(getOrder().deliveryTypeId).toBeUndefined();
+});

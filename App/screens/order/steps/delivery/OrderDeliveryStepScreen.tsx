@@ -1,0 +1,125 @@
+import type {JPPurchase} from 'App/api/records/jp';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
+import {Notice} from 'App/components/ui/text/Notice';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {getOrderData} from 'App/helpers/order/orders';
+import {toText} from 'App/helpers/server/answers';
+import {toMessage} from 'App/helpers/server/errors';
+import type {ScreenProps} from 'App/navigation/screen';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {CheckoutPage} from 'App/screens/order/steps/CheckoutPage';
+import {useCheckoutStep} from 'App/screens/order/steps/useCheckoutStep';
+import {daDataActions} from 'App/store/daData';
+import {selectedCity} from 'App/store/location';
+import {
+  isPartnerGoods,
+  orderDraftActions,
+  orderSelector,
+  selectOrderDraft,
+} from 'App/store/order/draft';
+import {appManifestSelector} from 'App/store/stuff';
+import {selectUser} from 'App/store/user';
+import {omit} from 'es-toolkit/object/omit';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {type ScrollView, StyleSheet} from 'react-native';
+import {CityRow} from './CityRow';
+import {DatesBlock} from './DatesBlock';
+import {TypesBlock} from './TypesBlock';
+import {useCityChange} from './useCityChange';
+import {useDeliveryOffer, useOfferedChoice} from './useDeliveryOffer';
+import {useShipments} from './useShipments';
+
+const CARDS = [0, 1, 2];
+
+const DeliveryStep = () => {
+  const push = usePushOnce();
+  const {next, isAsking} = useCheckoutStep('delivery');
+  const {categories, isLoading, hasFailed, load} = useDeliveryOffer();
+  useOfferedChoice();
+  useCityChange();
+  const shipments = useShipments();
+  const {name} = useAppSelector(selectedCity);
+  const notice = toText(useAppSelector(appManifestSelector)?.orderNotice);
+  const {values, errors, refusals} = useAppSelector(selectOrderDraft);
+  const scroll = useRef<ScrollView>(null);
+  const isRefused = !!(errors.deliveryTypeId ?? errors.jp_purchase_id);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each refusal
+  useEffect(() => {
+    if (isRefused) {
+      scroll.current?.scrollTo({y: 0, animated: true});
+    }
+  }, [isRefused, refusals]);
+  const isChosen = !!shipments.service || !!values.jp_purchase_id;
+
+  const getMissing = () => {
+    if (!categories || isChosen) {
+      return undefined;
+    }
+    return categories.length ? 'Выберите, как доставить заказ' : 'Сюда этот заказ не доставить';
+  };
+  return (
+    <CheckoutPage
+      step="delivery"
+      title={Constants.nextStepText.info}
+      onNext={next}
+      isAsking={isAsking || isLoading || shipments.isLoading}
+      missing={getMissing()}
+      message={toMessage(errors.error)}
+      onRetry={hasFailed && !categories ? load : undefined}
+      scroll={scroll}
+      testID="orderDeliveryScreen"
+    >
+      <CityRow
+        cityName={name}
+        onPress={() =>
+          push('CityList', {title: 'Город', pageType: 'delivery_city', shouldUpdateCity: true})
+        }
+      />
+      {!!notice && <Notice text={notice} />}
+      {hasFailed && (
+        <RetryLine text="Не удалось обновить способы и стоимость доставки." onPress={load} />
+      )}
+      {categories ? (
+        <TypesBlock categories={categories} />
+      ) : (
+        CARDS.map(card => <SkeletonUnit key={card} height={96} style={styles.card} />)
+      )}
+      {!!categories && !!shipments.service && shipments.offer.variants.length > 0 && (
+        <DatesBlock shipments={shipments} />
+      )}
+    </CheckoutPage>
+  );
+};
+
+/** The order that the checkout fills in begins each time when this opens. */
+const useNewOrder = (purchase?: JPPurchase) => {
+  const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
+  const [isBegun, setIsBegun] = useState(false);
+  const begin = useEffectEvent(() => {
+    const state = getState();
+    // What a request to an organiser has left is no reason to send him this order, too.
+    const before = omit(orderSelector(state), ['type']);
+    const user = selectUser(state);
+    const order = getOrderData(user, isPartnerGoods(state), purchase, before, !!purchase);
+    dispatch(orderDraftActions.createOrderData(order));
+    setIsBegun(true);
+  });
+  useEffect(() => {
+    begin();
+    return () => {
+      dispatch(daDataActions.clearSuggestions());
+    };
+  }, [dispatch]);
+  return isBegun;
+};
+
+/** Where the order goes, and when it comes there. */
+const OrderDeliveryStepScreen = ({route}: ScreenProps<'OrderSteps'>) =>
+  useNewOrder(route.params.purchase) && <DeliveryStep />;
+
+export default OrderDeliveryStepScreen;
+
+const styles = StyleSheet.create({card: {...FIXED_SIZE, marginTop: 0, borderRadius: 8}});

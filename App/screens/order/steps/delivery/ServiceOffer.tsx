@@ -1,0 +1,64 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {ShipmentExtraService} from 'App/api/records/delivery';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {PictureSheet} from './PictureSheet';
+
+/** The service by which a buyer unloads his order himself: taking it switches the loaders off. */
+const BY_ONESELF = 37;
+
+type ServiceOfferProps = {
+  /** Those of each shipment. */
+  services: ShipmentExtraService[][];
+  onTake: (serviceId: number) => void;
+};
+
+const findOffer = (services: ShipmentExtraService[][]) =>
+  services
+    .flatMap(offered => {
+      const service = offered.find(({auto_popup}) => auto_popup);
+      const target = service?.auto_popup?.selected_id;
+      return service && offered.some(({id}) => id === target) ? service : [];
+    })
+    .at(-1);
+
+/** Recommends an extra service, or asks about one that is chosen already. It does so once. */
+export const ServiceOffer = ({services, onTake}: ServiceOfferProps) => {
+  const {route} = usePressOrigin();
+  const [isOpen, setIsOpen] = useState(true);
+  const offer = findOffer(services);
+  const {selected_id: target = 0, ...popup} = offer?.auto_popup ?? {};
+  const isQuestion = target === BY_ONESELF;
+
+  const tell = (action: string) =>
+    IvuAnalytics.popupView(offer?.is_preselected ? 'loader' : 'loader_ask', action, route);
+  const tellOfView = useEffectEvent(() => tell('view'));
+  const isVisible = !!offer && isOpen;
+  useEffect(() => {
+    if (isVisible) {
+      tellOfView();
+    }
+  }, [isVisible]);
+
+  const answer = (isWanted: boolean) => () => {
+    tell(isWanted ? 'click_on' : 'click_off');
+    setIsOpen(false);
+    if (isWanted !== isQuestion) {
+      onTake(target);
+    }
+  };
+  return (
+    <PictureSheet
+      isVisible={isVisible}
+      onHide={() => setIsOpen(false)}
+      imageUri={popup.image && toAbsoluteLink(popup.image)}
+      title={popup.title}
+      description={popup.description}
+      buttonTitle={isQuestion ? 'Отключить' : 'Отказаться'}
+      onPress={answer(false)}
+      secondButtonTitle={isQuestion ? 'Оставить' : 'Подключить'}
+      onSecondPress={answer(true)}
+    />
+  );
+};

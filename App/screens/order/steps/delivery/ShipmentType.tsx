@@ -1,0 +1,149 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {DeliveryTimeGroup, ShipmentExtraService} from 'App/api/records/delivery';
+import type {OrderDeliveryDate} from 'App/api/records/order';
+import {Chips} from 'App/components/ui/buttons/Chips';
+import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
+import {FText} from 'App/components/ui/text/FText';
+import {type DateOption, findChosenDate, toDates} from 'App/helpers/delivery/deliveryChoice';
+import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
+import {toggleService} from 'App/helpers/delivery/deliveryPlan';
+import type {ShipmentToDate} from 'App/helpers/delivery/shipments';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toList} from 'App/helpers/server/answers';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {DeliveryDetails} from './DeliveryDetails';
+import {ExtraService} from './ExtraService';
+import {TemplateMessage} from './TemplateMessage';
+import {TimeList} from './TimeList';
+
+type ShipmentTypeProps = {
+  /** Its place among the shipments, from 0. */
+  id: number;
+  shipment: ShipmentToDate;
+  /** What the order says of it. */
+  date: OrderDeliveryDate;
+  cost?: number | null;
+  services: ShipmentExtraService[];
+  timeGroups: readonly DeliveryTimeGroup[];
+  onChange: (date: OrderDeliveryDate) => void;
+};
+
+const writeDay = ({date, dateInterval}: DateOption) =>
+  getDeliveryInterval(
+    {initial_date: dateInterval?.from ?? date, final_date: dateInterval?.to},
+    false,
+    true,
+    false,
+    false,
+    true,
+  );
+
+/** A part of the order that travels together: when it comes, and what the buyer adds to it. */
+export const ShipmentType = ({id, shipment, date, cost, services, ...props}: ShipmentTypeProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const [isChoosingTime, setIsChoosingTime] = useState(false);
+  const {dateSelector, messages} = shipment;
+  const {day, hours} = findChosenDate(dateSelector, date);
+  const slots = toList(day?.deliveryInterval);
+  const chosen = date.extra_services ?? [];
+  const offered = services.filter(({is_visible}) => is_visible);
+  return (
+    <View style={styles.card} testID={`shipmentBlock-${id}`}>
+      <DeliveryDetails shipment={shipment} date={date} cost={cost} />
+      {dateSelector.length > 1 && (
+        <View style={styles.part}>
+          <FText style={styles.title}>Дата</FText>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={styles.days}
+            contentContainerStyle={styles.dayRow}
+            accessibilityRole="radiogroup"
+            accessibilityLabel="Дата"
+          >
+            {dateSelector.map((option, index) => (
+              <Chips
+                key={option.option}
+                title={writeDay(option)}
+                type="square"
+                isSelected={option === day}
+                onPress={() => props.onChange({...date, dates: toDates(option), times: undefined})}
+                testID={`shipmentDate-${index}`}
+              />
+            ))}
+          </ScrollView>
+        </View>
+      )}
+      {!!hours && (
+        <View style={styles.part}>
+          {slots.length > 1 ? (
+            <TouchableInputLike
+              label="Время"
+              value={hours.title}
+              onPress={() => setIsChoosingTime(true)}
+              testID={`shipmentTime-${id}`}
+            />
+          ) : (
+            <>
+              <FText style={styles.title}>Время</FText>
+              <FText style={styles.text}>{hours.title}</FText>
+            </>
+          )}
+          <TimeList
+            hours={slots}
+            groups={props.timeGroups}
+            chosen={hours}
+            onChoose={({params}) =>
+              props.onChange({...date, times: params?.times, cost: params?.cost})
+            }
+            isVisible={isChoosingTime}
+            onHide={() => setIsChoosingTime(false)}
+          />
+        </View>
+      )}
+      {offered.length > 0 && (
+        <View>
+          <FText style={styles.title}>Разгрузка</FText>
+          {offered.map(service => (
+            <ExtraService
+              key={service.id}
+              service={service}
+              chosen={chosen}
+              onToggle={() => {
+                IvuAnalytics.clickServiceFieldLabel(service.name ?? '');
+                const extra_services = toggleService(services, chosen, service);
+                props.onChange({...date, extra_services});
+              }}
+            />
+          ))}
+        </View>
+      )}
+      {messages?.map((message, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: messages have no names
+        <TemplateMessage key={index} message={message} />
+      ))}
+    </View>
+  );
+};
+
+const PADDING = 16;
+
+const getStyles = themed(isDarkMode => ({
+  card: {
+    gap: 16,
+    padding: PADDING,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+  },
+  part: {gap: 8},
+  title: {...Fonts.type.bold14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
+  // The row leaves the card's padding, so that one sees that it goes on.
+  days: {marginHorizontal: -PADDING},
+  dayRow: {gap: 8, paddingHorizontal: PADDING},
+}));

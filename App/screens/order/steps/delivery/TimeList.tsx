@@ -1,0 +1,118 @@
+import type {DeliveryTimeGroup} from 'App/api/records/delivery';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {Chips} from 'App/components/ui/buttons/Chips';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import type {IntervalOption} from 'App/helpers/delivery/deliveryChoice';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {type RefObject, useRef} from 'react';
+import {type ScrollView, View} from 'react-native';
+
+type TimeListProps = {
+  hours: IntervalOption[];
+  groups: readonly DeliveryTimeGroup[];
+  chosen?: IntervalOption;
+  onChoose: (hours: IntervalOption) => void;
+  isVisible: boolean;
+  onHide: () => void;
+};
+
+type Section = Partial<DeliveryTimeGroup> & {hours: IntervalOption[]};
+
+/** By parts of the day. Groups come only with an address: what belongs to none stands last. */
+const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup[]): Section[] => {
+  const belongsTo =
+    ({id}: DeliveryTimeGroup) =>
+    (slot: IntervalOption) =>
+      (slot.time_group_id ?? 0) === id;
+  return [
+    ...groups.map(group => ({...group, hours: hours.filter(belongsTo(group))})),
+    {hours: hours.filter(slot => !groups.some(group => belongsTo(group)(slot)))},
+  ].filter(section => section.hours.length > 0);
+};
+
+/** The hours of a day, to choose from. */
+export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: TimeListProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const list: RefObject<ScrollView | null> = useRef(null);
+  const places = useRef<Record<number, number>>({});
+  const sections = getSections(hours, groups);
+  const chips = groups.filter(({has_chips}) => has_chips);
+  return (
+    <CustomSwipeModal
+      visible={isVisible}
+      showHeader
+      headerTitle="Время доставки"
+      HeaderRightIcon={SheetClose}
+      onPressHeaderRightButton={onHide}
+      onHideModal={onHide}
+    >
+      <SheetScrollView
+        ref={list}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+        testID="timeList"
+      >
+        {chips.length > 0 && (
+          <View style={styles.chips}>
+            {chips.map(({id, name}, index) => (
+              <Chips
+                key={id}
+                title={name}
+                type="square"
+                item={id}
+                isSelected={id === 0}
+                onPress={group =>
+                  places.current[group] !== undefined &&
+                  list.current?.scrollTo({y: places.current[group], animated: true})
+                }
+                testID={`chipItem-${index}`}
+              />
+            ))}
+          </View>
+        )}
+        {sections.map(({id = -1, title, hours: slots}) => (
+          <View
+            key={id}
+            onLayout={({nativeEvent: {layout}}) => {
+              places.current[id] = layout.y;
+            }}
+            accessibilityRole="radiogroup"
+            accessibilityLabel={title}
+          >
+            {!!title && <FText style={styles.title}>{title}</FText>}
+            {slots.map(slot => (
+              <BooleanRow
+                key={slot.option}
+                type="checkmark"
+                title={slot.title ?? ''}
+                description={slot.subtitle?.trim()}
+                isChecked={slot === chosen}
+                onCheckedChange={() => {
+                  props.onChoose(slot);
+                  onHide();
+                }}
+                testID={`time-${slot.option}`}
+              />
+            ))}
+          </View>
+        ))}
+      </SheetScrollView>
+    </CustomSwipeModal>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  list: {paddingHorizontal: 16, paddingBottom: 24},
+  chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 8},
+  title: {
+    ...Fonts.type.bold14,
+    paddingVertical: 12,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+}));

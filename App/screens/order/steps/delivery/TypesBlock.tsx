@@ -1,0 +1,151 @@
+import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
+import {Hint} from 'App/components/ui/text/Hint';
+import {Constants} from 'App/config/Constants';
+import {getPlace} from 'App/helpers/delivery/addresses';
+import {isDeliveryChecked} from 'App/helpers/delivery/deliveries';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {toMessage} from 'App/helpers/server/errors';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {selectedCity} from 'App/store/location';
+import {getChosenDelivery} from 'App/store/order/chosenDelivery';
+import {selectDeliveryBlocks} from 'App/store/order/deliveryChoices';
+import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {stuffActions} from 'App/store/stuff';
+import {useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {DeliveryType} from './DeliveryType';
+import {HideBlockButton} from './HideBlockButton';
+import {RemoteGoodsHint} from './RemoteGoodsHint';
+import {useNewPoints, usePickupChoice} from './usePickupChoice';
+
+const {deliveryCategories, deliveryTypes} = Constants;
+const {manager, pickup, another, courier, car} = deliveryCategories;
+
+const CONCERNED = ['deliveryTypeId', 'jp_purchase_id', 'paymentTypeId'] as const;
+
+const ONLY_MANAGER =
+  'К сожалению, в этом регионе мы не можем определить доступные способы доставки. Менеджер самостоятельно подберет несколько оптимальных способов доставки и позвонит по указанному вами номеру для подтверждения.';
+
+const getServices = ({items}: DeliveryCategory): DeliveryService[] => Object.values(items ?? {});
+
+/** Leads to where the buyer chooses a service, a point or an address of a category, or takes its only one. */
+const useChoice = () => {
+  const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
+  const push = usePushOnce();
+  const choosePoint = usePickupChoice();
+  const isRussia = useAppSelector(state => selectedCity(state).country === 'RU');
+
+  const take = (service?: DeliveryService) => {
+    if (service) {
+      dispatch(orderDraftActions.updateOrderData(getChosenDelivery(getState(), {service})));
+    }
+  };
+  const explain = (service?: DeliveryService) =>
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        title: 'Другая служба',
+        description: service?.notation ?? '',
+        secondButtonTitle: 'Готово',
+        onSecondPress: () => {
+          dispatch(stuffActions.hideSwipeModal());
+          take(service);
+        },
+      }),
+    );
+
+  return (category: DeliveryCategory) => {
+    const {id, isJP, name, short_name} = category;
+    const [first] = getServices(category);
+    if (isJP) {
+      push('JPOrganizer', {title: 'Гурбор', pageType: 'delivery_sp_choice'});
+    } else if (id === manager) {
+      take(first);
+    } else if (id === pickup) {
+      choosePoint();
+    } else if (id === another) {
+      explain(first);
+    } else if (id === courier && isRussia) {
+      push('MapAddress', {title: 'Укажите адрес доставки'});
+    } else if (id !== undefined) {
+      const title = id === car ? short_name || name : name;
+      push('DeliveriesList', {deliveryCategoryId: id, title});
+    }
+  };
+};
+
+/** The ways in which the order can come. Once one is chosen, the others make room for its dates. */
+export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
+  const dispatch = useAppDispatch();
+  const order = useAppSelector(orderSelector);
+  const {errors} = useAppSelector(selectOrderDraft);
+  const blocks = useAppSelector(selectDeliveryBlocks);
+  const city = useAppSelector(selectedCity);
+  const choose = useChoice();
+
+  const {deliveryTypeId, pickup_point_id, jp_purchase_id, userDeliveryAddress} = order;
+  const isChosen = !!(deliveryTypeId ?? jp_purchase_id);
+  const choice = [
+    deliveryTypeId,
+    pickup_point_id,
+    jp_purchase_id,
+    getPlace(userDeliveryAddress),
+  ].join();
+  /** Another choice folds the others up again. */
+  const [unfoldedFor, unfoldFor] = useState('');
+  const isFolded = isChosen && unfoldedFor !== choice;
+  useNewPoints(categories, !isFolded);
+
+  // What was held against one point or address says nothing of the next.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another choice is the reason
+  useEffect(() => {
+    dispatch(orderDraftActions.orderClearErrors(CONCERNED));
+  }, [choice, dispatch]);
+
+  const isOnlyManager = categories.length === 1 && deliveryTypeId === deliveryTypes.manager;
+  const hasOthers = categories.some(({is_enabled}) => is_enabled);
+  const error = toMessage(errors.deliveryTypeId ?? errors.jp_purchase_id);
+  const minimum = city.min_order_sum_rur || city.min_order_sum;
+
+  return (
+    <View style={styles.block} testID="deliveryTypes">
+      {categories.length === 0 && (
+        <Hint
+          message={`К сожалению, вы не можете оформить заказ${minimum ? `, так как его минимальная сумма для вашего региона — ${minimum} рублей` : ''}. Вернитесь в каталог и продолжите покупки.`}
+        />
+      )}
+      {isOnlyManager && <Hint message={ONLY_MANAGER} />}
+      {(isOnlyManager || !!categories[0]?.isJP || !hasOthers) && <RemoteGoodsHint />}
+      {!isOnlyManager &&
+        categories.map(category => {
+          const {id, tooltip_text} = category;
+          const {isChecked} = isDeliveryChecked(deliveryTypeId, category, !!jp_purchase_id);
+          return (
+            (!isFolded || isChecked) && (
+              <DeliveryType
+                key={id ?? 'jp'}
+                category={category}
+                order={order}
+                deliveryInfo={blocks.find(block => block.id === id)?.deliveryInfo}
+                onPress={() => choose(category)}
+                onPressQuestion={
+                  id === car && tooltip_text
+                    ? () => dispatch(stuffActions.showSwipeModal('Text', {text: tooltip_text}))
+                    : undefined
+                }
+              />
+            )
+          );
+        })}
+      {!!error && <Hint error message={error} />}
+      {isChosen && categories.length > 1 && (
+        <HideBlockButton
+          showOnlySelectType={isFolded}
+          onPress={() => unfoldFor(isFolded ? choice : '')}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({block: {gap: 16}});

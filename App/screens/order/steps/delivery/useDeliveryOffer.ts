@@ -1,0 +1,135 @@
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useOrderInfo} from 'App/screens/order/steps/useOrderInfo';
+import type {Asked} from 'App/store/answer';
+import {getSelectedCityId} from 'App/store/location';
+import {addressDeliveryActions, selectAddressQuestion} from 'App/store/order/addressDelivery';
+import {
+  getChosenDelivery,
+  selectIsChoiceGone,
+  selectIsDeliveryKnown,
+} from 'App/store/order/chosenDelivery';
+import {deliveryActions} from 'App/store/order/delivery';
+import {
+  deliveryTypesSelector,
+  selectCityDelivery,
+  selectDeliveryTypesRequest,
+} from 'App/store/order/deliveryChoices';
+import {orderDraftActions, orderSelector, WITHOUT_DELIVERY} from 'App/store/order/draft';
+import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
+import {pickupPointActions} from 'App/store/order/pickupPoints';
+import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summary';
+import type {RootState} from 'App/store/rootReducer';
+import {useEffect, useEffectEvent} from 'react';
+import type {UnknownAction} from 'redux';
+
+const {deliveryTypes, deliveryCategories, orderTypes} = Constants;
+
+/** Asks for an answer of the order's slice whenever that would be another one. */
+const useAnswer = <Request extends {question: string}>(
+  selectAsked: (state: RootState) => Asked,
+  selectRequest: (state: RootState) => Request,
+  ask: (request: Request) => UnknownAction,
+  isReady: boolean,
+) => {
+  const dispatch = useAppDispatch();
+  const request = useAppSelector(selectRequest);
+  const load = () => {
+    dispatch(ask(request));
+  };
+  const asked = useAppSelector(selectAsked);
+  useInStep(asked, request.question, load, isReady);
+  return {load, hasFailed: !!asked.hasFailed, isAnswered: asked.answered === request.question};
+};
+
+/** Asks for all ways in which the order can get to its buyer, in step with his city, his address and the cart. */
+export const useDeliveryOffer = () => {
+  const dispatch = useAppDispatch();
+  const cityId = useAppSelector(getSelectedCityId);
+  const hasCity = !!cityId;
+
+  // The warehouses stand first: extra services and prices depend on them.
+  useAnswer(
+    ({order}) => order.conditions,
+    selectOrderConditionRequest,
+    summaryActions.orderConditionRequest,
+    hasCity,
+  );
+  const {load, hasFailed, isAnswered} = useAnswer(
+    ({order}) => order.deliveryTypes,
+    selectDeliveryTypesRequest,
+    deliveryActions.deliveryTypesRequest,
+    hasCity,
+  );
+  useOrderInfo();
+
+  const {userDeliveryAddress: address, type} = useAppSelector(orderSelector);
+  const question = useAppSelector(selectAddressQuestion);
+  useInStep(
+    useAppSelector(({order}) => order.addressDelivery),
+    question,
+    () => dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({question, address})),
+    !!address && isAnswered,
+  );
+
+  const organizers = useAppSelector(selectJPOrganizerRequest);
+  const {asked, answered} = useAppSelector(({order}) => order.jpOrganizers);
+  const isForOrganizers = useAppSelector(selectCityDelivery)?.isJpRequestAvailable;
+  useInStep(
+    {asked: asked?.question, answered},
+    organizers.question,
+    () => dispatch(organizerActions.jpOrganizerRequest(organizers)),
+    !!isForOrganizers && organizers.sum !== undefined && type !== orderTypes.jpOrder,
+  );
+
+  useInStep(
+    useAppSelector(({order}) => order.savedPickupPoints),
+    String(cityId),
+    () => cityId && dispatch(pickupPointActions.getSavedPickupPointsRequest(cityId)),
+    hasCity,
+  );
+
+  return {
+    categories: useAppSelector(deliveryTypesSelector),
+    hasFailed,
+    isLoading: !useAppSelector(selectIsDeliveryKnown) && !hasFailed,
+    load,
+  };
+};
+
+/** Takes back a choice that is no longer offered, and takes the only one where there is no other. */
+export const useOfferedChoice = () => {
+  const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
+  const isGone = useAppSelector(selectIsChoiceGone);
+  const isOnlyManager = useAppSelector(state => {
+    const categories = deliveryTypesSelector(state);
+    return (
+      selectIsDeliveryKnown(state) &&
+      categories?.length === 1 &&
+      categories[0]?.id === deliveryCategories.manager &&
+      orderSelector(state).deliveryTypeId !== deliveryTypes.manager
+    );
+  });
+
+  const takeManager = useEffectEvent(() => {
+    const [service] = Object.values(deliveryTypesSelector(getState())?.[0]?.items ?? {});
+    if (service) {
+      dispatch(orderDraftActions.updateOrderData(getChosenDelivery(getState(), {service})));
+    }
+  });
+  useEffect(() => {
+    if (isOnlyManager) {
+      takeManager();
+    } else if (isGone) {
+      dispatch(
+        orderDraftActions.updateOrderData({
+          ...WITHOUT_DELIVERY,
+          paymentTypeId: null,
+          postPaymentId: null,
+        }),
+      );
+    }
+  }, [isOnlyManager, isGone, dispatch]);
+};

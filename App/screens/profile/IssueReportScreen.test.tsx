@@ -1,0 +1,38 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {startTestStore} from 'App/workers/testStore';
+import {personalDataBindings} from 'App/workers/user/personalDataBindings';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import IssueReportScreen from './IssueReportScreen';
+
+test('a guest’s report goes out once, with its topic and the device', async () => {
+  const sendIssueReport = jest.fn(() => new Promise(() => undefined));
+  const {store} = startTestStore({sendIssueReport} as never, ...personalDataBindings);
+  let send = () => undefined;
+  const navigation = {
+    setParams: ({data}: {data?: {onPress: () => undefined}[]}) => {
+      send = data?.[0]?.onPress ?? send;
+    },
+  };
+  renderInApp(
+    <IssueReportScreen
+      route={{key: 'report', name: 'IssueReport', params: {}}}
+      navigation={navigation as never}
+    />,
+    {store},
+  );
+  fireEvent.changeText(screen.getByTestId('issueReportMail'), ' a@b.example ');
+  fireEvent.press(screen.getByTestId('issueReportTopic-inputContainer'));
+  await press('Предложение по улучшению');
+  act(send);
+  act(send);
+  await act(async () => undefined);
+  expect(sendIssueReport.mock.calls).toEqual([
+    [
+      expect.objectContaining({
+        email: 'a@b.example',
+        subject: 'Предложение по улучшению',
+        deviceInfo: expect.stringContaining('"city":"Город не определен"'),
+      }),
+    ],
+  ]);
+});

@@ -1,0 +1,129 @@
+import type {AttachedFile} from 'App/api/records/file';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {useForm} from 'App/components/forms/useForm';
+import {Input} from 'App/components/ui/fields/Input';
+import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
+import {FileUploader} from 'App/components/ui/files/FileUploader';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
+import {Constants} from 'App/config/Constants';
+import {getDeviceInfoForEMail} from 'App/helpers/app/issueReport';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {toMessage} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {personalDataActions} from 'App/store/personalData';
+import {connectionTypeSelector} from 'App/store/stuff';
+import {selectUser} from 'App/store/user';
+import {useEffect, useEffectEvent, useState} from 'react';
+
+const TOPICS = ['Техническая проблема', 'Предложение по улучшению'];
+
+/** Tells the marketplace what is wrong with the app, or could be better. Guests can, too. */
+const IssueReportScreen = ({navigation, route}: ScreenProps<'IssueReport'>) => {
+  const {dispatch, getState} = useAppStore();
+  const [isChoosing, setIsChoosing] = useState(false);
+  const {getField, values, errors, change, message, submit, isSending} = useForm({
+    initial: {
+      sender: selectUser(getState())?.name ?? '',
+      email: selectUser(getState())?.email ?? '',
+      subject: TOPICS[0] ?? '',
+      message: '',
+      photos: [] as AttachedFile[],
+      ...route.params.written,
+    },
+    send: (written, reply) => {
+      const state = getState();
+      const device = {
+        ...getDeviceInfoForEMail(state),
+        connectionType: connectionTypeSelector(state),
+      };
+      dispatch(
+        personalDataActions.sendIssueReportRequest({
+          issue: {...written, email: written.email.trim(), deviceInfo: JSON.stringify(device)},
+          formKey: route.key,
+          reopen: () => getInstance()?.push('IssueReport', {written}),
+          ...reply,
+        }),
+      );
+    },
+    onSuccess: navigation.goBack,
+  });
+
+  const send = useEffectEvent(submit);
+  useEffect(() => {
+    navigation.setParams({data: [{label: 'Отправить', onPress: () => send()}]});
+  }, [navigation]);
+  useEffect(() => {
+    navigation.setParams({hideRightButtons: isSending});
+  }, [navigation, isSending]);
+
+  return (
+    <FormPage testID="issueReportScreen">
+      <Input
+        {...getField('sender')}
+        label="Представьтесь"
+        placeholder="Ваше имя"
+        hint="Это не обязательно"
+        maxLength={Constants.maxLengthInput}
+        textContentType="name"
+        testID="issueReportName"
+      />
+      <Input
+        {...getField('email')}
+        label="Ваша эл. почта"
+        placeholder="anna@mail.ru"
+        hint="Мы пришлём ответ на e-mail"
+        maxLength={Constants.maxLengthInput}
+        keyboardType="email-address"
+        textContentType="emailAddress"
+        testID="issueReportMail"
+      />
+      <TouchableInputLike
+        label="Тема сообщения"
+        value={values.subject}
+        error={toMessage(errors.subject)}
+        onPress={() => setIsChoosing(true)}
+        testID="issueReportTopic"
+      />
+      <Input
+        {...getField('message')}
+        label="Ваше сообщение"
+        placeholder={'Опишите проблему, с которой\nстолкнулись'}
+        hint="Напишите как можно подробнее (минимум 50 символов)."
+        multiline
+        maxLength={Constants.maxLengthInputMessage}
+        returnKeyType="default"
+        testID="issueReportMessage"
+      />
+      <FileUploader
+        title="Загрузите фото"
+        hint="10 файлов, формат JPG, PNG, до 2 Mb"
+        onlyPhoto
+        filesFirst
+        limit={10}
+        photos={values.photos}
+        onUpload={photos => change('photos', photos)}
+        onRemove={photos => change('photos', photos)}
+        error={toMessage(errors.photos)}
+        testID="reviewPopupMenu"
+      />
+      <FormMessage message={message} />
+      {isSending && <Loader />}
+      <ModalWithList
+        visibleModal={isChoosing}
+        title="Тема сообщения"
+        data={TOPICS.map(topic => ({option: topic, name: topic}))}
+        selected={values.subject}
+        onPress={topic => () => {
+          change('subject', topic);
+          setIsChoosing(false);
+        }}
+        onPressHideModal={() => setIsChoosing(false)}
+      />
+    </FormPage>
+  );
+};
+
+export default IssueReportScreen;

@@ -1,0 +1,151 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {UserRecord} from 'App/api/records/user';
+import {Counterparties} from 'App/components/counterparties/Counterparties';
+import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
+import {SelfSavingPage} from 'App/components/forms/SelfSavingPage';
+import {SelfSavingPhone} from 'App/components/forms/SelfSavingPhone';
+import {ArrowTickRight, Mature} from 'App/components/icons';
+import {Card} from 'App/components/icons/payment';
+import {Lock} from 'App/components/icons/signs';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Row} from 'App/components/ui/layout/Row';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenProps} from 'App/navigation/screen';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import type {FormReply} from 'App/store/formReply';
+import {personalDataActions} from 'App/store/personalData';
+import {appManifestSelector, stuffActions} from 'App/store/stuff';
+import {selectUser, userActions} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+import {AccountActions} from './personalData/AccountActions';
+import {AdditionalPhones} from './personalData/AdditionalPhones';
+import {ProfilePhoto} from './personalData/ProfilePhoto';
+
+/** Whoever wants to see goods for adults says first that he is one. */
+const MatureSwitch = ({user}: {user: UserRecord}) => {
+  const dispatch = useAppDispatch();
+  const change = (isOn: boolean) => {
+    IvuAnalytics.showMature(isOn ? 'switch_on' : 'switch_off');
+    if (!isOn) {
+      dispatch(userActions.setIsMatureRequest(user.id, true));
+      return;
+    }
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        title: 'Подтвердите возраст',
+        description: 'Подтвердите, что вы старше 18 лет, чтобы смотреть соответствующие товары',
+        buttonTitle: 'Подтвердить',
+        onPress: () => {
+          IvuAnalytics.showMature('confirm');
+          dispatch(userActions.setIsMatureRequest(user.id));
+          dispatch(stuffActions.hideSwipeModal());
+        },
+      }),
+    );
+  };
+  return (
+    <BooleanRow
+      title="Показывать товары 18+"
+      icon={<Mature size={24} color={useIsDarkMode() ? Colors.white : Colors.grey87} />}
+      isChecked={!!user.is_mature}
+      onCheckedChange={change}
+      testID="matureSwitch"
+    />
+  );
+};
+
+const Settings = ({user}: {user: UserRecord}) => {
+  const push = usePushOnce();
+  const hasCards = useAppSelector(state => !!appManifestSelector(state)?.showSavedCards);
+  const isDarkMode = useIsDarkMode();
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  const row = {rightIcon: <ArrowTickRight />, style: styles.row, titleStyle: styles.title};
+  const openCards = () => {
+    IvuAnalytics.paymentCardProfile(['click']);
+    push('PaymentCards', {title: 'Сохранённые карты', fromPersonal: true});
+  };
+  return (
+    <View>
+      {hasCards && (
+        <>
+          <Row
+            {...row}
+            title="Сохранённые карты"
+            leftIcon={<Card color={color} />}
+            leftIconStyle={styles.icon}
+            onPress={openCards}
+          />
+          <Separator />
+        </>
+      )}
+      <MatureSwitch user={user} />
+      <Separator />
+      <Row
+        {...row}
+        title="Изменить пароль"
+        leftIcon={<Lock isDarkMode={isDarkMode} />}
+        leftIconStyle={styles.icon}
+        onPress={() => push('ChangePassword', {pageType: 'password_screen'})}
+      />
+    </View>
+  );
+};
+
+/** What the user tells of himself. Each field saves itself. */
+const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(selectUser);
+  if (!user) {
+    return <RetryButton needLogin />;
+  }
+  const saveAs = (field: 'name' | 'phone' | 'email') => (text: string, reply: FormReply<void>) =>
+    dispatch(personalDataActions.changeUserRequest({data: {[field]: text}, ...reply}));
+  return (
+    <SelfSavingPage key={user.id} navigation={navigation} testID="personalDataScreen">
+      <ProfilePhoto user={user} />
+      <SelfSavingInput
+        label="Имя"
+        placeholder="Соколова Анна Игоревна"
+        stored={user.name}
+        send={saveAs('name')}
+        maxLength={Constants.maxLengthInput}
+        textContentType="name"
+        testID="personalName"
+      />
+      <SelfSavingPhone
+        label="Сотовый телефон"
+        stored={user.phone}
+        send={saveAs('phone')}
+        testID="personalPhone"
+      />
+      <AdditionalPhones userId={user.id} />
+      <SelfSavingInput
+        label="Электронная почта"
+        placeholder="anna@mail.ru"
+        stored={user.email}
+        send={saveAs('email')}
+        maxLength={Constants.maxLengthInput}
+        keyboardType="email-address"
+        textContentType="emailAddress"
+        testID="personalEmail"
+      />
+      <Counterparties />
+      <Settings user={user} />
+      <AccountActions user={user} />
+    </SelfSavingPage>
+  );
+};
+
+export default PersonalDataScreen;
+
+const styles = StyleSheet.create({
+  row: {minHeight: 48},
+  title: Fonts.type.base16,
+  icon: {width: 24, marginRight: 12, alignItems: 'center'},
+});

@@ -1,0 +1,92 @@
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {UserForm} from 'App/components/forms/UserForm';
+import {useForm} from 'App/components/forms/useForm';
+import {InfoCircle} from 'App/components/icons';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Input} from 'App/components/ui/fields/Input';
+import {FText} from 'App/components/ui/text/FText';
+import {Notice} from 'App/components/ui/text/Notice';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenProps} from 'App/navigation/screen';
+import {personalDataActions} from 'App/store/personalData';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, View} from 'react-native';
+
+const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  /** The account is gone, and the app is forgetting its user. */
+  const isLeaving = useAppSelector(({user}) => user.fetchingLogout);
+  const {getField, message, button} = useForm({
+    initial: {comment: ''},
+    send: ({comment}, reply) =>
+      dispatch(personalDataActions.removeUserRequest({comment, ...reply})),
+  });
+  const isBusy = button.isLoading || isLeaving;
+  const textStyle = [styles.text, isDarkMode && ApplicationStyles.whiteText];
+  return (
+    <FormPage
+      testID="deleteAccountScreen"
+      footer={
+        <>
+          <FormMessage message={message} />
+          <View style={styles.buttons}>
+            <Button
+              type="secondaryM"
+              title="Отмена"
+              disabled={isBusy}
+              onPress={navigation.goBack}
+              style={ApplicationStyles.flex}
+              testID="cancelButton"
+            />
+            <Button
+              {...button}
+              type="primaryM"
+              title="Удалить"
+              isLoading={isBusy}
+              style={ApplicationStyles.flex}
+              testID="deleteButton"
+            />
+          </View>
+        </>
+      }
+    >
+      <Notice
+        text="Восстановление профиля невозможно"
+        svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
+        withoutTouchableSvg
+      />
+      <FText style={textStyle}>История заказов, избранное и товары из корзины пропадут</FText>
+      <FText style={textStyle}>
+        Активные заказы, которые не были переданы в службу доставки, отменятся
+      </FText>
+      <Input
+        {...getField('comment')}
+        label="Причина удаления"
+        hint="Пожалуйста, расскажите, почему вы решили удалить профиль"
+        multiline
+        maxLength={500}
+        returnKeyType="default"
+        testID="deleteReason"
+      />
+    </FormPage>
+  );
+};
+
+/** Says what is lost with the account, and deletes it. */
+const ReasonDeleteAccountScreen = (props: ScreenProps<'ReasonDeleteAccount'>) => (
+  <UserForm>
+    <DeleteAccountForm {...props} />
+  </UserForm>
+);
+
+export default ReasonDeleteAccountScreen;
+
+const styles = StyleSheet.create({
+  text: {...Fonts.type.base16},
+  buttons: {flexDirection: 'row', gap: 16},
+});

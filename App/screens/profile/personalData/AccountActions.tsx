@@ -1,0 +1,91 @@
+import type {UserRecord} from 'App/api/records/user';
+import {Trash} from 'App/components/icons/actions';
+import {Alert} from 'App/components/icons/signs';
+import {Button} from 'App/components/ui/buttons/Button';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Images} from 'App/theme/Images';
+import {StyleSheet, View} from 'react-native';
+
+const SIGN_OUT_EVERYWHERE = {
+  picture: Images.emptyLogin,
+  title: 'Выйти на всех устройствах',
+  description:
+    'Если вы заходили в аккаунт на публичных устройствах или подозреваете, что им пользуется посторонний человек — нажмите кнопку выйти.',
+};
+
+/** The ways out: of this device, of all of them, and for good. */
+export const AccountActions = ({user}: {user: UserRecord}) => {
+  const dispatch = useAppDispatch();
+  const push = usePushOnce();
+  const isDarkMode = useIsDarkMode();
+  const isOffline = useAppSelector(isOfflineSelector);
+  const isLeaving = useAppSelector(state => state.user.fetchingLogout);
+  const leave = () =>
+    dispatch(
+      isOffline
+        ? stuffActions.showToastMessage({
+            toastType: 'error',
+            text: 'Не удалось выйти из аккаунта. Попробуйте еще раз',
+            params: {LeftIcon: Alert},
+          })
+        : userActions.logout(),
+    );
+  const hide = () => dispatch(stuffActions.hideSwipeModal());
+  const askToLeaveEverywhere = () =>
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        ...SIGN_OUT_EVERYWHERE,
+        buttonTitle: 'Отмена',
+        onPress: hide,
+        secondButtonTitle: 'Выйти',
+        onSecondPress: () => {
+          hide();
+          dispatch(userActions.logoutAllSessions());
+        },
+      }),
+    );
+  const linkStyle = [styles.link, isDarkMode && ApplicationStyles.darkLinkText];
+  return (
+    <View style={styles.buttons}>
+      <Button
+        type="secondaryM"
+        title="Выйти из профиля"
+        textStyle={linkStyle}
+        isLoading={isLeaving}
+        onPress={leave}
+        testID="logout"
+      />
+      <Button
+        type="secondaryM"
+        title="Выйти на всех устройствах"
+        textStyle={linkStyle}
+        disabled={isLeaving}
+        onPress={askToLeaveEverywhere}
+        testID="logoutEverywhere"
+      />
+      <Button
+        type="secondaryM"
+        title="Удалить профиль"
+        Icon={Trash}
+        iconProps={{color: Colors.grey38}}
+        shouldShowIcon
+        textStyle={styles.delete}
+        disabled={isLeaving || !!user.is_mobile_developer}
+        onPress={() => push('ReasonDeleteAccount')}
+        testID="deleteAccount"
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  buttons: {gap: 12},
+  link: {color: Colors.taviBlue},
+  delete: {color: Colors.grey38},
+});

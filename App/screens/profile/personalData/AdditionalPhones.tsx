@@ -1,0 +1,136 @@
+import type {UserPhone} from 'App/api/records/user';
+import {SelfSavingPhone} from 'App/components/forms/SelfSavingPhone';
+import {MinusInCircle, PlusInCircle} from 'App/components/icons/signs';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {FText} from 'App/components/ui/text/FText';
+import {withoutDoublePress} from 'App/helpers/doublePress';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {FormReply} from 'App/store/formReply';
+import {personalDataActions} from 'App/store/personalData';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {sortBy} from 'es-toolkit/array/sortBy';
+import {useState} from 'react';
+import {StyleSheet, TouchableOpacity} from 'react-native';
+
+type AdditionalPhoneProps = {
+  phone: UserPhone;
+  /** A new one has its id from the server. */
+  onSaved?: (id?: number) => void;
+  onRemoved?: () => void;
+};
+
+const AdditionalPhone = ({phone, onSaved, onRemoved}: AdditionalPhoneProps) => {
+  const dispatch = useAppDispatch();
+  const {id: phoneId, value: stored} = phone;
+  const [isRemoving, setIsRemoving] = useState(false);
+  const remove = () => {
+    if (phoneId === undefined) {
+      onRemoved?.();
+      return;
+    }
+    setIsRemoving(true);
+    dispatch(
+      personalDataActions.requestDeleteUserAdditionalPhone({
+        phoneId,
+        onSuccess: onRemoved,
+        onFailure: () => setIsRemoving(false),
+      }),
+    );
+  };
+  return (
+    <SelfSavingPhone
+      label="Дополнительный номер"
+      stored={stored}
+      send={(value, {onSuccess, onFailure}: FormReply<number | undefined>) =>
+        dispatch(
+          personalDataActions.changeAdditionalPhonesRequest({
+            phone: {...phone, value},
+            onSuccess: id => {
+              onSaved?.(id);
+              onSuccess?.(id);
+            },
+            onFailure,
+          }),
+        )
+      }
+      renderStart={forget => (
+        <TouchableOpacity
+          style={[styles.minus, isRemoving && styles.removing]}
+          hitSlop={Metrics.hitSlopCloseButton}
+          disabled={isRemoving}
+          onPress={withoutDoublePress(() => {
+            forget();
+            remove();
+          })}
+          accessibilityRole="button"
+          accessibilityLabel="Удалить номер телефона"
+          testID="removePhone"
+        >
+          <MinusInCircle />
+        </TouchableOpacity>
+      )}
+      testID="additionalPhone"
+    />
+  );
+};
+
+/** The user's further numbers. Each is saved by itself; a new one keeps its place among what is typed. */
+export const AdditionalPhones = ({userId}: {userId: number}) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const phones = useAppSelector(({personalData}) => personalData.phones);
+  const load = () => dispatch(personalDataActions.requestUserAdditionalPhones(userId));
+  useInStep(phones, String(userId), load);
+  const [added, setAdded] = useState<{key: string; id?: number}[]>([]);
+  const stored = phones.data ?? [];
+  const isAdded = ({id}: UserPhone) => added.some(row => row.id !== undefined && row.id === id);
+
+  return (
+    <>
+      {phones.hasFailed && (
+        <RetryLine text="Не удалось загрузить дополнительные номера." onPress={load} />
+      )}
+      {sortBy(
+        stored.filter(phone => !isAdded(phone)),
+        ['id'],
+      ).map(phone => (
+        <AdditionalPhone key={phone.id} phone={phone} />
+      ))}
+      {added.map(({key, id}) => (
+        <AdditionalPhone
+          key={key}
+          phone={stored.find(phone => id !== undefined && phone.id === id) ?? {user_id: userId}}
+          onSaved={savedId =>
+            setAdded(rows => rows.map(row => (row.key === key ? {key, id: savedId} : row)))
+          }
+          onRemoved={() => setAdded(rows => rows.filter(row => row.key !== key))}
+        />
+      ))}
+      {phones.data && (
+        <TouchableOpacity
+          style={styles.add}
+          onPress={() => setAdded(rows => [...rows, {key: `new${Date.now()}`}])}
+          accessibilityRole="button"
+          testID="addPhone"
+        >
+          <PlusInCircle />
+          <FText style={[styles.addText, isDarkMode && ApplicationStyles.darkLinkText]}>
+            Добавить номер
+          </FText>
+        </TouchableOpacity>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  minus: {alignSelf: 'flex-start', marginTop: 18},
+  removing: {opacity: 0.3},
+  add: {flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 16},
+  addText: {...Fonts.type.bold14, color: Colors.taviBlue},
+});

@@ -1,0 +1,128 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {UserRecord} from 'App/api/records/user';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {useSending} from 'App/components/forms/useSending';
+import {Avatar} from 'App/components/profile/Avatar';
+import {useFilePicking} from 'App/components/ui/files/useFilePicking';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {flattenErrors, toMessage} from 'App/helpers/server/errors';
+import type {PhotoSource} from 'App/platform/files/filePicker';
+import type {FormReply} from 'App/store/formReply';
+import {personalDataActions} from 'App/store/personalData';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useState} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+
+const SIZE = 200;
+const PHOTO = {frame: {width: SIZE, height: SIZE, isCircle: true}, maxSize: SIZE, quality: 0.5};
+
+/** The user's photo. A new one shows while it goes up, and takes the old one's place once it is there. */
+export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const {send, isSending} = useSending();
+  const [chosen, setChosen] = useState<string>();
+  const [error, setError] = useState('');
+
+  const change = (ask: (reply: FormReply<void>) => void) => {
+    setError('');
+    send<void>(ask, {
+      onSuccess: () => setChosen(undefined),
+      onFailure: errors => {
+        const [message = ''] = Object.values(flattenErrors(errors)).map(toMessage);
+        IvuAnalytics.downloadProfilePhoto('error', message);
+        setChosen(undefined);
+        setError(message);
+      },
+    });
+  };
+  const {addPhotos, editor} = useFilePicking({limit: 1, customOptions: PHOTO}, ([photo]) => {
+    const photoUri = photo?.path;
+    if (photoUri) {
+      setChosen(photoUri);
+      change(reply =>
+        dispatch(personalDataActions.changeProfilePhotoRequest({photoUri, ...reply})),
+      );
+    }
+  });
+
+  const pick = (word: string, source: PhotoSource) => () => {
+    IvuAnalytics.downloadProfilePhoto(word);
+    addPhotos(source);
+  };
+  const hide = () => dispatch(stuffActions.hideSwipeModal());
+  const askToDelete = () => {
+    IvuAnalytics.downloadProfilePhoto('delete');
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        title: 'Удалить фото?',
+        buttonTitle: 'Оставить',
+        onPress: hide,
+        secondButtonTitle: 'Удалить',
+        onSecondPress: () => {
+          hide();
+          change(reply => dispatch(personalDataActions.deleteProfilePhotoRequest(reply)));
+        },
+      }),
+    );
+  };
+  const openMenu = () => {
+    IvuAnalytics.downloadProfilePhoto('click');
+    const sources = [pick('make', 'camera'), pick('choose', 'library')];
+    dispatch(
+      stuffActions.showSwipeModal('Picker', {
+        titleModal: 'Фото профиля',
+        pickerData: {
+          type: 'profilePhoto',
+          actions: photo_url ? [...sources, askToDelete] : sources,
+        },
+      }),
+    );
+  };
+
+  return (
+    <View>
+      <View style={styles.row}>
+        <View>
+          <Avatar name={name} photo={chosen ?? photo_url} />
+          {isSending && <Loader size={20} style={styles.loader} darkStyle={styles.loader} />}
+        </View>
+        <View style={ApplicationStyles.flex}>
+          <FText style={[styles.name, isDarkMode && ApplicationStyles.whiteText]} numberOfLines={1}>
+            {name}
+          </FText>
+          <TouchableOpacity
+            disabled={isSending}
+            onPress={openMenu}
+            accessibilityRole="button"
+            accessibilityLabel="Загрузить фото"
+            testID="profilePhoto"
+          >
+            <FText style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}>
+              {photo_url ? 'Изменить фото профиля' : 'Загрузить фото профиля'}
+            </FText>
+          </TouchableOpacity>
+        </View>
+      </View>
+      <FormMessage message={error} />
+      {editor}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 16},
+  name: {...Fonts.type.bold16, marginBottom: 4},
+  link: {...Fonts.type.base14, color: Colors.taviBlue},
+  loader: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: 32,
+    backgroundColor: Colors.black38,
+  },
+});

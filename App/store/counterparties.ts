@@ -1,0 +1,69 @@
+import type {Counterparty, CounterpartyList, ReconciliationAct} from 'App/api/records/user';
+import {withoutIds} from 'App/helpers/collections';
+import {type ActionsOf, createActions, createReducer} from './actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
+import type {FormReply} from './formReply';
+import {outdate} from './pages';
+import {forgetUser, type SignOut} from './signOut';
+
+/** The people and companies that the user buys for; both questions are his id. */
+export type CounterpartiesState = {
+  /** With what he may do with each. */
+  managed: Answer<CounterpartyList>;
+  /** As they stand in a reconciliation act. */
+  reconciled: Answer<Counterparty[]>;
+};
+
+const INITIAL_STATE: CounterpartiesState = {managed: {}, reconciled: {}};
+
+export const counterpartyActions = createActions({
+  getCounterpartiesListRequest: (userId: number) => ({userId}),
+  getCounterpartiesListSuccess: (data: CounterpartyList) => ({data}),
+  getCounterpartiesListFailure: () => undefined,
+  addCounterpartyRequest: (fields: {inn: string; name: string} & FormReply<void>) => fields,
+  addCounterpartySuccess: () => undefined,
+  deleteCounterpartyRequest: (fields: {id: number; name?: string} & FormReply<void>) => fields,
+  deleteCounterpartySuccess: (id: number) => ({id}),
+
+  getCounterPartyRequest: (userId: number) => ({userId}),
+  getCounterPartySuccess: (data: Counterparty[]) => ({data}),
+  getCounterPartyFailure: () => undefined,
+  reconciliationRequest: (fields: {act: ReconciliationAct} & FormReply<void>) => fields,
+});
+
+export const reducer = createReducer<
+  CounterpartiesState,
+  ActionsOf<typeof counterpartyActions> | SignOut
+>(INITIAL_STATE, {
+  ...forgetUser(INITIAL_STATE),
+  GET_COUNTERPARTIES_LIST_REQUEST: (state, {userId}) => ({
+    ...state,
+    managed: askFor(state.managed, String(userId)),
+  }),
+  GET_COUNTERPARTIES_LIST_SUCCESS: (state, {data}) => ({
+    ...state,
+    managed: storeAnswer(state.managed, data),
+  }),
+  GET_COUNTERPARTIES_LIST_FAILURE: state => ({...state, managed: failAnswer(state.managed)}),
+  ADD_COUNTERPARTY_SUCCESS: ({managed, reconciled}) => ({
+    managed: outdate(managed),
+    reconciled: outdate(reconciled),
+  }),
+  DELETE_COUNTERPARTY_SUCCESS: ({managed, reconciled}, {id}) => ({
+    managed: {
+      ...managed,
+      data: managed.data && {...managed.data, items: withoutIds(managed.data.items ?? [], id)},
+    },
+    reconciled: outdate(reconciled),
+  }),
+
+  GET_COUNTER_PARTY_REQUEST: (state, {userId}) => ({
+    ...state,
+    reconciled: askFor(state.reconciled, String(userId)),
+  }),
+  GET_COUNTER_PARTY_SUCCESS: (state, {data}) => ({
+    ...state,
+    reconciled: storeAnswer(state.reconciled, data),
+  }),
+  GET_COUNTER_PARTY_FAILURE: state => ({...state, reconciled: failAnswer(state.reconciled)}),
+});

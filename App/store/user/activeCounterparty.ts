@@ -1,0 +1,44 @@
+import type {Counterparty, CounterpartyList} from 'App/api/records/user';
+import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
+import {createSelector} from 'reselect';
+import type {UserHandlers} from './state';
+
+/** Whom the user buys for: himself, or one of his companies. */
+export const activeCounterpartyActions = createActions({
+  setUserActiveCounterparty: (id: number) => ({id}),
+  getActiveCounterpartyRequest: () => undefined,
+  getActiveCounterpartySuccess: (
+    counterparty: Counterparty | undefined,
+    data: CounterpartyList,
+  ) => ({counterparty, data}),
+});
+
+export const activeCounterpartyHandlers: UserHandlers<typeof activeCounterpartyActions> = {
+  GET_ACTIVE_COUNTERPARTY_SUCCESS: (state, {counterparty, data}) => {
+    const {activeCounterparty: before, allCounterpartiesList, buyerChanges} = state;
+    // The first answer after a sign-in is no change.
+    const hasChanged = !!allCounterpartiesList && before?.id !== counterparty?.id;
+    return {
+      ...state,
+      activeCounterparty: counterparty,
+      allCounterpartiesList: data,
+      buyerChanges: hasChanged ? buyerChanges + 1 : buyerChanges,
+    };
+  },
+};
+
+const selectAllCounterparties = ({user}: RootState) => user.allCounterpartiesList?.items;
+
+/** The active counterparty stands first. */
+export const selectCounterpartiesList = createSelector(
+  selectAllCounterparties,
+  (_state: RootState, activeId?: number) => activeId,
+  (items = [], activeId) => [
+    ...items.filter(({id}) => id === activeId),
+    ...items.filter(({id}) => id !== activeId),
+  ],
+);
+export const selectHasLegalEntity = createSelector(selectAllCounterparties, (items = []) =>
+  items.some(({type}) => type !== 'individual'),
+);

@@ -1,0 +1,26 @@
+import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
+import {SelfSavingPhone} from 'App/components/forms/SelfSavingPhone';
+import {View} from 'react-native';
+import type {StoryFile} from '../helpers/story';
+import {storyStyles} from '../helpers/storyStyles';
+
+export default {title: 'SelfSaving', args: storyStyles.paddingMedium} satisfies StoryFile;
+
+/** Type and leave the field: the first is saved, the second refused. */
+export const Regular = () => (
+  <View style={{gap: 24}}>
+    <SelfSavingInput
+      label="Имя"
+      stored="Анна Соколова"
+      send={(_text, {onSuccess}) => setTimeout(() => onSuccess?.(), 1000)}
+    />
+    <SelfSavingPhone
+      label="Сотовый телефон"
+      stored="79005550199"
+      send={(_phone, {onFailure}) =>
+        setTimeout(() => onFailure?.({phone: 'Этот номер уже занят'}), 1000)
+      }
+    />
+  </View>
+);
+export const RegularDark = Regular;

@@ -1,0 +1,29 @@
+import {openApp} from './openApp';
+
+test('personal data save themselves, a company joins those one buys for, and the account can go', async () => {
+  const {page, errors} = await openApp({address: '/profile/PersonalData'});
+  const shown = (text: string) => page.getByText(text, {exact: true}).filter({visible: true});
+  const field = (id: string) => page.getByTestId(id).filter({visible: true});
+
+  await field('personalName').fill('Анна Лисицына');
+  await field('personalEmail').fill('anna');
+  await shown('Имя · сохранено').waitFor();
+  await page.getByLabel('Вернуться назад').filter({visible: true}).tap();
+  await shown('Остаться').tap();
+  await field('personalEmail').fill('anna@lis.example');
+
+  await page.getByTestId('addCounterparty').tap();
+  await field('counterpartyInn').fill('6600000019');
+  await shown('ООО «Ромашка плюс»').tap();
+  await shown('Добавить').tap();
+  await shown('Контрагент добавлен').waitFor();
+  await shown('Электронная почта · сохранено').waitFor();
+
+  await page.getByTestId('deleteAccount').tap();
+  await field('deleteReason').fill('Не покупаю');
+  await page.getByTestId('deleteButton').tap();
+  await page.waitForURL('http://localhost/');
+  await page.getByTestId('TabProfile').tap();
+  await page.waitForURL('http://localhost/profile');
+  expect(errors).toEqual([]);
+});
