@@ -18,7 +18,10 @@ test('a refused card pays nothing, the next one pays the order', async () => {
   await page.getByTestId('itemsCount').getByText('Заказ принят в обработку').waitFor();
 
   await page.goBack();
-  await page.getByText('Ждёт оплаты').first().tap();
+  // The list of orders follows, too: one is left to pay.
+  const unpaid = page.getByTestId('ordersList').getByText('Ждёт оплаты');
+  await unpaid.nth(1).waitFor({state: 'detached'});
+  await unpaid.tap();
   await page.getByRole('button', {name: 'Оплатить'}).tap();
   await page.getByText('Ждут оплаты (3/3)').waitFor();
   await payAtBank(page, 'Оплатить', 'Оплатить');
