@@ -38,7 +38,7 @@ const TELL_ADDRESS =
   "window.addEventListener('message', () => window.ReactNativeWebView.postMessage(location.href))";
 
 /** The page of the bank, or of whoever lends the money. */
-const BankPage = ({opened, onServed, onReturn}: BankProps & {onReturn: () => void}) => {
+const BankPage = ({opened, onServed}: BankProps) => {
   const navigation = useNavigation();
   const {getState} = useAppStore();
   const [{address, isOutside, fields}] = useState(() =>
@@ -65,7 +65,6 @@ const BankPage = ({opened, onServed, onReturn}: BankProps & {onReturn: () => voi
         onServed();
       }}
       onMessage={visited => isSplitPage(visited) && visited.includes('payment') && onServed()}
-      onReturn={onReturn}
       onCancel={navigation.goBack}
     />
   );
@@ -116,7 +115,11 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
       <PausePage
         title="Деньги пока не поступили"
         text={UNCONFIRMED}
-        button={{title: 'Проверить ещё раз', onPress: () => move('asked')}}
+        button={{
+          title: 'Проверить ещё раз',
+          onPress: () => move('asked'),
+          isLoading: answer === 'awaited',
+        }}
         secondButton={{
           title: 'Вернуться к оплате',
           onPress: () => {
@@ -148,7 +151,7 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
         <FastPayment link={opened.gateway.url} isAsking={answer === 'awaited'} />
       )}
       {opened.road === 'kit' && <BankKit {...bank} />}
-      {opened.road === 'page' && <BankPage {...bank} onReturn={check} />}
+      {opened.road === 'page' && <BankPage {...bank} />}
     </View>
   );
 };

@@ -133,7 +133,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   useEffect(() => work(), [step]);
 
   useOnReturn(() => {
-    if (step === 'unconfirmed' || (step === 'paying' && opened?.road === 'banks')) {
+    if (step === 'unconfirmed' || step === 'paying') {
       check();
     }
   });

@@ -8,9 +8,11 @@ const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>
   const {getState} = useAppStore();
   const {orderId, paymentId} = route.params;
   const leave = (isPaid: boolean, road?: string) => {
+    const isInSight = navigation.isFocused();
     navigation.goBack();
     const {unpaid = []} = getState().order.payments[orderId]?.data ?? {};
-    if (isPaid && road === 'banks' && unpaid.every(({id}) => id === paymentId)) {
+    const isWhole = unpaid.every(({id}) => id === paymentId);
+    if (isPaid && isWhole && road === 'banks' && isInSight) {
       getInstance()?.push('OrderDone', {orderId});
     }
   };
