@@ -5,7 +5,7 @@ import * as links from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
-import {act, screen} from '@testing-library/react-native';
+import {act, screen, waitFor} from '@testing-library/react-native';
 import {AppState} from 'react-native';
 import {PaymentPage} from './PaymentPage';
 
@@ -21,6 +21,8 @@ beforeEach(() => {
   mockBank = undefined;
   listen.mockClear();
 });
+
+const PATIENTLY = {timeout: 4000};
 
 const comeBack = () =>
   act(async () => {
@@ -66,9 +68,10 @@ test('the end of the bank’s page is no payment: the server’s word is', async
     mockBank?.onDone('https://www.tavimart.ru/order/done/5/');
     await settle();
   });
+  await screen.findByText('Деньги пока не поступили', {}, PATIENTLY);
   expect(onOver).not.toHaveBeenCalled();
   await press('Проверить ещё раз');
-  expect(onOver.mock.calls).toEqual([[true, 'page']]);
+  await waitFor(() => expect(onOver.mock.calls).toEqual([[true, 'page']]), PATIENTLY);
   expect(orderPayment).toHaveBeenCalledTimes(1);
 });
 

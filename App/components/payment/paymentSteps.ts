@@ -34,7 +34,7 @@ const OVER = {paid: 'paid', gone: 'gone'} as const;
 
 export const PAYMENT_MOVES: Record<PaymentStep, Partial<Record<PaymentEvent, PaymentStep>>> = {
   checking: {...OVER, unpaid: 'asking', lost: 'failed'},
-  asking: {opened: 'paying', lost: 'failed'},
+  asking: {opened: 'paying', lost: 'failed', gone: 'gone'},
   paying: {...OVER, served: 'confirming'},
   confirming: {...OVER, unpaid: 'unconfirmed', lost: 'unconfirmed'},
   unconfirmed: {...OVER, asked: 'confirming', begun: 'checking'},

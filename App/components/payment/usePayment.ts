@@ -1,7 +1,9 @@
 import type {GatewayData, OrderPayment} from 'App/api/records/payment';
 import {AppConfig} from 'App/config/AppConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {toList} from 'App/helpers/server/answers';
 import {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
@@ -28,6 +30,13 @@ type PaymentState = {
   opened?: OpenedPayment;
   /** What has come of the last question whether it was paid. */
   answer?: 'awaited' | 'lost';
+};
+
+/** How long after a step has begun the server is asked: it hears of a payment a moment later than the buyer. */
+const PAUSES: Partial<Record<PaymentStep, number>> = {
+  checking: 0,
+  confirming: TimeDelay.delay1500,
+  unconfirmed: TimeDelay.delay5000,
 };
 
 const getRoad = (isFast: boolean, bankInvoiceId?: string) => {
@@ -58,12 +67,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   const findInvoice = ({unpaid, paid}: OrderInvoices): [PaymentEvent, OrderPayment?] => {
     const isIt = ({id}: OrderPayment) => id === paymentId || paymentId === undefined;
     const left = unpaid.find(isIt);
-    if (left) {
-      // After a reload nobody knows which line the buyer had chosen.
-      const isLineMissing = (left.credit_limits?.length ?? 0) > 1 && !contactNumber;
-      return isLineMissing ? ['gone'] : ['unpaid', left];
-    }
-    return [paid.some(isIt) ? 'paid' : 'gone'];
+    return left ? ['unpaid', left] : [paid.some(isIt) ? 'paid' : 'gone'];
   };
 
   const check = () => {
@@ -100,9 +104,11 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     );
   };
 
-  const open = ({id, hash, paymentButton}: OrderPayment) => {
-    if (!hash) {
-      move('lost');
+  const open = ({id, hash, paymentButton, credit_limits}: OrderPayment) => {
+    // After a reload nobody knows which line the buyer had chosen.
+    const isLineMissing = toList(credit_limits).length > 1 && !contactNumber;
+    if (!hash || isLineMissing) {
+      move(hash ? 'gone' : 'lost');
       return;
     }
     dispatch(
@@ -115,22 +121,30 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
           const {type} = paymentButton ?? {};
           const isFast = !!isSBP || type === 'sbp';
           const road = getRoad(isFast, type === 'sber_pay' ? bankInvoiceId : undefined);
-          move('opened', {opened: {road, gateway}});
+          if (gateway.url || road === 'kit') {
+            move('opened', {opened: {road, gateway}});
+          } else {
+            move('lost');
+          }
         },
         onFailure: () => move('lost'),
       }),
     );
   };
 
+  const checkNow = useEffectEvent(check);
   const work = useEffectEvent(() => {
-    if (step === 'checking' || step === 'confirming') {
-      check();
-    } else if (step === 'asking' && invoice) {
+    if (step === 'asking' && invoice) {
       open(invoice);
     }
+    const pause = PAUSES[step];
+    return pause === undefined ? undefined : setTimeout(() => checkNow(), pause);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each step has its work, once
-  useEffect(() => work(), [step]);
+  useEffect(() => {
+    const timer = work();
+    return () => clearTimeout(timer);
+  }, [step]);
 
   useOnReturn(() => {
     if (step === 'unconfirmed' || step === 'paying') {

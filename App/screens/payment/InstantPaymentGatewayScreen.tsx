@@ -10,17 +10,16 @@ import {useState} from 'react';
 const InstantPaymentGatewayScreen = ({navigation}: ScreenProps<'InstantPaymentGateway'>) => {
   const {getState} = useAppStore();
   const [order] = useState(() => selectPlacedOrder(getState()));
-  if (!order?.payment_form_data) {
+  const gateway = order?.payment_form_data;
+  if (!gateway) {
     return null;
   }
   const road = getPaymentRoad(order, appManifestSelector(getState()) ?? {});
+  const isKitReady = road === 'kit' && !!gateway.data?.sdkBankInvoiceId;
   return (
     <PaymentPage
       payment={{orderId: order.id, paymentId: order.payment_id}}
-      created={{
-        road: road === 'outside' ? 'page' : road,
-        gateway: order.payment_form_data,
-      }}
+      created={{road: road === 'banks' || isKitReady ? road : 'page', gateway}}
       onOver={() => navigation.goBack()}
     />
   );
