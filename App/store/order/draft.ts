@@ -31,7 +31,11 @@ export const orderDraftActions = createActions({
   /** The buyer orders partners' goods alone: each way to deliver them is another one. */
   setRemoteOrder: () => undefined,
   /** Has the server look at the draft. `extraDataToCheck` goes with it this once. */
-  validateOrderRequest: (fields: {extraDataToCheck?: OrderDraft} & FormReply<void> = {}) => fields,
+  validateOrderRequest: (
+    fields: {
+      extraDataToCheck?: OrderDraft & {need_delivery_validation?: 0 | 1};
+    } & FormReply<void> = {},
+  ) => fields,
   validateOrderSuccess: () => undefined,
   /** `seen`: the draft that the server refused. */
   validateOrderFailure: (seen: Draft<OrderDraft>, errors: FieldErrors) => ({seen, errors}),

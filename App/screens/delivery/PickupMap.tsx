@@ -1,0 +1,266 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {DeliveryFilters} from 'App/components/delivery/DeliveryFilters';
+import {PickupPointDetails} from 'App/components/delivery/PickupPointDetails';
+import {getPlaceOf, toMarkers} from 'App/components/delivery/pickupMarkers';
+import {useMapSheet} from 'App/components/delivery/useMapSheet';
+import {usePickupCard} from 'App/components/delivery/usePickupCard';
+import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {Button} from 'App/components/ui/buttons/Button';
+import {MarkerMap} from 'App/components/ui/map/MarkerMap';
+import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {getDayText} from 'App/helpers/delivery/deliveryTexts';
+import {
+  getPickupPointsFiltersList,
+  type PickupFilterItem,
+  type PickupFilterSelection,
+  setPickupPointsFilterList,
+  setPickupPointsFilters,
+} from 'App/helpers/delivery/pickupFilters';
+import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
+import {useBottomBar} from 'App/helpers/hooks/bottomBar';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useEscape} from 'App/helpers/hooks/useEscape';
+import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {MapHandle} from 'App/platform/map/mapProps';
+import type {Place} from 'App/platform/map/markers';
+import {takeFocus} from 'App/platform/takeFocus';
+import {selectCityDelivery} from 'App/store/order/deliveryChoices';
+import {appManifestSelector} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
+import {useEffect, useRef, useState} from 'react';
+import {View} from 'react-native';
+import {BuyersPlace} from './BuyersPlace';
+import {PickupFiltersSheet} from './PickupFiltersSheet';
+import {PickupList} from './PickupList';
+import {usePickupFilters} from './usePickupFilters';
+
+const POINT_ZOOM = 16;
+const POSITION_ZOOM = 15;
+/** What is seen of the sheet at least: the search, or the address and the button. */
+const SEARCH_HEIGHT = 80;
+const POINT_HEIGHT = 168;
+
+/** Where the buyer has found the point that is open: there he goes back to. */
+type Opened = {id?: number; from: 'map' | 'list' | 'search'; stop: number};
+
+const reportClose = ({from}: Opened) => {
+  if (from === 'map') {
+    IvuAnalytics.checkoutPickupPointMapClose('close');
+  } else if (from === 'search') {
+    IvuAnalytics.checkoutPickupPointSearchClose(['close']);
+  } else {
+    IvuAnalytics.checkoutPickupPointListClose(['close']);
+  }
+};
+
+type PickupMapProps = {
+  /** Absent where nobody knows: then there is the list alone. */
+  start?: Place;
+  startZoom: number;
+  /** Open at first. */
+  pointId?: number;
+};
+
+/** The pickup points of one city, on its map and in a list. */
+export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const takeDelivery = useTakeDelivery();
+  const map = useRef<MapHandle>(null);
+  const [position, setPosition] = useState<Place>();
+  const [areFiltersOpen, setAreFiltersOpen] = useState(false);
+  const {services, shown, filters, applyFilters} = usePickupFilters();
+  const icons = useAppSelector(state => selectCityDelivery(state)?.pickupIcons);
+  const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
+
+  const [opened, setOpened] = useState<Opened | undefined>(
+    pointId === undefined ? undefined : {id: pointId, from: 'list', stop: 0},
+  );
+  const point = opened && shown.find(({pickup_point_id}) => pickup_point_id === opened.id);
+  const card = usePickupCard(point?.pickup_point_id, point?.min_delivery_date);
+  const sheet = useMapSheet(point ? POINT_HEIGHT : SEARCH_HEIGHT, point ? 1 : 0);
+  const {stop, stops, moveTo} = sheet;
+  const highest = stops.length - 1;
+  useBottomBar(stops[0] ?? 0);
+
+  const open = (found: PickupPointEntry, from: Opened['from']) => {
+    const {pickup_point_id: id} = found;
+    if (found === point) {
+      return;
+    }
+    setOpened({id, from, stop: point ? (opened?.stop ?? 0) : stop});
+    moveTo(1);
+    const place = getPlaceOf(found);
+    if (place) {
+      map.current?.moveTo(place, POINT_ZOOM);
+    }
+    IvuAnalytics.checkoutPickupPointClick(String(id), from !== 'map', from === 'search');
+  };
+  const close = () => {
+    if (!opened) {
+      return;
+    }
+    reportClose(opened);
+    if (opened.from !== 'map') {
+      map.current?.moveBack();
+    }
+    moveTo(opened.stop);
+    setOpened(undefined);
+  };
+  useHardwareBack(point ? close : undefined);
+  useEscape(() => point && close());
+
+  const filter = (selection: PickupFilterSelection) => {
+    if (point && !setPickupPointsFilters([point], selection).length) {
+      close();
+    }
+    applyFilters(selection);
+  };
+  const pressChip = ({queryParam: type, value}: PickupFilterItem) => {
+    if (type) {
+      filter(setPickupPointsFilterList({type, value}, filters));
+    } else {
+      setAreFiltersOpen(true);
+    }
+  };
+
+  const showPosition = (place: Place) => {
+    setPosition(place);
+    map.current?.moveTo(place, POSITION_ZOOM);
+  };
+  const makeRoom = () => {
+    if (stop === 1) {
+      moveTo(0);
+    }
+  };
+  const reported = useRef(stop);
+  useEffect(() => {
+    if (stop !== reported.current && stop !== 1) {
+      IvuAnalytics.checkoutPickupPointBottomSheet(stop ? 'open' : 'close');
+    }
+    reported.current = stop;
+  }, [stop]);
+
+  const details = useRef<View>(null);
+  const openId = point?.pickup_point_id;
+  useEffect(() => (openId === undefined ? undefined : takeFocus(details.current)), [openId]);
+
+  const take = () => {
+    if (point && opened) {
+      const {id, from} = opened;
+      takeDelivery({
+        service: point,
+        onTaken: () =>
+          IvuAnalytics.checkoutPickupPointAdd(String(id), from !== 'map', from === 'search'),
+      });
+    }
+  };
+  const day = point && (getDayText(point) || point.delivery_text);
+  const markers = toMarkers(shown, icons);
+  return (
+    <View style={ApplicationStyles.flex}>
+      {start && (
+        <MarkerMap
+          ref={map}
+          start={start}
+          startZoom={startZoom}
+          markers={markers}
+          chosen={openId}
+          position={position}
+          coveredHeight={stops[Math.min(stop, 1)]}
+          isFixed={stop === highest}
+          serverKey={serverKey}
+          onPressMarker={id => {
+            const found = shown.find(({pickup_point_id}) => pickup_point_id === id);
+            if (found) {
+              open(found, 'map');
+            }
+          }}
+          onPressMap={() => {
+            IvuAnalytics.checkoutPickupPointTapOnMap();
+            makeRoom();
+          }}
+          onMove={makeRoom}
+        />
+      )}
+      <DockedSheet
+        sheet={sheet}
+        label={point ? 'Пункт выдачи' : 'Пункты выдачи'}
+        header={
+          !point && (
+            <DeliveryFilters
+              popularFilters={getPickupPointsFiltersList(filters, services).popularFilters}
+              onPress={pressChip}
+            />
+          )
+        }
+        footer={
+          point && (
+            <View style={styles.footer}>
+              <Button
+                type="subtitle"
+                title={day || 'Заберу здесь'}
+                subtitle={day ? 'Заберу здесь' : undefined}
+                onPress={take}
+                disabled={point.isDisabled}
+                testID="pickUpHere"
+              />
+            </View>
+          )
+        }
+      >
+        <View style={[ApplicationStyles.flex, !!point && styles.covered]} aria-hidden={!!point}>
+          <PickupList
+            points={shown}
+            onPress={(found, isSearched) => open(found, isSearched ? 'search' : 'list')}
+            onClearFilters={() => filter({})}
+          />
+        </View>
+        {point && (
+          <View ref={details} style={styles.details} tabIndex={-1}>
+            <SheetScrollView
+              showsVerticalScrollIndicator={false}
+              testID="pickupPointDetailsScreenModal"
+            >
+              <PickupPointDetails {...card} point={point} onPressClose={close} />
+            </SheetScrollView>
+          </View>
+        )}
+      </DockedSheet>
+      {areFiltersOpen && (
+        <PickupFiltersSheet
+          services={services}
+          filters={filters}
+          onApply={filter}
+          onClose={() => setAreFiltersOpen(false)}
+        />
+      )}
+      {shown.length > 0 && (
+        <BuyersPlace onFind={showPosition} onDecline={() => map.current?.moveBack()} />
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  /** The list keeps its place, out of everybody's reach. */
+  covered: {visibility: 'hidden'} as object,
+  details: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    ...withoutOutline,
+  },
+  footer: {
+    padding: 12,
+    borderTopWidth: 1,
+    borderTopColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+  },
+}));
