@@ -246,7 +246,7 @@ export type ContentRoutes = {
 };
 
 export type VerificationRoutes = {
-  VerificationScreen: object;
+  VerificationScreen: {isForStaff?: boolean};
   ChangeOrderPhone: object;
   OrderPhoneConfirmation: object;
 };
