@@ -1,8 +1,8 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {useOnShown} from 'App/helpers/hooks/useOnShown';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
-import {useEffect, useEffectEvent} from 'react';
 
 /** The invoices of an order. Whoever comes back to them may have paid meanwhile: they are asked for anew. */
 export const useInvoices = (orderId: number, secret?: string) => {
@@ -11,13 +11,8 @@ export const useInvoices = (orderId: number, secret?: string) => {
   const load = () => {
     dispatch(paymentInvoiceActions.paymentsRequest({orderId, secret}));
   };
+  useOnShown(load);
   const isInSight = useIsScreenInSight();
-  const loadAgain = useEffectEvent(load);
-  useEffect(() => {
-    if (isInSight) {
-      loadAgain();
-    }
-  }, [isInSight]);
   useOnReturn(() => isInSight && load());
   return {invoices: data, isLoading: asked !== undefined, hasFailed: !!hasFailed, load};
 };
