@@ -93,7 +93,7 @@ export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePay
     <View style={styles.sheet}>
       <SheetScrollView contentContainerStyle={styles.groups}>
         {groups.map(({title, items}) => (
-          <View key={title} style={styles.group} accessibilityRole="radiogroup">
+          <View key={title ?? ''} style={styles.group} accessibilityRole="radiogroup">
             {!!title && (
               <FText
                 style={[styles.title, isDarkMode && ApplicationStyles.darkGreyText]}
