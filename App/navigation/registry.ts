@@ -177,8 +177,11 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     {pageType: 'order-done'},
     {orderId: 'number', title: 'text?'},
   ),
-  InstantPaymentGateway: comingScreen(
+  InstantPaymentGateway: screen(
+    () => import('App/screens/payment/InstantPaymentGatewayScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    null,
   ),
   OrderSteps: screen(
     () => import('App/screens/order/steps/delivery/OrderDeliveryStepScreen'),
@@ -223,16 +226,22 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
 };
 
 export const OrdersScreens: RouteGroup<OrdersRoutes> = {
-  CardPayment: comingScreen(
+  CardPayment: screen(
+    () => import('App/screens/payment/CardPaymentScreen'),
     NavBar({
       isCustom: true,
       shouldHideSubtitle: true,
       hideLeftButtons: true,
       hideBottomBorder: true,
     }),
+    {},
+    {orderId: 'number?', orderID: 'number?', isSBP: 'flag?'},
   ),
-  PaymentGateway: comingScreen(
+  PaymentGateway: screen(
+    () => import('App/screens/payment/PaymentGatewayScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    {orderId: 'number', paymentId: 'number', isSBP: 'flag?'},
   ),
 };
 
