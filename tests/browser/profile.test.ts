@@ -15,7 +15,7 @@ test('the profile stands at once, and its currency reaches the prices of pages t
   await page.getByTestId('profileRow-CityAndCurrency').tap();
   await page.getByTestId('selectedCurrencyInput').tap();
   await shown('Доллар США').tap();
-  await page.getByTestId('selectedCurrencyInput').getByText(/^USD/).or(shown(/^USD/)).waitFor();
+  await page.getByTestId('currencyScrollView').waitFor({state: 'detached'});
   await page.getByTestId('TabCatalog').tap();
   await shown(/\d\s?\$/).waitFor();
 
