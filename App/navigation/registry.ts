@@ -158,7 +158,8 @@ const getStepParams = (step: keyof typeof Constants.orderStepTabs) => ({
 });
 
 export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
-  ActiveOrders: comingScreen(
+  ActiveOrders: screen(
+    () => import('App/screens/order/ActiveOrdersScreen'),
     NavBar({
       title: 'Дозаказ',
       shouldHideSubtitle: true,
@@ -167,11 +168,22 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     }),
     {pageType: 'active_orders', title: 'Дозаказ'},
   ),
-  OrderDone: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, hideLeftButtons: true}),
+  OrderDone: screen(
+    () => import('App/screens/order/OrderDoneScreen'),
+    NavBar({
+      title: 'Спасибо за заказ',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      hideLeftButtons: true,
+    }),
+    {pageType: 'order-done'},
+    {orderId: 'number', title: 'text?'},
   ),
-  InstantPaymentGateway: comingScreen(
+  InstantPaymentGateway: screen(
+    () => import('App/screens/payment/InstantPaymentGatewayScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    null,
   ),
   OrderSteps: screen(
     () => import('App/screens/order/steps/delivery/OrderDeliveryStepScreen'),
@@ -202,27 +214,36 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     {},
     {fromPersonal: 'flag?'},
   ),
-  ReadyForDeliveryItems: comingScreen(
+  ReadyForDeliveryItems: screen(
+    () => import('App/screens/order/ReadyForDeliveryItemsScreen'),
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
       leftButtonProps: CLOSE,
       hideBottomBorder: true,
     }),
+    {pageType: 'ready_for_delivery_items'},
+    null,
   ),
 };
 
 export const OrdersScreens: RouteGroup<OrdersRoutes> = {
-  CardPayment: comingScreen(
+  CardPayment: screen(
+    () => import('App/screens/payment/CardPaymentScreen'),
     NavBar({
       isCustom: true,
       shouldHideSubtitle: true,
       hideLeftButtons: true,
       hideBottomBorder: true,
     }),
+    {},
+    {orderId: 'number?', orderID: 'number?', isSBP: 'flag?'},
   ),
-  PaymentGateway: comingScreen(
+  PaymentGateway: screen(
+    () => import('App/screens/payment/PaymentGatewayScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    {orderId: 'number', paymentId: 'number', isSBP: 'flag?'},
   ),
 };
 
@@ -535,7 +556,8 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
     {pageType: 'delivery_details'},
     {pointId: 'number', isOrdering: 'flag?'},
   ),
-  RemoteGoodsList: comingScreen(
+  RemoteGoodsList: screen(
+    () => import('App/screens/order/RemoteGoodsListScreen'),
     NavBar({
       title: 'Товары, доступные для заказа',
       shouldHideSubtitle: true,

@@ -68,7 +68,6 @@ const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
     card: {
-      flex: 1,
       flexDirection: 'row',
       alignItems: 'center',
       marginBottom: 16,
@@ -78,7 +77,7 @@ const getStyles = themed(isDarkMode => {
         ? {backgroundColor: Colors.darkSurface}
         : {backgroundColor: Colors.white, boxShadow: `0 2px 10px ${Colors.black12}`}),
     },
-    inRow: {marginLeft: 16, marginRight: 4},
+    inRow: {flex: 1, marginLeft: 16, marginRight: 4},
     stub: {flex: 1, gap: 8, marginLeft: 10},
     stubLine: {
       width: '100%',
