@@ -1,5 +1,5 @@
 import {ProfileCarousel} from 'App/components/home/ProfileCarousel';
-import {getOrderCards} from 'App/fixtures/answers/profilePage';
+import {getOrderCards} from 'App/fixtures/shop/orderCards';
 import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 
