@@ -55,6 +55,7 @@ const showItem = () => import('App/screens/item/ItemViewScreen');
 const showSearch = () => import('App/screens/search/SearchScreen');
 const showSearchContent = () => import('App/screens/search/SearchContentScreen');
 const showCart = () => import('App/screens/cart/CartViewScreen');
+const showProfile = () => import('App/screens/profile/ProfileScreen');
 const showWish = () => import('App/screens/wish/WishListViewScreen');
 const showFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
 const OWN_HEADER = {headerShown: false};
@@ -68,6 +69,7 @@ export const loadNextScreens = () =>
     loadScreen(showSearchContent),
     loadScreen(showCart),
     loadScreen(showWish),
+    loadScreen(showProfile),
   ]);
 
 /** Which goods a list shows. */
@@ -139,7 +141,12 @@ export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {
 };
 
 export const PromotionsScreens: RouteGroup<PromotionsRoutes> = {
-  Promotions: comingScreen(PromotionNavBar, {}, {routeIndex: 'number?', tabName: 'text?'}),
+  Promotions: screen(
+    () => import('App/screens/promotions/OfferScreen'),
+    PromotionNavBar,
+    {},
+    {routeIndex: 'number?', tabName: 'text?'},
+  ),
 };
 
 const CHECKOUT_BAR = NavBar({
@@ -156,7 +163,8 @@ const getStepParams = (step: keyof typeof Constants.orderStepTabs) => ({
 });
 
 export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
-  ActiveOrders: comingScreen(
+  ActiveOrders: screen(
+    () => import('App/screens/order/ActiveOrdersScreen'),
     NavBar({
       title: 'Дозаказ',
       shouldHideSubtitle: true,
@@ -165,11 +173,22 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     }),
     {pageType: 'active_orders', title: 'Дозаказ'},
   ),
-  OrderDone: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, hideLeftButtons: true}),
+  OrderDone: screen(
+    () => import('App/screens/order/OrderDoneScreen'),
+    NavBar({
+      title: 'Спасибо за заказ',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      hideLeftButtons: true,
+    }),
+    {pageType: 'order-done'},
+    {orderId: 'number', title: 'text?'},
   ),
-  InstantPaymentGateway: comingScreen(
+  InstantPaymentGateway: screen(
+    () => import('App/screens/payment/InstantPaymentGatewayScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    null,
   ),
   OrderSteps: screen(
     () => import('App/screens/order/steps/delivery/OrderDeliveryStepScreen'),
@@ -188,34 +207,48 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     getStepParams('payment'),
     null,
   ),
-  OrderDetailsStep: comingScreen(CHECKOUT_BAR, getStepParams('details'), null),
+  OrderDetailsStep: screen(
+    () => import('App/screens/order/steps/OrderDetailsStepScreen'),
+    CHECKOUT_BAR,
+    getStepParams('details'),
+    null,
+  ),
   PaymentCards: screen(
     () => import('App/screens/payment/PaymentCardsScreen'),
     NavBar({title: 'Выберите карту', shouldHideSubtitle: true, hideRightButtons: true}),
     {},
     {fromPersonal: 'flag?'},
   ),
-  ReadyForDeliveryItems: comingScreen(
+  ReadyForDeliveryItems: screen(
+    () => import('App/screens/order/ReadyForDeliveryItemsScreen'),
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
       leftButtonProps: CLOSE,
       hideBottomBorder: true,
     }),
+    {pageType: 'ready_for_delivery_items'},
+    null,
   ),
 };
 
 export const OrdersScreens: RouteGroup<OrdersRoutes> = {
-  CardPayment: comingScreen(
+  CardPayment: screen(
+    () => import('App/screens/payment/CardPaymentScreen'),
     NavBar({
       isCustom: true,
       shouldHideSubtitle: true,
       hideLeftButtons: true,
       hideBottomBorder: true,
     }),
+    {},
+    {orderId: 'number?', orderID: 'number?', isSBP: 'flag?'},
   ),
-  PaymentGateway: comingScreen(
+  PaymentGateway: screen(
+    () => import('App/screens/payment/PaymentGatewayScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    {orderId: 'number', paymentId: 'number', isSBP: 'flag?'},
   ),
 };
 
@@ -329,10 +362,11 @@ export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {
 };
 
 export const ConsultantScreens: RouteGroup<ConsultantRoutes> = {
-  Consultant: comingScreen(NavBar({title: 'Консультант', hideRightButtons: true}), {
-    title: 'Консультант',
-    referer: '/cabinet/',
-  }),
+  Consultant: screen(
+    () => import('App/screens/consultant/ConsultantScreen'),
+    NavBar({title: 'Консультант', hideRightButtons: true}),
+    {title: 'Консультант', referer: '/cabinet/'},
+  ),
 };
 
 export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
@@ -466,17 +500,23 @@ export const ContentScreens: RouteGroup<ContentRoutes> = {
 };
 
 export const VerificationScreens: RouteGroup<VerificationRoutes> = {
-  VerificationScreen: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  ChangeOrderPhone: comingScreen(
-    NavBar({title: 'Укажите номер', shouldHideSubtitle: true, hideRightButtons: true}),
+  VerificationScreen: screen(
+    () => import('App/screens/order/confirmation/PinCodeOrderScreen'),
+    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    null,
   ),
-  OrderPhoneConfirmation: comingScreen(
-    NavBar({
-      title: 'Подтверждение по телефону',
-      shouldHideSubtitle: true,
-      hideRightButtons: true,
-      hideLeftButtons: true,
-    }),
+  ChangeOrderPhone: screen(
+    () => import('App/screens/order/confirmation/ChangePhoneScreen'),
+    NavBar({title: 'Укажите номер', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    null,
+  ),
+  OrderPhoneConfirmation: screen(
+    () => import('App/screens/order/confirmation/PhoneConfirmScreen'),
+    NavBar({title: 'Подтверждение по телефону', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    null,
   ),
 };
 
@@ -540,7 +580,8 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
     {pageType: 'delivery_details'},
     {pointId: 'number', isOrdering: 'flag?'},
   ),
-  RemoteGoodsList: comingScreen(
+  RemoteGoodsList: screen(
+    () => import('App/screens/order/RemoteGoodsListScreen'),
     NavBar({
       title: 'Товары, доступные для заказа',
       shouldHideSubtitle: true,
@@ -582,7 +623,8 @@ export const JPOrganizersScreens: RouteGroup<JPOrganizersRoutes> = {
 };
 
 export const ProfileScreens: RouteGroup<ProfileRoutes> = {
-  Profile: comingScreen(
+  Profile: screen(
+    showProfile,
     {headerShown: false, animation: 'none'},
     {pageType: 'profile', referer: '/cabinet/'},
   ),
@@ -591,9 +633,10 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     NavBar({title: 'Личные данные', shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'menu_cabinet', referer: '/profile/'},
   ),
-  Notifications: comingScreen(
-    NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
-    {title: 'Настройка уведомлений'},
+  Notifications: screen(
+    () => import('App/screens/profile/SubscriptionsScreen'),
+    NavBar({title: 'Настройка уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
+    {title: 'Настройка уведомлений', pageType: 'notification_settings'},
   ),
   UserReviewsAndQuestions: screen(
     () => import('App/screens/profile/ReviewAndQuestionNavigator'),
@@ -637,12 +680,24 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     {},
     {counterpartyId: 'number?'},
   ),
-  CityAndCurrency: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
+  CityAndCurrency: screen(
+    () => import('App/screens/profile/CityAndCurrencyScreen'),
+    NavBar({
+      title: 'Город и валюта',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      hideBottomBorder: true,
+    }),
   ),
   BonusInfo: screen(() => import('App/screens/profile/BonusInfoScreen'), NavBar({title: 'Бонусы'})),
-  PromoAndDiscounts: comingScreen(
-    NavBar({shouldHideSubtitle: true, hideRightButtons: true, hideBottomBorder: true}),
+  PromoAndDiscounts: screen(
+    () => import('App/screens/profile/PromoAndDiscountsScreen'),
+    NavBar({
+      title: 'Скидки и промокоды',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      hideBottomBorder: true,
+    }),
   ),
 };
 

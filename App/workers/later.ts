@@ -5,8 +5,11 @@ import {trademarkBindings} from './catalog/trademarkBindings';
 import {claimBindings} from './claim/claimBindings';
 import {jpBindings} from './jp/jpBindings';
 import {daDataBindings} from './location/daDataBindings';
+import {notificationBindings} from './notificationBindings';
 import {orderBindings} from './order/orderBindings';
 import {uploadBindings} from './uploadBindings';
+import {currencyBindings} from './user/currencies';
+import {discountBindings} from './user/discounts';
 import {personalDataBindings} from './user/personalDataBindings';
 
 /** What the start does without: the rest of the store, and the workers that belong to it. */
@@ -15,11 +18,14 @@ export const later = {
   workers: joined([
     ...blockBindings,
     ...trademarkBindings,
+    ...notificationBindings,
     ...orderBindings,
     ...jpBindings,
     ...claimBindings,
     ...uploadBindings,
     ...daDataBindings,
+    ...currencyBindings,
+    ...discountBindings,
     ...personalDataBindings,
   ]),
 };

@@ -65,7 +65,7 @@ const UNKNOWN_ORDER = {
 };
 
 /** An order whose answer was lost: it exists when its goods have left the cart. Null when nobody can tell. */
-function* findLostOrder(api: Api, {remote_order}: OrderDraft) {
+function* findLostOrder(api: Api, {remote_order, re_ordering_id}: OrderDraft) {
   for (let look = 0; look < LOOKS; look++) {
     yield* delay(TimeDelay.delay2000);
     const cart = yield* keepTrying(() => call(api.getOrderInfo, !!remote_order));
@@ -74,6 +74,9 @@ function* findLostOrder(api: Api, {remote_order}: OrderDraft) {
       return null;
     }
     if (!(remote_order ? left.remoteSum : left.goods)) {
+      if (re_ordering_id) {
+        return {id: re_ordering_id};
+      }
       const orders = yield* keepTrying(() => call(api.getOrderWithSelectedItem));
       return (orders?.ok && orders.data?.items?.[0]) || null;
     }
@@ -164,14 +167,13 @@ export function* getOrderPin(
   const paymentTypeId = onlyPhone ? undefined : yield* select(getPaymentTypeId);
   const response = yield* call(api.getPinCode, phone, paymentTypeId);
   const {code, status} = toRecord(response.data);
-  if (code === PIN_TOO_SOON) {
-    onSuccess?.('delay');
-  } else if (code === PIN_REFUSED && status === TOO_MANY) {
+  if (code === PIN_REFUSED && status === TOO_MANY) {
     onSuccess?.('limit');
   } else if (code === PIN_REFUSED) {
     yield* put(orderDraftActions.updateOrderData({pin_code: Constants.pinCode.decline}));
     onSuccess?.('decline');
-  } else if (response.ok) {
+  } else if (response.ok || code === PIN_TOO_SOON) {
+    // Too soon for another one: the last has only just been sent.
     yield* put(placingActions.pinCodeSuccess(phone));
     onSuccess?.('sent');
   } else {
