@@ -48,8 +48,9 @@ export const OpenPurchase = () => {
         type="subtitle"
         title="Чтобы участники смогли отправлять вам заявки, откройте совместную покупку. Помните, что во время действия СП, вы не сможете редактировать информацию в анкете организатора."
       />
+      <Row type="withLabel" title="До какого числа планируете принимать заявки" />
       <TouchableInputLike
-        label="До какого числа планируете принимать заявки"
+        label="Дата"
         value={chosen?.label ?? 'Не выбрано'}
         error={toMessage(errors.ended_at)}
         onPress={choose}

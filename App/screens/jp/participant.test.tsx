@@ -54,10 +54,10 @@ test('an organiser’s point takes the place of any other delivery', async () =>
   };
   const params = {organizerId: 3};
   const props = {route: {params}} as unknown as ScreenProps<'JPPickupList'>;
-  renderInApp(<JPPickupListScreen {...props} />, {store});
   const {question} = selectJPOrganizerRequest(store.getState());
   store.dispatch(organizerActions.jpOrganizerRequest({question}));
   store.dispatch(organizerActions.jpOrganizerSuccess({items: [organizer]}));
+  renderInApp(<JPPickupListScreen {...props} />, {store});
   await press('Выбрать');
   expect(store.getState().order.draft.values).toMatchObject({
     type: 'jp-request',
