@@ -80,6 +80,8 @@ export type SheetParams = {
   OrderCancel: {orderId: number; reasons: {id: number; title?: string}[]};
   /** Another way to pay for an order. */
   ChangePayment: {orderId: number};
+  /** Thanks for an application for money back. */
+  RefundSent: object;
   /** Greets whoever has just signed up. */
   Welcome: object;
   /** The wholesale prices of an item. */

@@ -64,6 +64,10 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     ),
     options: {titleModal: 'Способы оплаты'},
   },
+  RefundSent: {
+    Content: lazyPart(async () => (await import('App/components/refunds/RefundSent')).RefundSent),
+    options: {coverScreen: true},
+  },
   Welcome: {Content: lazyPart(async () => (await import('App/components/auth/Welcome')).Welcome)},
   Wholesale: {
     Content: lazyPart(async () => (await import('./WholesaleModalContent')).WholesaleModalContent),

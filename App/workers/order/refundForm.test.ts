@@ -30,12 +30,12 @@ test('the accounts that a counterparty used last fill the form, and no other one
   const {run} = await start();
   expect((await run(lastRefundDataRequest(5))).form).toMatchObject(saved);
   const other = await start();
-  const {form, fetchingRefundData} = await other.run(
+  const {form, savedAccounts} = await other.run(
     lastRefundDataRequest(5),
     addValueToRefundForm(6, null, 'counterparty_id'),
   );
   expect(form.bank_detail).toEqual({});
-  expect(fetchingRefundData).toBe(false);
+  expect(savedAccounts.data).toBeUndefined();
 });
 
 test.each([
