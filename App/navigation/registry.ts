@@ -188,7 +188,12 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     getStepParams('payment'),
     null,
   ),
-  OrderDetailsStep: comingScreen(CHECKOUT_BAR, getStepParams('details'), null),
+  OrderDetailsStep: screen(
+    () => import('App/screens/order/steps/OrderDetailsStepScreen'),
+    CHECKOUT_BAR,
+    getStepParams('details'),
+    null,
+  ),
   PaymentCards: screen(
     () => import('App/screens/payment/PaymentCardsScreen'),
     NavBar({title: 'Выберите карту', shouldHideSubtitle: true, hideRightButtons: true}),
@@ -479,17 +484,23 @@ export const ContentScreens: RouteGroup<ContentRoutes> = {
 };
 
 export const VerificationScreens: RouteGroup<VerificationRoutes> = {
-  VerificationScreen: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  ChangeOrderPhone: comingScreen(
-    NavBar({title: 'Укажите номер', shouldHideSubtitle: true, hideRightButtons: true}),
+  VerificationScreen: screen(
+    () => import('App/screens/order/confirmation/PinCodeOrderScreen'),
+    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    null,
   ),
-  OrderPhoneConfirmation: comingScreen(
-    NavBar({
-      title: 'Подтверждение по телефону',
-      shouldHideSubtitle: true,
-      hideRightButtons: true,
-      hideLeftButtons: true,
-    }),
+  ChangeOrderPhone: screen(
+    () => import('App/screens/order/confirmation/ChangePhoneScreen'),
+    NavBar({title: 'Укажите номер', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    null,
+  ),
+  OrderPhoneConfirmation: screen(
+    () => import('App/screens/order/confirmation/PhoneConfirmScreen'),
+    NavBar({title: 'Подтверждение по телефону', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    null,
   ),
 };
 

@@ -92,7 +92,7 @@ export type PromotionsRoutes = {
 
 export type CreateOrderRoutes = {
   ActiveOrders: object;
-  OrderDone: object;
+  OrderDone: {orderId?: number};
   InstantPaymentGateway: object;
   /** The first step of the checkout; the others follow it. */
   OrderSteps: {
@@ -244,7 +244,7 @@ export type ContentRoutes = {
 };
 
 export type VerificationRoutes = {
-  VerificationScreen: object;
+  VerificationScreen: {isForStaff?: boolean};
   ChangeOrderPhone: object;
   OrderPhoneConfirmation: object;
 };

@@ -84,7 +84,8 @@ export type OrderDraft = {
   bonus?: string;
 
   comment?: string;
-  agreements?: unknown;
+  /** The names of the consents that the buyer has given. */
+  agreements?: Record<string, boolean>;
   is_use_digital_signature?: 0 | 1;
   pin_code?: string;
   delayTimeOut?: boolean;

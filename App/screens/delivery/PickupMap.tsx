@@ -1,8 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {DeliveryFilters} from 'App/components/delivery/DeliveryFilters';
 import {PickupPointDetails} from 'App/components/delivery/PickupPointDetails';
-import {getPlaceOf, toMarkers} from 'App/components/delivery/pickupMarkers';
-import {useMapSheet} from 'App/components/delivery/useMapSheet';
+import {toMarkers} from 'App/components/delivery/pickupMarkers';
 import {usePickupCard} from 'App/components/delivery/usePickupCard';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Button} from 'App/components/ui/buttons/Button';
@@ -17,11 +16,8 @@ import {
   setPickupPointsFilterList,
   setPickupPointsFilters,
 } from 'App/helpers/delivery/pickupFilters';
-import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useEscape} from 'App/helpers/hooks/useEscape';
-import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {MapHandle} from 'App/platform/map/mapProps';
 import type {Place} from 'App/platform/map/markers';
@@ -37,26 +33,10 @@ import {View} from 'react-native';
 import {BuyersPlace} from './BuyersPlace';
 import {PickupFiltersSheet} from './PickupFiltersSheet';
 import {PickupList} from './PickupList';
+import {useOpenedPoint} from './useOpenedPoint';
 import {usePickupFilters} from './usePickupFilters';
 
-const POINT_ZOOM = 16;
 const POSITION_ZOOM = 15;
-/** What is seen of the sheet at least: the search, or the address and the button. */
-const SEARCH_HEIGHT = 80;
-const POINT_HEIGHT = 168;
-
-/** Where the buyer has found the point that is open: there he goes back to. */
-type Opened = {id?: number; from: 'map' | 'list' | 'search'; stop: number};
-
-const reportClose = ({from}: Opened) => {
-  if (from === 'map') {
-    IvuAnalytics.checkoutPickupPointMapClose('close');
-  } else if (from === 'search') {
-    IvuAnalytics.checkoutPickupPointSearchClose(['close']);
-  } else {
-    IvuAnalytics.checkoutPickupPointListClose(['close']);
-  }
-};
 
 type PickupMapProps = {
   /** Absent where nobody knows: then there is the list alone. */
@@ -77,42 +57,10 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
   const icons = useAppSelector(state => selectCityDelivery(state)?.pickupIcons);
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
 
-  const [opened, setOpened] = useState<Opened | undefined>(
-    pointId === undefined ? undefined : {id: pointId, from: 'list', stop: 0},
-  );
-  const point = opened && shown.find(({pickup_point_id}) => pickup_point_id === opened.id);
+  const {point, sheet, open, close, reportTaken} = useOpenedPoint(shown, map, pointId);
   const card = usePickupCard(point?.pickup_point_id, point?.min_delivery_date);
-  const sheet = useMapSheet(point ? POINT_HEIGHT : SEARCH_HEIGHT, point ? 1 : 0);
   const {stop, stops, moveTo} = sheet;
-  const highest = stops.length - 1;
   useBottomBar(stops[0] ?? 0);
-
-  const open = (found: PickupPointEntry, from: Opened['from']) => {
-    const {pickup_point_id: id} = found;
-    if (found === point) {
-      return;
-    }
-    setOpened({id, from, stop: point ? (opened?.stop ?? 0) : stop});
-    moveTo(1);
-    const place = getPlaceOf(found);
-    if (place) {
-      map.current?.moveTo(place, POINT_ZOOM);
-    }
-    IvuAnalytics.checkoutPickupPointClick(String(id), from !== 'map', from === 'search');
-  };
-  const close = () => {
-    if (!opened) {
-      return;
-    }
-    reportClose(opened);
-    if (opened.from !== 'map') {
-      map.current?.moveBack();
-    }
-    moveTo(opened.stop);
-    setOpened(undefined);
-  };
-  useHardwareBack(point ? close : undefined);
-  useEscape(() => point && close());
 
   const filter = (selection: PickupFilterSelection) => {
     if (point && !setPickupPointsFilters([point], selection).length) {
@@ -137,28 +85,10 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
       moveTo(0);
     }
   };
-  const reported = useRef(stop);
-  useEffect(() => {
-    if (stop !== reported.current && stop !== 1) {
-      IvuAnalytics.checkoutPickupPointBottomSheet(stop ? 'open' : 'close');
-    }
-    reported.current = stop;
-  }, [stop]);
-
   const details = useRef<View>(null);
   const openId = point?.pickup_point_id;
   useEffect(() => (openId === undefined ? undefined : takeFocus(details.current)), [openId]);
 
-  const take = () => {
-    if (point && opened) {
-      const {id, from} = opened;
-      takeDelivery({
-        service: point,
-        onTaken: () =>
-          IvuAnalytics.checkoutPickupPointAdd(String(id), from !== 'map', from === 'search'),
-      });
-    }
-  };
   const day = point && (getDayText(point) || point.delivery_text);
   const markers = toMarkers(shown, icons);
   return (
@@ -172,7 +102,7 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
           chosen={openId}
           position={position}
           coveredHeight={stops[Math.min(stop, 1)]}
-          isFixed={stop === highest}
+          isFixed={stop === stops.length - 1}
           serverKey={serverKey}
           onPressMarker={id => {
             const found = shown.find(({pickup_point_id}) => pickup_point_id === id);
@@ -205,7 +135,7 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
                 type="subtitle"
                 title={day || 'Заберу здесь'}
                 subtitle={day ? 'Заберу здесь' : undefined}
-                onPress={take}
+                onPress={() => takeDelivery({service: point, onTaken: reportTaken})}
                 disabled={point.isDisabled}
                 testID="pickUpHere"
               />

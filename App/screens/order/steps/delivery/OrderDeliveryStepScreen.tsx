@@ -112,8 +112,13 @@ const useNewOrder = (purchase?: JPPurchase) => {
     begin();
     return () => {
       dispatch(daDataActions.clearSuggestions());
+      // A promo code belongs to one checkout, or to its order.
+      const {draft, placedOrder} = getState().order;
+      if (draft.values.promo_code && !placedOrder) {
+        dispatch(orderDraftActions.deletePromoCode());
+      }
     };
-  }, [dispatch]);
+  }, [dispatch, getState]);
   return isBegun;
 };
 
