@@ -336,7 +336,8 @@ export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
     {},
     null,
   ),
-  PinCode: comingScreen(
+  PinCode: screen(
+    () => import('App/screens/refunds/PinCodeRefundScreen'),
     NavBar({
       title: 'Введите код из СМС',
       shouldHideSubtitle: true,
@@ -346,7 +347,8 @@ export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
     {},
     null,
   ),
-  ChangeRefundPhone: comingScreen(
+  ChangeRefundPhone: screen(
+    () => import('App/screens/refunds/ChangeRefundPhoneScreen'),
     NavBar({
       title: 'Укажите номер',
       shouldHideSubtitle: true,

@@ -185,8 +185,10 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
   REFUND_PAGE_CLOSED: (state, {page}) => {
     const names = getFieldNames(state.refundPages[page]?.data);
     const fields = page === 'thirdParty' ? [...names, 'applicant_counterparty_id'] : names;
+    const {refundForm} = changeForm(state, Object.fromEntries(fields.map(name => [name, null])));
     return {
-      ...changeForm(state, Object.fromEntries(fields.map(name => [name, null]))),
+      ...state,
+      refundForm: forgiveDraft(refundForm),
       refundPages: {...state.refundPages, [page]: undefined},
     };
   },
@@ -277,6 +279,9 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
 export const selectRefundDraft = ({order}: RootState) => order.refundForm;
 export const selectRefundForm = (state: RootState) => selectRefundDraft(state).values;
 export const getCounterpartyId = (state: RootState) => selectRefundForm(state).counterparty_id;
+/** Where its codes go. */
+export const selectRefundPhone = (state: RootState) =>
+  selectRefundForm(state).phone ?? state.user.user?.phone ?? '';
 export const selectRefundClaimId = ({order}: RootState) => order.refundOpener?.claimId;
 export const selectRefundPage = ({order}: RootState, page: RefundPage): Answer<BlockRecord[]> =>
   order.refundPages[page] ?? Constants.object;
