@@ -168,8 +168,11 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
   OrderDone: comingScreen(
     NavBar({isCustom: true, shouldHideSubtitle: true, hideLeftButtons: true}),
   ),
-  InstantPaymentGateway: comingScreen(
+  InstantPaymentGateway: screen(
+    () => import('App/screens/payment/InstantPaymentGatewayScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    null,
   ),
   OrderSteps: screen(
     () => import('App/screens/order/steps/delivery/OrderDeliveryStepScreen'),
@@ -211,16 +214,22 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
 };
 
 export const OrdersScreens: RouteGroup<OrdersRoutes> = {
-  CardPayment: comingScreen(
+  CardPayment: screen(
+    () => import('App/screens/payment/CardPaymentScreen'),
     NavBar({
       isCustom: true,
       shouldHideSubtitle: true,
       hideLeftButtons: true,
       hideBottomBorder: true,
     }),
+    {},
+    {orderId: 'number?', orderID: 'number?', isSBP: 'flag?'},
   ),
-  PaymentGateway: comingScreen(
+  PaymentGateway: screen(
+    () => import('App/screens/payment/PaymentGatewayScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    {orderId: 'number', paymentId: 'number', isSBP: 'flag?'},
   ),
 };
 

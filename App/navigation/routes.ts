@@ -108,8 +108,18 @@ export type CreateOrderRoutes = {
 };
 
 export type OrdersRoutes = {
-  CardPayment: object;
-  PaymentGateway: object;
+  /** A guest's link has a secret, in its `referer`. */
+  CardPayment: {orderId?: number; orderID?: number; isSBP?: boolean; referer?: string};
+  PaymentGateway: {
+    orderId: number;
+    paymentId: number;
+    /** By the app of a bank that the buyer chooses. */
+    isSBP?: boolean;
+    /** The credit line that pays. */
+    contactNumber?: string;
+    secret?: string;
+    title?: string;
+  };
 };
 
 /** Blocks and links name an order in either way, links perhaps one level deeper: `getOrderId` reads it. */

@@ -79,7 +79,11 @@ export type SheetParams = {
   /** Why an order is to be cancelled: `reasons` are the server's. */
   OrderCancel: {orderId: number; reasons: {id: number; title?: string}[]};
   /** Another way to pay for an order. */
-  ChangePayment: {orderId: number};
+  ChangePayment: {
+    orderId: number;
+    /** The order can be paid from here, too. */
+    withButton?: boolean;
+  };
   /** Thanks for an application for money back. */
   RefundSent: object;
   /** Greets whoever has just signed up. */

@@ -147,13 +147,16 @@ export const orderBindings = [
     latestPer(
       paymentInvoiceActions.paymentsRequest,
       ({orderId}) => String(orderId),
-      paymentInvoices('getPayments'),
+      paymentInvoices('getPayments', ({orderId}) => paymentInvoiceActions.paymentsFailure(orderId)),
     ),
     latestPer(
       paymentInvoiceActions.getOrderPaymentTypesRequest,
       ({orderId}) => String(orderId),
-      paymentInvoices('getOrderPaymentTypes'),
+      paymentInvoices('getOrderPaymentTypes', ({orderId}) =>
+        paymentInvoiceActions.getOrderPaymentTypesFailure(orderId),
+      ),
     ),
+    submitted(paymentInvoiceActions.checkPaymentsRequest, paymentInvoices('checkPayments')),
     submitted(
       paymentInvoiceActions.getPaymentsAndTypesRequest,
       paymentInvoices('getPaymentsAndTypes'),
