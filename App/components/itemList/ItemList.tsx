@@ -47,7 +47,7 @@ type ItemListProps<Item> = Pick<
 
 /** The headers are the list's first entries: one that stands below another could not stay at the top otherwise. */
 type Header = 'header' | 'stickyHeader';
-type WithId = {id: number};
+type WithId = {id: number | string};
 const isItem = <Item extends WithId>(entry: Item | Header): entry is Item =>
   typeof entry === 'object';
 

@@ -111,7 +111,7 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
   // The answer has no pictures.
   CLAIM_CANCEL_SUCCESS: (state, {claimId, data}) =>
     outdateLists({
-      ...state,
+      ...changeClaim(state, claimId, () => ({claimInfo: undefined})),
       claimLists: mapValues(state.claimLists, pages =>
         changeEntry(pages, claimId, claim => ({...claim, ...data, images: claim.images})),
       ),

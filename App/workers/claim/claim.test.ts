@@ -42,7 +42,10 @@ test('a claim goes from its first order to its cancellation', async () => {
   const orderId = claimOrders.items?.[0]?.id ?? 0;
   expect(
     await run(claimActions.setOrderInClaimRequest({claimId, orderId, selected: true})),
-  ).toMatchObject({selectedOrdersCount: 1, claimOrders: {items: [{selected: true}]}});
+  ).toMatchObject({
+    selectedOrdersCount: 1,
+    claimOrders: {items: [{selected: true}, {selected: false}]},
+  });
 
   const {claimOrderItems} = await run(claimActions.claimItemsRequest({claimId}));
   const itemId = claimOrderItems.items?.[0]?.itemId ?? 0;
@@ -141,10 +144,10 @@ test('an order number that nobody knows finds nothing; a failure leaves what is 
   const {run} = start({getClaimOrders});
   await run(claimActions.claimOrdersRequest({claimId}));
   getClaimOrders.mockResolvedValueOnce({ok: false, status: 500} as never);
-  const failed = await run(claimActions.claimOrdersRequest({claimId, query: 7}));
+  const failed = await run(claimActions.claimOrdersRequest({claimId, query: '7'}));
   expect(failed.claimOrders).toMatchObject({...orders, failure: {page: 1}});
   getClaimOrders.mockResolvedValueOnce({ok: false, status: 400} as never);
-  const unknown = await run(claimActions.claimOrdersRequest({claimId, query: 7}));
+  const unknown = await run(claimActions.claimOrdersRequest({claimId, query: '7'}));
   expect(unknown.claimOrders.items).toEqual([]);
   expect(unknown.claimOrders.failure).toBeUndefined();
 });
