@@ -20,12 +20,13 @@ import {parseErrorsToString} from 'App/helpers/server/errors';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import {usePushOnce} from 'App/navigation/usePushOnce';
 import {claimActions, selectClaimData, selectIsClaimChanging} from 'App/store/claim';
 import {toClaimQuestion} from 'App/store/claim/state';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {isUnderWay, selectPlacedUploads, toUploadError, type Upload} from 'App/store/uploads';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {type ComponentProps, useContext, useEffect, useState} from 'react';
+import {type ComponentProps, useContext, useEffect, useEffectEvent, useState} from 'react';
 import {Keyboard, StyleSheet, View} from 'react-native';
 
 const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, claimId}) as const;
@@ -38,29 +39,39 @@ const isAwaited = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
       (upload.status === 'arrived' && !files?.some(({id}) => id === upload.file.id)),
   );
 
-/** Goes on once the server has all that was typed. */
-const NextButton = ({onPress, isLoading, ...props}: ComponentProps<typeof Button>) => {
+type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
+  /** Something is still on its way to the server. */
+  isBusy: boolean;
+  onReady: () => void;
+};
+
+/** Goes on once the server has all that was typed, chosen and attached: a press needn't wait for that. */
+const NextButton = ({isBusy, onReady, isLoading, ...props}: NextButtonProps) => {
   const dispatch = useAppDispatch();
   const saves = useContext(SavesContext);
-  const [isSaving, setIsSaving] = useState(false);
+  const [state, setState] = useState<'idle' | 'saving' | 'waiting'>('idle');
+  const press = async () => {
+    Keyboard.dismiss();
+    setState('saving');
+    const isSaved = await saveAll(saves);
+    setState(isSaved ? 'waiting' : 'idle');
+    if (!isSaved) {
+      const text = 'Не всё сохранено. Исправьте отмеченные поля';
+      dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
+    }
+  };
+  const isReady = state === 'waiting' && !isBusy;
+  const goOn = useEffectEvent(() => {
+    setState('idle');
+    onReady();
+  });
+  useEffect(() => {
+    if (isReady) {
+      goOn();
+    }
+  }, [isReady]);
   return (
-    <Button
-      {...props}
-      type="subtitle"
-      isLoading={isLoading || isSaving}
-      onPress={async event => {
-        Keyboard.dismiss();
-        setIsSaving(true);
-        const isSaved = await saveAll(saves);
-        setIsSaving(false);
-        if (isSaved) {
-          onPress?.(event);
-        } else {
-          const text = 'Не всё сохранено. Исправьте отмеченные поля';
-          dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
-        }
-      }}
-    />
+    <Button {...props} type="subtitle" isLoading={isLoading || state !== 'idle'} onPress={press} />
   );
 };
 
@@ -118,6 +129,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const {actualClaim} = useAppSelector(state => selectClaimData(state, claimId));
   const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
   const helpAddress = useAppSelector(appManifestSelector)?.claimInfoUri;
+  const push = usePushOnce();
   const {send, isSending, isOffline} = useSending();
   const [message, setMessage] = useState('');
   const list = usePages(actualClaim, {
@@ -192,7 +204,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     } else if (next) {
       setShownId(next.id);
     } else if (needRefundDetails) {
-      getInstance()?.push('RefundForm', {
+      push('RefundForm', {
         claimId,
         title: `Претензия № ${claimId}`,
         subtitle: 'Реквизиты для возврата',
@@ -211,7 +223,6 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
       <Loader style={styles.loader} />
     );
   }
-  const isBusy = isChanging || areFilesAwaited || isSending || list.isLoading;
   const {length: count} = items;
   const place = `${index + 1}-й из ${count} ${pluralize(count, 'товара', 'товаров', 'товаров')} в претензии`;
   return (
@@ -225,10 +236,11 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
           <FormMessage message={message} />
           <NextButton
             title={next ? 'К следующему товару' : 'Оформить претензию'}
-            subtitle={isBusy || count === 1 ? undefined : place}
-            isLoading={isBusy}
+            subtitle={count > 1 ? place : undefined}
+            isBusy={isChanging || areFilesAwaited || list.isLoading}
+            isLoading={isSending}
             disabled={isOffline}
-            onPress={goOn}
+            onReady={goOn}
             testID="nextButton"
           />
         </>

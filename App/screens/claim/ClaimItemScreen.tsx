@@ -149,7 +149,7 @@ const getStyles = themed(isDarkMode => {
   return {
     page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
     content: {rowGap: 16, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16},
-    head: {flexDirection: 'row', columnGap: 16},
+    head: {flexDirection: 'row', alignItems: 'flex-start', columnGap: 16},
     texts: {flex: 1, rowGap: 4},
     photo: {width: 86, height: 86, borderRadius: 8},
     name: {...Fonts.type.bold16, color},

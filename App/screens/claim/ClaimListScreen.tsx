@@ -53,6 +53,7 @@ const Claims = ({tab}: {tab: string}) => {
   return (
     <ItemList
       list={list}
+      isNewestFirst
       renderItem={claim => (
         <ClaimRow
           claim={claim}
