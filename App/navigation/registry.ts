@@ -188,7 +188,12 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     getStepParams('payment'),
     null,
   ),
-  OrderDetailsStep: comingScreen(CHECKOUT_BAR, getStepParams('details'), null),
+  OrderDetailsStep: screen(
+    () => import('App/screens/order/steps/OrderDetailsStepScreen'),
+    CHECKOUT_BAR,
+    getStepParams('details'),
+    null,
+  ),
   PaymentCards: screen(
     () => import('App/screens/payment/PaymentCardsScreen'),
     NavBar({title: 'Выберите карту', shouldHideSubtitle: true, hideRightButtons: true}),
@@ -452,23 +457,35 @@ export const ContentScreens: RouteGroup<ContentRoutes> = {
 };
 
 export const VerificationScreens: RouteGroup<VerificationRoutes> = {
-  VerificationScreen: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  ChangeOrderPhone: comingScreen(
-    NavBar({title: 'Укажите номер', shouldHideSubtitle: true, hideRightButtons: true}),
+  VerificationScreen: screen(
+    () => import('App/screens/order/confirmation/PinCodeOrderScreen'),
+    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    null,
   ),
-  OrderPhoneConfirmation: comingScreen(
-    NavBar({
-      title: 'Подтверждение по телефону',
-      shouldHideSubtitle: true,
-      hideRightButtons: true,
-      hideLeftButtons: true,
-    }),
+  ChangeOrderPhone: screen(
+    () => import('App/screens/order/confirmation/ChangePhoneScreen'),
+    NavBar({title: 'Укажите номер', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    null,
+  ),
+  OrderPhoneConfirmation: screen(
+    () => import('App/screens/order/confirmation/PhoneConfirmScreen'),
+    NavBar({title: 'Подтверждение по телефону', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    null,
   ),
 };
 
 export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
-  DeliveriesMapScreen: comingScreen(DeliveriesMapNavBar),
-  DeliveriesList: comingScreen(
+  DeliveriesMapScreen: screen(
+    () => import('App/screens/delivery/DeliveriesMapScreen'),
+    DeliveriesMapNavBar,
+    {pageType: 'deliveries_map_screen'},
+    {pointId: 'number?'},
+  ),
+  DeliveriesList: screen(
+    () => import('App/screens/delivery/DeliveriesScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'deliveries_list', title: 'Список доставок'},
     {deliveryCategoryId: 'number'},
@@ -485,17 +502,40 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
     {placeholder: 'Поиск', focus: true},
     {query: 'text?', chosenFor: ['order']},
   ),
-  DeliveryAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),
-  SearchAddress: comingScreen(
+  DeliveryAddress: screen(
+    () => import('App/screens/delivery/address/DeliveryAddressScreen'),
+    NavBar({isCustom: true, shouldHideSubtitle: true}),
+    {title: 'Укажите адрес доставки', pageType: 'delivery_address'},
+    null,
+  ),
+  SearchAddress: screen(
+    () => import('App/screens/delivery/address/SearchAddressScreen'),
     NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),
     {pageType: 'delivery_courier'},
+    null,
   ),
-  MapAddress: comingScreen(NavBar({isCustom: true, shouldHideSubtitle: true})),
-  AddressDetails: comingScreen(NavBar({title: 'Дополнительно', shouldHideSubtitle: true})),
-  CityList: comingScreen(CityListNavBar),
-  DeliveryDetails: comingScreen(
+  MapAddress: screen(
+    () => import('App/screens/delivery/address/MapAddressScreen'),
+    NavBar({isCustom: true, shouldHideSubtitle: true}),
+    {title: 'Укажите адрес доставки'},
+  ),
+  AddressDetails: screen(
+    () => import('App/screens/delivery/address/AddressDetailsScreen'),
+    NavBar({title: 'Дополнительно', shouldHideSubtitle: true}),
+    {},
+    null,
+  ),
+  CityList: screen(
+    () => import('App/screens/delivery/CityListScreen'),
+    CityListNavBar,
+    {title: 'Город', pageType: 'delivery_city'},
+    {},
+  ),
+  DeliveryDetails: screen(
+    () => import('App/screens/delivery/DeliveryDetailsScreen'),
     NavBar({title: 'Пункт самовывоза', shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'delivery_details'},
+    {pointId: 'number', isOrdering: 'flag?'},
   ),
   RemoteGoodsList: comingScreen(
     NavBar({
@@ -504,9 +544,22 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
       hideRightButtons: true,
     }),
   ),
-  RestrictedList: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  Schedules: comingScreen(NavBar({title: 'График работы'})),
-  SavedPickupPoints: comingScreen(NavBar({title: 'Сохранённые пункты выдачи'})),
+  RestrictedList: screen(
+    () => import('App/screens/delivery/RestrictedListScreen'),
+    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    null,
+  ),
+  Schedules: screen(
+    () => import('App/screens/delivery/SchedulesScreen'),
+    NavBar({title: 'График работы'}),
+    {},
+    {pointId: 'number', date: 'text?'},
+  ),
+  SavedPickupPoints: screen(
+    () => import('App/screens/delivery/SavedPickupPointsScreen'),
+    NavBar({title: 'Сохранённые пункты выдачи'}),
+  ),
 };
 
 export const JPOrganizersScreens: RouteGroup<JPOrganizersRoutes> = {

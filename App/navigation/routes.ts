@@ -1,7 +1,7 @@
+import type {DeliveryRestriction, UserDeliveryAddress} from 'App/api/records/delivery';
 import type {AttachedFile} from 'App/api/records/file';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {JPPurchase} from 'App/api/records/jp';
-import type {City} from 'App/api/records/location';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
 import type {IssueReport} from 'App/api/records/user';
@@ -93,7 +93,7 @@ export type PromotionsRoutes = {
 
 export type CreateOrderRoutes = {
   ActiveOrders: object;
-  OrderDone: object;
+  OrderDone: {orderId?: number};
   InstantPaymentGateway: object;
   /** The first step of the checkout; the others follow it. */
   OrderSteps: {
@@ -241,35 +241,51 @@ export type ContentRoutes = {
 };
 
 export type VerificationRoutes = {
-  VerificationScreen: object;
+  VerificationScreen: {isForStaff?: boolean};
   ChangeOrderPhone: object;
   OrderPhoneConfirmation: object;
 };
 
 export type DeliveryRoutes = {
-  DeliveriesMapScreen: {onChangeCity?: (city: City) => void};
-  /** The services of one category, at the address that the order goes to. */
-  DeliveriesList: {deliveryCategoryId: number};
+  DeliveriesMapScreen: {
+    /** The pickup point that it opens with. */
+    pointId?: number;
+  };
+  /** The services of one category. */
+  DeliveriesList: {
+    deliveryCategoryId: number;
+    /** Where the buyer would like the courier to go: the order takes it together with the service. */
+    address?: UserDeliveryAddress;
+  };
   /** `actions` take over the chosen bank. */
   DaDataSearch: SearchBarParams & {actions?: {type: string; params?: Record<string, unknown>}[]};
   /** The chosen company becomes a part of what it was looked for. */
   LegalEntitiesSearch: SearchBarParams & {chosenFor: keyof typeof COMPANY_USES};
-  DeliveryAddress: object;
-  SearchAddress: object;
+  /** An address for a service abroad, or for an organiser of joint purchases. */
+  DeliveryAddress: {serviceId?: number; organizerId?: number};
+  /** Finds the address that `MapAddress` shows. */
+  SearchAddress: {query?: string};
   MapAddress: object;
   AddressDetails: object;
   CityList: {
-    city?: Partial<City>;
-    /** The city becomes the user's own. */
-    shouldUpdateCity?: boolean;
-    onCitySelected?: (city: City) => void;
     /** What is typed in the header. */
     query?: string;
+    /** Where the buyer changes his city, for analytics. */
+    changedIn?: string;
   };
-  DeliveryDetails: object;
+  DeliveryDetails: {
+    pointId: number;
+    /** Of the checkout, whose order can go there. */
+    isOrdering?: boolean;
+  };
   RemoteGoodsList: object;
-  RestrictedList: object;
-  Schedules: object;
+  /** Why services or points can't be had. */
+  RestrictedList: {items: DeliveryRestriction[]};
+  Schedules: {
+    pointId: number;
+    /** The first day, "YYYY-MM-DD"; today when absent. */
+    date?: string;
+  };
   SavedPickupPoints: object;
 };
 

@@ -1,7 +1,22 @@
-/** Browsers follow only real links with Enter; most of ours open a screen, and have no address to show. */
-const followLink = ({key, repeat, target}: KeyboardEvent) => {
-  if (key === 'Enter' && !repeat && (target as Element).matches('[role="link"]:not(a)')) {
-    (target as HTMLElement).click();
+/** Which key presses what. Browsers do it only for real links and boxes; ours have no address, and more than a tick to show. */
+const KEYS: Record<string, string> = {
+  Enter: '[role="link"]:not(a)',
+  ' ': ':is([role="checkbox"], [role="radio"], [role="tab"]):not(input)',
+};
+
+const pressByKey = (event: KeyboardEvent) => {
+  const {key, repeat} = event;
+  const target = event.target as HTMLElement;
+  const pressed = KEYS[key];
+  if (!pressed || !target.matches(pressed)) {
+    return;
+  }
+  if (key === ' ') {
+    // It would scroll the page.
+    event.preventDefault();
+  }
+  if (!repeat) {
+    target.click();
   }
 };
-document.addEventListener('keydown', followLink, true);
+document.addEventListener('keydown', pressByKey, true);

@@ -1,35 +1,43 @@
-import type {Problem} from 'App/api/ApiResponse';
 import type {AddressSuggestion, LegalEntitySuggestion} from 'App/api/records/address';
+import type {Place} from 'App/platform/map/markers';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
+import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 
 export type LegalEntityCategory = 'party' | 'bank';
 
-/** Decimal numbers, mostly as texts. */
-export type Coordinate = {geo_lat?: number | string | null; geo_lon?: number | string | null};
+/** How the buyer points out where his order goes. */
+export type PlaceWish =
+  /** On the map. */
+  | {point: Place}
+  /** As one of his saved addresses. */
+  | {text: string; kladrId?: number | string}
+  /** As one that was found before. */
+  | {suggestion: AddressSuggestion}
+  /** As nobody but he knows it. */
+  | {unknown: string};
 
-/** Places that suggestions should come from. */
-export type SuggestionLocation = {kladr_id?: number | string};
+/** What is known of such a place. The pin, the text and what can be ordered belong to it. */
+export type FoundPlace = {
+  point?: Place;
+  /** Absent where nobody lives, and for an address that the service doesn't know. */
+  suggestion?: AddressSuggestion;
+  unknown?: string;
+};
 
 /** What the app knows of addresses, companies and banks. */
 export type DaDataState = {
-  /** An address or its coordinates are being looked up. */
-  fetching: boolean;
-  suggestions: AddressSuggestion[] | null;
-  /** The chosen or found address, and the point that belongs to it. */
-  address: AddressSuggestion | null;
-  coordinate: Coordinate | null;
-  /** Why the last suggestions failed. */
-  error?: Problem;
+  /** Addresses that a text could mean. */
+  suggestions: Answer<AddressSuggestion[]>;
+  /** The place that the buyer tries out: nothing of it counts until he accepts it. */
+  address: Answer<FoundPlace> & {wish?: PlaceWish};
   /** Companies and banks; the question is the text that names them. */
 } & Record<LegalEntityCategory, Answer<LegalEntitySuggestion[]>>;
 
 export const INITIAL_STATE: DaDataState = {
-  fetching: false,
-  suggestions: null,
-  address: null,
-  coordinate: null,
+  suggestions: {},
+  address: {},
   party: {},
   bank: {},
 };
@@ -42,32 +50,22 @@ export const daDataActions = createActions({
   }),
   getLegalEntitiesFailure: (category: LegalEntityCategory) => ({category}),
   fullAddressSuggestions: (fields: {
+    question: string;
     query: string;
-    locations?: SuggestionLocation[];
-    count?: number;
-    onSuccess?: (suggestion?: AddressSuggestion) => void;
-    /** To an organiser of joint purchases: only streets of the given places. */
-    isJPDelivery?: boolean;
+    /** Where they should come from. */
+    kladrId?: number | string;
+    /** Only streets of that place. */
+    isStreetOnly?: boolean;
   }) => fields,
-  fullAddressSuggestionsSuccess: (data: {suggestions?: AddressSuggestion[]}) => ({data}),
-  fullAddressSuggestionsFailure: (error?: Problem) => ({error}),
-  /** Without `bounds` forgets everything. */
-  clearSuggestions: (bounds?: 'suggestions' | 'address' | 'coordinate') => ({bounds}),
-  addressRequest: (coordinate: {latitude: number; longitude: number}) => ({coordinate}),
-  addressSuccess: (data: AddressSuggestion) => ({data}),
+  fullAddressSuggestionsSuccess: (data: AddressSuggestion[]) => ({data}),
+  fullAddressSuggestionsFailure: () => undefined,
+  /** Forgets everything. */
+  clearSuggestions: () => undefined,
+  addressRequest: (wish: PlaceWish) => ({wish}),
+  addressSuccess: (data: FoundPlace) => ({data}),
   addressFailure: () => undefined,
-  clearCoordinate: () => undefined,
-  coordinateByAddressRequest: (address: string) => ({address}),
-  coordinateByAddressSuccess: (data: Coordinate) => ({data}),
-  coordinateByAddressFailure: () => undefined,
-  fullAddressRequest: (address: string, kladrId?: number | string) => ({address, kladrId}),
-  fullAddressSuccess: (data: AddressSuggestion) => ({data}),
-  fullAddressFailure: () => undefined,
   clearAddress: () => undefined,
 });
-
-const started = (state: DaDataState): DaDataState => ({...state, fetching: true});
-const ended = (state: DaDataState): DaDataState => ({...state, fetching: false});
 
 export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions> | SignOut>(
   INITIAL_STATE,
@@ -86,31 +84,31 @@ export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions
       ...state,
       [category]: failAnswer(state[category]),
     }),
-    FULL_ADDRESS_SUGGESTIONS_SUCCESS: (state, {data: {suggestions = []}}) => ({
+    FULL_ADDRESS_SUGGESTIONS: (state, {question}) => ({
       ...state,
-      suggestions,
+      suggestions: askFor(state.suggestions, question),
     }),
-    FULL_ADDRESS_SUGGESTIONS_FAILURE: (state, {error}) => ({...state, error}),
-    CLEAR_SUGGESTIONS: (state, {bounds}) => (bounds ? {...state, [bounds]: null} : INITIAL_STATE),
-    ADDRESS_REQUEST: started,
-    ADDRESS_SUCCESS: (state, {data}) => ({...state, fetching: false, address: data}),
-    ADDRESS_FAILURE: ended,
-    CLEAR_COORDINATE: state => ({...state, coordinate: null}),
-    COORDINATE_BY_ADDRESS_REQUEST: started,
-    COORDINATE_BY_ADDRESS_SUCCESS: (state, {data}) => ({
+    FULL_ADDRESS_SUGGESTIONS_SUCCESS: (state, {data}) => ({
       ...state,
-      fetching: false,
-      coordinate: data,
+      suggestions: storeAnswer(state.suggestions, data),
     }),
-    COORDINATE_BY_ADDRESS_FAILURE: ended,
-    FULL_ADDRESS_REQUEST: started,
-    FULL_ADDRESS_SUCCESS: (state, {data}) => ({
+    FULL_ADDRESS_SUGGESTIONS_FAILURE: state => ({
       ...state,
-      fetching: false,
-      address: data,
-      coordinate: {geo_lat: data.data?.geo_lat, geo_lon: data.data?.geo_lon},
+      suggestions: failAnswer(state.suggestions),
     }),
-    FULL_ADDRESS_FAILURE: ended,
-    CLEAR_ADDRESS: state => ({...state, address: null}),
+    CLEAR_SUGGESTIONS: () => INITIAL_STATE,
+    ADDRESS_REQUEST: (state, {wish}) => ({
+      ...state,
+      address: {...askFor(state.address, JSON.stringify(wish)), wish},
+    }),
+    ADDRESS_SUCCESS: (state, {data}) => ({
+      ...state,
+      address: {...storeAnswer(state.address, data), wish: state.address.wish},
+    }),
+    ADDRESS_FAILURE: state => ({...state, address: failAnswer(state.address)}),
+    CLEAR_ADDRESS: state => ({...state, address: {}}),
   },
 );
+
+export const selectAddressSuggestions = ({daData}: RootState) => daData.suggestions;
+export const selectTriedPlace = ({daData}: RootState) => daData.address;

@@ -1,20 +1,22 @@
 import type {City} from 'App/api/records/location';
 import {Constants} from 'App/config/Constants';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
+import type {FormReply} from './formReply';
 import type {RootState} from './rootReducer';
 
 export type LocationState = {
-  /** Any request about cities is under way. */
+  /** The chosen city is looked up, or changed. */
   fetching: boolean;
   /** The phone country of the sign-up forms: an index of the constants' `countryList`. */
   selectedCountry: number;
-  /** What the last search found; null without a search. */
-  cityList: City[] | null;
+  /** Those that a text names. */
+  cityList: Answer<City[]>;
   /** Where orders go: prices, stock and deliveries depend on it. At the start only its id is known. */
   selectedCity: Partial<City>;
   /** Partners deliver to its country; null until a city is known. */
   isPartnerGoodsAvailable: boolean | null;
-  popularCityList: City[] | null;
+  popularCityList: Answer<City[]>;
   /** The city around the device. */
   geolocationCity?: City | null;
 };
@@ -22,29 +24,34 @@ export type LocationState = {
 export const INITIAL_STATE: LocationState = {
   fetching: false,
   selectedCountry: 0,
-  cityList: null,
+  cityList: {},
   selectedCity: {},
   isPartnerGoodsAvailable: null,
-  popularCityList: null,
+  popularCityList: {},
 };
+
+/** There is only one question about them. */
+export const POPULAR = 'popular';
 
 export const locationActions = createActions({
   setCountry: (selectedCountry: number) => ({selectedCountry}),
-  /** Without a name the server looks where the request comes from. */
+  /** Looks for cities of this name. Without one the server finds where the request comes from, and that city is chosen. */
   cityRequest: (name?: string) => ({name}),
   citySuccess: (data: City[], name?: string) => ({data, name}),
-  /** No city came, or the chosen one was refused. */
-  cityFailure: () => undefined,
+  cityFailure: (name?: string) => ({name}),
   clearCityList: () => undefined,
-  setCityRequest: (fields: {
-    city: Partial<City>;
-    doNotRefreshUser?: boolean;
-    /** Keep the server's record of the city, not the given one. */
-    setResponseCity?: boolean;
-    /** Keep the checkout's delivery and address. */
-    withoutCleanOrder?: boolean;
-  }) => fields,
+  setCityRequest: (
+    fields: {
+      city: Partial<City>;
+      doNotRefreshUser?: boolean;
+      /** Keep the server's record of the city, not the given one. */
+      setResponseCity?: boolean;
+      /** Keep the checkout's delivery and address. */
+      withoutCleanOrder?: boolean;
+    } & FormReply<void>,
+  ) => fields,
   setCitySuccess: (selectedCity: City) => ({selectedCity}),
+  setCityFailure: () => undefined,
   idCityRequest: (cityId: number) => ({cityId}),
   idCitySuccess: (data: Partial<City>, cityId: number) => ({data, cityId}),
   idCityFailure: () => undefined,
@@ -72,35 +79,37 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
   INITIAL_STATE,
   {
     SET_COUNTRY: (state, {selectedCountry}) => ({...state, selectedCountry}),
-    CITY_REQUEST: started,
+    CITY_REQUEST: (state, {name}) =>
+      name ? {...state, cityList: askFor(state.cityList, name)} : started(state),
     CITY_SUCCESS: (state, {data, name}) => {
       if (name) {
-        return {...state, fetching: false, cityList: data};
+        return {...state, cityList: storeAnswer(state.cityList, data)};
       }
       const [detected] = data;
-      return {
-        ...(detected ? selectCity(state, detected) : ended(state)),
-        cityList: null,
-      };
+      return detected ? selectCity(state, detected) : ended(state);
     },
-    CITY_FAILURE: ended,
-    CLEAR_CITY_LIST: state => ({...state, cityList: null}),
+    CITY_FAILURE: (state, {name}) =>
+      name ? {...state, cityList: failAnswer(state.cityList)} : ended(state),
+    CLEAR_CITY_LIST: state => ({...state, cityList: {}}),
     SET_CITY_REQUEST: started,
-    SET_CITY_SUCCESS: (state, {selectedCity}) => ({
-      ...selectCity(state, selectedCity),
-      cityList: null,
-    }),
+    SET_CITY_SUCCESS: (state, {selectedCity}) => selectCity(state, selectedCity),
+    SET_CITY_FAILURE: ended,
     ID_CITY_REQUEST: started,
     ID_CITY_SUCCESS: (state, {data: {settlement_ext, ...city}, cityId}) =>
       selectCity(state, {...city, ...settlement_ext, id: cityId}),
     ID_CITY_FAILURE: ended,
-    GET_POPULAR_CITIES_REQUEST: started,
+    GET_POPULAR_CITIES_REQUEST: state => ({
+      ...state,
+      popularCityList: askFor(state.popularCityList, POPULAR),
+    }),
     GET_POPULAR_CITIES_SUCCESS: (state, {data}) => ({
       ...state,
-      fetching: false,
-      popularCityList: data,
+      popularCityList: storeAnswer(state.popularCityList, data),
     }),
-    GET_POPULAR_CITIES_FAILURE: ended,
+    GET_POPULAR_CITIES_FAILURE: state => ({
+      ...state,
+      popularCityList: failAnswer(state.popularCityList),
+    }),
     GEOLOCATION_CITY_REQUEST: started,
     GEOLOCATION_CITY_SUCCESS: (state, {data}) => ({
       ...state,

@@ -94,6 +94,8 @@ const styles = StyleSheet.create({
   stretchedImage: {width: '100%', aspectRatio: STRETCHED_ASPECT_RATIO},
 
   footerBlockPaddingBottom: {paddingBottom: 34},
+  /** On a tablet a line that one fills in stays short. */
+  formColumn: {width: '100%', maxWidth: 560, alignSelf: 'center'},
   footerButtonContainer: {
     ...footerButtonContainer,
     backgroundColor: Colors.white,

@@ -42,3 +42,34 @@ test('a returning buyer finds his last choice, takes another day and says who re
   expect(await name.inputValue()).toBe('Соколова Анна');
   expect(errors).toEqual([]);
 });
+
+test('a buyer confirms his order by a code and can’t place it twice', async () => {
+  const {page, errors} = await openApp({address: '/cart', answers});
+  await enterCheckout(page);
+  const seen = (testId: string) => page.getByTestId(testId).locator('visible=true');
+  const next = seen('nextScreenButton');
+  await next.tap();
+  await seen('userPhoneInput').fill('+79120000001');
+  await next.tap();
+  await page.getByText('Наличными', {exact: true}).tap();
+  await next.tap();
+
+  // Without the consents nothing is ordered.
+  const order = seen('checkoutButtonBlock');
+  await order.getByText('Подтвердить заказ').tap();
+  await page.getByText('Отметьте обязательные согласия').waitFor();
+  for (const consent of ['Принимаю', 'Ознакомлен']) {
+    await page.getByRole('checkbox', {name: consent}).press(' ');
+  }
+  await order.tap();
+  await seen('pinInput').pressSequentially('4321');
+  await page.getByText('Неверный код.').waitFor();
+  await page.goBack();
+  await order.tap();
+  await seen('pinInput').pressSequentially('1234');
+  await page.waitForURL(/OrderDone/);
+  await page.goBack();
+  await page.waitForURL(/cart/);
+  await page.getByText('Товары не выбраны').waitFor();
+  expect(errors).toEqual([]);
+});

@@ -66,7 +66,8 @@ export type CartInfo = {
   notAvailableItemsCount?: number;
   hasAdultGoods?: boolean;
   isStretched?: boolean;
-  costModifiers?: unknown;
+  /** What makes this order dearer, such as a way to pay. */
+  costModifiers?: {name?: string; cost?: number; texts?: {description?: string}}[] | null;
   volumeDiscount?: {discounts?: CartDiscountProgress[]};
   wholesale?: {discounts?: CartDiscountProgress[]};
   giftsDiscount?: unknown;

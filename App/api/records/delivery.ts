@@ -29,6 +29,7 @@ export type PickupPoint = DeliveryCost & {
   has_price_prefix?: boolean;
   is_disabled?: boolean;
   is_cost_hidden?: boolean;
+  is_free_delivery?: boolean;
   is_new?: boolean;
   is_boost?: boolean;
   is_branded?: boolean;
@@ -156,7 +157,8 @@ export type DeliveryService = DeliveryCost & {
   /** "pickup", "address" or "car". */
   type?: string;
   group?: string;
-  base_cost?: number;
+  /** A text that stands for every price. */
+  base_cost?: string;
   sum?: number;
   has_price_prefix?: boolean;
   min_delivery_date?: string | null;
@@ -292,6 +294,10 @@ export type UserDeliveryAddress = {
   kladr_full_address?: string | null;
   unrestricted_value?: string;
   address_coords?: {latitude?: string; longitude?: string};
+  /** The district of an organiser of joint purchases, and what he takes for bringing an order there. */
+  jp_delivery_address_id?: number;
+  sum?: number | null;
+  cost?: number | null;
 };
 
 /** Goods of earlier orders that can come with this one. */

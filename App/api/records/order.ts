@@ -1,3 +1,4 @@
+import type {AddressSuggestion} from './address';
 import type {UserDeliveryAddress} from './delivery';
 import type {GatewayData, PaymentTypeBadge, SavedCard} from './payment';
 
@@ -62,9 +63,10 @@ export type OrderDraft = {
   kladr_full_address?: string;
   /** Of the chosen address, as the delivery service names it. */
   delivery_kladr_id?: string;
-  unknownAddress?: string;
+  /** One that only the buyer knows: a manager finds the way to it. */
   addressManager?: string;
-  dadata_info?: unknown;
+  /** Of the chosen address, as it was found. */
+  dadata_info?: AddressSuggestion['data'];
   delivery_dates?: OrderDeliveryDate[];
   replaceDeliveryName?: string;
   is_express?: boolean;
@@ -82,7 +84,8 @@ export type OrderDraft = {
   bonus?: string;
 
   comment?: string;
-  agreements?: unknown;
+  /** The names of the consents that the buyer has given. */
+  agreements?: Record<string, boolean>;
   is_use_digital_signature?: 0 | 1;
   pin_code?: string;
   delayTimeOut?: boolean;

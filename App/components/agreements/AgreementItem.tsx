@@ -44,7 +44,7 @@ export const AgreementItem = (props: AgreementItemProps) => {
         template={item.templates?.bottom_text}
         data={item.data}
         textStyle={[isSignUp ? styles.signUpText : styles.orderText, error]}
-        darkTextStyle={[!isSignUp && styles.orderText, error]}
+        darkTextStyle={[!isSignUp && styles.darkOrderText, error]}
         openUrl={openUrl}
         testID={item.name}
       />
@@ -58,5 +58,6 @@ const styles = StyleSheet.create({
   lowerBox: {top: 4},
   signUpText: {...Fonts.type.base16},
   orderText: {...Fonts.type.base12, color: Colors.grey38},
+  darkOrderText: {...Fonts.type.base12, color: Colors.darkSecondary},
   error: {color: Colors.darkRed},
 });

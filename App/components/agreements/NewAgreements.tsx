@@ -16,16 +16,18 @@ export type AgreementsHandle = {
 type NewAgreementsProps = {
   ref?: Ref<AgreementsHandle>;
   screen: AgreementScreen;
+  /** The names of those given before. */
+  given?: Record<string, boolean>;
   /** Gets the names of all consents given so far. */
   onPress?: (given: Record<string, boolean>) => void;
 };
 
 /** The consents that the server wants with a form. */
-export const NewAgreements = ({ref, screen, onPress}: NewAgreementsProps) => {
+export const NewAgreements = ({ref, screen, given = {}, onPress}: NewAgreementsProps) => {
   const dispatch = useAppDispatch();
   const all = useAppSelector(({user}) => user.agreements);
   const hasFailed = useAppSelector(({user}) => !!user.haveAgreementsFailed);
-  const [checked, setChecked] = useState<string[]>([]);
+  const [checked, setChecked] = useState(() => Object.keys(given));
   const [withError, setWithError] = useState(false);
   const agreements = all?.filter(item => item.screen?.includes(screen));
 
@@ -49,7 +51,7 @@ export const NewAgreements = ({ref, screen, onPress}: NewAgreementsProps) => {
     const next = checked.includes(name)
       ? checked.filter(known => known !== name)
       : [...checked, name];
-    onPress?.(Object.fromEntries(next.map(given => [given, true])));
+    onPress?.(Object.fromEntries(next.map(name => [name, true])));
     setChecked(next);
   };
 

@@ -31,12 +31,12 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
         keyboardShouldPersistTaps="handled"
         testID={testID}
       >
-        <View style={[styles.column, styles.fields]}>{children}</View>
+        <View style={[ApplicationStyles.formColumn, styles.fields]}>{children}</View>
       </KeyboardScrollView>
       {!!footer && (
         <KeyboardBar>
           <BottomBar>
-            <View style={styles.column}>{footer}</View>
+            <View style={ApplicationStyles.formColumn}>{footer}</View>
           </BottomBar>
         </KeyboardBar>
       )}
@@ -47,6 +47,4 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
 const styles = StyleSheet.create({
   content: {paddingVertical: 24},
   fields: {gap: 24},
-  /** On a tablet a line that one fills in stays short. */
-  column: {width: '100%', maxWidth: 560, alignSelf: 'center'},
 });

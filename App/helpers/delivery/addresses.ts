@@ -31,3 +31,75 @@ export const toDeliveryAddress = ({
   coords: data.geo_lat ? `${data.geo_lat},${data.geo_lon}` : null,
   address: unrestricted_value,
 });
+
+/** What the buyer adds to the house for the courier. */
+export type AddressDetails = Pick<
+  UserDeliveryAddress,
+  'flat_num' | 'door_phone' | 'entrance' | 'floor' | 'user_comment' | 'is_private_house'
+>;
+
+const FLAT = /,\s*(?:кв|оф|офис|помещ)\.?\s+[^,]+$/i;
+
+/** The address of an order, from what is known of the house. */
+export const toOrderAddress = (
+  {unrestricted_value = '', data = {}}: AddressSuggestion,
+  details: AddressDetails,
+  settlementId?: number,
+): UserDeliveryAddress => {
+  const house = unrestricted_value.replace(FLAT, '');
+  const {flat_num, is_private_house} = details;
+  return {
+    street:
+      data.street_with_type ||
+      data.street ||
+      data.settlement_with_type ||
+      data.city_district_with_type ||
+      data.city_with_type,
+    postal_code: data.postal_code,
+    house_num: data.house,
+    settlement_id: settlementId,
+    kladr_id: data.kladr_id,
+    fias_id: data.fias_id,
+    city_kladr_id: data.city_kladr_id,
+    city_district: data.city_district,
+    block: data.block,
+    block_type: data.block_type,
+    unrestricted_value: flat_num && !is_private_house ? `${house}, кв ${flat_num}` : house,
+    address_coords: {
+      latitude: data.geo_lat ?? undefined,
+      longitude: data.geo_lon ?? undefined,
+    },
+    ...details,
+  };
+};
+
+/** The courier's address of an order, as if it had just been found. */
+export const toSuggestion = (
+  address: UserDeliveryAddress,
+  info: AddressSuggestion['data'],
+): AddressSuggestion => {
+  const {street, house_num, flat_num, settlement, address_coords} = address;
+  // What the order knows of its last search may concern another house.
+  const isSameHouse =
+    !!info?.geo_lat &&
+    info.geo_lat === address_coords?.latitude &&
+    info.geo_lon === address_coords?.longitude;
+  const composed = [settlement?.name, street, house_num, flat_num && `кв ${flat_num}`];
+  return {
+    unrestricted_value: getAddressText(address) || composed.filter(Boolean).join(', '),
+    data: {
+      street,
+      house: house_num,
+      postal_code: address.postal_code,
+      kladr_id: address.kladr_id,
+      fias_id: address.fias_id,
+      city_kladr_id: address.city_kladr_id,
+      block: address.block,
+      block_type: address.block_type,
+      geo_lat: address_coords?.latitude,
+      geo_lon: address_coords?.longitude,
+      ...(isSameHouse && info),
+      flat: flat_num,
+    },
+  };
+};

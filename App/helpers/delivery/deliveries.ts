@@ -45,8 +45,10 @@ export const getPoints = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>)
   return points ? [points] : Constants.array;
 };
 
-export const getPickUpPoint = (service: Maybe<DeliveryService>, pointId: Maybe<number>) =>
-  pointId == null ? undefined : getPoints(service).find(({id}) => id === pointId);
+export const getPickUpPoint = (
+  service: Maybe<Pick<DeliveryService, 'pickup_point'>>,
+  pointId: Maybe<number>,
+) => (pointId == null ? undefined : getPoints(service).find(({id}) => id === pointId));
 
 /** Whether a category's row is the chosen one, and the record whose price and dates it shows. */
 export const isDeliveryChecked = (

@@ -3,6 +3,7 @@ import {
   getPickupPointsFiltersList,
   mapPickupPointsInfo,
   type PickupFilterSelection,
+  searchPickupPoints,
   setPickupPointsFilterList,
   setPickupPointsFilters,
 } from './pickupFilters';
@@ -136,9 +137,9 @@ it.each<[PickupFilterSelection, string, number[]]>([
   [{freeDelivery: ['freeDelivery']}, '', [1]],
   [{fastDelivery: ['2024-05-03']}, '', [3]],
   [{fastDelivery: ['2024-05-04']}, 'мИРА', [1]],
-  [{}, 'мира', [1, 3]],
+  [{}, '3 мира', [3]],
 ])('shows the points that pass %j and "%s"', (selection, query, expected) => {
   const entries = mapPickupPoints(services);
-  const shown = setPickupPointsFilters(entries, selection, entries, query);
+  const shown = searchPickupPoints(setPickupPointsFilters(entries, selection), query);
   expect(shown.map(({pickup_point_id}) => pickup_point_id)).toEqual(expected);
 });

@@ -188,13 +188,10 @@ const getEntryDate = (entry: PickupPointEntry) =>
 export const setPickupPointsFilters = (
   entries: Maybe<PickupPointEntry[]>,
   selection: Maybe<PickupFilterSelection>,
-  defaultEntries: Maybe<PickupPointEntry[]>,
-  query?: Maybe<string>,
 ) => {
   const {accessibility, deliveryType, freeDelivery, fastDelivery} = selection ?? {};
-  const isFiltered = Object.keys(selection ?? {}).length > 0;
 
-  let shown = toList(isFiltered ? entries : defaultEntries);
+  let shown = toList(entries);
   if (!accessibility) {
     shown = shown.filter(entry => !entry.isDisabled);
   }
@@ -208,9 +205,20 @@ export const setPickupPointsFilters = (
   if (fastDelivery) {
     shown = shown.filter(entry => getEntryDate(entry) === fastDelivery[0]);
   }
-  if (query) {
-    const text = query.toLowerCase();
-    shown = shown.filter(entry => entry.name?.toLowerCase().includes(text));
-  }
   return shown;
+};
+
+const simplify = (text: string) => text.toLowerCase().replaceAll('ё', 'е');
+
+/** Those whose address and company have all words of a text, in any order: "ленина 50" is "ул. Ленина, 50". */
+export const searchPickupPoints = (entries: PickupPointEntry[], query: string) => {
+  const words = simplify(query)
+    .split(/[\s,]+/)
+    .filter(Boolean);
+  return words.length
+    ? entries.filter(({name, subtitle}) => {
+        const text = simplify(`${name} ${subtitle}`);
+        return words.every(word => text.includes(word));
+      })
+    : entries;
 };

@@ -28,7 +28,7 @@ export const getPickupCode = (service: Pick<DeliveryService, 'code' | 'type' | '
   isKnownByGroup(service) ? service.group : service.code;
 
 /** The one point of an entry; a service with a list of points has none of its own. */
-const getOwnPoint = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>) =>
+export const getOwnPoint = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>) =>
   Array.isArray(service?.pickup_point) ? undefined : service?.pickup_point;
 
 /** Of the prices that a point may have, the order takes its modifiers as they are, 0 among them. */
@@ -88,7 +88,7 @@ const makeEntry = (
   name: point.address,
   address: point.address,
   isZV: service.code === tavimart,
-  isDisabled: point.is_disabled ?? false,
+  isDisabled: !!service.is_disabled || !!point.is_disabled,
   subtitle: service.name,
   identifier: `${service.id}_${point.id ?? 'default'}`,
   pickup_point_id: point.id,

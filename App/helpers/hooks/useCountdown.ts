@@ -1,28 +1,28 @@
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useEffect, useState} from 'react';
+import {useLayoutEffect, useState} from 'react';
 
-/** Counts whole seconds down to zero, also while the app is away. It begins with `start`. */
-export const useCountdown = (seconds: number) => {
-  const [end, setEnd] = useState(0);
+/** Whole seconds until a moment, also while the app is away; 0 when it is over. */
+export const useSecondsUntil = (end: number) => {
   const [left, setLeft] = useState(0);
-
-  useEffect(() => {
-    if (!end) {
-      return;
-    }
-    const timer = setInterval(() => {
+  useLayoutEffect(() => {
+    const timer = setInterval(() => count(), TimeDelay.delay1000);
+    const count = () => {
       const next = Math.max(0, Math.ceil((end - Date.now()) / TimeDelay.delay1000));
       setLeft(next);
       if (!next) {
         clearInterval(timer);
       }
-    }, TimeDelay.delay1000);
+    };
+    count();
     return () => clearInterval(timer);
   }, [end]);
+  return left;
+};
 
-  const start = () => {
-    setEnd(Date.now() + seconds * TimeDelay.delay1000);
-    setLeft(seconds);
-  };
+/** Counts whole seconds down to zero. It begins with `start`. */
+export const useCountdown = (seconds: number) => {
+  const [end, setEnd] = useState(0);
+  const left = useSecondsUntil(end);
+  const start = () => setEnd(Date.now() + seconds * TimeDelay.delay1000);
   return {left, start};
 };

@@ -2,6 +2,7 @@ import {
   addWhiteSpacesAroundBrackets,
   getCountryForPhone,
   getRawPhone,
+  isWholePhone,
   transformMask,
   transformTextToMasked,
   trimRussianPhoneNumber,
@@ -39,4 +40,15 @@ test.each([
   ['88900555019', '7900555019'],
 ])('begins %p with the code of Russia', (phone, expected) => {
   expect(trimRussianPhoneNumber(phone)).toBe(expected);
+});
+
+test.each([
+  ['79120000000', true],
+  ['7912000000', false],
+  ['375291234567', true],
+  ['37529123456', false],
+  ['12025550123', true],
+  ['', false],
+])('%p is a whole number: %p', (phone, isWhole) => {
+  expect(isWholePhone(phone)).toBe(isWhole);
 });

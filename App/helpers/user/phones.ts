@@ -45,6 +45,12 @@ const RUSSIAN_PHONE_LENGTH = 11;
 export const RUSSIA = 0;
 export const KAZAKHSTAN = 1;
 
+/** By the code with which the placeholder begins. */
+const isOfCountry = (digits: string, placeholder: string) => {
+  const code = /^\+(\d+)/.exec(placeholder)?.[1];
+  return !!code && digits.startsWith(code);
+};
+
 /** The country's place in `countryList`; the last one there takes every other number. */
 export const getCountryForPhone = (phone: TextLike): number => {
   if (!phone) {
@@ -59,9 +65,20 @@ export const getCountryForPhone = (phone: TextLike): number => {
   }
 
   const {countryList} = Constants;
-  const country = countryList.findIndex(({placeholder, mask}) => {
-    const code = /^\+(\d+)/.exec(placeholder)?.[1];
-    return code && digits.startsWith(code) && digits.length === getRawPhone(mask).length;
-  });
+  const country = countryList.findIndex(
+    ({placeholder, mask}) =>
+      isOfCountry(digits, placeholder) && digits.length === getRawPhone(mask).length,
+  );
   return country < 0 ? countryList.length - 1 : country;
+};
+
+const SHORTEST_FOREIGN_PHONE = 11;
+
+/** As long as the numbers of its country; one of an unknown country is at least as long as most others. */
+export const isWholePhone = (phone: TextLike): boolean => {
+  const digits = getRawPhone(phone);
+  const country = Constants.countryList.find(({placeholder}) => isOfCountry(digits, placeholder));
+  return country
+    ? digits.length === getRawPhone(country.mask).length
+    : digits.length >= SHORTEST_FOREIGN_PHONE;
 };

@@ -1,11 +1,8 @@
 import {SearchField} from 'App/components/ui/fields/SearchField';
-import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {locationActions} from 'App/store/location';
+import type {DeliveryRoutes} from 'App/navigation/routes';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
@@ -14,31 +11,16 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CancelButton} from './BarButton';
 import {type BarProps, bar} from './bar';
 
-/** Searches cities; the screen reads the text from its `query` param. */
-const CityListNavBarComponent = ({navigation}: BarProps) => {
-  const dispatch = useAppDispatch();
+/** A text that stands in the `query` param of the screen, which searches for it. */
+const CityListNavBarComponent = ({navigation, route}: BarProps) => {
   const isDarkMode = useIsDarkMode();
   const {top} = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
-  const [cityName, setCityName] = useState('');
+  const {query = ''} = (route.params ?? {}) as DeliveryRoutes['CityList'];
   const [hasFocus, setHasFocus] = useState(false);
   const styles = getStyles(isDarkMode);
 
-  const search = (name: string) => {
-    // Without a name the server would answer with the city around the user, and that one would be chosen.
-    if (name.trim().length >= AppConfig.charsCountForCitySearch) {
-      dispatch(locationActions.cityRequest(name));
-    }
-  };
-  const change = (name: string) => {
-    navigation.setParams({query: name});
-    if (name !== cityName) {
-      search(name);
-    }
-    setCityName(name);
-  };
-
-  useRetryWhenOnline(() => search(cityName));
+  const change = (text: string) => navigation.setParams({query: text});
 
   useEffect(() => {
     const focus = () => field.current?.focus();
@@ -54,9 +36,9 @@ const CityListNavBarComponent = ({navigation}: BarProps) => {
       <View style={styles.row}>
         <SearchField
           ref={field}
-          value={cityName}
+          value={query}
           onChangeText={change}
-          onClear={cityName && hasFocus ? () => change('') : undefined}
+          onClear={query && hasFocus ? () => change('') : undefined}
           onFocus={() => setHasFocus(true)}
           onBlur={() => setHasFocus(false)}
           withLens

@@ -1,5 +1,4 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {City} from 'App/api/records/location';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -13,32 +12,20 @@ import {BackButton} from './BarButton';
 import {BarRow} from './BarRow';
 import {type BarProps, bar} from './bar';
 
-type Params = {onChangeCity?: (city: City) => void};
-
 /** Names the city whose pickup points are on the map, and leads to another one. */
-const DeliveriesMapNavBarComponent = ({navigation, route}: BarProps) => {
+const DeliveriesMapNavBarComponent = ({navigation}: BarProps) => {
   const {name} = useAppSelector(selectedCity);
 
   const goBack = () => {
     navigation.goBack();
     IvuAnalytics.checkoutPickupPointScreenClose();
   };
-  const chooseCity = () =>
-    getInstance()?.navigate('CityList', {
-      shouldUpdateCity: true,
-      pageType: 'delivery_city',
-      onCitySelected: (city: City) => {
-        if (city.name !== name) {
-          (route.params as Params | undefined)?.onChangeCity?.(city);
-        }
-      },
-    });
 
   return (
     <BarRow>
       <BackButton onPress={goBack} testID="headerBack-deliveriesMap" />
       <TouchableOpacity
-        onPress={chooseCity}
+        onPress={() => getInstance()?.navigate('CityList')}
         style={styles.city}
         accessibilityRole="button"
         accessibilityLabel={name}

@@ -9,7 +9,6 @@ import * as sharing from 'App/platform/shareModal';
 import {catalogActions} from 'App/store/catalog';
 import {claimActions} from 'App/store/claim';
 import {locationActions} from 'App/store/location';
-import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
@@ -38,30 +37,14 @@ beforeEach(() => jest.clearAllMocks());
 
 const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
 
-describe('the bar of the cities', () => {
-  test('searches from three letters on', () => {
-    const {actions, navigation} = showBar(CityListNavBar, 'CityList');
-    const field = screen.getByTestId('cityListInput');
-    for (const text of ['Т', 'То', '   ', 'Том', 'Том', 'Томс']) {
-      fireEvent.changeText(field, text);
-    }
-    expect(actions).toEqual(['Том', 'Томс'].map(name => locationActions.cityRequest(name)));
-    fireEvent(field, 'focus');
-    press('Очистить запрос');
-    expect(actions).toHaveLength(2);
-    expect(navigation.setParams).toHaveBeenLastCalledWith({query: ''});
-  });
-
-  test.each([
-    ['', 0],
-    ['Томск', 2],
-  ])('with "%s" in it, asks again when the connection is back', (name, requests) => {
-    const {store, types} = showBar(CityListNavBar, 'CityList');
-    fireEvent.changeText(screen.getByTestId('cityListInput'), name);
-    act(() => void store.dispatch(stuffActions.saveConnectionStatus(false)));
-    act(() => void store.dispatch(stuffActions.saveConnectionStatus(true)));
-    expect(types().filter(type => type === 'CITY_REQUEST')).toHaveLength(requests);
-  });
+test('the bar of the cities writes what is typed where their page reads it', () => {
+  const {navigation} = showBar(CityListNavBar, 'CityList', {query: 'Том'});
+  const field = screen.getByTestId('cityListInput');
+  expect(field.props.value).toBe('Том');
+  fireEvent.changeText(field, 'Томс');
+  fireEvent(field, 'focus');
+  press('Очистить запрос');
+  expect(navigation.setParams.mock.calls).toEqual([[{query: 'Томс'}], [{query: ''}]]);
 });
 
 test('the search bar shows what its screen puts into the params', () => {
@@ -205,24 +188,16 @@ describe('the bar of the promotions', () => {
   });
 });
 
-test('the map tells of another city, and of being left', () => {
-  const onChangeCity = jest.fn();
+test('the bar of the pickup points leads to another city, and tells of being left', () => {
   const close = jest
     .spyOn(IvuAnalytics, 'checkoutPickupPointScreenClose')
     .mockReturnValue(undefined as never);
-  const {store, navigation} = showBar(DeliveriesMapNavBar, 'DeliveriesMapScreen', {onChangeCity});
+  const {store, navigation} = showBar(DeliveriesMapNavBar, 'DeliveriesMapScreen');
   act(() => void store.dispatch(locationActions.setCitySuccess({id: 1, name: 'Томск'})));
   const navigate = jest.fn();
   setInstance({navigate} as unknown as Parameters<typeof setInstance>[0]);
   press('Томск');
-  const [, {onCitySelected}] = navigate.mock.calls[0] as [
-    string,
-    {onCitySelected: (city: object) => void},
-  ];
-  onCitySelected({id: 1, name: 'Томск'});
-  expect(onChangeCity).not.toHaveBeenCalled();
-  onCitySelected({id: 2, name: 'Омск'});
-  expect(onChangeCity).toHaveBeenCalledWith({id: 2, name: 'Омск'});
+  expect(navigate).toHaveBeenCalledWith('CityList');
   press('Вернуться назад');
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   expect(close).toHaveBeenCalledTimes(1);

@@ -15,6 +15,7 @@ import {type MapCanvasProps, type MapHandle, MOVE_MS, NO_MARKERS, REGION_ZOOM} f
 import {
   CLUSTERS,
   createMarkerLayers,
+  getOpenedZoom,
   toFeatures,
   toLibraryZoom,
   toSpecialFeatures,
@@ -64,9 +65,11 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
     const {cluster_id: cluster, id} = found?.properties ?? {};
     if (cluster !== undefined && found?.geometry.type === 'Point') {
       const [lon = 0, lat = 0] = found.geometry.coordinates;
-      const zoom = await source.current?.getClusterExpansionZoom(cluster);
+      const expansion = await source.current?.getClusterExpansionZoom(cluster);
+      const view = await map.current?.getViewState();
       noticeMove();
-      camera.current?.easeTo({center: [lon, lat], zoom: (zoom ?? 0) + 0.5, duration: MOVE_MS});
+      const zoom = getOpenedZoom(view?.zoom, expansion);
+      camera.current?.easeTo({center: [lon, lat], zoom, duration: MOVE_MS});
     } else if (id !== undefined) {
       props.onPressMarker?.(id);
     }

@@ -17,6 +17,7 @@ import {type MapHandle, MOVE_MS, NO_MARKERS, REGION_ZOOM} from './mapProps';
 import {
   CLUSTERS,
   createMarkerLayers,
+  getOpenedZoom,
   toFeatures,
   toLibraryZoom,
   toSpecialFeatures,
@@ -90,7 +91,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
       const source = target.getSource<GeoJSONSource>('markers');
       const zoom = await source?.getClusterExpansionZoom(cluster);
       props.onMove?.();
-      ease({center: [lon, lat], zoom: (zoom ?? 0) + 0.5});
+      ease({center: [lon, lat], zoom: getOpenedZoom(target.getZoom(), zoom)});
     } else if (id !== undefined) {
       props.onPressMarker?.(id);
     } else {

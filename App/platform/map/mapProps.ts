@@ -30,7 +30,7 @@ export type MapProps = {
   onPressMap?: (place: Place) => void;
   /** The user begins to move the map. */
   onMove?: () => void;
-  /** The map has come to rest, and this is its middle. */
+  /** The map has come to rest, and this is its middle; after zooming it may be the same. */
   onRest?: (middle: Place) => void;
 };
 

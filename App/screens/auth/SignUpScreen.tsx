@@ -1,5 +1,4 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {logEvent} from 'App/analytics/logEvent';
 import {type AgreementsHandle, NewAgreements} from 'App/components/agreements/NewAgreements';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
@@ -18,14 +17,7 @@ import {userActions} from 'App/store/user';
 import {useRef} from 'react';
 import {useSignedIn} from './useSignedIn';
 
-const openCities = () =>
-  getInstance()?.navigate('CityList', {
-    title: 'Город',
-    city: {},
-    shouldUpdateCity: true,
-    pageType: 'delivery_city',
-    onCitySelected: () => logEvent('city_changing', {external: {where: 'profile_changing'}}),
-  });
+const openCities = () => getInstance()?.navigate('CityList', {changedIn: 'profile_changing'});
 
 /** Makes an account for a new buyer, and signs him in. */
 const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {

@@ -35,13 +35,7 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
   const [isOpen, setIsOpen] = useState(false);
   const {items, partnerDeliveryServiceText} = delivery?.terms ?? {};
 
-  const chooseCity = () =>
-    getInstance()?.push('CityList', {
-      title: 'Город',
-      city: {},
-      shouldUpdateCity: true,
-      pageType: 'delivery_city',
-    });
+  const chooseCity = () => getInstance()?.push('CityList');
 
   const renderCost = (term: DeliveryTerm) => {
     const price = !!term.cost && (

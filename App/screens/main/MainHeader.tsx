@@ -59,12 +59,7 @@ const useBars = () => {
 const City = () => {
   const {name} = useAppSelector(selectedCity);
   const openCities = () => {
-    getInstance()?.navigate('CityList', {
-      title: 'Город',
-      city: {},
-      shouldUpdateCity: true,
-      pageType: 'delivery_city',
-    });
+    getInstance()?.navigate('CityList');
     IvuAnalytics.settlementName('click', 'main');
   };
   return (

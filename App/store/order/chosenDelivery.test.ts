@@ -61,7 +61,6 @@ test.each<{why: string; choice: Parameters<typeof getChosenDelivery>[1]; order: 
     order: {
       type: 'guest-order',
       deliveryTypeId: 3,
-      unknownAddress: '',
       userDeliveryAddress: {...house, kladr_full_address: house.unrestricted_value},
       delivery_dates: [{dates: {from: '05.03.2025'}}],
     },

@@ -67,7 +67,6 @@ export const getChosenDelivery = (
     ...(isWithoutAddress(service) ? WITHOUT_DELIVERY : omit(WITHOUT_DELIVERY, ADDRESS)),
     ...(address && {
       userDeliveryAddress: {...address, kladr_full_address: getAddressText(address) || null},
-      unknownAddress: '',
     }),
     deliveryTypeId: service.id,
     pickup_point_id: pointId,

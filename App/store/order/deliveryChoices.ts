@@ -150,11 +150,6 @@ export const selectDeliveries = (
   categoryId: number,
 ): NonNullable<DeliveryCategory['items']> =>
   findCategory(deliveryTypesSelector(state), categoryId)?.items ?? Constants.array;
-export const selectNewDeliveries = (
-  state: RootState,
-  categoryId: number,
-): NonNullable<DeliveryCategory['items']> =>
-  findCategory(selectNewDeliveryTypes(state), categoryId)?.items ?? Constants.array;
 
 export const selectEnabledDelivery = (state: RootState) =>
   !!deliveryTypesSelector(state)?.some(({is_enabled}) => is_enabled);

@@ -31,7 +31,11 @@ export const orderDraftActions = createActions({
   /** The buyer orders partners' goods alone: each way to deliver them is another one. */
   setRemoteOrder: () => undefined,
   /** Has the server look at the draft. `extraDataToCheck` goes with it this once. */
-  validateOrderRequest: (fields: {extraDataToCheck?: OrderDraft} & FormReply<void> = {}) => fields,
+  validateOrderRequest: (
+    fields: {
+      extraDataToCheck?: OrderDraft & {need_delivery_validation?: 0 | 1};
+    } & FormReply<void> = {},
+  ) => fields,
   validateOrderSuccess: () => undefined,
   /** `seen`: the draft that the server refused. */
   validateOrderFailure: (seen: Draft<OrderDraft>, errors: FieldErrors) => ({seen, errors}),
@@ -80,13 +84,16 @@ export const WITHOUT_DELIVERY = {
 } as const satisfies DraftPatch<OrderDraft>;
 
 const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => {
-  const {contact_phone = '', userDeliveryAddress: before} = state.draft.values;
+  const {contact_phone = '', userDeliveryAddress: before, deliveryTypeId} = state.draft.values;
   const {userDeliveryAddress: address = before} = order;
   return {
     ...state,
     draft: changeDraft(state.draft, {
       // The register's number belongs to one house: another address begins without it.
       ...(getPlace(address) !== getPlace(before) && {delivery_kladr_id: null}),
+      // Whether goods of earlier orders come with it is asked for each way of delivery.
+      ...(order.deliveryTypeId !== undefined &&
+        order.deliveryTypeId !== deliveryTypeId && {check_ready: null}),
       ...order,
       ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
       // Another phone gets a code of its own.
@@ -101,7 +108,8 @@ const LASTING = 'is_pin_code_employee_required';
 export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions> = {
   CREATE_ORDER_DATA: (state, {order}) => {
     const begun = beginDraft<OrderDraft>(pick(state.draft.values, REMEMBERED), state.draft);
-    return changeOrder({...state, draft: begun, isRemoteOrder: false}, order);
+    const fresh = {draft: begun, isRemoteOrder: false, placedOrder: undefined, progress: undefined};
+    return changeOrder({...state, ...fresh}, order);
   },
   UPDATE_ORDER_DATA: (state, {order}) => changeOrder(state, order),
   SET_REMOTE_ORDER: state => ({
@@ -114,7 +122,9 @@ export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions
     draft: refuseDraft(state.draft, seen, {...pick(state.draft.errors, [LASTING]), ...errors}),
   }),
   VALIDATE_PROMO_CODE_REQUEST: state => changeOrder(state, {promo_code: null}),
-  VALIDATE_PROMO_CODE_SUCCESS: (state, {promoCode}) => changeOrder(state, {promo_code: promoCode}),
+  // Bonuses and a promo code exclude each other.
+  VALIDATE_PROMO_CODE_SUCCESS: (state, {promoCode}) =>
+    changeOrder(state, {promo_code: promoCode, bonus: null}),
   DELETE_PROMO_CODE: state => changeOrder(state, {promo_code: null}),
   ORDER_CLEAR_ERRORS: (state, {fields}) => ({...state, draft: forgiveDraft(state.draft, fields)}),
 };

@@ -1,6 +1,6 @@
 import type {PickupPoint, PickupPointCard} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
-import type {PickupFilterGroup, PickupFilterSelection} from 'App/helpers/delivery/pickupFilters';
+import type {PickupFilterSelection} from 'App/helpers/delivery/pickupFilters';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
@@ -12,18 +12,13 @@ export type PickupPointsState = {
   pickupInfo: Answer<PickupPointCard>;
   /** By the city's id. */
   savedPickupPoints: Answer<PickupPoint[]>;
-  /** A field of the points, with "-" before it for the largest first. It holds for all lists of this run. */
-  pickupSort: string;
-  pickupFilters: PickupFilterSelection;
-  /** As they were when the filters were applied. */
-  filterList?: PickupFilterGroup[];
+  /** Absent until the buyer has chosen: then those that the app proposes hold. */
+  pickupFilters?: PickupFilterSelection;
 };
 
 export const PICKUP_POINTS: PickupPointsState = {
   pickupInfo: {},
   savedPickupPoints: {},
-  pickupSort: 'cost',
-  pickupFilters: {},
 };
 
 export const pickupPointActions = createActions({
@@ -38,11 +33,8 @@ export const pickupPointActions = createActions({
   deleteSavedPickupPointSuccess: (pointId: number) => ({pointId}),
   /** The buyer has heard of these new points. */
   setViewedPickupPointRequest: (ids: number[]) => ({ids}),
-  setPickupSortType: (pickupSort: string) => ({pickupSort}),
-  setPickupFilters: (pickupFilters: PickupFilterSelection, filterList?: PickupFilterGroup[]) => ({
-    pickupFilters,
-    filterList,
-  }),
+  setPickupFilters: (pickupFilters: PickupFilterSelection) => ({pickupFilters}),
+  /** Back to those that the app proposes. */
   clearPickupFilters: () => undefined,
 });
 
@@ -76,22 +68,14 @@ export const pickupPointHandlers: HandlersOf<OrderState, typeof pickupPointActio
       data: state.savedPickupPoints.data?.filter(({id}) => id !== pointId),
     },
   }),
-  SET_PICKUP_SORT_TYPE: (state, {pickupSort}) => ({...state, pickupSort}),
-  SET_PICKUP_FILTERS: (state, {pickupFilters, filterList}) => ({
-    ...state,
-    pickupFilters,
-    filterList,
-  }),
-  CLEAR_PICKUP_FILTERS: state => ({...state, pickupFilters: {}}),
+  SET_PICKUP_FILTERS: (state, {pickupFilters}) => ({...state, pickupFilters}),
+  CLEAR_PICKUP_FILTERS: state => ({...state, pickupFilters: undefined}),
 };
 
 export const selectPickupInfo = ({order}: RootState) => order.pickupInfo;
-export const getSchedulesPickupInfo = ({order}: RootState) => order.pickupInfo.data?.schedules;
 /** In the chosen city. */
 export const selectSavedPickupPoints = (state: RootState): PickupPoint[] => {
   const {answered, data} = state.order.savedPickupPoints;
   return (answered === String(getSelectedCityId(state)) && data) || Constants.array;
 };
-export const selectPickupSort = ({order}: RootState) => order.pickupSort;
 export const selectPickupFilters = ({order}: RootState) => order.pickupFilters;
-export const selectPickupFilterList = ({order}: RootState) => order.filterList;

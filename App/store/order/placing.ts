@@ -5,12 +5,17 @@ import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {omit} from 'es-toolkit/object/omit';
 
+/** He has been led to where he pays, or has been thanked. */
+export type OrderProgress = 'paying' | 'thanked';
+
 /** From the press on the order button to the order, and the code by which the buyer confirms it. */
 export type PlacingState = {
   /** One order at a time, from whichever page it is placed. */
   isPlacing: boolean;
-  /** The last one of this run, with all that was chosen for it. */
+  /** What the checkout has led to, with all that was chosen for it; absent until its order is placed. */
   placedOrder?: PlacedOrder;
+  /** How far its buyer has got: each page that follows an order opens once. */
+  progress?: OrderProgress;
   /** The phone that got the last code, and when. */
   sentCode?: {phone: string; at: number};
 };
@@ -18,7 +23,7 @@ export type PlacingState = {
 export const PLACING: PlacingState = {isPlacing: false};
 
 /** What became of the wish for a code. "decline": this buyer confirms his order by a call instead. */
-export type CodeOutcome = 'sent' | 'delay' | 'limit' | 'decline';
+export type CodeOutcome = 'sent' | 'limit' | 'decline';
 
 export const placingActions = createActions({
   /** `order` comes from `getOrderToPlace`, or names an order that the cart is added to. */
@@ -26,6 +31,7 @@ export const placingActions = createActions({
   createOrderStart: () => undefined,
   createOrderSuccess: (data: PlacedOrder) => ({data}),
   createOrderFailure: () => undefined,
+  setOrderProgress: (progress: OrderProgress) => ({progress}),
   /** `onlyPhone`: nothing is known yet of the payment. */
   pinCodeRequest: (fields: {phone: string; onlyPhone?: boolean} & FormReply<CodeOutcome>) => fields,
   pinCodeSuccess: (phone: string) => ({phone}),
@@ -37,23 +43,17 @@ export const placingHandlers: HandlersOf<OrderState, typeof placingActions> = {
     ...state,
     isPlacing: false,
     placedOrder: data,
+    progress: undefined,
     sentCode: undefined,
   }),
   CREATE_ORDER_FAILURE: state => ({...state, isPlacing: false}),
+  SET_ORDER_PROGRESS: (state, {progress}) => ({...state, progress}),
   PIN_CODE_SUCCESS: (state, {phone}) => ({...state, sentCode: {phone, at: Date.now()}}),
 };
 
-/**
- * The order as the server takes it from each page that can place one. `purchaseId`: the joint purchase for
- * which this checkout was opened; `readyCheckIds`: goods of earlier orders that come with it.
- */
-export const getOrderToPlace = (
-  draft: OrderDraft,
-  {purchaseId, readyCheckIds}: {purchaseId?: number; readyCheckIds?: string} = {},
-): OrderDraft => ({
+/** The order as the server takes it from each page that can place one. */
+export const getOrderToPlace = (draft: OrderDraft): OrderDraft => ({
   ...draft,
-  ...(purchaseId && {jp_purchase_id: purchaseId}),
-  ...(readyCheckIds !== undefined && {check_ready: readyCheckIds}),
   ...(draft.delivery_dates && {
     delivery_dates: draft.delivery_dates.map(date => ({
       extra_services: [],
@@ -64,3 +64,4 @@ export const getOrderToPlace = (
 
 export const selectIsPlacing = ({order}: RootState) => order.isPlacing;
 export const selectPlacedOrder = ({order}: RootState) => order.placedOrder;
+export const selectSentCode = ({order}: RootState) => order.sentCode;

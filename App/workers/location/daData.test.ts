@@ -1,69 +1,89 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {daDataActions} from 'App/store/daData';
+import {daDataActions, type FoundPlace, type PlaceWish} from 'App/store/daData';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {waitFor} from '@testing-library/react-native';
+import './daData';
 import {daDataBindings} from './daDataBindings';
 
 const start = (api: Parameters<typeof startTestStore>[0]) => startTestStore(api, ...daDataBindings);
 
 const house = {unrestricted_value: 'г Омск, ул Мира, 1', data: {geo_lat: '55.1', geo_lon: '73.2'}};
+const point = {lat: 55.1, lon: 73.2};
+const bare = {unrestricted_value: house.unrestricted_value, data: {kladr_id: '5'}};
+const namesake = {unrestricted_value: 'г Томск, ул Мира, 1', data: {geo_lat: '1', geo_lon: '1'}};
 
 describe('addresses', () => {
-  test('only the suggestions for the last text count', async () => {
-    const onSuccess = jest.fn();
+  test('a text is looked for once nothing more is typed', async () => {
     const getSuggestions = answer({suggestions: [house]});
     const {store} = start({getFullAddressSuggestions: getSuggestions});
-    store.dispatch(
-      daDataActions.fullAddressSuggestions({query: 'Ми', locations: [], count: 5, onSuccess}),
-    );
-    store.dispatch(
-      daDataActions.fullAddressSuggestions({
-        query: 'Мира',
-        locations: [{kladr_id: 5}],
-        count: 1,
-        onSuccess,
-        isJPDelivery: true,
-      }),
-    );
-    await settle();
-    expect(getSuggestions).toHaveBeenLastCalledWith('Мира', [{kladr_id: 5}], 1, true);
-    expect(onSuccess.mock.calls).toEqual([[house]]);
-    expect(store.getState().daData.suggestions).toEqual([house]);
+    for (const query of ['Ми', 'Мира']) {
+      store.dispatch(daDataActions.fullAddressSuggestions({question: query, query, kladrId: 5}));
+    }
+    await waitFor(() => expect(store.getState().daData.suggestions.data).toEqual([house]));
+    expect(getSuggestions.mock.calls).toEqual([['Мира', [{kladr_id: 5}], undefined, undefined]]);
   });
 
-  test.each([
-    {name: 'found', api: answer({suggestions: [house]}), address: house, toasts: 0},
-    {name: 'unknown', api: answer({suggestions: []}), address: null, toasts: 1},
-    {name: 'not looked up', api: refuse(), address: null, toasts: 1},
-  ])('a saved address that is $name', async ({api, address, toasts}) => {
-    const {store} = start({getFullAddressSuggestions: api});
-    store.dispatch(daDataActions.fullAddressRequest('Мира, 1', 5));
-    await settle();
-    const {daData, stuff} = store.getState();
-    expect(daData).toMatchObject({address, coordinate: address && house.data, fetching: false});
-    expect(stuff.toastMessages).toHaveLength(toasts);
-  });
-
-  test('a tapped point stays where it was tapped', async () => {
-    const {store} = start({getAddress: answer(house)});
-    store.dispatch(daDataActions.addressRequest({latitude: 55.15, longitude: 73.25}));
-    await settle();
-    expect(store.getState().daData).toMatchObject({
-      address: house,
-      coordinate: {geo_lat: '55.15', geo_lon: '73.25'},
-    });
-  });
-
-  test.each([
-    {name: 'a point', api: answer({geo_lat: 55, geo_lon: 73}), reports: 0},
-    {name: 'no point', api: answer({geo_lat: 0, geo_lon: 0}), reports: 1},
-    {name: 'a failure', api: refuse(), reports: 1},
-  ])('$name for an address is reported $reports times', async ({api, reports}) => {
+  test.each<{why: string; wish: PlaceWish; api: object; place?: FoundPlace; tells?: number}>([
+    {
+      why: 'a tapped point stays where it was tapped',
+      wish: {point: {lat: 55.15, lon: 73.25}},
+      api: {getAddress: answer(house)},
+      place: {point: {lat: 55.15, lon: 73.25}, suggestion: house},
+    },
+    {
+      why: 'nobody lives at a point',
+      wish: {point},
+      api: {getAddress: answer({})},
+      place: {point},
+    },
+    {why: 'the server is silent', wish: {point}, api: {getAddress: refuse()}},
+    {
+      why: 'a saved address is found by its text',
+      wish: {text: 'Мира, 1', kladrId: 5},
+      api: {getFullAddressSuggestions: answer({suggestions: [house]})},
+      place: {point, suggestion: house},
+    },
+    {
+      why: 'a saved address that nobody knows is kept as it is',
+      wish: {text: 'Мира, 1', kladrId: 5},
+      api: {getFullAddressSuggestions: answer({suggestions: []})},
+      place: {unknown: 'Мира, 1'},
+      tells: 1,
+    },
+    {
+      why: 'a suggestion is completed',
+      wish: {suggestion: bare},
+      api: {getFullAddressSuggestions: answer({suggestions: [house]})},
+      place: {point, suggestion: house},
+    },
+    {
+      why: 'the same street in another town is another address',
+      wish: {suggestion: bare},
+      api: {
+        getFullAddressSuggestions: answer({suggestions: [namesake]}),
+        getCoordinateByAddress: answer({geo_lat: 55.1, geo_lon: 73.2}),
+      },
+      place: {point, suggestion: bare},
+    },
+    {
+      why: 'an address without a place on the map is reported',
+      wish: {suggestion: bare},
+      api: {
+        getFullAddressSuggestions: refuse(),
+        getCoordinateByAddress: answer({geo_lat: 0, geo_lon: 0}),
+      },
+      place: {suggestion: bare},
+      tells: 1,
+    },
+  ])('$why', async ({wish, api, place, tells = 0}) => {
     const report = jest.spyOn(IvuAnalytics, 'geoAnswer').mockImplementation();
     report.mockClear();
-    const {store} = start({getCoordinateByAddress: api});
-    store.dispatch(daDataActions.coordinateByAddressRequest('Мира, 1'));
+    const {store} = start(api);
+    store.dispatch(daDataActions.addressRequest(wish));
     await settle();
-    expect(report).toHaveBeenCalledTimes(reports);
-    expect(store.getState().daData.fetching).toBe(false);
+    const {daData, stuff} = store.getState();
+    expect(daData.address).toMatchObject(place ? {data: place} : {hasFailed: true});
+    expect(daData.address.asked).toBeUndefined();
+    expect(stuff.toastMessages.length + report.mock.calls.length).toBe(tells);
   });
 });

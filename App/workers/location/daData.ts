@@ -1,14 +1,20 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {LegalEntitySuggestion} from 'App/api/records/address';
+import type {AddressSuggestion, LegalEntitySuggestion} from 'App/api/records/address';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {daDataActions} from 'App/store/daData';
+import {toList} from 'App/helpers/server/answers';
+import type {Place} from 'App/platform/map/markers';
+import {daDataActions, type FoundPlace, type PlaceWish} from 'App/store/daData';
 import {stuffActions} from 'App/store/stuff';
-import {call, delay, put} from 'typed-redux-saga';
+import {call, delay, put, type SagaGenerator} from 'typed-redux-saga';
 
 type DaData = typeof daDataActions;
+/** Decimal numbers, mostly as texts. */
+type Coordinate = {geo_lat?: number | string | null; geo_lon?: number | string | null};
+
+const NOT_FOUND = 404;
 
 /** The register of banks names two things otherwise than the forms that they are for. */
 const toSuggestion = ({value, bic, ...found}: LegalEntitySuggestion): LegalEntitySuggestion => ({
@@ -33,58 +39,27 @@ export function* getLegalEntities(
 
 export function* getFullAddressSuggestions(
   api: Api,
-  {query, locations, count, onSuccess, isJPDelivery}: ReturnType<DaData['fullAddressSuggestions']>,
+  {query, kladrId, isStreetOnly}: ReturnType<DaData['fullAddressSuggestions']>,
 ) {
-  const response = yield* call(
+  yield* delay(TimeDelay.delay300);
+  const {ok, data} = yield* call(
     api.getFullAddressSuggestions,
     query,
-    locations,
-    count,
-    isJPDelivery,
+    kladrId ? [{kladr_id: kladrId}] : [],
+    undefined,
+    isStreetOnly,
   );
-  if (response.ok && response.data) {
-    yield* put(daDataActions.fullAddressSuggestionsSuccess(response.data));
-    onSuccess?.(response.data.suggestions?.[0]);
-  } else {
-    yield* put(daDataActions.fullAddressSuggestionsFailure(response.problem));
-  }
+  yield* put(
+    ok
+      ? daDataActions.fullAddressSuggestionsSuccess(toList(data?.suggestions))
+      : daDataActions.fullAddressSuggestionsFailure(),
+  );
 }
 
-/** Finds everything about a saved address by its text. */
-export function* getFullAddress(
-  api: Api,
-  {address, kladrId}: ReturnType<DaData['fullAddressRequest']>,
-) {
-  const response = yield* call(api.getFullAddressSuggestions, address, [{kladr_id: kladrId}]);
-  const found = response.ok ? response.data?.suggestions?.[0] : undefined;
-  if (found) {
-    yield* put(daDataActions.fullAddressSuccess(found));
-  } else {
-    yield* put(
-      stuffActions.showToastMessage({
-        toastType: Constants.toastType.warning,
-        text: 'Такого адреса нет в базе.',
-      }),
-    );
-    yield* put(daDataActions.fullAddressFailure());
-  }
-}
-
-export function* getAddress(api: Api, {coordinate}: ReturnType<DaData['addressRequest']>) {
-  const response = yield* call(api.getAddress, coordinate);
-  if (response.ok) {
-    yield* put(daDataActions.addressSuccess(response.data ?? {}));
-    // The user's own point, not that of the nearest house.
-    yield* put(
-      daDataActions.coordinateByAddressSuccess({
-        geo_lat: String(coordinate.latitude),
-        geo_lon: String(coordinate.longitude),
-      }),
-    );
-  } else {
-    yield* put(daDataActions.addressFailure());
-  }
-}
+const toPoint = ({geo_lat, geo_lon}: Coordinate): Place | undefined => {
+  const [lat, lon] = [Number(geo_lat), Number(geo_lon)];
+  return lat && lon ? {lat, lon} : undefined;
+};
 
 const sendIvuBadResponseFromGeo = ({status, problem, data}: ApiResponse, address: string) =>
   IvuAnalytics.geoAnswer([
@@ -94,17 +69,69 @@ const sendIvuBadResponseFromGeo = ({status, problem, data}: ApiResponse, address
     `address:${address}`,
   ]);
 
-export function* getCoordinateByAddress(
-  api: Api,
-  {address}: ReturnType<DaData['coordinateByAddressRequest']>,
-) {
+function* findPoint(api: Api, address: string) {
   const response = yield* call(api.getCoordinateByAddress, address);
-  if (!response.ok || response.data?.geo_lat === 0 || response.data?.geo_lon === 0) {
+  const point = response.ok ? toPoint(response.data ?? {}) : undefined;
+  if (!point) {
     yield* call(sendIvuBadResponseFromGeo, response, address);
   }
-  yield* put(
-    response.ok
-      ? daDataActions.coordinateByAddressSuccess(response.data ?? {})
-      : daDataActions.coordinateByAddressFailure(),
-  );
+  return point;
+}
+
+/** Suggestions come without what only a single address is looked up for, such as its place on the map. */
+function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<FoundPlace> {
+  const {unrestricted_value: text = '', data = {}} = suggestion;
+  const known = toPoint(data);
+  if (known) {
+    return {suggestion, point: known};
+  }
+  const places = data.kladr_id ? [{kladr_id: data.kladr_id}] : [];
+  const response = yield* call(api.getFullAddressSuggestions, text, places, 1);
+  const [found] = (response.ok && response.data?.suggestions) || [];
+  // The same street in another town is another address.
+  const whole = found?.unrestricted_value === text ? found : suggestion;
+  return {
+    suggestion: whole,
+    point: toPoint(whole.data ?? {}) ?? (yield* findPoint(api, text)),
+  };
+}
+
+/** Undefined: the server didn't answer. */
+function* findPlace(api: Api, wish: PlaceWish): SagaGenerator<FoundPlace | undefined> {
+  if ('unknown' in wish) {
+    return wish;
+  }
+  if ('suggestion' in wish) {
+    return yield* complete(api, wish.suggestion);
+  }
+  if ('point' in wish) {
+    const {point} = wish;
+    const {ok, status, data} = yield* call(api.getAddress, {
+      latitude: point.lat,
+      longitude: point.lon,
+    });
+    // The buyer's own point, not that of the nearest house.
+    const suggestion = ok && data?.unrestricted_value ? data : undefined;
+    return ok || status === NOT_FOUND ? {point, suggestion} : undefined;
+  }
+  const {text, kladrId} = wish;
+  const {ok, data} = yield* call(api.getFullAddressSuggestions, text, [{kladr_id: kladrId}]);
+  const [found] = toList(ok ? data?.suggestions : undefined);
+  if (found) {
+    return yield* complete(api, found);
+  }
+  if (ok) {
+    yield* put(
+      stuffActions.showToastMessage({
+        toastType: Constants.toastType.warning,
+        text: 'Такого адреса нет в базе.',
+      }),
+    );
+  }
+  return ok ? {unknown: text} : undefined;
+}
+
+export function* getAddress(api: Api, {wish}: ReturnType<DaData['addressRequest']>) {
+  const place = yield* findPlace(api, wish);
+  yield* put(place ? daDataActions.addressSuccess(place) : daDataActions.addressFailure());
 }

@@ -10,9 +10,10 @@ export const daDataBindings = [
       ({category}) => category,
       daData('getLegalEntities', ({category}) => daDataActions.getLegalEntitiesFailure(category)),
     ),
-    latest(daDataActions.fullAddressSuggestions, daData('getFullAddressSuggestions')),
-    latest(daDataActions.fullAddressRequest, daData('getFullAddress')),
-    latest(daDataActions.addressRequest, daData('getAddress')),
-    latest(daDataActions.coordinateByAddressRequest, daData('getCoordinateByAddress')),
+    latest(
+      daDataActions.fullAddressSuggestions,
+      daData('getFullAddressSuggestions', daDataActions.fullAddressSuggestionsFailure),
+    ),
+    latest(daDataActions.addressRequest, daData('getAddress', daDataActions.addressFailure)),
   ),
 ];

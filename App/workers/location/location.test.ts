@@ -15,7 +15,10 @@ describe('the city', () => {
     store.dispatch(locationActions.cityRequest(' Омск '));
     await settle();
     expect(getCityAnswer).toHaveBeenCalledWith('Омск');
-    expect(store.getState().location).toMatchObject({cityList: [omsk], selectedCity: {}});
+    expect(store.getState().location).toMatchObject({
+      cityList: {data: [omsk]},
+      selectedCity: {},
+    });
     expect(store.getState().user.cityId).toBeNull();
   });
 

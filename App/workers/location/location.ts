@@ -1,10 +1,11 @@
 import type {Api} from 'App/api/Api';
 import type {City} from 'App/api/records/location';
+import {getFormErrors} from 'App/helpers/server/errors';
 import {catalogActions} from 'App/store/catalog';
-import {locationActions} from 'App/store/location';
+import {getSelectedCityId, locationActions} from 'App/store/location';
 import {orderDraftActions, WITHOUT_DELIVERY} from 'App/store/order/draft';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
-import {latest} from 'App/workers/bindings';
+import {latest, latestPer, replying} from 'App/workers/bindings';
 import {call, put, select} from 'typed-redux-saga';
 
 type Location = typeof locationActions;
@@ -12,7 +13,7 @@ type Location = typeof locationActions;
 function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
   const response = yield* call(api.getCity, name?.trim());
   if (!response.ok) {
-    yield* put(locationActions.cityFailure());
+    yield* put(locationActions.cityFailure(name));
     return;
   }
   const cities = response.data?.items ?? [];
@@ -64,18 +65,22 @@ function* setCity(
     doNotRefreshUser,
     setResponseCity,
     withoutCleanOrder,
+    onSuccess,
+    onFailure,
   }: ReturnType<Location['setCityRequest']>,
 ) {
   const known = yield* select(selectUser);
   const response = yield* call(api.setCity, city.id, known?.district_id);
   if (!response.ok) {
-    yield* put(locationActions.cityFailure());
+    yield* put(locationActions.setCityFailure());
+    onFailure?.(getFormErrors(response));
     return;
   }
   // At the start the city is asked for just before its user is there.
   const user = yield* select(selectUser);
   if (city.id) {
-    if (city.id !== user?.settlement_id) {
+    const before = (yield* select(getSelectedCityId)) ?? user?.settlement_id;
+    if (city.id !== before) {
       yield* put(catalogActions.clearItemsDelivery());
       if (!withoutCleanOrder) {
         yield* put(orderDraftActions.updateOrderData(WITHOUT_DELIVERY));
@@ -98,12 +103,14 @@ function* setCity(
   }
   yield* put(catalogActions.clearPromoPages());
   yield* put(catalogActions.getOffersRequest());
+  onSuccess?.();
 }
 
 export const locationBindings = [
-  latest(locationActions.cityRequest, getCity),
+  // A search doesn't stop the look for the city of a new buyer.
+  latestPer(locationActions.cityRequest, ({name}) => !name, getCity),
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
   latest(locationActions.idCityRequest, getCityById),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
-  latest(locationActions.setCityRequest, setCity),
+  latest(locationActions.setCityRequest, replying(setCity)),
 ];

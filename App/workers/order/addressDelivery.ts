@@ -5,7 +5,6 @@ import type {DeliveryCategory, UserDeliveryAddress} from 'App/api/records/delive
 import {Constants} from 'App/config/Constants';
 import {getAddressText} from 'App/helpers/delivery/addresses';
 import {toList} from 'App/helpers/server/answers';
-import {daDataActions} from 'App/store/daData';
 import {getSelectedCityId, selectedCity} from 'App/store/location';
 import {
   type AddressDelivery,
@@ -13,7 +12,6 @@ import {
   selectAddressQuestion,
 } from 'App/store/order/addressDelivery';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
-import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';
@@ -111,10 +109,6 @@ export function* getLastOrderDeliveryInfo(
     return;
   }
   yield* put(orderDraftActions.updateOrderData({dadata_info: suggestion?.data ?? null}));
-  const tried = yield* select(({daData}: RootState) => daData.address);
-  if (suggestion && !tried) {
-    yield* put(daDataActions.addressSuccess(suggestion));
-  }
 }
 
 export function* getUserDeliveryAddresses(api: Api) {

@@ -5,6 +5,8 @@ import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 
+const NOT_FOUND = 404;
+
 type PickupPoints = typeof pickupPointActions;
 
 export function* getPickupInfo(
@@ -12,12 +14,17 @@ export function* getPickupInfo(
   {id, date}: ReturnType<PickupPoints['pickupInfoRequest']>,
 ) {
   const cityId = yield* select(getSelectedCityId);
-  const {ok, data} = yield* call(api.getPickupInfo, id, cityId, date);
-  yield* put(
-    ok && data
-      ? pickupPointActions.pickupInfoSuccess(data)
-      : pickupPointActions.pickupInfoFailure(),
-  );
+  const {ok, status, data} = yield* call(api.getPickupInfo, id, cityId, date);
+  if (ok && data) {
+    yield* put(pickupPointActions.pickupInfoSuccess(data));
+  } else {
+    // Of some partners' points the server knows no more than the list has told.
+    yield* put(
+      status === NOT_FOUND
+        ? pickupPointActions.pickupInfoSuccess({id})
+        : pickupPointActions.pickupInfoFailure(),
+    );
+  }
 }
 
 export function* getSavedPickupPoints(

@@ -161,14 +161,13 @@ export function* getOrderPin(
   const paymentTypeId = onlyPhone ? undefined : yield* select(getPaymentTypeId);
   const response = yield* call(api.getPinCode, phone, paymentTypeId);
   const {code, status} = toRecord(response.data);
-  if (code === PIN_TOO_SOON) {
-    onSuccess?.('delay');
-  } else if (code === PIN_REFUSED && status === TOO_MANY) {
+  if (code === PIN_REFUSED && status === TOO_MANY) {
     onSuccess?.('limit');
   } else if (code === PIN_REFUSED) {
     yield* put(orderDraftActions.updateOrderData({pin_code: Constants.pinCode.decline}));
     onSuccess?.('decline');
-  } else if (response.ok) {
+  } else if (response.ok || code === PIN_TOO_SOON) {
+    // Too soon for another one: the last has only just been sent.
     yield* put(placingActions.pinCodeSuccess(phone));
     onSuccess?.('sent');
   } else {

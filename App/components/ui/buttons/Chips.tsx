@@ -21,6 +21,8 @@ type ChipsProps<Item> = {
   titleStyle?: StyleProp<TextStyle>;
   /** In place of a title. */
   renderIcon?: () => ReactNode;
+  /** Needed where there is no title. */
+  accessibilityLabel?: string;
   /** Handed back by both presses. */
   item?: Item;
   onPress?: (item: Item) => void;
@@ -55,6 +57,7 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
         disabled={isDisabled}
         onPress={() => (isSelected && withoutIcon ? onPressCross : props.onPress)?.(item as Item)}
         accessibilityRole="button"
+        accessibilityLabel={props.accessibilityLabel}
         {...toggled(isSelected)}
         aria-disabled={!!isDisabled}
         testID={props.testID && `${props.testID}-${isSelected}`}

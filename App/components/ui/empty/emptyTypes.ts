@@ -338,6 +338,7 @@ export const emptyTypes = {
     descriptionGap: 24,
   },
   trademarkSearch: {title: 'Ничего не найдено', button: RESET_SEARCH},
+  citySearch: {title: 'Такого города нет', button: RESET_SEARCH},
 } satisfies Record<string, EmptyRow>;
 
 export type EmptyDataType = keyof typeof emptyTypes;

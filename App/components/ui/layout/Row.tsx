@@ -18,6 +18,8 @@ import {
 
 type RowProps<Position> = {
   title?: ReactNode;
+  /** What screen readers say in place of the title. */
+  label?: string;
   titleStyle?: StyleProp<TextStyle>;
   numberOfLinesTitle?: number;
   /** Follows the title on its line. */
@@ -61,7 +63,7 @@ export const Row = <Position,>(props: RowProps<Position>) => {
         disabled={!onPress}
         onPress={() => onPress?.(text)}
         accessibilityRole={onPress && 'button'}
-        accessibilityLabel={text}
+        accessibilityLabel={props.label ?? text}
       >
         {!!leftIcon && <View style={props.leftIconStyle}>{leftIcon}</View>}
         <View style={styles.texts}>

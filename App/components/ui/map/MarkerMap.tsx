@@ -8,12 +8,15 @@ import type {Place} from 'App/platform/map/markers';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
-import {Suspense, useRef, useState} from 'react';
+import {Suspense, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {MapPin} from './MapPin';
 
 /** The library comes with the first map. */
 const MapCanvas = lazyPart(async () => (await import('App/platform/map/MapCanvas')).MapCanvas);
+
+/** Fetches the library ahead of the first map: it takes longer than a press should. */
+export const loadMap = MapCanvas.load;
 
 type MarkerMapProps = MapProps & {
   /** A pin stands over its middle, under which the user moves the map. */
@@ -27,22 +30,17 @@ export const MarkerMap = ({hasPin, ...props}: MarkerMapProps) => {
   const {screen} = useOrientation();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [isMoving, setIsMoving] = useState(false);
-  const middle = useRef('');
   // Some of the map always counts as seen.
   const coveredHeight = Math.min(props.coveredHeight ?? 0, screen.height / 2);
 
   const begin = () => {
-    setIsMoving(true);
+    // Without a pin nothing is drawn anew while the map moves.
+    setIsMoving(!!hasPin);
     props.onMove?.();
   };
   const rest = (place: Place) => {
     setIsMoving(false);
-    // It also rests after zooming.
-    const name = `${place.lat.toFixed(6)},${place.lon.toFixed(6)}`;
-    if (name !== middle.current) {
-      middle.current = name;
-      props.onRest?.(place);
-    }
+    props.onRest?.(place);
   };
   if (state === 'failed') {
     return <RetryButton onPress={() => setState('loading')} isOnlyStub />;

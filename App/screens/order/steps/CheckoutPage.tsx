@@ -18,7 +18,8 @@ type CheckoutPageProps = PropsWithChildren<{
   step: CheckoutStep;
   /** The button that leads on. */
   title?: string;
-  onNext: () => void;
+  /** The last step has no other after it. */
+  onNext?: () => void;
   isAsking: boolean;
   /** What the buyer has to do before he can go on: the button says so. */
   missing?: string;

@@ -50,7 +50,7 @@ const describeChoice = (
   order: OrderDraft,
 ) =>
   service.code === deliveryCodes.manager
-    ? service.name
+    ? [service.name, order.addressManager].filter(Boolean).join(': ')
     : getDeliveryDescription(
         category.id === another,
         true,

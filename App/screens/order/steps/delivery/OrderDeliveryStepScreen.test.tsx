@@ -7,11 +7,13 @@ import {cities} from 'App/fixtures/shop/cities';
 import {forget, memory} from 'App/fixtures/shop/memory';
 import {locationActions} from 'App/store/location';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {placingActions} from 'App/store/order/placing';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
+import type {UnknownAction} from 'redux';
 import OrderDeliveryStepScreen from './OrderDeliveryStepScreen';
 
 const mockPush = jest.fn();
@@ -89,6 +91,7 @@ const open = async ({chosen = {}, cityId = ekbId, isHeavy, failing = [], refusal
     rest,
     setCity: (id: number) => act(() => setCity(id)),
     getOrder: () => orderSelector(store.getState()),
+    dispatch: (action: UnknownAction) => act(() => void store.dispatch(action)),
   };
 };
 const SWITCH = 'rowSwitch-false';
@@ -245,4 +248,18 @@ test('another city brings its own ways, and what failed comes by a press', async
   expect(screen.getByText('Москва')).toBeTruthy();
   expect(screen.getByTestId('deliveryType1')).toBeTruthy();
   expect(getOrder().deliveryTypeId).toBeUndefined();
+});
+
+test.each([
+  ['goes with the checkout', false, 1],
+  ['stays with an order that was placed', true, 0],
+])('a promo code %s', async (_case, isPlaced, deletions) => {
+  const {calls, dispatch, rest} = await open({chosen: lastTime});
+  dispatch(orderDraftActions.validatePromoCodeSuccess('PERVIY300'));
+  if (isPlaced) {
+    dispatch(placingActions.createOrderSuccess({id: 5}));
+  }
+  screen.unmount();
+  await rest();
+  expect(calls.filter(([name]) => name === 'deletePromoCode')).toHaveLength(deletions);
 });

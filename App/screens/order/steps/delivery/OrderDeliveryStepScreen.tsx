@@ -7,6 +7,7 @@ import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/sto
 import {getOrderData} from 'App/helpers/order/orders';
 import {toText} from 'App/helpers/server/answers';
 import {toMessage} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {CheckoutPage} from 'App/screens/order/steps/CheckoutPage';
@@ -40,6 +41,11 @@ const DeliveryStep = () => {
   useOfferedChoice();
   useCityChange();
   const shipments = useShipments();
+  useEffect(() => {
+    // A map takes longer to load than a press should.
+    getInstance()?.prepare('DeliveriesMapScreen');
+    getInstance()?.prepare('MapAddress');
+  }, []);
   const {name} = useAppSelector(selectedCity);
   const notice = toText(useAppSelector(appManifestSelector)?.orderNotice);
   const {values, errors, refusals} = useAppSelector(selectOrderDraft);
@@ -71,12 +77,7 @@ const DeliveryStep = () => {
       scroll={scroll}
       testID="orderDeliveryScreen"
     >
-      <CityRow
-        cityName={name}
-        onPress={() =>
-          push('CityList', {title: 'Город', pageType: 'delivery_city', shouldUpdateCity: true})
-        }
-      />
+      <CityRow cityName={name} onPress={() => push('CityList')} />
       {!!notice && <Notice text={notice} />}
       {hasFailed && (
         <RetryLine text="Не удалось обновить способы и стоимость доставки." onPress={load} />
@@ -111,8 +112,13 @@ const useNewOrder = (purchase?: JPPurchase) => {
     begin();
     return () => {
       dispatch(daDataActions.clearSuggestions());
+      // A promo code belongs to one checkout, or to its order.
+      const {draft, placedOrder} = getState().order;
+      if (draft.values.promo_code && !placedOrder) {
+        dispatch(orderDraftActions.deletePromoCode());
+      }
     };
-  }, [dispatch]);
+  }, [dispatch, getState]);
   return isBegun;
 };
 

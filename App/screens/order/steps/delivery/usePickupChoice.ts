@@ -5,6 +5,7 @@ import {getPoints} from 'App/helpers/delivery/deliveries';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {pickupPointActions, selectSavedPickupPoints} from 'App/store/order/pickupPoints';
 import {stuffActions} from 'App/store/stuff';
@@ -17,6 +18,7 @@ export const usePickupChoice = () => {
   const {getState} = useAppStore();
   const push = usePushOnce();
   const {route} = usePressOrigin();
+  useEffect(() => getInstance()?.prepare('DeliveriesMapScreen'), []);
   return () => {
     if (selectSavedPickupPoints(getState()).length) {
       push('SavedPickupPoints');

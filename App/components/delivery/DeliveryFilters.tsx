@@ -1,0 +1,56 @@
+import {ChipStrip} from 'App/components/filters/bar/ChipStrip';
+import {Filters} from 'App/components/icons/lists';
+import {Chips} from 'App/components/ui/buttons/Chips';
+import type {PickupFilterItem} from 'App/helpers/delivery/pickupFilters';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+
+type DeliveryFiltersProps = {
+  popularFilters: PickupFilterItem[];
+  onPress: (item: PickupFilterItem) => void;
+};
+
+/** The filters of the pickup points, over the map. The first chip opens all of them. */
+export const DeliveryFilters = ({popularFilters, onPress}: DeliveryFiltersProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  return (
+    <ChipStrip testID="filtersCarousel">
+      {popularFilters.map(item => {
+        const {label, shortLabel, queryParam, value, isEnabled, isSelected} = item;
+        const title = shortLabel || label;
+        const isDisabled = !isEnabled && !isSelected;
+        return (
+          <Chips
+            key={queryParam + value}
+            title={title}
+            accessibilityLabel={title || 'Все фильтры'}
+            renderIcon={() => (
+              <Filters size={16} color={isSelected || isDarkMode ? Colors.white : Colors.grey87} />
+            )}
+            item={item}
+            onPress={onPress}
+            isSelected={isSelected}
+            isDisabled={isDisabled}
+            style={[styles.chip, isSelected && styles.selected]}
+            titleStyle={isSelected ? styles.selectedTitle : isDisabled && styles.disabled}
+            testID={title || 'filters'}
+          />
+        );
+      })}
+    </ChipStrip>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  chip: {
+    minHeight: 32,
+    opacity: 1,
+    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+    boxShadow: `0 1px 4px ${Colors.black24}`,
+  },
+  selected: {backgroundColor: Colors.taviBlue},
+  selectedTitle: {color: Colors.white},
+  disabled: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+}));

@@ -1,0 +1,106 @@
+import {Hanger} from 'App/components/icons/shop';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {isAnotherCompanyDelivery} from 'App/helpers/delivery/deliveries';
+import {getArrivalText, getObstacle, getPriceText} from 'App/helpers/delivery/deliveryTexts';
+import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import type {ReactNode} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+import {DeliveryPrice} from './DeliveryPrice';
+import {DeliverySign} from './DeliverySign';
+import {useRestrictedGoods} from './useRestrictedGoods';
+
+const SIGN = 32;
+
+type PickupPointProps = {
+  point: PickupPointEntry;
+  isChosen?: boolean;
+  /** Absent: it can only be looked at. */
+  onPress?: () => void;
+  /** Presses of its own, which stand under the texts. */
+  children?: ReactNode;
+  testID?: string;
+};
+
+const getTitle = ({isZV, code, name, address, pickup_point}: PickupPointEntry) => {
+  const isNamed =
+    isZV || isAnotherCompanyDelivery(code) || pickup_point?.id === Constants.pickupPointRP;
+  return (isNamed ? name : address) ?? name ?? '';
+};
+
+/** A pickup point in a list: where it is, when the order is there and for how much. */
+export const PickupPoint = ({point, isChosen, onPress, children, testID}: PickupPointProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const showGoods = useRestrictedGoods();
+  const title = getTitle(point);
+  const obstacle = getObstacle(point);
+  const showRestricted = point.isDisabled ? showGoods(obstacle) : undefined;
+  const description = point.isDisabled ? obstacle.message : getArrivalText(point);
+  const hasFitting = !point.isDisabled && point.pickup_point?.advantages?.includes('has_fitting');
+  return (
+    <View style={styles.row}>
+      <TouchableOpacity
+        style={styles.body}
+        activeOpacity={0.6}
+        onPress={onPress}
+        disabled={!onPress}
+        accessibilityRole="button"
+        accessibilityLabel={[
+          `Точка самовывоза ${title}`,
+          description,
+          getPriceText(point),
+          hasFitting && 'Есть примерочная',
+        ]
+          .filter(Boolean)
+          .join('. ')}
+        aria-selected={!!isChosen}
+        aria-disabled={!onPress}
+        testID={testID}
+      >
+        <View style={styles.sign}>
+          <DeliverySign service={point} isChosen={isChosen} size={SIGN} />
+        </View>
+        <View style={styles.texts}>
+          <FText style={[styles.title, point.isDisabled && styles.disabled]}>{title}</FText>
+          {!!description && <FText style={styles.description}>{description}</FText>}
+          <View style={styles.line}>
+            <DeliveryPrice service={point} />
+            {hasFitting && <Hanger size={16} color={styles.description.color} />}
+          </View>
+        </View>
+      </TouchableOpacity>
+      {(showRestricted || children) && (
+        <View style={styles.links}>
+          {showRestricted && (
+            <TouchableOpacity onPress={showRestricted} accessibilityRole="button">
+              <FText style={styles.link}>Смотреть товары</FText>
+            </TouchableOpacity>
+          )}
+          {children}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    row: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
+    body: {flexDirection: 'row', gap: 12},
+    sign: {width: SIGN},
+    texts: {flex: 1, gap: 2},
+    title: {...Fonts.type.bold14, color},
+    disabled: {color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    description: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    line: {flexDirection: 'row', alignItems: 'center', gap: 8},
+    links: {flexDirection: 'row', gap: 20, paddingTop: 8, paddingLeft: SIGN + 12},
+    link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  };
+});

@@ -1,0 +1,128 @@
+import type {DeliveryService} from 'App/api/records/delivery';
+import {InfoCircle} from 'App/components/icons';
+import {FText} from 'App/components/ui/text/FText';
+import {getPaymentsText} from 'App/helpers/delivery/deliveries';
+import {
+  getDayText,
+  getObstacle,
+  getPriceText,
+  isUnavailable,
+} from 'App/helpers/delivery/deliveryTexts';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {DeliveryPrice} from './DeliveryPrice';
+import {DeliverySign} from './DeliverySign';
+
+type PickupPointAdressProps = {
+  service: DeliveryService;
+  isChosen?: boolean;
+  onPress: () => void;
+  testID?: string;
+};
+
+const describe = (service: DeliveryService) => {
+  if (isUnavailable(service)) {
+    return getObstacle(service).message;
+  }
+  const payments = getPaymentsText(service.paymentTypes);
+  return service.subtitle || (payments && `Способы оплаты: ${payments}`);
+};
+
+const getWhen = (service: DeliveryService) =>
+  getDayText(service) || (service.delivery_text ? `Можно забрать ${service.delivery_text}` : '');
+
+/** A delivery service to choose, or a place where a car hands over the order. */
+export const PickupPointAdress = ({service, isChosen, ...props}: PickupPointAdressProps) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {name, tooltip} = service;
+  const isDisabled = isUnavailable(service);
+  const description = describe(service);
+  const when = isDisabled ? '' : getWhen(service);
+  return (
+    <View>
+      <TouchableOpacity
+        style={[styles.card, isChosen && styles.chosen]}
+        activeOpacity={0.6}
+        disabled={isDisabled}
+        onPress={props.onPress}
+        accessibilityRole="button"
+        accessibilityLabel={[name, description, getPriceText(service), when]
+          .filter(Boolean)
+          .join('. ')}
+        aria-selected={!!isChosen}
+        aria-disabled={isDisabled}
+        testID={props.testID}
+      >
+        <View style={styles.texts}>
+          <FText
+            style={[styles.name, !!tooltip && styles.beforeInfo, isDisabled && styles.disabled]}
+          >
+            {name}
+          </FText>
+          {!!description && <FText style={styles.description}>{description}</FText>}
+          {!isDisabled && (
+            <View style={styles.line}>
+              <DeliveryPrice service={service} />
+              <FText style={[styles.description, styles.when]}>{when}</FText>
+            </View>
+          )}
+        </View>
+        <DeliverySign service={service} isChosen={isChosen} size={SIGN} />
+      </TouchableOpacity>
+      {!!tooltip && (
+        // Beside the card's press, not in it: each is a button of its own.
+        <TouchableOpacity
+          style={styles.info}
+          hitSlop={Metrics.hitSlopQuestion}
+          onPress={() =>
+            dispatch(
+              stuffActions.showSwipeModal('Confirmation', {
+                description: tooltip,
+                secondButtonTitle: 'Понятно',
+                onSecondPress: () => dispatch(stuffActions.hideSwipeModal()),
+              }),
+            )
+          }
+          accessibilityRole="button"
+          accessibilityLabel="Подробнее"
+        >
+          <InfoCircle isSmall isDarkMode={isDarkMode} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+const SIGN = 48;
+
+const getStyles = themed(isDarkMode => ({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+  },
+  chosen: {
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    borderColor: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
+  },
+  texts: {flex: 1, gap: 4},
+  name: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  beforeInfo: {paddingRight: 28},
+  disabled: {color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  description: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  line: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, marginTop: 4},
+  when: {marginLeft: 'auto', textAlign: 'right'},
+  info: {position: 'absolute', top: 16, right: SIGN + 32, padding: 2},
+}));

@@ -1,0 +1,175 @@
+import type {PickupPointCard} from 'App/api/records/delivery';
+import {Cross} from 'App/components/icons';
+import type {IconComponent} from 'App/components/icons/glyph';
+import {BagCross, Hanger} from 'App/components/icons/shop';
+import {Alert, EyeOpened, LockUp} from 'App/components/icons/signs';
+import {ReviewPhotos} from 'App/components/reviews/ReviewPhotos';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
+import {FText} from 'App/components/ui/text/FText';
+import {Notice} from 'App/components/ui/text/Notice';
+import {getDayText, getObstacle} from 'App/helpers/delivery/deliveryTexts';
+import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toList} from 'App/helpers/server/answers';
+import {pluralize} from 'App/helpers/text/plurals';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {DeliveryPrice} from './DeliveryPrice';
+import {Schedule} from './Schedule';
+import type {usePickupCard} from './usePickupCard';
+import {usePointPayments} from './usePointPayments';
+import {useRestrictedGoods} from './useRestrictedGoods';
+
+const STRIP_DAYS = 7;
+const PHOTO = 80;
+
+const ADVANTAGES: [key: string, Icon: IconComponent, text: string][] = [
+  ['hasCheck', EyeOpened, 'Можно проверить товар перед покупкой'],
+  ['hasFitting', Hanger, 'Есть примерочные'],
+  ['hasPartialBuyback', BagCross, 'Если что-то не подошло - можно отказаться (только для физлиц)'],
+];
+
+const Line = ({label, text}: {label: string; text?: string | null}) => {
+  const styles = getStyles(useIsDarkMode());
+  return text ? (
+    <View>
+      <FText style={styles.label}>{label}</FText>
+      <FText style={styles.text}>{text}</FText>
+    </View>
+  ) : null;
+};
+
+const getStorage = (card?: PickupPointCard, days?: number) =>
+  card?.storage_time_text || (days && `${days} ${pluralize(days, 'день', 'дня', 'дней')}`);
+
+const getReceipt = (point: PickupPointEntry, card?: PickupPointCard) => {
+  const storage = getStorage(card, point.pickup_point?.storage_time);
+  return [
+    getDayText(point) || point.delivery_text,
+    storage && `Товар будет вас ждать на пункте выдачи ${storage}`,
+  ]
+    .filter(Boolean)
+    .join('. ');
+};
+
+type PickupPointDetailsProps = ReturnType<typeof usePickupCard> & {
+  /** As the lists of the checkout tell of it: with its price and its day. */
+  point?: PickupPointEntry;
+  onPressClose?: () => void;
+};
+
+/** All that is known of one pickup point. */
+export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const showGoods = useRestrictedGoods();
+  const payments = usePointPayments(point);
+  const record = point?.pickup_point;
+  const address = card?.address ?? point?.address;
+  if (card && !address) {
+    return <EmptyData type="pickup" />;
+  }
+  const obstacle = point?.isDisabled ? getObstacle(point) : record?.delivery_restrictions;
+  const photos = toList(card?.photos);
+  const schedules = toList(card?.schedules);
+  const date = point?.min_delivery_date;
+  const iconColor = isDarkMode ? Colors.white : Colors.grey87;
+  return (
+    <View style={styles.card} testID="pickupPointDetailsScreen">
+      {!!obstacle?.message && (
+        <Notice
+          text={obstacle.message}
+          svg={<LockUp color={iconColor} />}
+          withoutTouchableSvg
+          noticeActionText="Смотреть товары"
+          onPressNoticeAction={showGoods(obstacle)}
+        />
+      )}
+      <View style={styles.header}>
+        <View style={styles.names}>
+          <FText style={styles.address} accessibilityRole="header">
+            {address}
+          </FText>
+          <FText style={styles.name}>{card?.name ?? record?.name}</FText>
+        </View>
+        {props.onPressClose && (
+          <TouchableOpacity
+            onPress={props.onPressClose}
+            hitSlop={Metrics.hitSlopCloseButton}
+            accessibilityRole="button"
+            accessibilityLabel="Закрыть"
+            testID="closePickupPoint"
+          >
+            <Cross color={iconColor} />
+          </TouchableOpacity>
+        )}
+      </View>
+      {point && <DeliveryPrice service={point} isLarge />}
+      {!!card?.notice && (
+        <Notice text={card.notice} svg={<Alert color={iconColor} />} withoutTouchableSvg />
+      )}
+      {point && <Line label="Получение" text={getReceipt(point, card)} />}
+      {props.hasFailed && (
+        <RetryLine text="Не удалось загрузить подробности." onPress={props.load} />
+      )}
+      {!card && !props.hasFailed && (
+        <View accessibilityLabel="Загружаем подробности" testID="pickupPointSkeleton">
+          <SkeletonUnit height={64} style={styles.skeleton} />
+          <SkeletonUnit height={40} style={styles.skeleton} />
+        </View>
+      )}
+      {card && schedules.length > 0 ? (
+        <Schedule days={schedules.slice(0, STRIP_DAYS)} pointId={card.id} date={date} />
+      ) : (
+        <Line label="График работы" text={card?.work_time_text ?? record?.work_time} />
+      )}
+      <Line label="Способы оплаты" text={point ? payments : card?.payment_types} />
+      <Line label="Как добраться" text={card?.address_description} />
+      {photos.length > 0 && (
+        <ReviewPhotos
+          photos={photos.map((photo, id) => ({id, file_path_url: photo}))}
+          size={PHOTO}
+          testID="pickupPointPhotoCarousel"
+        />
+      )}
+      {ADVANTAGES.filter(([key]) => card?.advantages?.includes(key)).map(([key, Icon, text]) => (
+        <View key={key} style={styles.advantage}>
+          <View style={styles.disc}>
+            <Icon color={iconColor} />
+          </View>
+          <FText style={[styles.text, styles.names]}>{text}</FText>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  const quiet = isDarkMode ? Colors.darkSecondary : Colors.grey54;
+  return {
+    card: {gap: 16, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 24},
+    header: {flexDirection: 'row', gap: 16},
+    names: {flex: 1},
+    address: {...Fonts.type.bold18, color},
+    name: {...Fonts.type.base14, color: quiet},
+    label: {...Fonts.type.base12, color: quiet},
+    text: {...Fonts.type.base14, color},
+    skeleton: {...FIXED_SIZE, borderRadius: 8},
+    advantage: {flexDirection: 'row', alignItems: 'center', gap: 12},
+    disc: {
+      width: 48,
+      height: 48,
+      borderRadius: 24,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
+    },
+  };
+});

@@ -1,0 +1,83 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {PickupPointCard} from 'App/api/records/delivery';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {ScrollView, TouchableOpacity, View} from 'react-native';
+
+export type ScheduleDay = NonNullable<PickupPointCard['schedules']>[number];
+
+type ScheduleProps = {
+  days: ScheduleDay[];
+  pointId: number;
+  /** The first of its days. */
+  date?: string | null;
+};
+
+/** When a pickup point is open on the next days, and the way to all that are known. */
+export const Schedule = ({days, pointId, date}: ScheduleProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const push = usePushOnce();
+  const {route} = usePressOrigin();
+  const open = () => {
+    IvuAnalytics.pvzSchedule('click', String(pointId), route);
+    push('Schedules', {pointId, date: date ?? undefined});
+  };
+  return (
+    <View style={styles.block}>
+      <FText style={styles.title} accessibilityRole="header">
+        График работы
+      </FText>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        testID="pickupPointSchedule"
+        focusable={false}
+      >
+        <View style={styles.days}>
+          {days.map(({short_date, time, reason}, index) => (
+            <View
+              key={short_date}
+              style={[styles.day, index > 0 && styles.next]}
+              testID={`scheduleDay-${index}`}
+            >
+              <FText style={styles.date}>{short_date}</FText>
+              <FText style={reason ? styles.reason : styles.time}>{reason || time}</FText>
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+      <TouchableOpacity onPress={open} accessibilityRole="button" testID="viewSchedule">
+        <FText style={styles.link}>Посмотреть график</FText>
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+const {bold12, bold14, base12, base14} = Fonts.type;
+const [DATE, TIME] = deviceConfig.isTablet ? [bold14, base14] : [bold12, base12];
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  const borderColor = isDarkMode ? Colors.grey66 : Colors.grey12;
+  return {
+    block: {gap: 8},
+    title: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    days: {flexDirection: 'row', borderWidth: 1, borderRadius: 8, borderColor},
+    day: {alignItems: 'center', gap: 4, paddingHorizontal: 12, paddingVertical: 8},
+    next: {borderLeftWidth: 1, borderLeftColor: borderColor},
+    date: {...DATE, color},
+    time: {...TIME, color},
+    reason: {...TIME, color: Colors.red},
+    link: {
+      ...Fonts.type.bold14,
+      paddingVertical: 4,
+      color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
+    },
+  };
+});

@@ -1,0 +1,39 @@
+import {Constants} from 'App/config/Constants';
+import {createMarkerTexts} from 'App/helpers/delivery/deliveryTexts';
+import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
+import type {Marker, Place} from 'App/platform/map/markers';
+import type {CityDelivery} from 'App/store/order/delivery';
+
+/** Some points are known by their address alone. */
+export const getPlaceOf = ({pos}: PickupPointEntry): Place | undefined =>
+  pos.latitude && pos.longitude ? {lat: pos.latitude, lon: pos.longitude} : undefined;
+
+/** The marketplace's own points lie over the others of its group, and what can't be had below all. */
+const getRank = ({isDisabled, group, isZV}: PickupPointEntry) => {
+  if (isDisabled || group !== Constants.deliveryCodes.tavimart) {
+    return 0;
+  }
+  return isZV ? 2 : 1;
+};
+
+export const toMarkers = (
+  points: PickupPointEntry[],
+  {disabledMapIconUrl, addressMapIconUrl}: NonNullable<CityDelivery['pickupIcons']> = {},
+): Marker[] => {
+  const writeText = createMarkerTexts();
+  return points.flatMap(point => {
+    const place = getPlaceOf(point);
+    const {pickup_point_id: id, isDisabled, pickup_point, mapIconUrl} = point;
+    const own = pickup_point?.mapIconUrl ?? mapIconUrl ?? addressMapIconUrl;
+    return place && id !== undefined
+      ? {
+          id,
+          place,
+          picture: isDisabled ? disabledMapIconUrl : own,
+          text: writeText(point),
+          rank: getRank(point),
+          isMuted: isDisabled,
+        }
+      : [];
+  });
+};

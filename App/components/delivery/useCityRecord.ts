@@ -1,0 +1,26 @@
+import type {City} from 'App/api/records/location';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {locationActions, selectedCity} from 'App/store/location';
+import {useEffect, useEffectEvent} from 'react';
+
+/** The buyer's city. Since the start some of it may be unknown: a page names what it can't do without. */
+export const useCityRecord = (...needed: (keyof City)[]) => {
+  const dispatch = useAppDispatch();
+  const city = useAppSelector(selectedCity);
+  const isLoading = useAppSelector(({location}) => location.fetching);
+  const isWhole = needed.every(name => city[name]);
+  const load = () => {
+    if (city.id) {
+      dispatch(locationActions.idCityRequest(city.id));
+    }
+  };
+  const complete = useEffectEvent(load);
+  const isAsked = isWhole || isLoading;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each city
+  useEffect(() => {
+    if (!isAsked) {
+      complete();
+    }
+  }, [city.id]);
+  return {city, isWhole, isLoading, load};
+};

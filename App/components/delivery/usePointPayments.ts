@@ -1,0 +1,31 @@
+import {getPaymentsText, getShipmentCompanies} from 'App/helpers/delivery/deliveries';
+import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {selectDeliveryPaymentsRequest} from 'App/store/order/paymentChoices';
+import {paymentTypeActions} from 'App/store/order/paymentTypes';
+
+/** How the order could be paid if it went to this point; until that is known, how its company is paid. */
+export const usePointPayments = (point?: PickupPointEntry) => {
+  const dispatch = useAppDispatch();
+  const request = useAppSelector(selectDeliveryPaymentsRequest);
+  const answer = useAppSelector(({order}) => order.paymentTypes);
+  const {pickup_point_id: pickupPointId, code: company, type, cost, shipment_types} = point ?? {};
+  const query = {
+    ...request?.query,
+    pickupPointId,
+    company,
+    type,
+    costIsUnknown: cost == null ? 1 : 0,
+    companies: getShipmentCompanies(shipment_types),
+    tariffIds: point?.tariff_ids?.unified,
+  };
+  // The order's own question begins otherwise: this is no answer to it.
+  const question = `point/${request?.question}/${JSON.stringify(query)}`;
+  const ask = () => {
+    dispatch(paymentTypeActions.deliveryPaymentsRequest({question, query}));
+  };
+  useInStep(answer, question, ask, !!request && pickupPointId !== undefined);
+  const types = answer.answered === question ? answer.data?.types : point?.paymentTypes;
+  return getPaymentsText(types);
+};

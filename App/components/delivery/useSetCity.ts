@@ -1,0 +1,27 @@
+import {useSending} from 'App/components/forms/useSending';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {toMessage} from 'App/helpers/server/errors';
+import {locationActions} from 'App/store/location';
+import {stuffActions} from 'App/store/stuff';
+
+type Change = Parameters<typeof locationActions.setCityRequest>[0];
+
+/** Takes the buyer to another city, once the server has agreed. */
+export const useSetCity = () => {
+  const dispatch = useAppDispatch();
+  const {send, isSending} = useSending();
+  const setCity = (change: Change, onSuccess?: () => void) =>
+    send(reply => dispatch(locationActions.setCityRequest({...change, ...reply})), {
+      onSuccess,
+      onFailure: ({error}) => {
+        dispatch(
+          stuffActions.showToastMessage({
+            toastType: Constants.toastType.warning,
+            text: toMessage(error) || 'Не удалось сменить город.',
+          }),
+        );
+      },
+    });
+  return {setCity, isSetting: isSending};
+};

@@ -1,0 +1,83 @@
+import type {DeliveryService, UserDeliveryAddress} from 'App/api/records/delivery';
+import type {OrderDraft} from 'App/api/records/order';
+import {getOwnPoint} from 'App/helpers/delivery/pickupPoints';
+import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {selectTriedPlace} from 'App/store/daData';
+import type {DraftPatch} from 'App/store/draft';
+import {getSelectedCityId} from 'App/store/location';
+import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/addressDelivery';
+import {getChosenDelivery} from 'App/store/order/chosenDelivery';
+import {orderDraftActions} from 'App/store/order/draft';
+import {stuffActions} from 'App/store/stuff';
+import {useSetCity} from './useSetCity';
+
+type Choice = {
+  /** A pickup point, with its service's fields, is one too. */
+  service: DeliveryService;
+  /** The buyer has tried it out: the order takes it together with the service. */
+  address?: UserDeliveryAddress;
+  /** He has tried out one that a manager has to find. */
+  addressManager?: string;
+  /** What else the order needs to get there. */
+  order?: DraftPatch<OrderDraft>;
+  onTaken?: () => void;
+};
+
+/**
+ * Lets the order go with a service or to a pickup point, and leads back to the checkout. What either demands of
+ * the buyer he has to accept before.
+ */
+export const useTakeDelivery = () => {
+  const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
+  const {setCity} = useSetCity();
+  return ({service, address, addressManager, onTaken, ...choice}: Choice) => {
+    const point = getOwnPoint(service);
+    const change = () => {
+      const state = getState();
+      const order = {
+        ...getChosenDelivery(state, {service, pointId: point?.id, address, addressManager}),
+        ...choice.order,
+      };
+      const {suggestion} = selectTriedPlace(state).data ?? {};
+      dispatch(
+        address || addressManager
+          ? addressDeliveryActions.acceptNewDeliveryTypes({
+              ...order,
+              dadata_info: (address && suggestion?.data) ?? null,
+            })
+          : orderDraftActions.updateOrderData(order),
+      );
+      onTaken?.();
+      getInstance()?.popTo('OrderSteps');
+    };
+    const take = () => {
+      const state = getState();
+      const id = address && selectNewAddressDelivery(state).data?.settlementId;
+      if (id && id !== getSelectedCityId(state)) {
+        // The address lies in another settlement: the order goes there as a whole, or not at all.
+        const kept = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};
+        setCity({city: {id}, ...kept}, change);
+      } else {
+        change();
+      }
+    };
+    const {title, text} = point?.confirmation_message ?? service.confirmation_message ?? {};
+    if (!title && !text) {
+      take();
+      return;
+    }
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        title,
+        description: text,
+        secondButtonTitle: 'Принять',
+        onSecondPress: () => {
+          dispatch(stuffActions.hideSwipeModal());
+          take();
+        },
+      }),
+    );
+  };
+};

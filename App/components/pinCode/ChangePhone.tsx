@@ -1,0 +1,58 @@
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {PhoneField} from 'App/components/forms/PhoneField';
+import {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {isWholePhone} from 'App/helpers/user/phones';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+
+type ChangePhoneProps = {
+  phone: string;
+  /** What the number is for. */
+  text: string;
+  buttonTitle: string;
+  onSave: (phone: string) => void;
+};
+
+/** Takes another number for the codes by which a buyer confirms something. */
+export const ChangePhone = ({phone, text, buttonTitle, onSave}: ChangePhoneProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const {getField, message, button} = useForm<{phone: string}, string>({
+    initial: {phone},
+    required: ['phone'],
+    send: (values, reply) => {
+      if (isWholePhone(values.phone)) {
+        reply.onSuccess?.(values.phone);
+      } else {
+        reply.onFailure?.({phone: 'Проверьте правильность ввода номера'});
+      }
+    },
+    onSuccess: onSave,
+  });
+  return (
+    <FormPage
+      testID="changePhoneScreen"
+      footer={
+        <>
+          <FormMessage message={message} />
+          <Button {...button} type="primaryM" title={buttonTitle} testID="savePhoneButton" />
+        </>
+      }
+    >
+      <FText style={styles.text}>{text}</FText>
+      <PhoneField {...getField('phone')} label="Телефон" testID="verificationPhone" />
+    </FormPage>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  text: {
+    ...Fonts.type.base14,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+}));

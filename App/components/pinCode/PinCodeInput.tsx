@@ -1,0 +1,128 @@
+import type {InputHandle} from 'App/components/ui/fields/Input';
+import {FText} from 'App/components/ui/text/FText';
+import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
+import {useEffect, useRef, useState} from 'react';
+import {TextInput, View} from 'react-native';
+
+const LENGTH = 4;
+const PLACES = Array.from({length: LENGTH}, (_, place) => place);
+
+type PinCodeInputProps = {
+  value: string;
+  error: string;
+  onChange: (code: string) => void;
+  /** The code is whole. */
+  onSubmit: () => void;
+  onRef: (input: Pick<InputHandle, 'handleFocus'>) => void;
+  /** It is being looked at. */
+  isBusy: boolean;
+};
+
+/** What follows a whole code begins another one. */
+const readCode = (text: string, before: string) => {
+  const digits = removeSymbolsInText(text);
+  const isAnother = before.length === LENGTH && digits.startsWith(before) && digits !== before;
+  return isAnother ? digits.slice(LENGTH) : digits.slice(0, LENGTH);
+};
+
+/** Takes a code of four digits, and sends it with the last one. */
+export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const field = useRef<TextInput>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  useAnnouncement(error);
+
+  const {onRef} = props;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the field is handed out once
+  useEffect(() => onRef({handleFocus: () => field.current?.focus()}), []);
+
+  const change = (text: string) => {
+    const code = readCode(text, value);
+    if (isBusy || code === value) {
+      return;
+    }
+    props.onChange(code);
+    if (code.length === LENGTH) {
+      props.onSubmit();
+    }
+  };
+
+  return (
+    <View>
+      <View style={styles.places}>
+        {PLACES.map(place => (
+          <View
+            key={place}
+            style={[
+              styles.place,
+              isFocused && place === Math.min(value.length, LENGTH - 1) && styles.current,
+              !!error && styles.wrong,
+            ]}
+          >
+            {place < value.length ? (
+              <FText style={styles.digit}>{value[place]}</FText>
+            ) : (
+              <View style={styles.dot} />
+            )}
+          </View>
+        ))}
+        <TextInput
+          ref={field}
+          value={value}
+          onChangeText={change}
+          onSubmitEditing={() => value.length === LENGTH && !isBusy && props.onSubmit()}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          style={styles.field}
+          caretHidden
+          autoFocus
+          keyboardType="number-pad"
+          textContentType="oneTimeCode"
+          autoComplete="one-time-code"
+          accessibilityLabel="Код из четырёх цифр"
+          accessibilityHint={error || undefined}
+          testID="pinInput"
+        />
+      </View>
+      {!!error && (
+        <FText style={styles.error} accessibilityRole="alert">
+          {error}
+        </FText>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  places: {flexDirection: 'row', justifyContent: 'center', gap: 12},
+  place: {
+    width: 48,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+  },
+  current: {borderColor: Colors.taviBlue},
+  wrong: {borderColor: Colors.darkRed},
+  digit: {...Fonts.type.bold32, color: isDarkMode ? Colors.white : Colors.grey87},
+  dot: {width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.grey38},
+  /** Lies over the digits, which it would draw anywhere but in their places. */
+  field: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    color: Colors.transparent,
+    ...withoutOutline,
+  },
+  error: {...Fonts.type.base12, marginTop: 8, textAlign: 'center', color: Colors.darkRed},
+}));

@@ -1,0 +1,150 @@
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import type {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {type PropsWithChildren, useEffect, useEffectEvent} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+import {PinCodeInput} from './PinCodeInput';
+
+type CodeForm = Pick<
+  ReturnType<typeof useForm<{code: string}>>,
+  'getField' | 'message' | 'button' | 'isSending'
+>;
+
+type PincodeScreenProps = PropsWithChildren<{
+  title?: string;
+  /** Where the code comes, or why none does. */
+  explanation: string;
+  /** Has the field `code`; absent where none can be sent. */
+  form?: CodeForm;
+  /** Other ways to confirm. */
+  links?: LinkProps[];
+  /** Came by push. */
+  pushedCode?: string | null;
+}>;
+
+/** Asks for the code by which the buyer confirms what he has done. What helps him to get it stands under it. */
+export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const field = form?.getField('code');
+  const {pushedCode} = props;
+  const fillIn = useEffectEvent((code: string) => {
+    field?.onChange(code);
+    field?.onSubmit();
+  });
+  useEffect(() => {
+    if (pushedCode) {
+      fillIn(pushedCode);
+    }
+  }, [pushedCode]);
+
+  return (
+    <FormPage
+      testID="pinCodeScreen"
+      footer={
+        form && (
+          <>
+            <FormMessage message={form.message} />
+            <Button {...form.button} type="primaryM" title="Подтвердить" testID="pinButton" />
+          </>
+        )
+      }
+    >
+      <View style={styles.texts}>
+        {!!props.title && (
+          <FText style={styles.title} accessibilityRole="header">
+            {props.title}
+          </FText>
+        )}
+        <FText style={styles.text}>{props.explanation}</FText>
+        {links.map(link => (
+          <Link key={link.title} {...link} />
+        ))}
+      </View>
+      {form && field && (
+        <PinCodeInput
+          {...field}
+          // Some messages come with a line break of the site's.
+          error={field.error.replace(/<br\s*\/?>/g, '\n')}
+          isBusy={form.isSending}
+        />
+      )}
+      {props.children}
+    </FormPage>
+  );
+};
+
+type PinCodeNoticeProps = {
+  /** Until another code can be sent. */
+  secondsLeft: number;
+  /** One is being sent. */
+  isAsking?: boolean;
+  /** Why it wasn't. */
+  failure?: string;
+  title?: string;
+  onPress: () => void;
+};
+
+/** Has another code sent, if none has come. */
+export const PinCodeNotice = ({
+  secondsLeft,
+  isAsking,
+  failure = '',
+  title = 'Отправить ещё раз',
+  onPress,
+}: PinCodeNoticeProps) => {
+  const styles = getStyles(useIsDarkMode());
+  if (isAsking) {
+    return <Loader size={20} />;
+  }
+  return secondsLeft > 0 ? (
+    <FText style={styles.wait} testID="pinTimer">
+      {`Новый код через 0:${String(secondsLeft).padStart(2, '0')}`}
+    </FText>
+  ) : (
+    <LinkLine text={failure || 'Код не пришёл?'} title={title} onPress={onPress} />
+  );
+};
+
+type LinkProps = {title: string; onPress: () => void};
+
+export const LinkLine = ({text, ...link}: LinkProps & {text: string}) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.line}>
+      <FText style={styles.text}>{text}</FText>
+      <Link {...link} />
+    </View>
+  );
+};
+
+const Link = ({title, onPress}: LinkProps) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <TouchableOpacity onPress={onPress} hitSlop={12} accessibilityRole="button">
+      <FText style={styles.link}>{title}</FText>
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    texts: {alignItems: 'center', gap: 16, paddingTop: 16},
+    title: {...Fonts.type.bold24, textAlign: 'center', color},
+    text: {...Fonts.type.base14, textAlign: 'center', color},
+    link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+    wait: {
+      ...Fonts.type.base14,
+      textAlign: 'center',
+      color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
+    },
+    line: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 4},
+  };
+});

@@ -1,0 +1,38 @@
+import {toOrderAddress, toSuggestion} from './addresses';
+
+const data = {street_with_type: 'ул Ленина', house: '50', geo_lat: '56.1', geo_lon: '60.1'};
+const house = 'г Омск, ул Ленина, д 50';
+
+test.each([
+  {why: 'a flat follows the house', text: house, details: {flat_num: '5'}, whole: `${house}, кв 5`},
+  {
+    why: 'a flat takes the place of the one that was looked for',
+    text: `${house}, кв 44`,
+    details: {flat_num: '5'},
+    whole: `${house}, кв 5`,
+  },
+  {
+    why: 'a private house has none',
+    text: `${house}, кв 44`,
+    details: {flat_num: '5', is_private_house: true},
+    whole: house,
+  },
+])('$why', ({text, details, whole}) => {
+  const address = toOrderAddress({unrestricted_value: text, data}, details, 7);
+  expect(address).toMatchObject({
+    unrestricted_value: whole,
+    street: 'ул Ленина',
+    house_num: '50',
+    settlement_id: 7,
+  });
+  // The map opens with the same place.
+  expect(toSuggestion(address, {...data, qc_geo: 1}).data).toMatchObject({...data, qc_geo: 1});
+});
+
+test('what was looked for last tells nothing of an address that came from elsewhere', () => {
+  const saved = {street: 'Мира', house_num: '3', settlement: {name: 'Омск'}};
+  expect(toSuggestion(saved, data)).toMatchObject({
+    unrestricted_value: 'Омск, Мира, 3',
+    data: {street: 'Мира', house: '3', geo_lat: undefined},
+  });
+});

@@ -1,0 +1,80 @@
+import type {DeliveryService} from 'App/api/records/delivery';
+import {
+  createMarkerTexts,
+  getArrivalText,
+  getObstacle,
+  getOldPriceText,
+  getPriceText,
+} from './deliveryTexts';
+
+beforeEach(() => {
+  jest.useFakeTimers({now: new Date(2026, 11, 30, 12)}); // a Wednesday
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+/** As they are read: without their special spaces. */
+const read = (text?: string) => text?.replace(/\s/g, ' ');
+
+test.each<[what: string, service: Partial<DeliveryService>, price: string, old?: string]>([
+  ['free', {cost: 0}, 'Бесплатно'],
+  ['only a manager knows', {cost: null}, 'Стоимость уточнит менеджер'],
+  ['a discount', {cost: 1500, undiscounted_cost: 1800}, '1 500 ₽', '1 800 ₽'],
+  [
+    'the lowest price is that without a discount',
+    {cost: 150, undiscounted_cost: 180, has_price_prefix: true},
+    'от 180 ₽',
+  ],
+  ['hidden', {cost: 99, pickup_point: {id: 5, is_cost_hidden: true}}, 'Стоимость неизвестна'],
+  ['free for this point', {cost: 99, pickup_point: {id: 5, is_free_delivery: true}}, 'Бесплатно'],
+  ['a text of its own', {cost: 99, base_cost: 'по тарифу'}, 'по тарифу'],
+  ['not to be had', {cost: 99, pickup_point: {id: 5, is_disabled: true}}, ''],
+])('what it costs: %s', (_what, fields, price, old = '') => {
+  const service = {id: 1, ...fields};
+  expect([getPriceText(service), getOldPriceText(service)].map(read)).toEqual([price, old]);
+});
+
+test('lists and markers tell the same price and the same day', () => {
+  const own = {date_modifiers: [[{min_date: '2026-12-31'}]]};
+  const service = {
+    id: 1,
+    cost: 99,
+    min_delivery_date: '2027-01-05',
+    approximate_date_text: '5 января',
+  };
+  const writeMarker = createMarkerTexts();
+  const tell = (entry: DeliveryService) => [getArrivalText(entry), writeMarker(entry)].map(read);
+  expect(tell(service)).toEqual(['Доставим 5 января (вт)', '99 ₽ 5 янв']);
+  expect(tell({...service, pickup_point: own})).toEqual([
+    'Доставим 31 декабря (завтра)',
+    '99 ₽ Завтра',
+  ]);
+});
+
+test.each<[what: string, service: Partial<DeliveryService>, message: string, sids?: number[]]>([
+  [
+    "the point's goods",
+    {pickup_point: {delivery_restrictions: {message: 'Не помещается', sids: [5]}}},
+    'Не помещается',
+    [5],
+  ],
+  [
+    'a small order',
+    {
+      pickup_point: {
+        messages: [
+          {
+            templates: {disabling_reason_text: 'От {order_sum}'},
+            data: {order_sum: {value: 500}},
+          },
+        ],
+      },
+    },
+    'От 500 ₽',
+  ],
+  ['the service', {messages: [{disabling_reason_text: 'Не возит'}]}, 'Не возит'],
+])('why it is not to be had: %s', (_what, fields, message, sids = []) => {
+  const obstacle = getObstacle({id: 1, ...fields});
+  expect({...obstacle, message: read(obstacle.message)}).toEqual({message, sids});
+});

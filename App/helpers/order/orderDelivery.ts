@@ -1,0 +1,82 @@
+import type {
+  DeliveryCategory,
+  DeliveryService,
+  UserDeliveryAddress,
+} from 'App/api/records/delivery';
+import type {OrderDraft} from 'App/api/records/order';
+import {Constants} from 'App/config/Constants';
+import {getPickUpPoint} from 'App/helpers/delivery/deliveries';
+import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
+import type {Maybe} from 'App/helpers/server/answers';
+
+const {deliveryCodes, deliveryType, orderTypes} = Constants;
+const {internationalRussianPost, russianPost, otherDelivery, manager} = deliveryCodes;
+
+const join = (...parts: Maybe<string>[]) => parts.filter(Boolean).join(', ');
+
+const writeAddress = (address: UserDeliveryAddress) => {
+  const {unrestricted_value, kladr_full_address, street, house_num, flat_num} = address;
+  const house = street && `${street}${house_num ? ` д. ${house_num}` : ''}`;
+  return (
+    unrestricted_value ||
+    kladr_full_address ||
+    (house && join(house, flat_num && `кв. ${flat_num}`))
+  );
+};
+
+/** In one sentence how an order gets to its buyer, and where. Empty while he hasn't chosen. */
+export const describeDelivery = (
+  order: OrderDraft,
+  service: Maybe<Partial<DeliveryService> & Pick<DeliveryCategory, 'isJP'>>,
+  city = '',
+): string => {
+  if (!service) {
+    return '';
+  }
+  const {userDeliveryAddress: address, international_form} = order;
+  const {code, type, name = ''} = service;
+  if (service.isJP && order.jp_delivery_pickup_id) {
+    return join('Пункт выдачи организатора', city, order.jp_delivery_pickup_address);
+  }
+  if (service.isJP) {
+    const {street, house_num, flat_num} = address ?? {};
+    return join('Доставка организатором', city, street, house_num, flat_num);
+  }
+  if (address?.unrestricted_value || address?.kladr_full_address) {
+    return join('Адресная доставка', writeAddress(address));
+  }
+  if (code === internationalRussianPost && international_form?.address) {
+    const way = type === deliveryType.pickup ? 'Самовывоз из отделения' : 'Адресная доставка';
+    return join(way, city, international_form.address);
+  }
+  if (type === deliveryType.car || code === otherDelivery) {
+    return name;
+  }
+  const point = getPickUpPoint(service, order.pickup_point_id);
+  if (code === russianPost && type === deliveryType.pickup) {
+    return join(name, point?.address);
+  }
+  if (code === manager) {
+    return 'Согласовать с менеджером';
+  }
+  return address
+    ? join('Адресная доставка', writeAddress(address))
+    : join(point?.name, point?.address);
+};
+
+/** A line for each shipment, or one that says who will tell the date. */
+export const describeDates = ({
+  delivery_dates = [],
+  approximate_date_text,
+  type,
+}: OrderDraft): string[] => {
+  const unknown = `Сообщит ${type === orderTypes.jpOrganizer ? 'организатор' : 'менеджер'}`;
+  if (!delivery_dates.length) {
+    return [approximate_date_text || unknown];
+  }
+  return delivery_dates.map((shipment, index) => {
+    const text = getDeliveryInterval(shipment, true, false, false, true, false, true);
+    const prefix = delivery_dates.length > 1 ? `${index + 1} отправление — ` : '';
+    return prefix + (text || 'Сообщит менеджер');
+  });
+};

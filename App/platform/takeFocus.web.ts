@@ -1,0 +1,11 @@
+import type {takeFocus as takeNativeFocus} from './takeFocus';
+
+export const takeFocus: typeof takeNativeFocus = view => {
+  const before = document.activeElement;
+  // Fingers and mice need none.
+  if (!(before instanceof HTMLElement) || !before.matches(':focus-visible')) {
+    return () => undefined;
+  }
+  (view as unknown as HTMLElement | null)?.focus({preventScroll: true});
+  return () => before.focus({preventScroll: true});
+};

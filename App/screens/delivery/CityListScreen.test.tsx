@@ -1,0 +1,64 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import type {ScreenProps} from 'App/navigation/screen';
+import {locationActions} from 'App/store/location';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {locationBindings} from 'App/workers/location/location';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {screen, waitFor} from '@testing-library/react-native';
+import CityListScreen from './CityListScreen';
+
+const omsk = {id: 1, name: 'Омск'};
+const tomsk = {id: 2, name: 'Томск'};
+const village = {id: 3, name: 'Томка', type: 'village', region: 'Омская область'};
+
+const open = (api: Parameters<typeof startTestStore>[0], query = '') => {
+  const getCity = jest.fn(async (name?: string) => ({
+    ok: true as const,
+    status: 200,
+    data: {items: name ? [tomsk, village] : [tomsk, omsk]},
+  }));
+  const {store} = startTestStore({getCity, ...api}, ...locationBindings);
+  store.dispatch(locationActions.setCitySuccess(omsk));
+  store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 17}));
+  const goBack = jest.fn();
+  const draw = (text: string) => {
+    const props = {navigation: {goBack}, route: {params: {query: text}}};
+    return <CityListScreen {...(props as unknown as ScreenProps<'CityList'>)} />;
+  };
+  const {rerender} = renderInApp(draw(query), {store});
+  return {store, goBack, getCity, type: (text: string) => rerender(draw(text))};
+};
+
+test.each([
+  {why: 'another city', name: 'Томск', asked: [[2, undefined]], delivery: undefined, backs: 1},
+  {why: 'his own city', name: 'Омск, выбран', asked: [], delivery: 17, backs: 1},
+  {
+    why: 'a city that the server refuses',
+    name: 'Томск',
+    isRefused: true,
+    asked: [[2, undefined]],
+    delivery: 17,
+    backs: 0,
+  },
+])(
+  'a press on $why keeps delivery $delivery',
+  async ({name, isRefused, asked, delivery, backs}) => {
+    const setCity = isRefused ? refuse() : answer({});
+    const {store, goBack} = open({setCity});
+    await press(name);
+    expect(setCity.mock.calls).toEqual(asked);
+    expect(orderSelector(store.getState()).deliveryTypeId).toBe(delivery);
+    expect(goBack).toHaveBeenCalledTimes(backs);
+    expect(store.getState().stuff.toastMessages ?? []).toHaveLength(isRefused ? 1 : 0);
+  },
+);
+
+test('cities of an earlier text never stand for what was typed last', async () => {
+  const {type, getCity} = open({}, 'Том');
+  await waitFor(() => screen.getByLabelText('д. Томка, Омская область'));
+  getCity.mockResolvedValueOnce({ok: false, status: 500} as never);
+  type('Томс ');
+  await press('Обновить');
+  expect(getCity.mock.calls.map(([name]) => name)).toEqual(['Том', 'Томс', 'Томс']);
+  await waitFor(() => screen.getByLabelText('Томск'));
+});

@@ -1,0 +1,127 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import type {City} from 'App/api/records/location';
+import {useSetCity} from 'App/components/delivery/useSetCity';
+import {Checkmark} from 'App/components/icons/signs';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Row} from 'App/components/ui/layout/Row';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenProps} from 'App/navigation/screen';
+import {selectedCity} from 'App/store/location';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {FlashList} from '@shopify/flash-list';
+import {useState} from 'react';
+import {Keyboard, View} from 'react-native';
+import {useCities} from './useCities';
+
+/** The city becomes the buyer's once the server has agreed; until then its row is busy. */
+const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
+  const selectedId = useAppSelector(selectedCity).id;
+  const {setCity, isSetting} = useSetCity();
+  const [pressedId, setPressedId] = useState<number>();
+
+  const finish = () => {
+    navigation.goBack();
+    IvuAnalytics.settlementName('change', 'delivery_city');
+    if (route.params.changedIn) {
+      logEvent('city_changing', {external: {where: route.params.changedIn}});
+    }
+  };
+  const choose = (city: City) => {
+    Keyboard.dismiss();
+    if (city.id === selectedId) {
+      finish();
+      return;
+    }
+    setPressedId(city.id);
+    setCity({city}, finish);
+  };
+  return {choose, busyId: isSetting ? pressedId : undefined};
+};
+
+/** The city that prices, stock and deliveries depend on. */
+const CityListScreen = (props: ScreenProps<'CityList'>) => {
+  const {navigation, route} = props;
+  const styles = getStyles(useIsDarkMode());
+  const {cities, selectedId, searched, hasFailed, load} = useCities(route.params.query);
+  const {choose, busyId} = useChoice(props);
+
+  const renderMark = ({id}: City) => {
+    if (id === busyId) {
+      return <Loader size={20} darkStyle={styles.clear} />;
+    }
+    return id === selectedId && <Checkmark color={styles.mark.color} />;
+  };
+  const renderCity = ({item: city}: {item: City}) => {
+    const {id, type, name = '', region = '', sub_region_name} = city;
+    const title = type === 'village' ? `д. ${name}` : name;
+    const place = [region !== name && region, searched && sub_region_name]
+      .filter(Boolean)
+      .join(', ');
+    return (
+      <Row
+        title={title}
+        titleStyle={styles.title}
+        label={[title, place, id === selectedId && 'выбран'].filter(Boolean).join(', ')}
+        highlighter={searched}
+        description={place}
+        rightIcon={renderMark(city)}
+        onPress={() => choose(city)}
+        style={styles.row}
+        testID={`city-${id}`}
+      />
+    );
+  };
+
+  const renderContent = () => {
+    if (hasFailed) {
+      return <RetryButton onPress={load} isOnlyStub />;
+    }
+    if (!cities) {
+      return <Loader style={ApplicationStyles.flex} />;
+    }
+    return (
+      <FlashList
+        data={cities}
+        extraData={[searched, selectedId, busyId, styles]}
+        keyExtractor={({id}) => String(id)}
+        renderItem={renderCity}
+        ListEmptyComponent={
+          <EmptyData
+            type="citySearch"
+            onPress={() => navigation.setParams({query: ''})}
+            style={styles.empty}
+          />
+        }
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+        testID="cityList"
+      />
+    );
+  };
+  return <View style={styles.page}>{renderContent()}</View>;
+};
+
+export default CityListScreen;
+
+const getStyles = themed(isDarkMode => ({
+  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+  row: {
+    minHeight: 56,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey8,
+  },
+  title: Fonts.type.base16,
+  mark: {color: isDarkMode ? Colors.white : Colors.grey87},
+  clear: {backgroundColor: Colors.transparent},
+  empty: {justifyContent: 'flex-start', paddingTop: 32},
+}));

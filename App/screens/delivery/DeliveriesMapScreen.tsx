@@ -1,0 +1,52 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {getPlaceOf} from 'App/components/delivery/pickupMarkers';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {loadMap} from 'App/components/ui/map/MarkerMap';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import type {ScreenProps} from 'App/navigation/screen';
+import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
+import {selectedCity} from 'App/store/location';
+import {selectPickupPoints} from 'App/store/order/deliveryChoices';
+import {useEffect, useEffectEvent} from 'react';
+import {PickupMap} from './PickupMap';
+
+// This file comes while the buyer looks at the ways of delivery.
+loadMap();
+
+/** The middle of a city, and one point of it. */
+const CITY_ZOOM = 12.5;
+const POINT_ZOOM = 16;
+
+/** Where the buyer could collect his order. */
+const DeliveriesMapScreen = ({route}: ScreenProps<'DeliveriesMapScreen'>) => {
+  const {pointId} = route.params;
+  const {id, latitude, longitude} = useAppSelector(selectedCity);
+  const points = useAppSelector(selectPickupPoints);
+  const {categories, hasFailed, load} = useDeliveryOffer();
+  const origin = usePressOrigin();
+  const report = useEffectEvent(() => IvuAnalytics.mapView('pickup_point', origin.route));
+  useEffect(() => report(), []);
+
+  if (!categories) {
+    return hasFailed ? <RetryButton onPress={load} /> : <Loader size={48} />;
+  }
+  const first = points.find(({pickup_point_id}) => pickup_point_id === pointId);
+  const place = first && getPlaceOf(first);
+  // Of some cities no more is known than where their points are.
+  const middle =
+    latitude && longitude
+      ? {lat: Number(latitude), lon: Number(longitude)}
+      : points.map(getPlaceOf).find(Boolean);
+  return (
+    <PickupMap
+      key={id}
+      start={place ?? middle}
+      startZoom={place ? POINT_ZOOM : CITY_ZOOM}
+      pointId={first && pointId}
+    />
+  );
+};
+
+export default DeliveriesMapScreen;

@@ -1,0 +1,163 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {logEvent} from 'App/analytics/logEvent';
+import type {DeliveryService} from 'App/api/records/delivery';
+import {PickupPointAdress} from 'App/components/delivery/PickupPointAdress';
+import {RestrictedNotice} from 'App/components/delivery/RestrictedNotice';
+import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {SortList} from 'App/components/filters/bar/SortList';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Constants} from 'App/config/Constants';
+import {getPoints} from 'App/helpers/delivery/deliveries';
+import {getSortedPickupPoints, mapPickupPoints} from 'App/helpers/delivery/pickupPoints';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toList} from 'App/helpers/server/answers';
+import type {ScreenProps} from 'App/navigation/screen';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
+import {selectSortName} from 'App/store/catalog/sorts';
+import {selectedCity} from 'App/store/location';
+import {selectNewAddressDelivery} from 'App/store/order/addressDelivery';
+import {selectDeliveryByType} from 'App/store/order/deliveryChoices';
+import {orderSelector} from 'App/store/order/draft';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+import {FlashList} from '@shopify/flash-list';
+import {useEffect, useEffectEvent} from 'react';
+import {View} from 'react-native';
+
+const {deliveryCategories, deliveryTypes, deliveryCodes, sortType} = Constants;
+const {courier, car, russianPost} = deliveryCategories;
+
+/** Cars have a row for each place where they stop. */
+const toRows = (services: DeliveryService[], categoryId: number) =>
+  categoryId === car && getPoints(services[0]).length
+    ? mapPickupPoints(services)
+    : services.map(service => ({...service, pickup_point: undefined, pos: {}}));
+
+const reportChoice = ({group, min_delivery_date, cost}: DeliveryService, position: number) =>
+  IvuAnalytics.checkoutClickElement(
+    'click',
+    'delivery_choose',
+    'delivery_courier',
+    group,
+    min_delivery_date,
+    position,
+    cost,
+  );
+
+/** The delivery services of one category. */
+const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
+  const {deliveryCategoryId: categoryId, address} = route.params;
+  const styles = getStyles(useIsDarkMode());
+  const push = usePushOnce();
+  const takeDelivery = useTakeDelivery();
+  const {categories, hasFailed, load} = useDeliveryOffer();
+  const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
+  const tried = useAppSelector(selectNewAddressDelivery).data;
+  const {country} = useAppSelector(selectedCity);
+  const {deliveryTypeId, pickup_point_id} = useAppSelector(orderSelector);
+  const sort = useAppSelector(state => selectSortName(state, sortType.pickup));
+
+  const services = Object.values(category?.items ?? {}).filter(
+    // A manager needs no address: whoever has typed one wants a courier.
+    ({id}) => !address || id !== deliveryTypes.manager,
+  );
+  const rows = getSortedPickupPoints(toRows(services, categoryId), sort, pickup_point_id);
+
+  const reportRows = useEffectEvent(() => {
+    rows.forEach(({group = '', cost, min_delivery_date}, index) => {
+      IvuAnalytics.checkoutDeliveryStage(index + 1, group, cost ?? 0, min_delivery_date);
+    });
+  });
+  const isAddressDelivery = !!address;
+  useEffect(() => {
+    if (isAddressDelivery) {
+      reportRows();
+    }
+  }, [isAddressDelivery]);
+
+  if (!categories) {
+    return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
+  }
+
+  const needsAddress = ({id, code}: DeliveryService) =>
+    !address &&
+    (categoryId === courier || categoryId === russianPost) &&
+    id !== deliveryTypes.manager &&
+    code !== deliveryCodes.otherDelivery;
+  const choose = (service: DeliveryService) => {
+    // Of some cities only the id is known: that doesn't make them foreign.
+    const isAbroad = !!country && country !== 'RU';
+    if (isAbroad && needsAddress(service)) {
+      push('DeliveryAddress', {serviceId: service.id});
+    } else {
+      takeDelivery({
+        service,
+        address,
+        onTaken: () =>
+          isAddressDelivery &&
+          reportChoice(service, rows.findIndex(({id}) => id === service.id) + 1),
+      });
+    }
+  };
+
+  const isPostal = categoryId === courier || categoryId === russianPost;
+  const header = (
+    <View style={styles.header}>
+      <RestrictedNotice
+        categoryId={categoryId}
+        restrictions={toList(
+          isAddressDelivery ? tried?.restrictions : category?.delivery_restrictions,
+        )}
+        postReason={isPostal ? category?.restricted_russian_post_message : undefined}
+        postSids={category?.restricted_russian_post_sids}
+        isAddressDelivery={isAddressDelivery}
+      />
+      {categoryId !== car && rows.length > 1 && (
+        <SortList
+          sortType={sortType.pickup}
+          onSortSelected={chosen => logEvent('pickupPoint_sort', {external: {value: chosen}})}
+        />
+      )}
+    </View>
+  );
+  return (
+    <View style={styles.page}>
+      <FlashList
+        data={rows}
+        keyExtractor={({id, pickup_point_id: pointId}) => `${id}_${pointId ?? 'default'}`}
+        contentContainerStyle={styles.content}
+        ItemSeparatorComponent={Gap}
+        ListHeaderComponent={header}
+        ListEmptyComponent={<EmptyData type="pickupPoint" />}
+        renderItem={({item}) => (
+          <PickupPointAdress
+            service={item}
+            isChosen={
+              item.pickup_point_id === undefined
+                ? item.id === deliveryTypeId
+                : item.pickup_point_id === pickup_point_id
+            }
+            onPress={() => choose(item)}
+            testID={`deliveryItem${item.id}`}
+          />
+        )}
+        testID="deliveriesScroll"
+      />
+    </View>
+  );
+};
+
+export default DeliveriesScreen;
+
+const Gap = () => <View style={{height: 12}} />;
+
+const getStyles = themed(isDarkMode => ({
+  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+  content: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 24},
+  header: {paddingTop: 16, paddingBottom: 12},
+}));

@@ -1,0 +1,152 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {PickupPointDetails} from 'App/components/delivery/PickupPointDetails';
+import {getPlaceOf} from 'App/components/delivery/pickupMarkers';
+import {useMapSheet} from 'App/components/delivery/useMapSheet';
+import {usePickupCard} from 'App/components/delivery/usePickupCard';
+import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {MarkerMap} from 'App/components/ui/map/MarkerMap';
+import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
+import {useBottomBar} from 'App/helpers/hooks/bottomBar';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
+import type {ScreenProps} from 'App/navigation/screen';
+import type {Place} from 'App/platform/map/markers';
+import {getMapApps} from 'App/platform/mapApps';
+import {openOutside} from 'App/platform/openOutside';
+import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
+import {selectPickupPoints} from 'App/store/order/deliveryChoices';
+import {appManifestSelector, stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {type ReactNode, useEffect, useEffectEvent} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+const ZOOM = 17;
+/** The address and the button. */
+const BEGINNING = 150;
+
+type PointPageProps = {
+  pointId: number;
+  /** As the checkout knows it. */
+  point?: PickupPointEntry;
+  renderButton: (place?: Place, name?: string) => ReactNode;
+};
+
+/** A pickup point on the map, and all that is known of it. */
+const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
+  const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
+  const answer = usePickupCard(pointId, point?.min_delivery_date);
+  const {card, hasFailed} = answer;
+  const sheet = useMapSheet(BEGINNING, 1);
+  const {stops, stop, moveTo} = sheet;
+  useBottomBar(stops[0] ?? 0);
+
+  const {lat, lng} = card?.coordinates ?? {};
+  const place = lat && lng ? {lat, lon: lng} : point && getPlaceOf(point);
+  return (
+    <View style={ApplicationStyles.flex}>
+      {place ? (
+        <MarkerMap
+          start={place}
+          startZoom={ZOOM}
+          markers={[{id: pointId, place}]}
+          chosen={pointId}
+          coveredHeight={stops[Math.min(stop, 1)]}
+          isFixed={stop === stops.length - 1}
+          serverKey={serverKey}
+          onPressMap={() => moveTo(0)}
+        />
+      ) : (
+        !card && !hasFailed && <Loader />
+      )}
+      <DockedSheet sheet={sheet} label="Пункт выдачи" footer={renderButton(place, card?.name)}>
+        <SheetScrollView
+          showsVerticalScrollIndicator={false}
+          testID="pickupPointDetailsScreenModal"
+        >
+          <PickupPointDetails {...answer} point={point} />
+        </SheetScrollView>
+      </DockedSheet>
+    </View>
+  );
+};
+
+const FooterButton = (props: {title: string; onPress: () => void}) => (
+  <View style={styles.footer}>
+    <Button type="primaryM" {...props} testID="pickUpHere" />
+  </View>
+);
+
+type PointProps = {pointId: number; route: ActiveRoute};
+
+/** The order that is being placed can go there. */
+const PointOfCheckout = ({pointId, route}: PointProps) => {
+  const takeDelivery = useTakeDelivery();
+  useDeliveryOffer();
+  const points = useAppSelector(selectPickupPoints);
+  const point = points.find(({pickup_point_id}) => pickup_point_id === pointId);
+  const take = (service: PickupPointEntry) =>
+    takeDelivery({
+      service,
+      onTaken: () => IvuAnalytics.pvzSchedule('add', String(pointId), route),
+    });
+  return (
+    <PointPage
+      pointId={pointId}
+      point={point}
+      renderButton={() =>
+        point &&
+        !point.isDisabled && <FooterButton title="Заберу здесь" onPress={() => take(point)} />
+      }
+    />
+  );
+};
+
+/** An order waits there. */
+const PointOfOrder = ({pointId}: PointProps) => {
+  const dispatch = useAppDispatch();
+  const showWay = (place: Place, name?: string) => {
+    IvuAnalytics.checkoutClickElement('navigate', 'make-route', 'delivery_details');
+    const apps = getMapApps({...place, name});
+    const [first, ...others] = apps;
+    if (first && !others.length) {
+      openOutside(first.address);
+      return;
+    }
+    dispatch(
+      stuffActions.showSwipeModal('Handlers', {
+        titleModal: 'Выберите приложение',
+        actions: apps.map(app => ({
+          label: app.name,
+          handler: 'link',
+          handlerProps: {value: app.address},
+        })),
+      }),
+    );
+  };
+  return (
+    <PointPage
+      pointId={pointId}
+      renderButton={(place, name) =>
+        place && <FooterButton title="Проложить маршрут" onPress={() => showWay(place, name)} />
+      }
+    />
+  );
+};
+
+const DeliveryDetailsScreen = ({route}: ScreenProps<'DeliveryDetails'>) => {
+  const {pointId, isOrdering} = route.params;
+  const report = useEffectEvent(() =>
+    IvuAnalytics.mapView(isOrdering ? 'pickup_point_from_list' : 'pickup_point_from_order', route),
+  );
+  useEffect(() => report(), []);
+  const Point = isOrdering ? PointOfCheckout : PointOfOrder;
+  return <Point pointId={pointId} route={route} />;
+};
+
+export default DeliveryDetailsScreen;
+
+const styles = StyleSheet.create({footer: {padding: 12}});

@@ -1,0 +1,74 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {PickupPoint} from 'App/components/delivery/PickupPoint';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {SearchField} from 'App/components/ui/fields/SearchField';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {Constants} from 'App/config/Constants';
+import {searchPickupPoints} from 'App/helpers/delivery/pickupFilters';
+import {getSortedPickupPoints, type PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {selectSortName} from 'App/store/catalog/sorts';
+import {orderSelector} from 'App/store/order/draft';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {FlashList} from '@shopify/flash-list';
+import {useDeferredValue, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+type PickupListProps = {
+  points: PickupPointEntry[];
+  onPress: (point: PickupPointEntry, isSearched: boolean) => void;
+  onClearFilters: () => void;
+};
+
+/** The points of the map, for whoever looks for a street or can't use a map. */
+export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) => {
+  const [query, setQuery] = useState('');
+  const sort = useAppSelector(state => selectSortName(state, Constants.sortType.pickup));
+  const chosenId = useAppSelector(state => orderSelector(state).pickup_point_id);
+  // The map comes first, and typing before thousands of rows.
+  const listed = useDeferredValue<PickupPointEntry[] | undefined>(points, undefined);
+  const wanted = useDeferredValue(query);
+  const rows = listed && getSortedPickupPoints(searchPickupPoints(listed, wanted), sort, chosenId);
+  const reset = () => {
+    onClearFilters();
+    setQuery('');
+  };
+  return (
+    <View style={ApplicationStyles.flex}>
+      <View style={styles.search}>
+        <SearchField
+          value={query}
+          placeholder="Поиск по улице, названию"
+          withLens
+          onChangeText={setQuery}
+          onClear={query ? () => setQuery('') : undefined}
+          onFocus={() => IvuAnalytics.checkoutPickupPointListClose(['open'])}
+          testID="pickupPointSearch"
+        />
+      </View>
+      {rows && (
+        <FlashList
+          data={rows}
+          renderScrollComponent={SheetScrollView}
+          keyExtractor={({id, pickup_point_id}) => `${id}_${pickup_point_id}`}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          renderItem={({item}) => (
+            <PickupPoint
+              point={item}
+              isChosen={item.pickup_point_id === chosenId}
+              onPress={() => onPress(item, !!query)}
+              testID={`deliveryItem${item.id}_${item.pickup_point_id}`}
+            />
+          )}
+          ListEmptyComponent={<EmptyData type="pickupPointQuery" onPress={reset} />}
+          testID="deliveriesScroll"
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  search: {flexDirection: 'row', paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
+});

@@ -1,0 +1,196 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {DeliveryFilters} from 'App/components/delivery/DeliveryFilters';
+import {PickupPointDetails} from 'App/components/delivery/PickupPointDetails';
+import {toMarkers} from 'App/components/delivery/pickupMarkers';
+import {usePickupCard} from 'App/components/delivery/usePickupCard';
+import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {Button} from 'App/components/ui/buttons/Button';
+import {MarkerMap} from 'App/components/ui/map/MarkerMap';
+import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {getDayText} from 'App/helpers/delivery/deliveryTexts';
+import {
+  getPickupPointsFiltersList,
+  type PickupFilterItem,
+  type PickupFilterSelection,
+  setPickupPointsFilterList,
+  setPickupPointsFilters,
+} from 'App/helpers/delivery/pickupFilters';
+import {useBottomBar} from 'App/helpers/hooks/bottomBar';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {MapHandle} from 'App/platform/map/mapProps';
+import type {Place} from 'App/platform/map/markers';
+import {takeFocus} from 'App/platform/takeFocus';
+import {selectCityDelivery} from 'App/store/order/deliveryChoices';
+import {appManifestSelector} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+import {withoutOutline} from 'App/theme/withoutOutline';
+import {useEffect, useRef, useState} from 'react';
+import {View} from 'react-native';
+import {BuyersPlace} from './BuyersPlace';
+import {PickupFiltersSheet} from './PickupFiltersSheet';
+import {PickupList} from './PickupList';
+import {useOpenedPoint} from './useOpenedPoint';
+import {usePickupFilters} from './usePickupFilters';
+
+const POSITION_ZOOM = 15;
+
+type PickupMapProps = {
+  /** Absent where nobody knows: then there is the list alone. */
+  start?: Place;
+  startZoom: number;
+  /** Open at first. */
+  pointId?: number;
+};
+
+/** The pickup points of one city, on its map and in a list. */
+export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const takeDelivery = useTakeDelivery();
+  const map = useRef<MapHandle>(null);
+  const [position, setPosition] = useState<Place>();
+  const [areFiltersOpen, setAreFiltersOpen] = useState(false);
+  const {services, shown, filters, applyFilters} = usePickupFilters();
+  const icons = useAppSelector(state => selectCityDelivery(state)?.pickupIcons);
+  const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
+
+  const {point, sheet, open, close, reportTaken} = useOpenedPoint(shown, map, pointId);
+  const card = usePickupCard(point?.pickup_point_id, point?.min_delivery_date);
+  const {stop, stops, moveTo} = sheet;
+  useBottomBar(stops[0] ?? 0);
+
+  const filter = (selection: PickupFilterSelection) => {
+    if (point && !setPickupPointsFilters([point], selection).length) {
+      close();
+    }
+    applyFilters(selection);
+  };
+  const pressChip = ({queryParam: type, value}: PickupFilterItem) => {
+    if (type) {
+      filter(setPickupPointsFilterList({type, value}, filters));
+    } else {
+      setAreFiltersOpen(true);
+    }
+  };
+
+  const showPosition = (place: Place) => {
+    setPosition(place);
+    map.current?.moveTo(place, POSITION_ZOOM);
+  };
+  const makeRoom = () => {
+    if (stop === 1) {
+      moveTo(0);
+    }
+  };
+  const details = useRef<View>(null);
+  const openId = point?.pickup_point_id;
+  useEffect(() => (openId === undefined ? undefined : takeFocus(details.current)), [openId]);
+
+  const day = point && (getDayText(point) || point.delivery_text);
+  const markers = toMarkers(shown, icons);
+  return (
+    <View style={ApplicationStyles.flex}>
+      {start && (
+        <MarkerMap
+          ref={map}
+          start={start}
+          startZoom={startZoom}
+          markers={markers}
+          chosen={openId}
+          position={position}
+          coveredHeight={stops[Math.min(stop, 1)]}
+          isFixed={stop === stops.length - 1}
+          serverKey={serverKey}
+          onPressMarker={id => {
+            const found = shown.find(({pickup_point_id}) => pickup_point_id === id);
+            if (found) {
+              open(found, 'map');
+            }
+          }}
+          onPressMap={() => {
+            IvuAnalytics.checkoutPickupPointTapOnMap();
+            makeRoom();
+          }}
+          onMove={makeRoom}
+        />
+      )}
+      <DockedSheet
+        sheet={sheet}
+        label={point ? 'Пункт выдачи' : 'Пункты выдачи'}
+        header={
+          !point && (
+            <DeliveryFilters
+              popularFilters={getPickupPointsFiltersList(filters, services).popularFilters}
+              onPress={pressChip}
+            />
+          )
+        }
+        footer={
+          point && (
+            <View style={styles.footer}>
+              <Button
+                type="subtitle"
+                title={day || 'Заберу здесь'}
+                subtitle={day ? 'Заберу здесь' : undefined}
+                onPress={() => takeDelivery({service: point, onTaken: reportTaken})}
+                disabled={point.isDisabled}
+                testID="pickUpHere"
+              />
+            </View>
+          )
+        }
+      >
+        <View style={[ApplicationStyles.flex, !!point && styles.covered]} aria-hidden={!!point}>
+          <PickupList
+            points={shown}
+            onPress={(found, isSearched) => open(found, isSearched ? 'search' : 'list')}
+            onClearFilters={() => filter({})}
+          />
+        </View>
+        {point && (
+          <View ref={details} style={styles.details} tabIndex={-1}>
+            <SheetScrollView
+              showsVerticalScrollIndicator={false}
+              testID="pickupPointDetailsScreenModal"
+            >
+              <PickupPointDetails {...card} point={point} onPressClose={close} />
+            </SheetScrollView>
+          </View>
+        )}
+      </DockedSheet>
+      {areFiltersOpen && (
+        <PickupFiltersSheet
+          services={services}
+          filters={filters}
+          onApply={filter}
+          onClose={() => setAreFiltersOpen(false)}
+        />
+      )}
+      {shown.length > 0 && (
+        <BuyersPlace onFind={showPosition} onDecline={() => map.current?.moveBack()} />
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  /** The list keeps its place, out of everybody's reach. */
+  covered: {visibility: 'hidden'} as object,
+  details: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    ...withoutOutline,
+  },
+  footer: {
+    padding: 12,
+    borderTopWidth: 1,
+    borderTopColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+  },
+}));

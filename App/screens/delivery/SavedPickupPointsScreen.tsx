@@ -1,0 +1,120 @@
+import type {PickupPoint as PickupPointRecord} from 'App/api/records/delivery';
+import {SavedPickupPoint} from 'App/components/delivery/SavedPickupPoint';
+import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {Plus} from 'App/components/icons';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {type PickupPointEntry, sortSavedPickupPoint} from 'App/helpers/delivery/pickupPoints';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
+import {selectPickupPoints} from 'App/store/order/deliveryChoices';
+import {orderSelector} from 'App/store/order/draft';
+import {pickupPointActions, selectSavedPickupPoints} from 'App/store/order/pickupPoints';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {ScrollView, TouchableOpacity, View} from 'react-native';
+
+/** Those that orders still go to. */
+const findSaved = (saved: PickupPointRecord[], points: PickupPointEntry[]) =>
+  sortSavedPickupPoint(
+    saved.flatMap(({id}) => points.find(({pickup_point_id}) => pickup_point_id === id) ?? []),
+  );
+
+/** Where the buyer has collected orders before. */
+const SavedPickupPointsScreen = () => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const push = usePushOnce();
+  const takeDelivery = useTakeDelivery();
+  const {categories, hasFailed, load} = useDeliveryOffer();
+  const saved = useAppSelector(selectSavedPickupPoints);
+  const points = useAppSelector(selectPickupPoints);
+  const chosenId = useAppSelector(orderSelector).pickup_point_id;
+
+  const showOnMap = ({pickup_point_id: pointId, isDisabled}: PickupPointEntry) => {
+    // A filter could hide it.
+    dispatch(
+      pickupPointActions.setPickupFilters(isDisabled ? {accessibility: ['unavailable']} : {}),
+    );
+    push('DeliveriesMapScreen', {pointId});
+  };
+  const askToRemove = ({pickup_point_id: pointId, address}: PickupPointEntry) => {
+    const hide = () => dispatch(stuffActions.hideSwipeModal());
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        title: 'Удалить сохранённый пункт выдачи?',
+        description: address,
+        buttonTitle: 'Удалить',
+        onPress: () => {
+          hide();
+          if (pointId !== undefined) {
+            dispatch(pickupPointActions.deleteSavedPickupPointRequest(pointId));
+          }
+        },
+        secondButtonTitle: 'Оставить',
+        onSecondPress: hide,
+      }),
+    );
+  };
+
+  if (!categories) {
+    return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
+  }
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <TouchableOpacity
+        style={styles.others}
+        onPress={() => push('DeliveriesMapScreen')}
+        accessibilityRole="button"
+        testID="otherPickups"
+      >
+        <View style={styles.disc}>
+          <Plus size={12} color={isDarkMode ? Colors.white : Colors.grey87} />
+        </View>
+        <FText style={styles.text}>Другой пункт выдачи</FText>
+      </TouchableOpacity>
+      {findSaved(saved, points).map(point => (
+        <SavedPickupPoint
+          key={point.pickup_point_id}
+          point={point}
+          isSelected={point.pickup_point_id === chosenId}
+          onPress={() => takeDelivery({service: point})}
+          onNavigateToMap={() => showOnMap(point)}
+          onDeleteSavedPickupPoint={() => askToRemove(point)}
+        />
+      ))}
+    </ScrollView>
+  );
+};
+
+export default SavedPickupPointsScreen;
+
+const getStyles = themed(isDarkMode => ({
+  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+  content: {gap: 12, padding: LAYOUT_INDENT},
+  others: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+  },
+  disc: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey8,
+  },
+  text: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

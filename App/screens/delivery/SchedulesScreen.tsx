@@ -1,0 +1,53 @@
+import {usePickupCard} from 'App/components/delivery/usePickupCard';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toList} from 'App/helpers/server/answers';
+import type {ScreenProps} from 'App/navigation/screen';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {ScrollView, View} from 'react-native';
+
+/** When a pickup point is open, as far ahead as it is known. */
+const SchedulesScreen = ({route}: ScreenProps<'Schedules'>) => {
+  const {pointId, date} = route.params;
+  const styles = getStyles(useIsDarkMode());
+  const {card, hasFailed, load} = usePickupCard(pointId, date);
+  if (!card) {
+    return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
+  }
+  const days = toList(card.schedules);
+  return days.length ? (
+    <ScrollView style={styles.page} testID="schedulesScreenScrollView">
+      {days.map(({full_date, time, reason}, index) => (
+        <View key={full_date}>
+          <View style={styles.day} testID={`scheduleDayInList-${index}`}>
+            <FText style={styles.date}>{full_date}</FText>
+            <FText style={reason ? styles.reason : styles.time}>{reason || time}</FText>
+          </View>
+          <Separator />
+        </View>
+      ))}
+    </ScrollView>
+  ) : (
+    <EmptyData type="pickup" />
+  );
+};
+
+export default SchedulesScreen;
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+    day: {gap: 2, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
+    date: {...Fonts.type.bold14, color},
+    time: {...Fonts.type.base14, color},
+    reason: {...Fonts.type.base14, color: Colors.red},
+  };
+});

@@ -1,0 +1,44 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {toOrderAddress} from 'App/helpers/delivery/addresses';
+import {setInstance} from 'App/navigation/navigationHandle';
+import AddressDetailsScreen from './AddressDetailsScreen';
+
+const toPlace = (house: string, flat?: string) => ({
+  unrestricted_value: `ул Мира, д ${house}${flat ? `, кв ${flat}` : ''}`,
+  data: {street: 'Мира', house, flat, geo_lat: house, geo_lon: '1'},
+});
+const ordered = toOrderAddress(toPlace('1'), {flat_num: '44', entrance: '2'}, 7);
+
+test.each([
+  {
+    why: 'the house that the order goes to keeps its flat',
+    place: toPlace('1'),
+    details: {unrestricted_value: 'ул Мира, д 1, кв 44', flat_num: '44', entrance: '2'},
+  },
+  {
+    why: 'another flat there begins anew',
+    place: toPlace('1', '5'),
+    details: {unrestricted_value: 'ул Мира, д 1, кв 5', flat_num: '5', entrance: ''},
+  },
+  {why: 'so does another house, whose flat nobody knows yet', place: toPlace('3')},
+  {
+    why: 'a private house has neither',
+    place: toPlace('1'),
+    presses: ['Частный дом'],
+    details: {unrestricted_value: 'ул Мира, д 1', flat_num: '', entrance: ''},
+  },
+])('$why', async ({place, presses = [], details}) => {
+  const push = jest.fn();
+  setInstance({push, getCurrentRoute: jest.fn()} as never);
+  const draft = {values: {userDeliveryAddress: ordered}, errors: {}, edition: 1, refusals: 0};
+  renderInApp(<AddressDetailsScreen />, {
+    state: {
+      daData: {address: {data: {suggestion: place}}},
+      order: {draft, newAddressDelivery: {data: {services: {}, settlementId: 7}}},
+    },
+  });
+  await press(...presses, 'Готово');
+  expect(push.mock.calls.map(([name, {address}]) => [name, address])).toEqual(
+    details ? [['DeliveriesList', expect.objectContaining({settlement_id: 7, ...details})]] : [],
+  );
+});

@@ -1,0 +1,124 @@
+import {FormPage} from 'App/components/forms/FormPage';
+import {useForm} from 'App/components/forms/useForm';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Input} from 'App/components/ui/fields/Input';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {type AddressDetails, getPlace, toOrderAddress} from 'App/helpers/delivery/addresses';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {selectTriedPlace} from 'App/store/daData';
+import {getSelectedCityId} from 'App/store/location';
+import {selectNewAddressDelivery} from 'App/store/order/addressDelivery';
+import {orderSelector} from 'App/store/order/draft';
+import type {RootState} from 'App/store/rootReducer';
+import {appManifestSelector} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {camelCase} from 'es-toolkit/string/camelCase';
+import {View, type ViewStyle} from 'react-native';
+
+/** What the order says of the same flat holds; of another one in that house, nothing does. */
+const getInitial = (state: RootState): Required<AddressDetails> => {
+  const {suggestion = {}} = selectTriedPlace(state).data ?? {};
+  const {flat = ''} = suggestion.data ?? {};
+  const {userDeliveryAddress: address} = orderSelector(state);
+  const isSameHouse = getPlace(address) === getPlace(toOrderAddress(suggestion, {}));
+  const isSameFlat = isSameHouse && (!flat || flat === address?.flat_num);
+  const known = isSameFlat && address ? address : {flat_num: flat};
+  return {
+    is_private_house: !!known.is_private_house,
+    flat_num: known.flat_num ?? '',
+    door_phone: known.door_phone ?? '',
+    entrance: known.entrance ?? '',
+    floor: known.floor ?? '',
+    user_comment: known.user_comment ?? '',
+  };
+};
+
+const NOT_IN_A_HOUSE = {flat_num: '', door_phone: '', entrance: '', floor: ''};
+
+/** How the courier finds the door. */
+const AddressDetailsScreen = () => {
+  const styles = getStyles(useIsDarkMode());
+  const push = usePushOnce();
+  const {getState} = useAppStore();
+  const isCommentHidden = !!useAppSelector(appManifestSelector)?.isHideOrderComment;
+  const {suggestion = {}} = useAppSelector(selectTriedPlace).data ?? {};
+
+  const {values, change, getField, submit} = useForm({
+    initial: getInitial(getState()),
+    send: (_values, {onSuccess}) => onSuccess?.(),
+    onSuccess: () => goOn(),
+  });
+  const {is_private_house: isPrivate} = values;
+  const goOn = () => {
+    const state = getState();
+    const details = {...values, ...(isPrivate && NOT_IN_A_HOUSE)};
+    const {settlementId = getSelectedCityId(state)} = selectNewAddressDelivery(state).data ?? {};
+    push('DeliveriesList', {
+      title: 'Выберите службу доставки',
+      deliveryCategoryId: Constants.deliveryCategories.courier,
+      address: toOrderAddress(suggestion, details, settlementId),
+    });
+  };
+
+  const renderField = (
+    name: Parameters<typeof getField>[0],
+    label: string,
+    maxLength: number,
+    style?: ViewStyle,
+  ) => (
+    <Input
+      {...getField(name)}
+      label={label}
+      maxLength={maxLength}
+      disableAutoComplete
+      containerStyle={style}
+      testID={camelCase(name)}
+    />
+  );
+  return (
+    <FormPage
+      footer={
+        <Button
+          type="primaryM"
+          title="Готово"
+          onPress={submit}
+          disabled={!isPrivate && !values.flat_num}
+          testID="done"
+        />
+      }
+    >
+      <FText style={styles.address}>{toOrderAddress(suggestion, {}).unrestricted_value}</FText>
+      <BooleanRow
+        title="Частный дом"
+        isChecked={isPrivate}
+        onCheckedChange={isOn => change('is_private_house', isOn)}
+        testID="isPrivateHouse"
+      />
+      {!isPrivate && (
+        <>
+          {renderField('flat_num', 'Квартира или офис', 10)}
+          {renderField('door_phone', 'Домофон', 11)}
+          <View style={styles.pair}>
+            {renderField('entrance', 'Подъезд', 10, styles.half)}
+            {renderField('floor', 'Этаж', 10, styles.half)}
+          </View>
+        </>
+      )}
+      {!isCommentHidden && renderField('user_comment', 'Комментарий курьеру', 50)}
+    </FormPage>
+  );
+};
+
+export default AddressDetailsScreen;
+
+const getStyles = themed(isDarkMode => ({
+  address: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  pair: {flexDirection: 'row', gap: 16},
+  half: {flex: 1},
+}));

@@ -1,0 +1,205 @@
+import type {AddressSuggestion} from 'App/api/records/address';
+import type {DeliveryService, UserDeliveryAddress} from 'App/api/records/delivery';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Input} from 'App/components/ui/fields/Input';
+import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {toMessage} from 'App/helpers/server/errors';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {selectedCity} from 'App/store/location';
+import {orderSelector} from 'App/store/order/draft';
+import {selectJPOrganizerDistrict} from 'App/store/order/organizers';
+import {pick} from 'es-toolkit/object/pick';
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {AddressSearch} from './AddressSearch';
+import {type Addressed, useAddressCheck, useOrganizerDelivery} from './useTypedAddress';
+
+type District = Pick<
+  UserDeliveryAddress,
+  'jp_delivery_address_id' | 'city_district' | 'sum' | 'cost'
+>;
+
+/** Organisers are paid in roubles, whatever currency the buyer has chosen. */
+const writeDistrict = ({city_district = '', sum}: District) => {
+  const price = sum ? `${setDecimalPoint(sum)}${Constants.currencyRUB.grapheme}` : 'Бесплатно';
+  return city_district && typeof sum === 'number' ? `${city_district} ${price}` : city_district;
+};
+
+/** What else was known of an address belongs to the one before. */
+const KEPT = [
+  'street',
+  'house_num',
+  'flat_num',
+  'postal_code',
+  'jp_delivery_address_id',
+  'city_district',
+  'sum',
+  'cost',
+] as const satisfies readonly (keyof UserDeliveryAddress)[];
+
+type AddressFormProps = {
+  service?: DeliveryService;
+  /** He brings the order himself, to some districts. */
+  organizerId?: number;
+};
+
+/** A courier's address without a map. In Russia its street is looked up. */
+export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
+  const {id: cityId, country} = useAppSelector(selectedCity);
+  const {userDeliveryAddress: held} = useAppSelector(orderSelector);
+  const districts: District[] = useAppSelector(state =>
+    selectJPOrganizerDistrict(state, organizerId),
+  );
+  const [open, setOpen] = useState<'districts' | 'streets'>();
+  const close = () => setOpen(undefined);
+  const {check, take} = useAddressCheck(service);
+  const takeOrganizer = useOrganizerDelivery();
+
+  const toNewAddress = (typed: UserDeliveryAddress): UserDeliveryAddress => ({
+    ...pick(typed, KEPT),
+    id: -1,
+    name: '',
+    settlement_id: cityId,
+  });
+  const start = held?.settlement_id === cityId ? held : undefined;
+  const form = useForm({
+    initial: {
+      userDeliveryAddress: {
+        ...districts[0],
+        ...start,
+        street: start?.street ?? '',
+        house_num: start?.house_num ?? '',
+        flat_num: start?.flat_num ?? '',
+      } as UserDeliveryAddress,
+    },
+    required: ['userDeliveryAddress.street', 'userDeliveryAddress.house_num'],
+    send: ({userDeliveryAddress: typed}, reply) => {
+      const order = {userDeliveryAddress: toNewAddress(typed)};
+      if (organizerId) {
+        reply.onSuccess?.(order);
+      } else {
+        check(order, reply);
+      }
+    },
+    onSuccess: (order: Addressed) => {
+      if (organizerId) {
+        takeOrganizer(organizerId, order.userDeliveryAddress);
+      } else {
+        take(order);
+      }
+    },
+  });
+  const address = form.values.userDeliveryAddress;
+  const change = (patch: UserDeliveryAddress) =>
+    form.change('userDeliveryAddress', {...address, ...patch});
+
+  const takeStreet = (typed: string, data: AddressSuggestion['data'] = {}) => {
+    close();
+    change({
+      street: data.street_with_type || data.street || typed,
+      postal_code: data.postal_code,
+      house_num: data.house ?? '',
+    });
+  };
+
+  return (
+    <FormPage
+      testID="deliveryAddress"
+      footer={
+        <>
+          <FormMessage message={form.message} />
+          <Button type="primaryM" title="Готово" {...form.button} testID="submitButton" />
+        </>
+      }
+    >
+      {districts.length > 0 && (
+        <TouchableInputLike
+          label="Район"
+          value={writeDistrict(address)}
+          onPress={() => setOpen('districts')}
+          testID="userAddressList"
+        />
+      )}
+      {country === 'RU' ? (
+        <TouchableInputLike
+          label="Улица"
+          value={address.street}
+          error={toMessage(form.errors['userDeliveryAddress.street'])}
+          onPress={() => setOpen('streets')}
+          testID="streetInput"
+        />
+      ) : (
+        <Input
+          {...form.getField('userDeliveryAddress.street')}
+          label="Улица"
+          placeholder="ул. Московская"
+          isNeedCancelIcon
+          testID="streetInput"
+        />
+      )}
+      <View style={styles.pair}>
+        <Input
+          {...form.getField('userDeliveryAddress.house_num')}
+          label="Дом"
+          placeholder="5"
+          maxLength={country === 'RU' ? 5 : undefined}
+          containerStyle={styles.half}
+          testID="houseInput"
+        />
+        <Input
+          {...form.getField('userDeliveryAddress.flat_num')}
+          label="Квартира/Офис"
+          placeholder="5"
+          maxLength={5}
+          containerStyle={styles.half}
+          testID="flatInput"
+        />
+      </View>
+      <ModalWithList
+        visibleModal={open === 'districts'}
+        title="Выберите район"
+        data={districts.map(district => ({option: district, label: writeDistrict(district)}))}
+        selected={districts.find(
+          ({jp_delivery_address_id: id}) => id === address.jp_delivery_address_id,
+        )}
+        onPress={district => () => {
+          close();
+          change(district);
+        }}
+        onPressHideModal={close}
+      />
+      <CustomSwipeModal
+        visible={open === 'streets'}
+        showHeader
+        headerTitle="Укажите улицу"
+        HeaderRightIcon={SheetClose}
+        onPressHeaderRightButton={close}
+        onHideModal={close}
+      >
+        <SheetScrollView keyboardShouldPersistTaps="handled">
+          <AddressSearch
+            label="Улица"
+            initial={address.street}
+            isStreetOnly
+            onChoose={({value = '', data}) => takeStreet(value, data)}
+            onUnknown={takeStreet}
+          />
+        </SheetScrollView>
+      </CustomSwipeModal>
+    </FormPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  pair: {flexDirection: 'row', gap: 16},
+  half: {flex: 1},
+});

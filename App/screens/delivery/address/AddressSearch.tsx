@@ -1,0 +1,147 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {AddressSuggestion} from 'App/api/records/address';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Input, type InputHandle} from 'App/components/ui/fields/Input';
+import {Row} from 'App/components/ui/layout/Row';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {View} from 'react-native';
+import {getAddressError} from './judgePlace';
+import {useAddressSuggestions} from './useAddressSuggestions';
+
+type AddressSearchProps = {
+  label: string;
+  /** Stands in the field at first. */
+  initial?: string;
+  /** For a form that has fields of its own for the house and the flat. */
+  isStreetOnly?: boolean;
+  onChoose: (suggestion: AddressSuggestion) => void;
+  /** The buyer means what he has typed, though the search doesn't know it. */
+  onUnknown: (text: string) => void;
+};
+
+const report = (element: string) =>
+  IvuAnalytics.checkoutClickElement('click', element, 'delivery_courier');
+
+/** The field behind all that need an address: it finds what is typed, and takes what it doesn't find. */
+export const AddressSearch = ({
+  label,
+  initial = '',
+  isStreetOnly,
+  ...props
+}: AddressSearchProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const field = useRef<InputHandle>(null);
+  const [text, setText] = useState(initial);
+  const [error, setError] = useState('');
+  const {suggestions, isAnswered, hasFailed, load} = useAddressSuggestions(text, isStreetOnly);
+  const typed = text.replace(/[\s,]+$/, '');
+  /** The keyboard's button was pressed before the suggestions for the text had come. */
+  const [isSubmitted, setIsSubmitted] = useState(false);
+
+  const change = (typed: string) => {
+    setText(typed.trimStart());
+    setError('');
+    setIsSubmitted(false);
+  };
+  const choose = (suggestion: AddressSuggestion) => {
+    const lack = getAddressError({suggestion}, isStreetOnly);
+    if (lack) {
+      change(`${suggestion.unrestricted_value}, `);
+      setError(lack);
+      field.current?.handleFocus();
+    } else {
+      report('address_choose');
+      props.onChoose(suggestion);
+    }
+  };
+
+  const submit = useEffectEvent(() => {
+    setIsSubmitted(false);
+    const [first] = suggestions;
+    if (first) {
+      choose(first);
+    } else {
+      props.onUnknown(typed);
+    }
+  });
+  const isDecided = isSubmitted && isAnswered;
+  useEffect(() => {
+    if (isDecided) {
+      submit();
+    }
+  }, [isDecided]);
+
+  return (
+    <>
+      <View style={styles.field}>
+        <Input
+          label={label}
+          value={text}
+          useValueFromProps
+          onChange={change}
+          onFocus={() => report('address_input_click')}
+          onSubmit={() => (typed ? setIsSubmitted(true) : setError('Введите адрес'))}
+          onRef={input => {
+            field.current = input;
+          }}
+          error={error}
+          isOnlyError
+          multiline
+          blurOnSubmit
+          returnKeyType="done"
+          autoFocus
+          disableAutoComplete
+          isNeedCancelIcon
+          testID="addressInput"
+        />
+        {hasFailed && <RetryLine text="Не удалось найти адреса." onPress={load} />}
+      </View>
+      {suggestions.map((suggestion, index) => {
+        const {value = '', unrestricted_value = value} = suggestion;
+        return (
+          <Row
+            key={unrestricted_value}
+            title={value}
+            titleStyle={styles.title}
+            label={unrestricted_value}
+            highlighter={text}
+            description={unrestricted_value.replace(value, '').replace(/,\s*$/, '')}
+            onPress={() => choose(suggestion)}
+            style={styles.row}
+            testID={`suggestion-${index}`}
+          />
+        );
+      })}
+      {isAnswered && suggestions.every(({unrestricted_value}) => unrestricted_value !== typed) && (
+        <Row
+          title={`«${typed}»`}
+          titleStyle={styles.title}
+          description={
+            isStreetOnly
+              ? 'Улицы нет в списке, оставить как есть'
+              : 'Адреса нет в списке, его найдёт менеджер'
+          }
+          onPress={() => props.onUnknown(typed)}
+          style={styles.row}
+          testID="unknownAddress"
+        />
+      )}
+    </>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  field: {padding: 16},
+  row: {
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderTopWidth: 1,
+    borderTopColor: isDarkMode ? Colors.grey76 : Colors.grey8,
+  },
+  title: Fonts.type.base16,
+}));

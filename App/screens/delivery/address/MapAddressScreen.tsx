@@ -1,0 +1,113 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {MyLocation} from 'App/components/delivery/MyLocation';
+import {useCityRecord} from 'App/components/delivery/useCityRecord';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {loadMap, MarkerMap} from 'App/components/ui/map/MarkerMap';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import type {ScreenProps} from 'App/navigation/screen';
+import type {MapHandle} from 'App/platform/map/mapProps';
+import type {Place} from 'App/platform/map/markers';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {View} from 'react-native';
+import {PANEL_EDGE, PlacePanel} from './PlacePanel';
+import {SavedAddresses, useSavedAddresses} from './SavedAddresses';
+import {useTriedPlace} from './useTriedPlace';
+
+// This file comes while the buyer looks at the ways of delivery.
+loadMap();
+
+const HOUSE_ZOOM = 17;
+const CITY_ZOOM = 14;
+
+const isSame = (one: Place | undefined, other: Place) =>
+  !!one && Math.abs(one.lat - other.lat) < 1e-6 && Math.abs(one.lon - other.lon) < 1e-6;
+
+/** Where the courier goes: the house under the pin, in the words of the field, and what comes there are one. */
+const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
+  const dispatch = useAppDispatch();
+  const map = useRef<MapHandle>(null);
+  const tried = useTriedPlace();
+  const {place, wish, look} = tried;
+  const addresses = useSavedAddresses();
+  const city = useCityRecord('latitude', 'longitude');
+  const {latitude, longitude} = city.city;
+  const [position, setPosition] = useState<Place>();
+  /** By the buyer's hand: until it rests, nobody knows where the pin points. */
+  const [isMoving, setIsMoving] = useState(false);
+
+  const report = useEffectEvent(() => IvuAnalytics.mapView('adress_delivery', route));
+  useEffect(() => report(), []);
+
+  const point = place?.point;
+  const isFromMap = !!wish && 'point' in wish;
+  useEffect(() => {
+    if (point && !isFromMap) {
+      map.current?.moveTo(point, HOUSE_ZOOM);
+    }
+  }, [point, isFromMap]);
+
+  const rest = (middle: Place) => {
+    if (isMoving) {
+      setIsMoving(false);
+      if (!isSame(point, middle)) {
+        look({point: middle});
+      }
+    }
+  };
+  const tellUnknown = () =>
+    dispatch(
+      stuffActions.showToastMessage({
+        toastType: Constants.toastType.warning,
+        text: 'Не удалось определить, где вы. Выберите место на карте.',
+      }),
+    );
+  /** The first press comes from far above the town: it also leads down, to where single houses can be seen. */
+  const pointTo = (target: Place, zoom = point ? undefined : HOUSE_ZOOM) => {
+    map.current?.moveTo(target, zoom);
+    look({point: target});
+  };
+
+  const renderMap = () => {
+    if (!point && !city.isWhole) {
+      return city.isLoading ? <Loader /> : <RetryButton onPress={city.load} isOnlyStub />;
+    }
+    return (
+      <MarkerMap
+        ref={map}
+        start={point ?? {lat: Number(latitude), lon: Number(longitude)}}
+        startZoom={point ? HOUSE_ZOOM : CITY_ZOOM}
+        hasPin={isMoving || isFromMap || !!point}
+        position={position}
+        coveredHeight={PANEL_EDGE}
+        onPressMap={target => pointTo(target)}
+        onMove={() => setIsMoving(true)}
+        onRest={rest}
+      />
+    );
+  };
+  return (
+    <View style={ApplicationStyles.flex}>
+      <View style={ApplicationStyles.flex}>
+        {renderMap()}
+        {addresses.length > 0 && <SavedAddresses addresses={addresses} onPress={look} />}
+        <MyLocation
+          withAddresses={addresses.length > 0}
+          pageType="map_address"
+          onPress={({coords}) => {
+            const found = {lat: coords.latitude, lon: coords.longitude};
+            setPosition(found);
+            pointTo(found, HOUSE_ZOOM);
+          }}
+          onError={tellUnknown}
+        />
+      </View>
+      <PlacePanel tried={tried} isMoving={isMoving} />
+    </View>
+  );
+};
+
+export default MapAddressScreen;

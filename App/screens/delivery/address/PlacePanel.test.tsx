@@ -1,0 +1,100 @@
+import type {DeliveryAddress} from 'App/api/methods/v4/delivery';
+import {press, renderInApp} from 'App/components/renderInApp';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {daDataActions} from 'App/store/daData';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+// Loaded now, not while the test waits.
+import 'App/workers/location/daData';
+import {daDataBindings} from 'App/workers/location/daDataBindings';
+import 'App/workers/order/addressDelivery';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {startTestStore} from 'App/workers/testStore';
+import {act, screen, waitFor} from '@testing-library/react-native';
+import {PlacePanel} from './PlacePanel';
+import {useTriedPlace} from './useTriedPlace';
+
+const Page = () => <PlacePanel tried={useTriedPlace()} isMoving={false} />;
+
+const toHouse = (house: string) => ({
+  unrestricted_value: `г Омск, ул Мира, д ${house}`,
+  data: {street: 'Мира', house, geo_lat: `55.${house}`, geo_lon: '73'},
+});
+/** Couriers go to even houses alone. */
+const getServices = ({address = ''}: DeliveryAddress) =>
+  [5, ...(/[02468]$/.test(address) ? [3] : [])].map(id => ({id}));
+
+/** Each answer comes when the test lets it. */
+const open = () => {
+  const waiting: Record<string, () => void> = {};
+  const later = <Data,>(name: string, data: Data) =>
+    new Promise(resolve => {
+      waiting[name] = () => resolve({ok: true, status: 200, data});
+    });
+  const api = {
+    getAddress: ({latitude}: {latitude: number}) =>
+      later(`house ${latitude}`, toHouse(String(latitude))),
+    getAddressDelivery: (address: DeliveryAddress) =>
+      later(`services ${address.address?.split(' ').at(-1)}`, {
+        items: [{id: 1, items: getServices(address)}],
+      }),
+  };
+  const {store} = startTestStore(api as never, ...daDataBindings, ...orderBindings);
+  const navigation = {push: jest.fn(), popTo: jest.fn(), getCurrentRoute: jest.fn()};
+  setInstance(navigation as never);
+  store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 50, pickup_point_id: 7}));
+  const {unmount} = renderInApp(<Page />, {store});
+  const hear = (name: string) => waitFor(() => expect(Object.keys(waiting)).toContain(name));
+  const pointTo = async (lat: number) => {
+    act(() => void store.dispatch(daDataActions.addressRequest({point: {lat, lon: 73}})));
+    await hear(`house ${lat}`);
+  };
+  const answer = async (...names: string[]) => {
+    for (const name of names) {
+      await hear(name);
+      await act(async () => waiting[name]?.());
+    }
+  };
+  return {store, navigation, pointTo, answer, unmount};
+};
+
+test.each([
+  {why: 'its address', answers: ['house 12', 'house 13', 'services 13']},
+  {
+    why: 'what comes there',
+    first: ['house 12'],
+    answers: ['house 13', 'services 12', 'services 13'],
+  },
+])('a place that was left for another keeps $why to itself', async ({first = [], answers}) => {
+  const {store, navigation, pointTo, answer, unmount} = open();
+  await pointTo(12);
+  await answer(...first);
+  if (first.length) {
+    await waitFor(() => screen.getByDisplayValue(/д 12/));
+  }
+  await pointTo(13);
+  screen.getByDisplayValue('Ищем адрес…');
+  await answer(...answers);
+  screen.getByDisplayValue('г Омск, ул Мира, д 13');
+  expect(orderSelector(store.getState()).pickup_point_id).toBe(7);
+  await press('Продолжить с менеджером');
+  expect(orderSelector(store.getState())).toMatchObject({
+    deliveryTypeId: 5,
+    addressManager: 'г Омск, ул Мира, д 13',
+  });
+  expect(orderSelector(store.getState()).pickup_point_id).toBeUndefined();
+  expect(navigation.popTo).toHaveBeenCalledWith('OrderSteps');
+  unmount();
+  expect(store.getState().daData.address).toEqual({});
+});
+
+test('who leaves a place that he has tried out leaves nothing of it in his order', async () => {
+  const {store, navigation, pointTo, answer, unmount} = open();
+  const before = orderSelector(store.getState());
+  await pointTo(12);
+  await answer('house 12', 'services 12');
+  await press('Привезти сюда');
+  expect(navigation.push).toHaveBeenCalledWith('AddressDetails');
+  unmount();
+  expect(orderSelector(store.getState())).toEqual(before);
+  expect(store.getState().order.newAddressDelivery).toEqual({});
+});

@@ -1,0 +1,86 @@
+import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {Button} from 'App/components/ui/buttons/Button';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Input} from 'App/components/ui/fields/Input';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {StyleSheet, View} from 'react-native';
+import type {useTriedPlace} from './useTriedPlace';
+
+/** Its rounded edge lies over the map. */
+export const PANEL_EDGE = 16;
+
+type PlacePanelProps = {
+  tried: ReturnType<typeof useTriedPlace>;
+  /** The pin is on its way to another place. */
+  isMoving: boolean;
+};
+
+/** Names the place that the map shows, and leads on from it. Whoever sees no map needs no more than this. */
+export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
+  const {text, verdict, manager, hasFailed, retry} = tried;
+  const push = usePushOnce();
+  const takeDelivery = useTakeDelivery();
+  const isLoading = isMoving || tried.isLoading;
+  const {way, error, hint} = isMoving ? {} : verdict;
+  const isUntouched = !tried.place && !isLoading && !hasFailed;
+  const advice = !isUntouched ? hint : 'Нажмите на дом на карте или введите адрес.';
+
+  const search = () => push('SearchAddress', {query: way === 'search' ? `${text}, ` : text});
+  const goOn = () => {
+    if (way === 'details') {
+      push('AddressDetails');
+    } else if (way === 'search') {
+      search();
+    } else if (manager) {
+      takeDelivery({service: manager, addressManager: text});
+    }
+  };
+  return (
+    <BottomBar style={styles.panel}>
+      <View style={[ApplicationStyles.formColumn, styles.column]}>
+        <Input
+          label="Адрес"
+          value={isMoving || tried.isLooking ? 'Ищем адрес…' : text}
+          useValueFromProps
+          error={error}
+          isOnlyError
+          hint={advice}
+          isStub
+          multiline
+          // So that the keyboard can press it, too.
+          blurOnSubmit
+          onPress={search}
+          containerStyle={styles.field}
+          testID="addressInputMapScreen"
+        />
+        {hasFailed && !isMoving && (
+          <RetryLine text="Не удалось узнать, что сюда привезут." onPress={retry} />
+        )}
+        <Button
+          type="primaryM"
+          title={way === 'manager' ? 'Продолжить с менеджером' : 'Привезти сюда'}
+          onPress={goOn}
+          isLoading={isLoading}
+          disabled={!way && !isLoading}
+          testID="bringHere"
+        />
+      </View>
+    </BottomBar>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: {
+    marginTop: -PANEL_EDGE,
+    borderTopWidth: 0,
+    borderTopLeftRadius: PANEL_EDGE,
+    borderTopRightRadius: PANEL_EDGE,
+    boxShadow: `0 -2px 12px ${Colors.black24}`,
+  },
+  column: {gap: 12},
+  /** The map stays where it is when a line appears under the field. */
+  field: {minHeight: 108},
+});

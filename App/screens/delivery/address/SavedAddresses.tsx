@@ -1,0 +1,95 @@
+import type {UserDeliveryAddress} from 'App/api/records/delivery';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {PlaceWish} from 'App/store/daData';
+import {addressDeliveryActions, selectUserAddresses} from 'App/store/order/addressDelivery';
+import {selectUserID} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {ScrollView, TouchableOpacity} from 'react-native';
+
+type UserAddressRowProps = {
+  address: UserDeliveryAddress;
+  onPress: (wish: PlaceWish) => void;
+  testID: string;
+};
+
+const UserAddressRow = ({address, onPress, testID}: UserAddressRowProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const {name, settlement, street, house_num, flat_num} = address;
+  const house = [street, house_num].filter(Boolean).join(' ');
+  const text = [settlement?.name, house, flat_num].filter(Boolean).join(', ');
+  return (
+    <TouchableOpacity
+      style={styles.chip}
+      onPress={() => onPress({text, kladrId: settlement?.kladr_id})}
+      accessibilityRole="button"
+      accessibilityLabel={name || text}
+      testID={testID}
+    >
+      <FText style={styles.text} numberOfLines={1}>
+        {name || text}
+      </FText>
+    </TouchableOpacity>
+  );
+};
+
+/** Where the buyer had orders brought before. */
+export const useSavedAddresses = () => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(selectUserID);
+  const addresses = useAppSelector(selectUserAddresses);
+  const question = String(userId);
+  useInStep(
+    addresses,
+    question,
+    () => dispatch(addressDeliveryActions.userAddressesRequest(question)),
+    !!userId,
+  );
+  return userId && addresses.answered === question ? (addresses.data ?? []) : [];
+};
+
+type SavedAddressesProps = {
+  addresses: UserDeliveryAddress[];
+  onPress: (wish: PlaceWish) => void;
+};
+
+/** They lie over the map in one row. */
+export const SavedAddresses = ({addresses, onPress}: SavedAddressesProps) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={styles.row}
+    >
+      {addresses.map((address, index) => (
+        <UserAddressRow
+          key={address.id ?? index}
+          address={address}
+          onPress={onPress}
+          testID={`userSavedAddress-${index}`}
+        />
+      ))}
+    </ScrollView>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  list: {position: 'absolute', top: 0, left: 0, right: 0, flexGrow: 0},
+  row: {gap: 8, paddingHorizontal: 16, paddingVertical: 12},
+  chip: {
+    height: 40,
+    maxWidth: 260,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 20,
+    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+    boxShadow: `0 2px 8px ${Colors.black24}`,
+  },
+  text: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

@@ -1,0 +1,82 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {locationActions} from 'App/store/location';
+import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {startTestStore} from 'App/workers/testStore';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {AddressForm} from './AddressForm';
+import {ForeignRussianPost} from './ForeignRussianPost';
+
+const BEFORE = {deliveryTypeId: 13, contact_name: 'Анна Соколова'};
+
+const open = (form: React.ReactElement, answer: object) => {
+  const validateOrder = jest.fn(async (_order: object) => answer as never);
+  const {store} = startTestStore({validateOrder}, ...orderBindings);
+  const popTo = jest.fn();
+  setInstance({popTo, getCurrentRoute: jest.fn()} as never);
+  const city = {id: 9, country: 'BY', name_en: 'Minsk', country_name_en: 'Belarus'};
+  store.dispatch(locationActions.setCitySuccess(city));
+  store.dispatch(orderDraftActions.updateOrderData(BEFORE));
+  const {unmount} = renderInApp(form, {store});
+  return {store, popTo, validateOrder, unmount};
+};
+const refuse = (data: object[]) => ({ok: false, status: 422, problem: 'CLIENT_ERROR', data});
+
+test.each([
+  {why: 'nothing', answer: {ok: true, status: 200}, isTaken: true},
+  {
+    why: 'what another step has to mend',
+    answer: refuse([{field: 'contact_phone', message: 'Укажите телефон'}]),
+    isTaken: true,
+  },
+  {
+    why: 'the street',
+    answer: refuse([{field: 'userDeliveryAddress[street]', message: 'Нет такой улицы'}]),
+    says: 'Нет такой улицы',
+  },
+  {
+    why: 'nobody knows what',
+    answer: {ok: false, status: 500, problem: 'SERVER_ERROR'},
+    says: /^Что-то пошло не так/,
+  },
+])('the server holds $why against an address', async ({answer, isTaken, says}) => {
+  const {store, popTo, unmount} = open(<AddressForm service={{id: 3}} />, answer);
+  fireEvent.changeText(screen.getByTestId('streetInput'), 'Московская');
+  fireEvent.changeText(screen.getByTestId('houseInput'), '5');
+  await press('Готово');
+  if (isTaken) {
+    await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderSteps'));
+    expect(orderSelector(store.getState())).toMatchObject({
+      deliveryTypeId: 3,
+      userDeliveryAddress: {street: 'Московская', house_num: '5', settlement_id: 9},
+    });
+  } else {
+    await waitFor(() => screen.getByText(says ?? ''));
+    expect(orderSelector(store.getState())).toMatchObject(BEFORE);
+    expect(popTo).not.toHaveBeenCalled();
+  }
+  unmount();
+  expect(selectOrderDraft(store.getState()).errors).toEqual({});
+});
+
+test('mail abroad takes the name in Latin letters, and the order keeps it only with the address', async () => {
+  const {store, validateOrder} = open(<ForeignRussianPost service={{id: 47}} />, {ok: true});
+  fireEvent.changeText(screen.getByTestId('postalCodeInput'), '220000');
+  fireEvent.changeText(screen.getByTestId('addressInput'), 'Mira/5');
+  expect(orderSelector(store.getState()).contact_name).toBe('Анна Соколова');
+  await press('Готово');
+  const form = {postal_code: '220000', region: '', address: 'Mira/5'};
+  await waitFor(() =>
+    expect(orderSelector(store.getState())).toMatchObject({
+      deliveryTypeId: 47,
+      contact_name: 'Anna Sokolova',
+      international_form: form,
+    }),
+  );
+  expect(validateOrder.mock.calls[0]?.[0]).toMatchObject({
+    international_form: form,
+    contact_name: 'Anna Sokolova',
+    need_delivery_validation: 0,
+  });
+});

@@ -1,0 +1,83 @@
+import {Constants} from 'App/config/Constants';
+import {toDeliveryAddress, toSuggestion} from 'App/helpers/delivery/addresses';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {daDataActions, type FoundPlace, type PlaceWish, selectTriedPlace} from 'App/store/daData';
+import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/addressDelivery';
+import {selectDeliveryByType} from 'App/store/order/deliveryChoices';
+import {orderSelector} from 'App/store/order/draft';
+import {useEffect, useEffectEvent} from 'react';
+import {getAddressError, judgePlace} from './judgePlace';
+
+const {deliveryCategories, deliveryTypes} = Constants;
+const MANAGER = `_${deliveryTypes.manager}`;
+
+/** What comes to the place; asked for as soon as an order could go there. */
+const usePlaceDelivery = (place: FoundPlace | undefined) => {
+  const dispatch = useAppDispatch();
+  const delivery = useAppSelector(selectNewAddressDelivery);
+  const {suggestion, unknown} = place ?? {};
+  const address = suggestion ? toDeliveryAddress(suggestion) : {address: unknown};
+  const question = JSON.stringify(address);
+  const load = () => {
+    dispatch(addressDeliveryActions.addressDeliveryRequest({question, address}));
+  };
+  const isWhole = !!place && (!!unknown || (!!suggestion && !getAddressError(place)));
+  useInStep(delivery, question, load, isWhole);
+  // A manager arranges what couriers can't, wherever the city has one.
+  const offered = useAppSelector(state => selectDeliveryByType(state, deliveryCategories.courier));
+  const manager =
+    delivery.data?.services[MANAGER] ??
+    Object.values(offered?.items ?? {}).find(({id}) => id === deliveryTypes.manager);
+  const isAnswered = isWhole && delivery.answered === question;
+  return {
+    data: isAnswered ? delivery.data : undefined,
+    manager,
+    hasFailed: isWhole && !!delivery.hasFailed,
+    isLoading: isWhole && !isAnswered && !delivery.hasFailed,
+    load,
+  };
+};
+
+/** The place that the buyer tries out for his order. At first it is the one that the order goes to. */
+export const useTriedPlace = () => {
+  const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
+  const {data, asked, wish, hasFailed} = useAppSelector(selectTriedPlace);
+  const look = (wanted: PlaceWish) => {
+    dispatch(daDataActions.addressRequest(wanted));
+  };
+
+  const begin = useEffectEvent(() => {
+    const {userDeliveryAddress: address, addressManager, dadata_info} = orderSelector(getState());
+    if (address) {
+      look({suggestion: toSuggestion(address, dadata_info)});
+    } else if (addressManager) {
+      look({unknown: addressManager});
+    }
+  });
+  useEffect(() => {
+    begin();
+    return () => {
+      dispatch(daDataActions.clearAddress());
+      dispatch(addressDeliveryActions.clearNewDeliveryTypes());
+    };
+  }, [dispatch]);
+
+  const isLooking = asked !== undefined;
+  // What was found before doesn't stand for a place that nobody knows yet.
+  const place = isLooking || hasFailed ? undefined : data;
+  const delivery = usePlaceDelivery(place);
+  return {
+    place,
+    wish,
+    look,
+    text: place?.unknown ?? place?.suggestion?.unrestricted_value ?? '',
+    verdict: place ? judgePlace(place, delivery.data, !!delivery.manager) : {},
+    manager: delivery.manager,
+    isLooking,
+    isLoading: isLooking || delivery.isLoading,
+    hasFailed: !!hasFailed || delivery.hasFailed,
+    retry: () => (hasFailed && wish ? look(wish) : delivery.load()),
+  };
+};

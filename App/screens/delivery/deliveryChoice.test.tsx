@@ -1,0 +1,143 @@
+import type {OrderDraft} from 'App/api/records/order';
+import {press, renderInApp} from 'App/components/renderInApp';
+import {SwipeModal} from 'App/components/sheets/SwipeModal';
+import {Constants} from 'App/config/Constants';
+import {respond} from 'App/fixtures/respond';
+import {cities} from 'App/fixtures/shop/cities';
+import {memory} from 'App/fixtures/shop/memory';
+import type {AnyScreenProps} from 'App/navigation/screen';
+import {locationActions} from 'App/store/location';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {refuse, startTestStore} from 'App/workers/testStore';
+import {screen} from '@testing-library/react-native';
+import type {ComponentType} from 'react';
+import DeliveriesMapScreen from './DeliveriesMapScreen';
+import DeliveriesScreen from './DeliveriesScreen';
+import DeliveryDetailsScreen from './DeliveryDetailsScreen';
+import SavedPickupPointsScreen from './SavedPickupPointsScreen';
+
+const mockPush = jest.fn();
+const mockPopTo = jest.fn();
+jest.mock('App/navigation/navigationHandle', () => ({
+  ...jest.requireActual('App/navigation/navigationHandle'),
+  getInstance: () => ({push: mockPush, popTo: mockPopTo, getCurrentRoute: () => undefined}),
+}));
+
+const {ekbId, deliveryTypes, deliveryCategories} = Constants;
+const MINSK = 26162465;
+const BEFORE: OrderDraft = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
+
+/** Methods of the sample shop. */
+let failing: string[] = [];
+
+const open = async (Screen: ComponentType<never>, params: object = {}, cityId: number = ekbId) => {
+  const api = new Proxy(
+    {},
+    {
+      get:
+        (_methods, name) =>
+        async (...args: unknown[]) =>
+          failing.includes(String(name)) ? refuse()() : respond(String(name), args),
+    },
+  );
+  const {store} = startTestStore(api, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(userActions.userSuccess(memory.buyer));
+  const city = cities.find(({id}) => id === cityId);
+  store.dispatch(locationActions.setCitySuccess({...city, id: cityId}));
+  store.dispatch(orderDraftActions.updateOrderData(BEFORE));
+  const Page = Screen as unknown as ComponentType<AnyScreenProps>;
+  const route = {key: 'a', name: 'a', params} as never;
+  renderInApp(
+    <>
+      <Page navigation={{} as never} route={route} />
+      <SwipeModal />
+    </>,
+    {store},
+  );
+  return () => orderSelector(store.getState());
+};
+
+const street = (name: string) => `Екатеринбург, ул. ${name}`;
+const HERE = 'Заберу здесь';
+
+test.each<
+  [what: string, Screen: ComponentType<never>, params: object, presses: string[], point: number]
+>([
+  ['takes a point of the list', DeliveriesMapScreen, {}, [street('Ленина, 50'), HERE], 411],
+  ['asks first', DeliveriesMapScreen, {}, [street('Гоголя, 16'), HERE], 410],
+  ['then takes it', DeliveriesMapScreen, {}, [street('Гоголя, 16'), HERE, 'Принять'], 417],
+  ['opens with a point', DeliveriesMapScreen, {pointId: 416}, [HERE], 416],
+  [
+    'goes back to the list',
+    DeliveriesMapScreen,
+    {pointId: 416},
+    ['Закрыть', street('Мира, 27'), HERE],
+    413,
+  ],
+  ['takes a saved point', SavedPickupPointsScreen, {}, [street('Пушкина, 7')], 416],
+  ['leaves one that is closed', SavedPickupPointsScreen, {}, [street('Театральная, 8')], 410],
+  [
+    'takes the point it shows',
+    DeliveryDetailsScreen,
+    {pointId: 412, isOrdering: true},
+    [HERE],
+    412,
+  ],
+])('%s', async (_what, Screen, params, presses, point) => {
+  const getOrder = await open(Screen, params);
+  await press(...presses);
+  expect(getOrder().pickup_point_id).toBe(point);
+  expect(mockPopTo.mock.calls).toEqual(point === 410 ? [] : [['OrderSteps']]);
+});
+
+test.each<
+  [
+    what: string,
+    cityId: number,
+    categoryId: number,
+    presses: string[],
+    order: OrderDraft,
+    pages: string[],
+  ]
+>([
+  [
+    'a car stops where it is met, once its terms are accepted',
+    ekbId,
+    deliveryCategories.car,
+    [street('Складская, 12'), 'Принять'],
+    {deliveryTypeId: deliveryTypes.cityCar},
+    [],
+  ],
+  [
+    'a courier abroad needs an address first',
+    MINSK,
+    deliveryCategories.courier,
+    ['Доставка службой Тавимарт до\u00a0двери'],
+    BEFORE,
+    ['DeliveryAddress'],
+  ],
+])('%s', async (_what, cityId, deliveryCategoryId, presses, order, pages) => {
+  const getOrder = await open(DeliveriesScreen, {deliveryCategoryId}, cityId);
+  await press(...presses);
+  expect(getOrder()).toMatchObject(order);
+  expect(mockPush.mock.calls.map(([name]) => name)).toEqual(pages);
+});
+
+test('what the lists know of a point stays when the rest fails, and that comes with another attempt', async () => {
+  failing = ['getPickupInfo'];
+  await open(DeliveryDetailsScreen, {pointId: 412, isOrdering: true});
+  await screen.findByText('Не удалось загрузить подробности. Попробовать ещё раз');
+  screen.getByText(HERE);
+  failing = [];
+  await press('Попробовать ещё раз');
+  await screen.findByText('Как добраться');
+});
+
+beforeEach(() => {
+  failing = [];
+  jest.clearAllMocks();
+});

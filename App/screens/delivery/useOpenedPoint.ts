@@ -1,0 +1,85 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {getPlaceOf} from 'App/components/delivery/pickupMarkers';
+import {useMapSheet} from 'App/components/delivery/useMapSheet';
+import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
+import {useEscape} from 'App/helpers/hooks/useEscape';
+import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
+import type {MapHandle} from 'App/platform/map/mapProps';
+import {type RefObject, useEffect, useRef, useState} from 'react';
+
+const ZOOM = 16;
+/** What is seen of the sheet at least: the search, or the address and the button. */
+const SEARCH_HEIGHT = 80;
+const POINT_HEIGHT = 168;
+
+/** Where the buyer has found the point that is open, and how high the list stood: there he goes back to. */
+type Opened = {id?: number; from: 'map' | 'list' | 'search'; stop: number};
+
+const reportClose = ({from}: Opened) => {
+  if (from === 'map') {
+    IvuAnalytics.checkoutPickupPointMapClose('close');
+  } else if (from === 'search') {
+    IvuAnalytics.checkoutPickupPointSearchClose(['close']);
+  } else {
+    IvuAnalytics.checkoutPickupPointListClose(['close']);
+  }
+};
+
+const useReportedSheet = (stop: number) => {
+  const reported = useRef(stop);
+  useEffect(() => {
+    if (stop !== reported.current && stop !== 1) {
+      IvuAnalytics.checkoutPickupPointBottomSheet(stop ? 'open' : 'close');
+    }
+    reported.current = stop;
+  }, [stop]);
+};
+
+/** One of the shown points takes the list's place in the sheet, and the map's middle. */
+export const useOpenedPoint = (
+  shown: PickupPointEntry[],
+  map: RefObject<MapHandle | null>,
+  firstId?: number,
+) => {
+  const [opened, setOpened] = useState<Opened | undefined>(
+    firstId === undefined ? undefined : {id: firstId, from: 'list', stop: 0},
+  );
+  const point = opened && shown.find(({pickup_point_id}) => pickup_point_id === opened.id);
+  const sheet = useMapSheet(point ? POINT_HEIGHT : SEARCH_HEIGHT, point ? 1 : 0);
+  const {stop, moveTo} = sheet;
+  useReportedSheet(stop);
+
+  const open = (found: PickupPointEntry, from: Opened['from']) => {
+    const {pickup_point_id: id} = found;
+    if (found === point) {
+      return;
+    }
+    setOpened({id, from, stop: point ? (opened?.stop ?? 0) : stop});
+    moveTo(1);
+    const place = getPlaceOf(found);
+    if (place) {
+      map.current?.moveTo(place, ZOOM);
+    }
+    IvuAnalytics.checkoutPickupPointClick(String(id), from !== 'map', from === 'search');
+  };
+  const close = () => {
+    if (opened && point) {
+      reportClose(opened);
+      if (opened.from !== 'map') {
+        map.current?.moveBack();
+      }
+      moveTo(opened.stop);
+      setOpened(undefined);
+    }
+  };
+  useHardwareBack(point ? close : undefined);
+  useEscape(close);
+
+  const reportTaken = () => {
+    if (opened) {
+      const {id, from} = opened;
+      IvuAnalytics.checkoutPickupPointAdd(String(id), from !== 'map', from === 'search');
+    }
+  };
+  return {point, sheet, open, close, reportTaken};
+};

@@ -1,0 +1,54 @@
+import {FormPage} from 'App/components/forms/FormPage';
+import {Button} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {formatWholePhone} from 'App/helpers/user/phoneInput';
+import {openCheckStep, usePlaceOrder} from 'App/screens/order/usePlaceOrder';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+
+/** Places an order that the shop confirms by a call. */
+const PhoneConfirmScreen = () => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const phone = useAppSelector(state => orderSelector(state).contact_phone ?? '');
+  const {place, isPlacing} = usePlaceOrder();
+  const agree = () => {
+    dispatch(orderDraftActions.updateOrderData({pin_code: Constants.pinCode.decline}));
+    // What is wrong with the order stands on the check step.
+    place(openCheckStep);
+  };
+  return (
+    <FormPage
+      testID="phoneConfirmScreen"
+      footer={
+        <Button
+          type="primaryM"
+          title="Хорошо"
+          onPress={agree}
+          isLoading={isPlacing}
+          testID="phoneConfirmButton"
+        />
+      }
+    >
+      <FText style={styles.text}>
+        {`Мы позвоним вам на номер ${formatWholePhone(phone)} для подтверждения заказа и сразу начнем его собирать.`}
+      </FText>
+    </FormPage>
+  );
+};
+
+export default PhoneConfirmScreen;
+
+const getStyles = themed(isDarkMode => ({
+  text: {
+    ...Fonts.type.base16,
+    marginTop: 56,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+}));

@@ -1,0 +1,99 @@
+import type {Api} from 'App/api/Api';
+import type {OrderDraft} from 'App/api/records/order';
+import {renderInApp} from 'App/components/renderInApp';
+import type {NavigationHandle} from 'App/navigation/navigationHandle';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {placingActions} from 'App/store/order/placing';
+import {stuffActions} from 'App/store/stuff';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import PinCodeOrderScreen from './PinCodeOrderScreen';
+
+const push = jest.fn();
+const popTo = jest.fn();
+const navigation = {push, popTo, getCurrentRoute: () => ({key: 'code'})};
+beforeAll(() => setInstance(navigation as Partial<NavigationHandle> as NavigationHandle));
+afterAll(() => setInstance());
+beforeEach(() => jest.clearAllMocks());
+
+const refuse = (field: string, message: string) =>
+  jest.fn(async () => ({ok: false, status: 422, data: [{field, message}]}));
+const WRONG = 'Неверный код.<br/>Исправьте его или отправьте новый.';
+
+const start = (api: object = {}, order: OrderDraft = {}, sentTo?: string) => {
+  const methods = {
+    getPinCode: answer({}),
+    validateOrder: answer({}),
+    createOrder: answer({id: 5}),
+    ...api,
+  };
+  const {store} = startTestStore(methods as unknown as Partial<Api>, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(orderDraftActions.createOrderData({contact_phone: '79120000000', ...order}));
+  if (sentTo) {
+    store.dispatch(placingActions.pinCodeSuccess(sentTo));
+  }
+  renderInApp(
+    <PinCodeOrderScreen
+      navigation={{} as never}
+      route={{key: 'code', name: 'VerificationScreen', params: {}}}
+    />,
+    {store},
+  );
+  return {store, ...methods};
+};
+const type = (code: string) => fireEvent.changeText(screen.getByTestId('pinInput'), code);
+
+test.each([
+  {who: 'a buyer', asks: 1, opens: []},
+  {who: 'one who has just got a code', sentTo: '79120000000', asks: 0, opens: []},
+  {who: 'one with another phone by now', sentTo: '79120000001', asks: 1, opens: []},
+  {
+    who: 'one abroad',
+    order: {contact_phone: '375291234567'},
+    asks: 0,
+    opens: ['OrderPhoneConfirmation'],
+  },
+  {
+    who: 'one to whom the shop sends none',
+    api: {getPinCode: answer({code: 403})},
+    asks: 1,
+    opens: ['OrderPhoneConfirmation'],
+  },
+])('$who: $asks codes, then $opens', async ({api, order, sentTo, asks, opens}) => {
+  const {getPinCode} = start(api, order, sentTo);
+  await waitFor(() => expect(push.mock.calls.flat()).toEqual(opens));
+  await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(asks));
+});
+
+test('places the order once, and not before its code has been accepted', async () => {
+  const validateOrder = refuse('pin_code', WRONG);
+  const {store, createOrder} = start({validateOrder});
+  type('12,4');
+  expect(validateOrder).not.toHaveBeenCalled();
+  type('1234');
+  await screen.findByText('Неверный код.\nИсправьте его или отправьте новый.');
+  expect(createOrder).not.toHaveBeenCalled();
+
+  validateOrder.mockImplementation(answer({}) as never);
+  // Another code begins with the next digit.
+  type('12345');
+  expect(screen.getByTestId('pinInput').props.value).toBe('5');
+  type('5678');
+  type('5679');
+  await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));
+  expect(createOrder.mock.calls).toEqual([[expect.objectContaining({pin_code: '5678'})]]);
+  expect(orderSelector(store.getState()).pin_code).toBe('5678');
+});
+
+test.each([
+  ['a date that is gone', {createOrder: refuse('delivery_dates', 'Дата прошла')}],
+  ['a missing name', {validateOrder: refuse('contact_name', 'Укажите ФИО')}],
+])('%s leads back to the check step', async (_case, api) => {
+  start(api);
+  type('1234');
+  await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));
+  await act(async () => undefined);
+});

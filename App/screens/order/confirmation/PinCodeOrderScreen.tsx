@@ -1,0 +1,84 @@
+import {LinkLine, PinCodeNotice, PincodeScreen} from 'App/components/pinCode/PincodeScreen';
+import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {isConfirmedByCall} from 'App/helpers/order/confirmation';
+import {formatWholePhone} from 'App/helpers/user/phoneInput';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {openPhoneApp} from 'App/platform/openOutside';
+import {orderSelector} from 'App/store/order/draft';
+import {useState} from 'react';
+import {useCodeForm} from './useCodeForm';
+import {useOrderCode} from './useOrderCode';
+
+type Way = 'phone' | 'push' | 'sms';
+
+const TITLES = {phone: undefined, push: 'Введите код подтверждения', sms: 'Введите код из СМС'};
+
+const openCall = () => getInstance()?.push('OrderPhoneConfirmation');
+
+/** Takes the code by which the buyer confirms his order, and places the order. */
+const PinCodeOrderScreen = ({route}: ScreenProps<'VerificationScreen'>) => {
+  const {isForStaff = false} = route.params;
+  const phone = useAppSelector(state => orderSelector(state).contact_phone ?? '');
+  const isCalled = useAppSelector(state => !isForStaff && isConfirmedByCall(orderSelector(state)));
+  const code = useOrderCode({phone, isCalled, onCall: openCall});
+  const [way, setWay] = useState<Way>(isForStaff ? 'push' : 'phone');
+  const form = useCodeForm({isForStaff, onCall: openCall});
+
+  const changePhone = {
+    title: 'Изменить телефон',
+    onPress: () => getInstance()?.push('ChangeOrderPhone'),
+  };
+  if (isCalled) {
+    return (
+      <PincodeScreen
+        explanation="Мы не можем отправить код на этот номер"
+        links={[{title: 'Подтвердить звонком', onPress: openCall}, changePhone]}
+      />
+    );
+  }
+
+  const isAskedBySms = way === 'sms';
+  const askForSms = () => {
+    setWay('sms');
+    code.request(true);
+  };
+  const links = {
+    phone: [changePhone],
+    push: [{title: 'Отправить код по СМС', onPress: askForSms}],
+    sms: [],
+  };
+  return (
+    <PincodeScreen
+      title={TITLES[way]}
+      explanation={
+        way === 'push'
+          ? 'Код придет в push-уведомлении от\u00a0приложения Velora'
+          : `${code.isSent ? 'Мы отправили код для подтверждения' : 'Отправляем код'} на номер\n${formatWholePhone(phone)}`
+      }
+      links={links[way]}
+      form={form}
+    >
+      {code.hasReachedLimit ? (
+        <SupportNotice />
+      ) : (
+        <PinCodeNotice {...code} onPress={() => code.request(isAskedBySms)} />
+      )}
+    </PincodeScreen>
+  );
+};
+
+/** The shop sends no more codes. */
+const SupportNotice = () => {
+  const {managerPhone} = Constants;
+  return (
+    <LinkLine
+      text="Не приходит код? Свяжитесь с техподдержкой:"
+      title={managerPhone}
+      onPress={() => openPhoneApp(managerPhone)}
+    />
+  );
+};
+
+export default PinCodeOrderScreen;

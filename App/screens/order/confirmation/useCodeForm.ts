@@ -1,0 +1,75 @@
+import {useForm} from 'App/components/forms/useForm';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {CONFIRMATION_ERRORS, isConfirmedByCall} from 'App/helpers/order/confirmation';
+import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
+import {openCheckStep, usePlaceOrder} from 'App/screens/order/usePlaceOrder';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {useState} from 'react';
+
+const findCodeError = (errors: FieldErrors) => CONFIRMATION_ERRORS.findLast(name => errors[name]);
+
+type CodeForm = {
+  isForStaff: boolean;
+  /** The shop has found that this buyer needs no code. */
+  onCall: () => void;
+};
+
+/**
+ * The field for an order's code. The order is placed once the server has accepted it: some codes count only
+ * once. What is wrong with the order itself stands on the check step.
+ */
+export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
+  const {dispatch, getState} = useAppStore();
+  const {place, isPlacing} = usePlaceOrder();
+  /** Said of the code when the order was to be placed with it. */
+  const [refusal, setRefusal] = useState('');
+
+  const placeWith = (pin_code: string) => {
+    dispatch(orderDraftActions.updateOrderData({pin_code}));
+    place(errors => {
+      const name = findCodeError(errors);
+      if (name) {
+        setRefusal(toMessage(errors[name]));
+      } else {
+        openCheckStep();
+      }
+    });
+  };
+
+  const form = useForm<{code: string}, string>({
+    initial: {code: ''},
+    required: ['code'],
+    send: ({code}, reply) => {
+      setRefusal('');
+      dispatch(
+        orderDraftActions.validateOrderRequest({
+          extraDataToCheck: {pin_code: code},
+          onSuccess: () => reply.onSuccess?.(code),
+          onFailure: errors => {
+            const name = findCodeError(errors) ?? 'error';
+            reply.onFailure?.({code: toMessage(errors[name])});
+            if (!errors[name]) {
+              openCheckStep();
+            }
+          },
+        }),
+      );
+    },
+    onSuccess: code => {
+      const isCalled = !isForStaff && isConfirmedByCall(orderSelector(getState()));
+      if (isCalled) {
+        onCall();
+      } else {
+        placeWith(code);
+      }
+    },
+  });
+
+  const isSending = form.isSending || isPlacing;
+  return {
+    ...form,
+    isSending,
+    message: refusal || form.message,
+    button: {...form.button, isLoading: isSending},
+  };
+};

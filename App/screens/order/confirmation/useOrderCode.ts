@@ -1,0 +1,67 @@
+import {useSending} from 'App/components/forms/useSending';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useSecondsUntil} from 'App/helpers/hooks/useCountdown';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {toMessage} from 'App/helpers/server/errors';
+import {type CodeOutcome, placingActions, selectSentCode} from 'App/store/order/placing';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+
+const WAIT = Constants.pinCodeTimer * TimeDelay.delay1000;
+
+type OrderCode = {
+  phone: string;
+  /** Nothing is sent, since the shop calls instead. */
+  isCalled: boolean;
+  onCall: () => void;
+};
+
+/** Has a code sent to each phone that the page is shown for, unless its last one is still fresh. */
+export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
+  const {dispatch, getState} = useAppStore();
+  const {send, isSending: isAsking} = useSending();
+  const isInSight = useIsScreenInSight();
+  const sent = useAppSelector(selectSentCode);
+  const secondsLeft = useSecondsUntil(sent?.phone === phone ? sent.at + WAIT : 0);
+  const [hasReachedLimit, setHasReachedLimit] = useState(false);
+  const [failure, setFailure] = useState('');
+
+  const request = (onlyPhone?: boolean) => {
+    setFailure('');
+    send<CodeOutcome>(
+      reply => dispatch(placingActions.pinCodeRequest({phone, onlyPhone, ...reply})),
+      {
+        onSuccess: outcome => {
+          setHasReachedLimit(outcome === 'limit');
+          if (outcome === 'decline') {
+            onCall();
+          }
+        },
+        onFailure: errors => setFailure(toMessage(Object.values(errors)[0])),
+      },
+    );
+  };
+
+  const served = useRef<string>(undefined);
+  const serve = useEffectEvent(() => {
+    if (served.current === phone) {
+      return;
+    }
+    served.current = phone;
+    const last = selectSentCode(getState());
+    if (isCalled) {
+      onCall();
+    } else if (last?.phone !== phone || last.at + WAIT < Date.now()) {
+      request();
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another phone is the reason
+  useEffect(() => {
+    if (isInSight) {
+      serve();
+    }
+  }, [isInSight, phone]);
+
+  return {isSent: sent?.phone === phone, isAsking, secondsLeft, hasReachedLimit, failure, request};
+};

@@ -1,0 +1,116 @@
+import type {Api} from 'App/api/Api';
+import type {OrderDraft} from 'App/api/records/order';
+import {press, renderInApp} from 'App/components/renderInApp';
+import type {NavigationHandle} from 'App/navigation/navigationHandle';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {deliveryActions} from 'App/store/order/delivery';
+import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {stuffActions} from 'App/store/stuff';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {userBindings} from 'App/workers/user/userBindings';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import OrderDetailsStepScreen from './OrderDetailsStepScreen';
+
+const push = jest.fn();
+const popTo = jest.fn();
+const navigation = {push, popTo, getCurrentRoute: () => ({key: 'details'})};
+beforeAll(() => setInstance(navigation as Partial<NavigationHandle> as NavigationHandle));
+afterAll(() => setInstance());
+beforeEach(() => jest.clearAllMocks());
+
+const refuse = (field: string, message: string) =>
+  jest.fn(async () => ({ok: false, status: 422, data: [{field, message}]}));
+const info = {cart_summary_blocks: {goods: 900, remoteSum: 0, discount: 0, cartTotalSum: 900}};
+const AGREE = 'Согласен';
+const ORDER = 'Подтвердить заказ';
+const getAgreements = answer([
+  {name: 'rules', screen: ['order'], isRequired: true, templates: {bottom_text: AGREE}},
+]);
+const form = {payment_form_data: {url: 'https://bank.example/pay', method: 'GET'}};
+
+type Case = {
+  what: string;
+  hasAgreed?: boolean;
+  button?: string;
+  orders: number;
+  opens?: string;
+  api?: object;
+  order?: OrderDraft;
+  errors?: Record<string, string>;
+  ready?: string;
+};
+
+test.each<Case>([
+  {what: 'an order', orders: 1, opens: 'OrderDone'},
+  {what: 'a missing consent', hasAgreed: false, orders: 0},
+  {
+    what: 'an order whose sum isn’t known yet',
+    button: 'Считаем сумму…',
+    orders: 0,
+    api: {getOrderInfo: undefined},
+  },
+  {
+    what: 'an order that is paid at once',
+    orders: 1,
+    opens: 'InstantPaymentGateway',
+    api: {createOrder: answer({id: 5, ...form})},
+  },
+  {
+    what: 'a code that is known to be wanted',
+    orders: 0,
+    opens: 'VerificationScreen',
+    errors: {is_pin_code_required: '1'},
+  },
+  {
+    what: 'a code that is wanted now',
+    orders: 1,
+    opens: 'VerificationScreen',
+    api: {createOrder: refuse('is_pin_code_required', '1')},
+  },
+  {
+    what: 'a code that is wanted, beside a missing name',
+    orders: 1,
+    api: {createOrder: refuse('contact_name', 'Укажите ФИО')},
+    errors: {is_pin_code_required: '1', contact_name: 'Укажите ФИО'},
+  },
+  {
+    what: 'a buyer abroad',
+    orders: 0,
+    opens: 'OrderPhoneConfirmation',
+    order: {contact_phone: '375291234567'},
+    errors: {is_pin_code_required: '1'},
+  },
+  {
+    what: 'goods that are ready',
+    orders: 0,
+    opens: 'ReadyForDeliveryItems',
+    ready: '7,8',
+  },
+])('$what: $orders orders', async props => {
+  const {hasAgreed = true, button = ORDER, orders, opens, order, errors, ready, api} = props;
+  const createOrder = answer({id: 5});
+  const methods = {createOrder, getAgreements, getOrderInfo: answer({info}), ...api};
+  const {store} = startTestStore(
+    methods as unknown as Partial<Api>,
+    ...orderBindings,
+    ...userBindings,
+  );
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(orderDraftActions.createOrderData({contact_phone: '79120000000', ...order}));
+  if (errors) {
+    const seen = selectOrderDraft(store.getState());
+    store.dispatch(orderDraftActions.validateOrderFailure(seen, errors));
+  }
+  if (ready) {
+    store.dispatch(deliveryActions.readyForDeliveryItemsSuccess({check_ids: ready}));
+  }
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText(button);
+  if (hasAgreed) {
+    fireEvent.press(await screen.findByLabelText(AGREE));
+  }
+  await press(button);
+  await waitFor(() => expect(push.mock.calls.at(-1)?.[0]).toBe(opens));
+  expect((methods.createOrder as typeof createOrder).mock.calls).toHaveLength(orders);
+});

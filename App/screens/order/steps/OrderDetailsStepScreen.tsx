@@ -1,0 +1,113 @@
+import {type AgreementsHandle, NewAgreements} from 'App/components/agreements/NewAgreements';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {deliveryActions} from 'App/store/order/delivery';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {selectPaymentById} from 'App/store/order/paymentChoices';
+import {selectIsPlacing, selectPlacedOrder} from 'App/store/order/placing';
+import {selectOrderSum} from 'App/store/order/totals';
+import {selectUser} from 'App/store/user';
+import {useEffect, useRef, useState} from 'react';
+import type {ScrollView} from 'react-native';
+import {BottomBar} from './BottomBar';
+import {CheckoutPage} from './CheckoutPage';
+import {AfterOrder} from './details/AfterOrder';
+import {BonusPanel} from './details/BonusPanel';
+import {InfoBlock} from './details/InfoBlock';
+import {OrderButtonBlock} from './details/OrderButtonBlock';
+import {OrderCommentBlock} from './details/OrderCommentBlock';
+import {PromoCode} from './details/PromoCode';
+import {Refusals} from './details/Refusals';
+import {TotalValueBlockOrderStep} from './details/TotalValueBlockOrderStep';
+import {useBonus} from './details/useBonus';
+import {useRefusal} from './details/useRefusal';
+import {useOrderInfo} from './useOrderInfo';
+
+const {personTypes, orderTypes} = Constants;
+
+const DetailsStep = () => {
+  const dispatch = useAppDispatch();
+  const summary = useOrderInfo();
+  const sum = useAppSelector(selectOrderSum);
+  const bonus = useBonus();
+  const isPlacing = useAppSelector(selectIsPlacing);
+  const order = useAppSelector(orderSelector);
+  const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;
+  const hasComment = useAppSelector(
+    state =>
+      !!order.jp_purchase_id ||
+      (order.person_type === personTypes.legalEntity.id &&
+        !!selectUser(state)?.has_checkout_comment),
+  );
+
+  // Goods of earlier orders may come with this one.
+  const {canDeliveryReadyItems} = order;
+  useEffect(() => {
+    if (canDeliveryReadyItems) {
+      dispatch(deliveryActions.readyForDeliveryItemsRequest());
+    }
+  }, [dispatch, canDeliveryReadyItems]);
+
+  const tellRefusal = useRefusal();
+  const scroll = useRef<ScrollView>(null);
+  const agreements = useRef<AgreementsHandle>(null);
+  const [isConsentMissing, setIsConsentMissing] = useState(false);
+  const check = () => {
+    const isMissing = agreements.current?.checkErrors() ?? true;
+    setIsConsentMissing(isMissing);
+    if (isMissing) {
+      scroll.current?.scrollToEnd();
+    }
+    return !isMissing;
+  };
+
+  return (
+    <CheckoutPage
+      step="details"
+      isAsking={isPlacing}
+      scroll={scroll}
+      message={isConsentMissing ? 'Отметьте обязательные согласия' : undefined}
+      aboveButton={!!postPaymentId && <BottomBar postPaymentId={postPaymentId} />}
+      footer={
+        summary.hasFailed ? (
+          <Button type="primaryM" title="Обновить сумму" onPress={summary.load} />
+        ) : (
+          <OrderButtonBlock
+            check={check}
+            isSumAwaited={sum === undefined || bonus.isAwaited}
+            onRefused={errors => {
+              scroll.current?.scrollTo({y: 0});
+              tellRefusal(errors);
+            }}
+          />
+        )
+      }
+      testID="orderDetailsScreen"
+    >
+      <Refusals />
+      <InfoBlock />
+      <TotalValueBlockOrderStep {...summary} />
+      {order.type !== orderTypes.jpOrganizer && <PromoCode orderSum={sum} />}
+      {bonus.offer && <BonusPanel offer={bonus.offer} />}
+      {hasComment && <OrderCommentBlock />}
+      <NewAgreements
+        ref={agreements}
+        screen="order"
+        given={order.agreements}
+        onPress={given => {
+          dispatch(orderDraftActions.updateOrderData({agreements: given}));
+          setIsConsentMissing(false);
+        }}
+      />
+    </CheckoutPage>
+  );
+};
+
+/** The last look at an order before it is placed, and what follows it then. */
+const OrderDetailsStepScreen = () => {
+  const placed = useAppSelector(selectPlacedOrder);
+  return placed ? <AfterOrder order={placed} /> : <DetailsStep />;
+};
+
+export default OrderDetailsStepScreen;

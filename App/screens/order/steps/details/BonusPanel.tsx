@@ -1,0 +1,109 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BonusOffer} from 'App/api/records/payment';
+import {BonusBadge} from 'App/components/items/BonusBadge';
+import {Switch} from 'App/components/ui/buttons/Switch';
+import {FText} from 'App/components/ui/text/FText';
+import {TextFromTemplate} from 'App/components/ui/text/TextFromTemplate';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {getBonusChoice, selectIsWritingOff} from 'App/store/order/paymentChoices';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+import {CostRow} from './CostRow';
+
+const writeAmount = ({prefix = '', value}: {prefix?: string; value?: number} = {}) =>
+  `${prefix}${setDecimalPoint(value ?? 0, true)}`;
+
+/** What the buyer has in bonuses, what this order earns, and whether he spends them on it. */
+export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const hasPromoCode = useAppSelector(state => !!orderSelector(state).promo_code);
+  const isWritingOff = useAppSelector(selectIsWritingOff);
+  const {balance, writeOff, notice} = offer;
+  const receive = isWritingOff ? offer.afterWriteOff?.receive : offer.receive;
+
+  const explain = () => {
+    IvuAnalytics.popupView('bonus_balance', 'view', getInstance()?.getCurrentRoute());
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        titleModal: 'Бонусы',
+        description: balance?.tooltip?.join('\n\n'),
+        buttonTitle: 'Понятно',
+        onPress: () => dispatch(stuffActions.hideSwipeModal()),
+      }),
+    );
+  };
+  const spend = (isOn: boolean) => {
+    IvuAnalytics.switchBonus(isOn ? 'switch_on' : 'switch_off');
+    dispatch(orderDraftActions.updateOrderData({bonus: getBonusChoice(offer, isOn)}));
+  };
+
+  const isBlocked = hasPromoCode || !!writeOff?.isDisabled;
+  return (
+    <View style={styles.panel} testID="bonusPanel">
+      {balance && (
+        <View style={styles.row}>
+          <FText style={styles.text}>Баланс бонусов</FText>
+          <BonusBadge bonus={balance.value} onPress={explain} />
+        </View>
+      )}
+      {!hasPromoCode && !!offer.receive && (
+        <CostRow title="Начислим бонусы" cost={writeAmount(receive)} kind="bonus" />
+      )}
+      {writeOff && (
+        <View style={styles.row}>
+          <FText style={[styles.text, isBlocked && styles.blocked]}>
+            {[writeOff.text, writeOff.value && writeAmount(writeOff)].filter(Boolean).join(' ')}
+          </FText>
+          <Switch
+            value={isWritingOff}
+            onValueChange={spend}
+            disabled={isBlocked}
+            isLighter
+            accessibilityLabel={`${writeOff.text ?? ''} ${writeOff.value ?? ''}`}
+          />
+        </View>
+      )}
+      {hasPromoCode && <FText style={styles.hint}>Бонусы доступны для заказов без промокода</FText>}
+      {!!notice?.text && !isWritingOff && !hasPromoCode && (
+        <TextFromTemplate
+          template={notice.text}
+          data={notice}
+          isWhiteSpace={false}
+          textStyle={styles.hint}
+          valueStyle={styles.gold}
+        />
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const quiet = isDarkMode ? Colors.darkSecondary : Colors.grey54;
+  return {
+    panel: {
+      gap: 12,
+      padding: 16,
+      borderRadius: 8,
+      borderWidth: 1,
+      borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
+    },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: 16,
+    },
+    text: {...Fonts.type.base16, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+    blocked: {color: isDarkMode ? Colors.grey54 : Colors.grey24},
+    hint: {...Fonts.type.base12, color: quiet},
+    gold: {...Fonts.type.bold12, color: Colors.gold},
+  };
+});

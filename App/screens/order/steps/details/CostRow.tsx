@@ -1,0 +1,65 @@
+import {Tavi} from 'App/components/icons';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {lighten} from 'App/helpers/colors/colors';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import type {ReactNode} from 'react';
+import {View} from 'react-native';
+
+type CostRowProps = {
+  title: string;
+  /** Roubles, or what stands for them; absent while nobody knows yet. */
+  cost?: number | string;
+  kind?: 'total' | 'discount' | 'bonus';
+  /** Beside the title. */
+  children?: ReactNode;
+};
+
+/** One of the sums that make up an order. */
+export const CostRow = ({title, cost, kind, children}: CostRowProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const isTotal = kind === 'total';
+  const unknown = isTotal ? 'Считаем…' : '…';
+  const text =
+    typeof cost === 'number'
+      ? `${kind === 'discount' ? '-' : ''}${setDecimalPoint(cost)}${Constants.currencyRUB.grapheme}`
+      : (cost ?? unknown);
+  return (
+    <View style={styles.row} testID={`cost-${title}`}>
+      <View style={styles.side}>
+        <FText style={[styles.title, isTotal && styles.total]}>{title}</FText>
+        {children}
+      </View>
+      <View style={styles.side}>
+        <FText
+          style={[
+            styles.cost,
+            isTotal && styles.total,
+            kind === 'discount' && styles.discount,
+            kind === 'bonus' && styles.bonus,
+          ]}
+        >
+          {text}
+        </FText>
+        {kind === 'bonus' && <Tavi color={styles.bonus.color} size={14} />}
+      </View>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    row: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
+    side: {flexDirection: 'row', alignItems: 'center', gap: 4, flexShrink: 1},
+    title: {...Fonts.type.base16, flexShrink: 1, color},
+    cost: {...Fonts.type.bold16, textAlign: 'right', color},
+    total: {...Fonts.type.extraBold20, color},
+    discount: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
+    bonus: {color: isDarkMode ? lighten(Colors.gold) : Colors.gold},
+  };
+});

@@ -1,0 +1,61 @@
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {describeDates, describeDelivery} from 'App/helpers/order/orderDelivery';
+import {selectedCity} from 'App/store/location';
+import {deliveryTypesSelector, selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
+import {orderSelector} from 'App/store/order/draft';
+import {selectPaymentById} from 'App/store/order/paymentChoices';
+import type {RootState} from 'App/store/rootReducer';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+const selectDelivery = (state: RootState) => {
+  const order = orderSelector(state);
+  const service = order.jp_purchase_id
+    ? deliveryTypesSelector(state)?.find(({isJP}) => isJP) && {isJP: true}
+    : selectDeliveryTypeById(state);
+  return describeDelivery(order, service, selectedCity(state).name);
+};
+
+/** With the card that is charged. */
+const selectPayment = (state: RootState) => {
+  const {id, name} = selectPaymentById(state) ?? {};
+  const {card_data: card} = orderSelector(state);
+  const isByCard = id === Constants.paymentTypes.instantCard;
+  return [name, isByCard && card?.cardLabel].filter(Boolean).join(', ');
+};
+
+/** What the buyer has chosen so far, in one sentence each. */
+export const InfoBlock = () => {
+  const styles = getStyles(useIsDarkMode());
+  const order = useAppSelector(orderSelector);
+  const lines = [
+    {title: 'Получатель', text: order.contact_name},
+    {title: 'Доставка', text: useAppSelector(selectDelivery)},
+    {title: 'Дата', text: describeDates(order).join('\n')},
+    {title: 'Оплата', text: useAppSelector(selectPayment)},
+  ];
+  return (
+    <View style={styles.list} testID="orderInfoBlock">
+      {lines.map(
+        ({title, text}) =>
+          !!text && (
+            <View key={title}>
+              <FText style={styles.title}>{title}</FText>
+              <FText style={styles.text}>{text}</FText>
+            </View>
+          ),
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  list: {gap: 12},
+  title: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

@@ -1,0 +1,78 @@
+import {Question} from 'App/components/icons/signs';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {toText} from 'App/helpers/server/answers';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {selectDeliveryCosts} from 'App/store/order/deliveryCosts';
+import {orderSelector} from 'App/store/order/draft';
+import {orderInfoSelector} from 'App/store/order/summary';
+import {selectOrderTotals} from 'App/store/order/totals';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {CostRow} from './CostRow';
+
+type TotalsProps = {
+  /** The server couldn't tell them. */
+  hasFailed: boolean;
+  load: () => void;
+};
+
+/** What the order costs, and what it is made up of. */
+export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
+  const dispatch = useAppDispatch();
+  const {costModifiers} = useAppSelector(orderInfoSelector);
+  const {extraService} = useAppSelector(selectDeliveryCosts);
+  const {goods, discount, delivery, writeOff, total} = useAppSelector(selectOrderTotals);
+  const {promo_code, badge_info: badge} = useAppSelector(orderSelector);
+  const explain = (text: string) => dispatch(stuffActions.showSwipeModal('Text', {text}));
+  return (
+    <View style={styles.list} testID="orderTotals">
+      <CostRow title="Товары" cost={goods} />
+      {costModifiers?.map(({name = '', cost, texts}) => (
+        <CostRow key={name} title={name} cost={cost}>
+          {!!texts?.description && (
+            <TouchableOpacity
+              onPress={() => explain(texts.description ?? '')}
+              hitSlop={14}
+              accessibilityRole="button"
+              accessibilityLabel="Подробнее"
+            >
+              <Question />
+            </TouchableOpacity>
+          )}
+        </CostRow>
+      ))}
+      {!!discount && <CostRow title="Скидка" cost={discount} kind="discount" />}
+      <CostRow title="Доставка" cost={delivery ?? 'Сообщит менеджер'} />
+      {Object.values(extraService)
+        .filter(({costs}) => costs?.is_visible)
+        .map(({id, name = 'Услуга', price, is_zero_price_summary_block_show: isNamedFree}) => (
+          <CostRow key={id} title={name} cost={!price && isNamedFree ? 'Бесплатно' : price} />
+        ))}
+      {!!writeOff && !promo_code && (
+        <CostRow title="Спишем бонусы" cost={`-${setDecimalPoint(writeOff, true)}`} kind="bonus" />
+      )}
+      <Separator />
+      {hasFailed ? (
+        <RetryLine text="Не удалось узнать сумму заказа." onPress={load} />
+      ) : (
+        <CostRow title="Итого" cost={total} kind="total" />
+      )}
+      {!!badge?.text && (
+        <FText style={[styles.badge, {color: badge.infoColor || Colors.red}]}>
+          {badge.text} <FText style={styles.extra}>{toText(badge.extra)}</FText>
+        </FText>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: {gap: 12},
+  badge: Fonts.type.bold14,
+  extra: {...Fonts.type.base14, color: Colors.grey54},
+});

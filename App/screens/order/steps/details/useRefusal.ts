@@ -1,0 +1,35 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {Constants} from 'App/config/Constants';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {type FieldErrors, parseErrorsToString} from 'App/helpers/server/errors';
+import {formatNumber} from 'App/helpers/text/numbers';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {showDialog} from 'App/platform/dialogs';
+import {openCart} from 'App/screens/otherItems/useNoticeSteps';
+import {selectedCity} from 'App/store/location';
+import {selectCityDelivery} from 'App/store/order/deliveryChoices';
+import {orderSelector} from 'App/store/order/draft';
+
+const {orderTypes, currencyRUB} = Constants;
+
+/** Tells the buyer of a refusal that only his cart can mend; the others stand on the page. */
+export const useRefusal = () => {
+  const {getState} = useAppStore();
+  return (errors: FieldErrors) => {
+    IvuAnalytics.validationError(parseErrorsToString(errors), getInstance()?.getCurrentRoute());
+    const state = getState();
+    const {name, min_order_sum_rur, min_order_sum} = selectedCity(state);
+    // An organiser takes orders of any sum.
+    const canJoinPurchase =
+      orderSelector(state).type !== orderTypes.jpOrder &&
+      !!selectCityDelivery(state)?.isJpRequestAvailable;
+    if (errors.subtotal && !canJoinPurchase) {
+      const sum = `${formatNumber(min_order_sum_rur || min_order_sum)} ${currencyRUB.grapheme}`;
+      showDialog('Минимальная сумма', `Минимальная сумма заказа ${sum} (${name})`, [
+        {text: 'Вернуться в корзину', onPress: openCart},
+      ]);
+    } else if (errors.cart) {
+      showDialog('Ваша корзина пуста', '', [{text: 'Продолжить', style: 'cancel'}]);
+    }
+  };
+};
