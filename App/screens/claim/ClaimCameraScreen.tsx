@@ -69,6 +69,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
     return (
       <NotAuthorizedCameraScreen
         isCameraAvailable={isCameraAvailable}
+        unavailableText="Здесь нет камеры. Вернитесь и выберите готовый файл"
         onCancel={navigation.goBack}
         onReturn={() => dispatch(stuffActions.openCameraRequest(Constants.cameraTypes.claim))}
       />

@@ -42,7 +42,10 @@ export const claimListActions = createActions({
 
   createClaimRequest: (onSuccess?: (claimId: number) => void) => ({onSuccess}),
   /** A claim about an order, whose goods are to be chosen next. */
-  createClaimFromOrdersListRequest: (claimData: {orderId: number}) => ({claimData}),
+  createClaimFromOrdersListRequest: (
+    claimData: {orderId: number},
+    onSuccess?: (claimId: number) => void,
+  ) => ({claimData, onSuccess}),
   createClaimSuccess: () => undefined,
   createClaimFailure: () => undefined,
   deleteClaimRequest: (claimId: number) => ({claimId}),

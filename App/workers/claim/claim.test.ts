@@ -84,22 +84,25 @@ test('a claim goes from its first order to its cancellation', async () => {
 });
 
 describe('a claim about an order', () => {
-  const request = claimActions.createClaimFromOrdersListRequest({orderId: 5});
+  const onSuccess = jest.fn();
+  const request = claimActions.createClaimFromOrdersListRequest({orderId: 5}, onSuccess);
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
   test.each([
-    ['opens with its goods', answer({selectedOrdersCount: 1}), 'NAVIGATE_ACTION'],
-    ['that was not taken says so', refuse(), 'SHOW_TOAST_MESSAGE'],
-  ])('%s', async (_case, setOrderInClaim, outcome) => {
+    ['goes on with its goods', answer({selectedOrdersCount: 1}), [9], 0],
+    ['that was not taken says so', refuse(), [], 1],
+  ])('%s', async (_case, setOrderInClaim, opened, messages) => {
+    onSuccess.mockClear();
     const createClaim = answer({id: 9});
-    const {store, types} = startTestStore({createClaim, setOrderInClaim}, ...claimBindings);
+    const {store} = startTestStore({createClaim, setOrderInClaim}, ...claimBindings);
     store.dispatch(request);
     store.dispatch(request);
     await jest.advanceTimersByTimeAsync(1000);
     expect(createClaim).toHaveBeenCalledTimes(1);
     expect(setOrderInClaim).toHaveBeenCalledWith(9, 5, true);
-    expect(types()).toContain(outcome);
+    expect(onSuccess.mock.calls.flat()).toEqual(opened);
+    expect(store.getState().stuff.toastMessages).toHaveLength(messages);
     expect(store.getState().claim.isCreating).toBe(false);
   });
 });
@@ -192,4 +195,21 @@ test('files for a sent claim go together, but for those that have arrived', asyn
     errors: {file_path: expect.stringContaining('a.jpg')},
   });
   expect(await send([a, b])).toEqual({sent: ['a'], errors: undefined, isDone: true});
+});
+
+test('a claim whose answer was lost counts as sent only if it was', async () => {
+  const lost = jest.fn(async () => ({ok: false, problem: 'TIMEOUT_ERROR'}) as const);
+  const getClaimInfo = answer({id: 3, step: {current: 'choiceReasons'}});
+  const {run} = start({setStepClaim: lost as never, getClaimInfo: getClaimInfo as never});
+  const send = async () => {
+    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+    const step = 'createdClaim' as const;
+    const {messages} = await run(claimActions.setStepClaimRequest({claimId, step, ...reply}));
+    return [reply.onSuccess, reply.onFailure]
+      .map(({mock}) => mock.calls.length)
+      .concat(messages.length);
+  };
+  expect(await send()).toEqual([0, 1, 0]);
+  getClaimInfo.mockResolvedValue({ok: true, data: {step: {current: 'createdClaim'}}} as never);
+  expect(await send()).toEqual([1, 0, 1]);
 });

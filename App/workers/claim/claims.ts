@@ -2,7 +2,6 @@ import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getFormErrors} from 'App/helpers/server/errors';
-import {getInstance} from 'App/navigation/navigationHandle';
 import {claimActions} from 'App/store/claim';
 import {stuffActions} from 'App/store/stuff';
 import {tellFailure} from 'App/workers/tellFailure';
@@ -33,12 +32,6 @@ export function* getClaimsStatuses(api: Api) {
   }
 }
 
-/** Creating takes a while: whoever has gone on meanwhile stays where he is, and finds the draft in his list. */
-const watchPage = () => {
-  const page = getInstance()?.getCurrentRoute()?.key;
-  return () => page === getInstance()?.getCurrentRoute()?.key;
-};
-
 /** The id of a new draft, which has nothing in it yet. */
 function* create(api: Api) {
   const response = yield* call(api.createClaim);
@@ -56,21 +49,17 @@ function* showCreated() {
 }
 
 export function* createClaim(api: Api, {onSuccess}: Request<'createClaimRequest'>) {
-  const isThere = watchPage();
   const id = yield* create(api);
   if (id) {
     yield* showCreated();
-    if (isThere()) {
-      onSuccess?.(id);
-    }
+    onSuccess?.(id);
   }
 }
 
 export function* createClaimFromOrdersList(
   api: Api,
-  {claimData: {orderId}}: Request<'createClaimFromOrdersListRequest'>,
+  {claimData: {orderId}, onSuccess}: Request<'createClaimFromOrdersListRequest'>,
 ) {
-  const isThere = watchPage();
   const claimId = yield* create(api);
   if (!claimId) {
     return;
@@ -79,11 +68,10 @@ export function* createClaimFromOrdersList(
   yield* delay(TimeDelay.delay800);
   const response = yield* call(api.setOrderInClaim, claimId, orderId, true);
   yield* showCreated();
-  if (!response.ok) {
+  if (response.ok) {
+    onSuccess?.(claimId);
+  } else {
     yield* tellFailure(response, 'Что-то пошло не так. Попробуйте еще раз');
-  } else if (isThere()) {
-    const navigateParams = {claimId};
-    yield* put(stuffActions.navigateAction({navigateTo: 'ClaimItemsStep', navigateParams}));
   }
 }
 
