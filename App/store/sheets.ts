@@ -74,6 +74,8 @@ export type SheetParams = {
   };
   /** A choice of what a server names. */
   Handlers: {actions: readonly NamedHandler[]};
+  /** What can be claimed of an order. */
+  OrderItems: {orderId: number};
   /** The code with which one collects orders. */
   PickupCode: object;
   /** Why an order is to be cancelled: `reasons` are the server's. */
@@ -204,6 +206,8 @@ export type SwipeActionsType =
   | 'wishCollection'
   | 'login'
   | 'JPActions'
+  | 'claim'
+  | 'claimedItem'
   | 'wishList'
   | 'wishMassRemove'
   | 'wishMassAdd'

@@ -12,7 +12,6 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {claimActions} from 'App/store/claim';
 import {stuffActions} from 'App/store/stuff';
@@ -20,6 +19,7 @@ import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useRefundFields} from './useRefundFields';
 import {useRefundForm} from './useRefundForm';
+import {openClaims} from './useRefundOutcome';
 
 const hasHandler =
   (name: string) =>
@@ -92,7 +92,7 @@ const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
           onSecondPress: () => {
             hide();
             dispatch(claimActions.deleteClaimRequest(claimId));
-            getInstance()?.popTo('ClaimList');
+            openClaims();
           },
         }),
       );
