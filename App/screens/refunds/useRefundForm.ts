@@ -9,6 +9,7 @@ import {
   selectRefundCounterparties,
   selectRefundPage,
 } from 'App/store/order/refundForm';
+import {selectUserID} from 'App/store/user';
 import {useEffect} from 'react';
 
 /**
@@ -19,16 +20,17 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
   const {uri, counterpartyId: wantedId} = params;
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
+  const isUser = !!useAppSelector(selectUserID);
 
   const opener = useAppSelector(({order}) => order.refundOpener);
   const claimId = params.claimId ?? opener?.claimId;
   const isOpen = uri ? !!opener : opener?.key === key;
   useEffect(() => {
     // Also when another refund was begun meanwhile, or its user came back.
-    if (isInSight && !isOpen) {
+    if (isInSight && isUser && !isOpen) {
       dispatch(refundFormActions.refundFormOpened({key, counterpartyId: wantedId, claimId}));
     }
-  }, [dispatch, isInSight, isOpen, key, wantedId, claimId]);
+  }, [dispatch, isInSight, isUser, isOpen, key, wantedId, claimId]);
   useEffect(
     () => () => {
       if (uri) {

@@ -35,7 +35,6 @@ export type RefundFormState = {
   activeCounterparty?: RefundCounterparty;
   /** Whether the server has saved accounts of the form's counterparty. */
   savedAccounts: Answer<boolean>;
-  fetchingClear: boolean;
   /** The shop has taken exactly this form: it needn't be sent again when its claim couldn't be filed. */
   acceptedRefund?: RefundForm;
   /** When the last code for it went out. */
@@ -51,7 +50,6 @@ export const REFUND_FORM: RefundFormState = {
   refundForm: beginDraft({bank_detail: {}, our_legal_entity_id: SELLER_ID}),
   refundPages: {},
   savedAccounts: {},
-  fetchingClear: false,
   refundCodeAt: 0,
   refundOpener: undefined,
   activeCounterparty: undefined,
@@ -100,8 +98,7 @@ export const refundFormActions = createActions({
   lastRefundDataFailure: () => undefined,
   /** Deletes what the server has saved of the counterparty's accounts. */
   clearFormRequest: () => undefined,
-  clearFormSuccess: () => undefined,
-  clearFormFailure: () => undefined,
+  clearFormSuccess: (counterpartyId: number) => ({counterpartyId}),
 
   /** Sends the form as it is in the store: no action holds an account. */
   validateRefundFormRequest: (reply: FormReply<RefundOutcome>) => reply,
@@ -252,17 +249,17 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
   },
   LAST_REFUND_DATA_FAILURE: state => ({...state, savedAccounts: failAnswer(state.savedAccounts)}),
 
-  CLEAR_FORM_REQUEST: state => ({...state, fetchingClear: true}),
-  CLEAR_FORM_SUCCESS: state => ({
-    ...changeForm(state, {
-      bank_detail: mapValues(state.refundForm.values.bank_detail ?? {}, (account, type) =>
-        isRecord(account) ? {bank_detail_type: type} : account,
-      ),
-    }),
-    savedAccounts: {...state.savedAccounts, data: false},
-    fetchingClear: false,
-  }),
-  CLEAR_FORM_FAILURE: state => ({...state, fetchingClear: false}),
+  CLEAR_FORM_SUCCESS: (state, {counterpartyId}) =>
+    state.refundForm.values.counterparty_id === counterpartyId
+      ? {
+          ...changeForm(state, {
+            bank_detail: mapValues(state.refundForm.values.bank_detail ?? {}, (account, type) =>
+              isRecord(account) ? {bank_detail_type: type} : account,
+            ),
+          }),
+          savedAccounts: {...state.savedAccounts, data: false},
+        }
+      : state,
 
   VALIDATE_REFUND_FORM_REQUEST: state => ({...state, refundForm: forgiveDraft(state.refundForm)}),
   VALIDATE_REFUND_FORM_FAILURE: (state, {seen, errors}) => ({

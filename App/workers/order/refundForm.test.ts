@@ -44,12 +44,11 @@ test.each([
 ])('%s', async (_case, clearRefundFormData, bank_detail, messages) => {
   const {run} = await start(clearRefundFormData as never);
   await run(lastRefundDataRequest(5));
-  const {form, fetchingClear, toasts} = await run(clearFormRequest(), clearFormRequest());
+  const {form, toasts} = await run(clearFormRequest(), clearFormRequest());
   expect(clearRefundFormData.mock.calls).toEqual([[5]]);
   expect(form).toMatchObject({counterparty_id: 5, bank_detail});
   expect(form.bank_detail).toEqual(bank_detail);
   expect(toasts).toHaveLength(messages);
-  expect(fetchingClear).toBe(false);
 });
 
 test('a field of an account follows what is typed, and nothing of it is left for the next user', async () => {

@@ -193,13 +193,13 @@ export function* getRefundLastData(
 
 export function* removeRefundFormData(api: Api) {
   const counterpartyId = yield* select(getCounterpartyId);
-  const response = counterpartyId
-    ? yield* call(api.clearRefundFormData, counterpartyId)
-    : undefined;
-  if (response && !response.ok) {
-    yield* put(refundFormActions.clearFormFailure());
-    yield* tellFailure(response, 'Не удалось удалить реквизиты. Попробуйте ещё раз');
+  if (!counterpartyId) {
+    return;
+  }
+  const response = yield* call(api.clearRefundFormData, counterpartyId);
+  if (response.ok) {
+    yield* put(refundFormActions.clearFormSuccess(counterpartyId));
   } else {
-    yield* put(refundFormActions.clearFormSuccess());
+    yield* tellFailure(response, 'Не удалось удалить реквизиты. Попробуйте ещё раз');
   }
 }
