@@ -57,6 +57,9 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     Content: lazyPart(async () => (await import('App/components/claim/OrderItems')).OrderItems),
     options: {titleModal: 'Товары в заказе', isFullScreen: true},
   },
+  PackedOrder: {
+    Content: lazyPart(async () => (await import('App/components/order/PackedOrder')).PackedOrder),
+  },
   OrderCancel: {
     Content: lazyPart(
       async () => (await import('App/components/order/OrderCancelModal')).OrderCancelModal,
