@@ -23,7 +23,8 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
   const isUser = !!useAppSelector(selectUserID);
 
   const opener = useAppSelector(({order}) => order.refundOpener);
-  const claimId = params.claimId ?? opener?.claimId;
+  // Another form may lie below that has nothing to do with this one.
+  const claimId = params.claimId ?? (uri ? opener?.claimId : undefined);
   const isOpen = uri ? !!opener : opener?.key === key;
   useEffect(() => {
     // Also when another refund was begun meanwhile, or its user came back.
