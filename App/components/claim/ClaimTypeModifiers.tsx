@@ -1,5 +1,6 @@
 import type {ClaimedItem, ClaimItemField} from 'App/api/records/claim';
 import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
+import {getMessage} from 'App/components/forms/useFields';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
@@ -12,7 +13,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList, toText} from 'App/helpers/server/answers';
-import {parseErrorsToString} from 'App/helpers/server/errors';
+import {flattenErrors} from 'App/helpers/server/errors';
 import {selectChoice} from 'App/store/choices';
 import {claimActions} from 'App/store/claim';
 import type {FormReply} from 'App/store/formReply';
@@ -66,7 +67,7 @@ const PickerField = ({field, ...item}: FieldProps) => {
   const choose = (id: number | string) => {
     hide();
     setError('');
-    update(key, id, {onFailure: errors => setError(parseErrorsToString(errors))});
+    update(key, id, {onFailure: errors => setError(getMessage(flattenErrors(errors)))});
   };
   if (disabled) {
     return <Input label={placeholder} value={shown} editable={false} />;

@@ -22,18 +22,14 @@ type SelfSavingPageProps = PropsWithChildren<{
 }>;
 
 /** A page of fields that save themselves. The way back waits for their answers: a refusal is seen. */
-export const SelfSavingPage = ({
-  navigation,
-  onBack = navigation.goBack,
-  children,
-  ...page
-}: SelfSavingPageProps) => {
+export const SelfSavingPage = ({navigation, onBack, children, ...page}: SelfSavingPageProps) => {
+  const goOn = onBack ?? navigation.goBack;
   const [saves] = useState(() => new Set<Save>());
   const isLeaving = useRef(false);
   const leave = async () => {
     // Whoever presses again doesn't want to wait.
     if (isLeaving.current) {
-      onBack();
+      goOn();
       return;
     }
     isLeaving.current = true;
@@ -44,11 +40,11 @@ export const SelfSavingPage = ({
       return;
     }
     if (isSaved) {
-      onBack();
+      goOn();
     } else {
       showDialog('Не всё сохранено', 'Исправьте отмеченные поля или выйдите без них.', [
         {text: 'Остаться', style: 'cancel'},
-        {text: 'Выйти', onPress: onBack},
+        {text: 'Выйти', onPress: goOn},
       ]);
     }
   };

@@ -1,6 +1,7 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {CameraButton} from 'App/components/camera/CameraButton';
 import {CameraComponent, type CameraHandle} from 'App/components/camera/CameraComponent';
+import {CameraPanel} from 'App/components/camera/CameraPanel';
 import {NotAuthorizedCameraScreen} from 'App/components/camera/NotAuthorizedCameraScreen';
 import {ScrollableTabBar} from 'App/components/camera/ScrollableTabBar';
 import {useDarkBars} from 'App/components/camera/useDarkBars';
@@ -9,7 +10,6 @@ import {ChangeCamera, Photo} from 'App/components/icons/media';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenProps} from 'App/navigation/screen';
 import {preparePhoto} from 'App/platform/files/filePicker';
 import {stuffActions} from 'App/store/stuff';
@@ -25,7 +25,6 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
   const {onUpload, onError} = route.params;
   const dispatch = useAppDispatch();
   const {top} = useSafeAreaInsets();
-  const bottom = useLowerInset();
   const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
   const isCameraAvailable = useAppSelector(({stuff}) => stuff.isCameraAvailable);
   const camera = useRef<CameraHandle>(null);
@@ -43,8 +42,9 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
   };
   const takePhoto = async () => {
     setState('taking');
+    const taken = camera.current?.onPhoto();
     try {
-      const photo = await camera.current?.onPhoto();
+      const photo = await taken;
       if (photo) {
         handOver(await preparePhoto(photo, PHOTO));
       }
@@ -90,7 +90,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
           <ArrowLeft color={Colors.white} withShadow />
         </CameraButton>
       </View>
-      <View style={[styles.panel, {paddingBottom: bottom + 24}]}>
+      <CameraPanel>
         <ScrollableTabBar
           tabs={['Фото', 'Видео']}
           selected={isVideo ? 1 : 0}
@@ -114,7 +114,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
             </CameraButton>
           </View>
         </View>
-      </View>
+      </CameraPanel>
     </View>
   );
 };
@@ -124,14 +124,6 @@ export default ClaimCameraScreen;
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: Colors.grey100},
   header: {position: 'absolute', top: 0, left: 0, paddingHorizontal: 16},
-  panel: {
-    position: 'absolute',
-    bottom: 0,
-    left: 0,
-    right: 0,
-    overflow: 'hidden',
-    backgroundColor: Colors.black54,
-  },
   buttons: {flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16},
   side: {flex: 1, alignItems: 'flex-end'},
 });

@@ -13,8 +13,29 @@ import {toMessage} from 'App/helpers/server/errors';
 import type {ScreenProps} from 'App/navigation/screen';
 import {claimActions} from 'App/store/claim';
 import {isSameFile} from 'App/store/uploads';
+import type {ComponentProps, PropsWithChildren} from 'react';
 
 type EditProps = ScreenProps<'ClaimItemEdit'>;
+
+type EditPageProps = PropsWithChildren<
+  Pick<ComponentProps<typeof Button>, 'disabled' | 'isLoading' | 'onPress' | 'title'> & {
+    message: string;
+  }
+>;
+
+const EditPage = ({message, children, ...button}: EditPageProps) => (
+  <FormPage
+    testID="claimItemEditScrollView"
+    footer={
+      <>
+        <FormMessage message={message} />
+        <Button type="primaryM" {...button} testID="confirmButton" />
+      </>
+    }
+  >
+    {children}
+  </FormPage>
+);
 
 const CommentForm = ({navigation, route}: EditProps) => {
   const {claimId, claimItemId} = route.params;
@@ -36,20 +57,11 @@ const CommentForm = ({navigation, route}: EditProps) => {
     onSuccess: navigation.goBack,
   });
   return (
-    <FormPage
-      testID="claimItemEditScrollView"
-      footer={
-        <>
-          <FormMessage message={message} />
-          <Button
-            {...button}
-            type="primaryM"
-            title="Добавить комментарий"
-            disabled={button.disabled || !values.text.trim()}
-            testID="confirmButton"
-          />
-        </>
-      }
+    <EditPage
+      message={message}
+      title="Добавить комментарий"
+      {...button}
+      disabled={button.disabled || !values.text.trim()}
     >
       <Input
         {...getField('text')}
@@ -58,7 +70,7 @@ const CommentForm = ({navigation, route}: EditProps) => {
         returnKeyType="default"
         testID="claimComment"
       />
-    </FormPage>
+    </EditPage>
   );
 };
 
@@ -75,20 +87,11 @@ const FilesForm = ({navigation, route}: EditProps) => {
   });
   const {file_path: photos} = values;
   return (
-    <FormPage
-      testID="claimItemEditScrollView"
-      footer={
-        <>
-          <FormMessage message={message} />
-          <Button
-            {...button}
-            type="primaryM"
-            title="Добавить файлы"
-            disabled={button.disabled || !photos.length}
-            testID="confirmButton"
-          />
-        </>
-      }
+    <EditPage
+      message={message}
+      title="Добавить файлы"
+      {...button}
+      disabled={button.disabled || !photos.length}
     >
       <ClaimUpload
         photos={photos}
@@ -102,7 +105,7 @@ const FilesForm = ({navigation, route}: EditProps) => {
           }
         }}
       />
-    </FormPage>
+    </EditPage>
   );
 };
 

@@ -80,7 +80,7 @@ test.each([
 test('a claim that was refused says so, and stays', async () => {
   const {store} = await open([item], false, {setStepClaim: refuse()});
   await press(SEND);
-  await screen.findByTestId('formMessage');
+  await screen.findByText(/Попробуйте ещё раз/);
   expect(getInstance()?.replaceDone).not.toHaveBeenCalled();
   expect(store.getState().claim.claims[claimId]?.actualClaim.items).toHaveLength(1);
   expect(JSON.stringify(store.getState().stuff.toastMessages)).not.toContain('успешно');

@@ -6,6 +6,7 @@ import {FormMessage} from 'App/components/forms/FormMessage';
 import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
 import {SelfSavingPage} from 'App/components/forms/SelfSavingPage';
 import {UserForm} from 'App/components/forms/UserForm';
+import {getMessage} from 'App/components/forms/useFields';
 import {SavesContext, saveAll} from 'App/components/forms/useSelfSaving';
 import {useSending} from 'App/components/forms/useSending';
 import {QuestionCounter} from 'App/components/icons/signs';
@@ -16,7 +17,7 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {useUploads} from 'App/components/ui/files/useUploads';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {parseErrorsToString} from 'App/helpers/server/errors';
+import {flattenErrors} from 'App/helpers/server/errors';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -183,7 +184,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
         dispatch(claimActions.setStepClaimRequest({claimId, step: 'createdClaim', ...reply})),
       {
         onSuccess: () => getInstance()?.replaceDone(name => name.includes('Claim'), 'ClaimList'),
-        onFailure: errors => setMessage(parseErrorsToString(errors)),
+        onFailure: errors => setMessage(getMessage(flattenErrors(errors))),
       },
     );
   };

@@ -1,11 +1,10 @@
 import {ItemBaseInfoView} from 'App/components/claim/ItemBaseInfoView';
+import {StepBar} from 'App/components/claim/StepBar';
 import {UserForm} from 'App/components/forms/UserForm';
 import {Checkmark} from 'App/components/icons/signs';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {usePages} from 'App/components/itemList/usePages';
-import {Button} from 'App/components/ui/buttons/Button';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
-import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
@@ -127,14 +126,10 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
         testID="claimItemsScrollView"
       />
       {selectedItemsCount > 0 && (
-        <BottomBar>
-          <Button
-            type="subtitle"
-            title="Продолжить"
-            subtitle={`Товаров выбрано: ${selectedItemsCount}`}
-            onPress={() => push('ClaimReason', {claimId})}
-          />
-        </BottomBar>
+        <StepBar
+          subtitle={`Товаров выбрано: ${selectedItemsCount}`}
+          onPress={() => push('ClaimReason', {claimId})}
+        />
       )}
     </View>
   );

@@ -1,11 +1,10 @@
 import type {ClaimOrder} from 'App/api/records/claim';
 import {ClaimOrderRow} from 'App/components/claim/ClaimOrderRow';
+import {StepBar} from 'App/components/claim/StepBar';
 import {UserForm} from 'App/components/forms/UserForm';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {usePages} from 'App/components/itemList/usePages';
-import {Button} from 'App/components/ui/buttons/Button';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
-import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
@@ -79,14 +78,10 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
         testID="claimOrdersScrollView"
       />
       {selectedOrdersCount > 0 && (
-        <BottomBar>
-          <Button
-            type="subtitle"
-            title="Продолжить"
-            subtitle={`Заказов выбрано: ${selectedOrdersCount}`}
-            onPress={() => push('ClaimItemsStep', {claimId})}
-          />
-        </BottomBar>
+        <StepBar
+          subtitle={`Заказов выбрано: ${selectedOrdersCount}`}
+          onPress={() => push('ClaimItemsStep', {claimId})}
+        />
       )}
     </View>
   );

@@ -4,6 +4,7 @@ import {
   type CameraHandle,
   type FlashMode,
 } from 'App/components/camera/CameraComponent';
+import {CameraPanel} from 'App/components/camera/CameraPanel';
 import {NotAuthorizedCameraScreen} from 'App/components/camera/NotAuthorizedCameraScreen';
 import {ScrollableTabBar} from 'App/components/camera/ScrollableTabBar';
 import {useDarkBars} from 'App/components/camera/useDarkBars';
@@ -25,7 +26,6 @@ import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenProps} from 'App/navigation/screen';
 import {showDialog} from 'App/platform/dialogs';
 import {Picture} from 'App/platform/pictures/Picture';
@@ -84,7 +84,6 @@ const WithoutCamera = (props: {onPickPhoto?: () => void; onFindCode: (code: stri
 const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
   const {dispatch, getState} = useAppStore();
   const {top} = useSafeAreaInsets();
-  const bottom = useLowerInset();
   const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
   const isCameraAvailable = useAppSelector(({stuff}) => stuff.isCameraAvailable);
   const canSearchPhotos = !!useAppSelector(appManifestSelector)?.imageSearch;
@@ -231,7 +230,7 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
       </View>
 
       {!photo && !isBox && (
-        <View style={[styles.panel, {paddingBottom: bottom + 24}]}>
+        <CameraPanel>
           {canSearchPhotos && (
             <ScrollableTabBar
               tabs={['По фото', 'По штрихкоду']}
@@ -262,7 +261,7 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
               <ChangeCamera color={color} />
             </CameraButton>
           </View>
-        </View>
+        </CameraPanel>
       )}
 
       {overlays}
@@ -292,14 +291,6 @@ const styles = StyleSheet.create({
     // It stands over whatever the camera sees.
     textShadowColor: Colors.black54,
     textShadowRadius: 4,
-  },
-  panel: {
-    position: 'absolute',
-    bottom: 0,
-    left: 0,
-    right: 0,
-    overflow: 'hidden',
-    backgroundColor: Colors.black54,
   },
   buttons: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly'},
   code: {width: '100%', maxWidth: 320, height: 40},
