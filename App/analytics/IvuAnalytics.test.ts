@@ -56,6 +56,11 @@ it('reports a page view with where the user came from', () => {
   expect(defaultInfo).toMatchObject({ref: '/главная/', 'view-type': 'row'});
   IvuAnalytics.handleCompleteTransition({name: 'Cart'}, {name: 'ItemList'});
   expect(defaultInfo['view-type']).toBeUndefined();
+  IvuAnalytics.handleCompleteTransition({
+    name: 'CardPayment',
+    params: {referer: '/orders/5/?secret=abc&utm_source=mail'},
+  });
+  expect(setReferer).toHaveBeenLastCalledWith('/orders/5/?secret=***&utm_source=mail');
 });
 
 describe("the store's actions", () => {

@@ -1,4 +1,5 @@
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
+import {hideSecretsInUrl} from 'App/helpers/server/secrets';
 import {snakeCase} from 'es-toolkit/string/snakeCase';
 import type {Id, IvuCollector} from './IvuCollector';
 
@@ -26,7 +27,9 @@ const PAGE_TYPES: Partial<Record<string, string>> = {
 
 const getParams = (route: Route): Params => route?.params ?? {};
 
-const getReferer = (route: Route): string => getParams(route).referer || route?.name || '';
+/** The link that has opened a page may let anybody pay for an order, or sign in. */
+const getReferer = (route: Route): string =>
+  hideSecretsInUrl(getParams(route).referer || route?.name || '');
 
 /** Half a character, as a cut text can hold, makes a link that can't be encoded: it counts as empty. */
 const encodeLink = (link: string): string => {

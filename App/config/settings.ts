@@ -41,6 +41,9 @@ export const settings = {
   sberBusinessCreditUrl:
     process.env.EXPO_PUBLIC_SBER_BUSINESS_CREDIT_URL ||
     'https://www.sberbank.ru/ru/s_m_business/credits',
+  sberHost: process.env.EXPO_PUBLIC_SBER_HOST || 'sberbank.ru',
+  yandexHost: process.env.EXPO_PUBLIC_YANDEX_HOST || 'yandex.ru',
+  yandexSplitHost: process.env.EXPO_PUBLIC_YANDEX_SPLIT_HOST || 'split.yandex.ru',
   raiffeisenHost: process.env.EXPO_PUBLIC_RAIFFEISEN_HOST || 'raiffeisen.ru',
   mapStyle:
     process.env.EXPO_PUBLIC_MAP_STYLE || 'https://maps.tavimart.ru/styles/day.json?key={key}',

@@ -43,16 +43,20 @@ export const getSamplePage = ({owner, title, text, ways}: SamplePage): string =>
       ${ways.map(way => `<a role="button" tabindex="0"${way.address ? ` href="${way.address}"` : ''}>${way.title}</a>`).join('\n      ')}
     </main>
     <script>
-      // In a browser the app can't see where its tab leads. The shop hears of it first, as it would from a bank.
+      // In a browser the app can't see where its tab leads: it is told, or else the shop itself.
       onclick = event => {
         const way = event.target.closest('a');
-        if (way && opener) {
-          event.preventDefault();
-          if (!way.href) {
-            close();
-          }
-          opener.postMessage({reached: way.href}, location.origin);
+        if (!way || location.protocol !== 'blob:') {
+          return;
+        }
+        event.preventDefault();
+        if (way.href && opener) {
           opener.postMessage(way.href, location.origin);
+        } else if (way.href) {
+          new BroadcastChannel('visits').postMessage(way.href);
+        }
+        if (!way.href || !opener) {
+          close();
         }
       };
     </script>

@@ -55,6 +55,7 @@ const showItem = () => import('App/screens/item/ItemViewScreen');
 const showSearch = () => import('App/screens/search/SearchScreen');
 const showSearchContent = () => import('App/screens/search/SearchContentScreen');
 const showCart = () => import('App/screens/cart/CartViewScreen');
+const showProfile = () => import('App/screens/profile/ProfileScreen');
 const showWish = () => import('App/screens/wish/WishListViewScreen');
 const showFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
 const OWN_HEADER = {headerShown: false};
@@ -68,6 +69,7 @@ export const loadNextScreens = () =>
     loadScreen(showSearchContent),
     loadScreen(showCart),
     loadScreen(showWish),
+    loadScreen(showProfile),
   ]);
 
 /** Which goods a list shows. */
@@ -139,7 +141,12 @@ export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {
 };
 
 export const PromotionsScreens: RouteGroup<PromotionsRoutes> = {
-  Promotions: comingScreen(PromotionNavBar, {}, {routeIndex: 'number?', tabName: 'text?'}),
+  Promotions: screen(
+    () => import('App/screens/promotions/OfferScreen'),
+    PromotionNavBar,
+    {},
+    {routeIndex: 'number?', tabName: 'text?'},
+  ),
 };
 
 const CHECKOUT_BAR = NavBar({
@@ -156,7 +163,8 @@ const getStepParams = (step: keyof typeof Constants.orderStepTabs) => ({
 });
 
 export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
-  ActiveOrders: comingScreen(
+  ActiveOrders: screen(
+    () => import('App/screens/order/ActiveOrdersScreen'),
     NavBar({
       title: 'Дозаказ',
       shouldHideSubtitle: true,
@@ -165,11 +173,22 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     }),
     {pageType: 'active_orders', title: 'Дозаказ'},
   ),
-  OrderDone: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, hideLeftButtons: true}),
+  OrderDone: screen(
+    () => import('App/screens/order/OrderDoneScreen'),
+    NavBar({
+      title: 'Спасибо за заказ',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      hideLeftButtons: true,
+    }),
+    {pageType: 'order-done'},
+    {orderId: 'number', title: 'text?'},
   ),
-  InstantPaymentGateway: comingScreen(
+  InstantPaymentGateway: screen(
+    () => import('App/screens/payment/InstantPaymentGatewayScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    null,
   ),
   OrderSteps: screen(
     () => import('App/screens/order/steps/delivery/OrderDeliveryStepScreen'),
@@ -200,27 +219,36 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     {},
     {fromPersonal: 'flag?'},
   ),
-  ReadyForDeliveryItems: comingScreen(
+  ReadyForDeliveryItems: screen(
+    () => import('App/screens/order/ReadyForDeliveryItemsScreen'),
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
       leftButtonProps: CLOSE,
       hideBottomBorder: true,
     }),
+    {pageType: 'ready_for_delivery_items'},
+    null,
   ),
 };
 
 export const OrdersScreens: RouteGroup<OrdersRoutes> = {
-  CardPayment: comingScreen(
+  CardPayment: screen(
+    () => import('App/screens/payment/CardPaymentScreen'),
     NavBar({
       isCustom: true,
       shouldHideSubtitle: true,
       hideLeftButtons: true,
       hideBottomBorder: true,
     }),
+    {},
+    {orderId: 'number?', orderID: 'number?', isSBP: 'flag?'},
   ),
-  PaymentGateway: comingScreen(
+  PaymentGateway: screen(
+    () => import('App/screens/payment/PaymentGatewayScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    {},
+    {orderId: 'number', paymentId: 'number', isSBP: 'flag?'},
   ),
 };
 
@@ -316,10 +344,11 @@ export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {
 };
 
 export const ConsultantScreens: RouteGroup<ConsultantRoutes> = {
-  Consultant: comingScreen(NavBar({title: 'Консультант', hideRightButtons: true}), {
-    title: 'Консультант',
-    referer: '/cabinet/',
-  }),
+  Consultant: screen(
+    () => import('App/screens/consultant/ConsultantScreen'),
+    NavBar({title: 'Консультант', hideRightButtons: true}),
+    {title: 'Консультант', referer: '/cabinet/'},
+  ),
 };
 
 export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
@@ -537,7 +566,8 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
     {pageType: 'delivery_details'},
     {pointId: 'number', isOrdering: 'flag?'},
   ),
-  RemoteGoodsList: comingScreen(
+  RemoteGoodsList: screen(
+    () => import('App/screens/order/RemoteGoodsListScreen'),
     NavBar({
       title: 'Товары, доступные для заказа',
       shouldHideSubtitle: true,
@@ -570,7 +600,8 @@ export const JPOrganizersScreens: RouteGroup<JPOrganizersRoutes> = {
 };
 
 export const ProfileScreens: RouteGroup<ProfileRoutes> = {
-  Profile: comingScreen(
+  Profile: screen(
+    showProfile,
     {headerShown: false, animation: 'none'},
     {pageType: 'profile', referer: '/cabinet/'},
   ),
@@ -579,9 +610,10 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     NavBar({title: 'Личные данные', shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'menu_cabinet', referer: '/profile/'},
   ),
-  Notifications: comingScreen(
-    NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
-    {title: 'Настройка уведомлений'},
+  Notifications: screen(
+    () => import('App/screens/profile/SubscriptionsScreen'),
+    NavBar({title: 'Настройка уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
+    {title: 'Настройка уведомлений', pageType: 'notification_settings'},
   ),
   UserReviewsAndQuestions: screen(
     () => import('App/screens/profile/ReviewAndQuestionNavigator'),
@@ -625,12 +657,24 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     {},
     {counterpartyId: 'number?'},
   ),
-  CityAndCurrency: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
+  CityAndCurrency: screen(
+    () => import('App/screens/profile/CityAndCurrencyScreen'),
+    NavBar({
+      title: 'Город и валюта',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      hideBottomBorder: true,
+    }),
   ),
   BonusInfo: screen(() => import('App/screens/profile/BonusInfoScreen'), NavBar({title: 'Бонусы'})),
-  PromoAndDiscounts: comingScreen(
-    NavBar({shouldHideSubtitle: true, hideRightButtons: true, hideBottomBorder: true}),
+  PromoAndDiscounts: screen(
+    () => import('App/screens/profile/PromoAndDiscountsScreen'),
+    NavBar({
+      title: 'Скидки и промокоды',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      hideBottomBorder: true,
+    }),
   ),
 };
 

@@ -93,7 +93,8 @@ export type PromotionsRoutes = {
 
 export type CreateOrderRoutes = {
   ActiveOrders: object;
-  OrderDone: {orderId?: number};
+  /** `title`: in place of the thanks for a new order. */
+  OrderDone: {orderId: number; title?: string};
   InstantPaymentGateway: object;
   /** The first step of the checkout; the others follow it. */
   OrderSteps: {
@@ -109,8 +110,18 @@ export type CreateOrderRoutes = {
 };
 
 export type OrdersRoutes = {
-  CardPayment: object;
-  PaymentGateway: object;
+  /** A guest's link has a secret, in its `referer`. */
+  CardPayment: {orderId?: number; orderID?: number; isSBP?: boolean; referer?: string};
+  PaymentGateway: {
+    orderId: number;
+    paymentId: number;
+    /** By the app of a bank that the buyer chooses. */
+    isSBP?: boolean;
+    /** The credit line that pays. */
+    contactNumber?: string;
+    secret?: string;
+    title?: string;
+  };
 };
 
 /** Blocks and links name an order in either way, links perhaps one level deeper: `getOrderId` reads it. */
@@ -295,7 +306,8 @@ export type JPOrganizersRoutes = {
 };
 
 export type ProfileRoutes = {
-  Profile: object;
+  /** Set by the page itself, for a second press on its tab. */
+  Profile: {refreshProfile?: () => void};
   PersonalData: object;
   Notifications: object;
   /** The numbers that the profile shows. */

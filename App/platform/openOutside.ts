@@ -10,6 +10,10 @@ export const openOutside = async (url: string): Promise<boolean> => {
   }
 };
 
+/** Opens the first of these links that something on the phone takes. */
+export const openFirst = async ([url, ...others]: string[]): Promise<boolean> =>
+  !!url && ((await openOutside(url)) || openFirst(others));
+
 export const openPhoneApp = (phone: string): void => {
   openOutside(`tel:${phone.replace(/\s/g, '')}`);
 };

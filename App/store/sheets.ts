@@ -1,7 +1,7 @@
 import type {BlockRecord} from 'App/api/records/block';
 import type {CartDiscountLine} from 'App/api/records/cart';
 import type {GiftDiscount} from 'App/api/records/gift';
-import type {Counterparty, TextTarget} from 'App/api/records/user';
+import type {BuyOut, Counterparty, Manager, MessengerLink, TextTarget} from 'App/api/records/user';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {PictureSource} from 'App/platform/pictures/Picture';
@@ -81,11 +81,27 @@ export type SheetParams = {
   /** Why an order is to be cancelled: `reasons` are the server's. */
   OrderCancel: {orderId: number; reasons: {id: number; title?: string}[]};
   /** Another way to pay for an order. */
-  ChangePayment: {orderId: number};
+  ChangePayment: {
+    orderId: number;
+    /** The order can be paid from here, too. */
+    withButton?: boolean;
+  };
+  /** How to reach the user's own manager. */
+  Manager: {manager: Manager};
+  /** The ways to write to the support. */
+  Messengers: {messengers: readonly MessengerLink[]};
+  /** In what prices are shown. */
+  Currency: object;
+  /** Light, dark or as the system has it. */
+  ColorScheme: object;
+  /** How much of what was ordered the user has taken. */
+  BuyOut: {buyOut: BuyOut};
   /** Greets whoever has just signed up. */
   Welcome: object;
   /** The wholesale prices of an item. */
   Wholesale: {itemSid?: number | string};
+  /** The cart can't join an order any more. */
+  PackedOrder: object;
   /** Why the cart can't be ordered yet. */
   MinimumSum: {minOrderSum: number};
   /** The way to the checkout has failed somewhere: it can be tried again. */

@@ -100,6 +100,8 @@ export type GatewayData = {
   url?: string;
   method?: string;
   data?: {sdkBankInvoiceId?: string; tPayAppLink?: string; [field: string]: unknown};
+  /** The form's fields, where an order has just been created. */
+  body?: Record<string, unknown>;
 };
 
 /** `card` names the card to the server. */

@@ -4,6 +4,7 @@ import {userAgent, webViewHeaders} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {tellVisit} from 'App/platform/foreignVisit';
 import {openOutside} from 'App/platform/openOutside';
 import {WebPage, type WebPageHandle} from 'App/platform/WebPage';
 import {type RefObject, useEffect, useRef, useState} from 'react';
@@ -77,6 +78,9 @@ export const ForeignPage = (props: ForeignPageProps) => {
 
   /** Answers whether the page may go there. */
   const follow = (visited: string, moment: Moment): boolean => {
+    if (moment === 'before') {
+      tellVisit(visited);
+    }
     const verdict = isOver.current ? undefined : judgeAll(visited, moment);
     if (typeof verdict === 'object') {
       page.current?.injectJavaScript(`${verdict.run}; true;`);

@@ -1,6 +1,7 @@
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {closeForeignTab, getToldAddress, showInForeignTab} from 'App/platform/foreignTab.web';
+import {tellVisit} from 'App/platform/foreignVisit';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {AwayPage} from './AwayPage';
@@ -27,6 +28,9 @@ export const ForeignPage = (props: ForeignPageProps) => {
 
   const receive = useEffectEvent((event: MessageEvent) => {
     const visited = getToldAddress(event);
+    if (visited) {
+      tellVisit(visited);
+    }
     if (visited && !isOver.current && judge(visited, 'loaded') === 'done') {
       isOver.current = true;
       closeForeignTab();

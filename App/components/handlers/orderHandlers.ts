@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
+import {payOrder} from 'App/components/payment/payOrder';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {claimActions} from 'App/store/claim';
@@ -69,9 +70,7 @@ export const orderHandlers = {
     IvuAnalytics.cancelOrder('modal-window-opening');
     dispatch(placedOrderActions.getOrderCancelReasonRequest(orderId));
   }),
-  orderPay: handler({orderId: 'number', isSBP: 'flag?'}, params =>
-    getInstance()?.open('CardPayment', params),
-  ),
+  orderPay: handler({orderId: 'number', isSBP: 'flag?'}, payOrder),
   changePaymentType: handler({orderId: 'number'}, ({orderId}, {dispatch}) =>
     dispatch(stuffActions.showSwipeModal('ChangePayment', {orderId})),
   ),

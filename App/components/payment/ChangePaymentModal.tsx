@@ -4,11 +4,13 @@ import {FormMessage} from 'App/components/forms/FormMessage';
 import {getMessage} from 'App/components/forms/useFields';
 import {useSending} from 'App/components/forms/useSending';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
 import {flattenErrors} from 'App/helpers/server/errors';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import type {SheetParams} from 'App/store/sheets';
@@ -18,11 +20,14 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {PaymentButton} from './PaymentButton';
 import {PaymentTypeOption} from './PaymentTypeOption';
+import {payOrder} from './payOrder';
 
 /** Another way to pay for an order that is placed already. */
-export const ChangePaymentModal = ({orderId}: SheetParams['ChangePayment']) => {
-  const dispatch = useAppDispatch();
+export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePayment']) => {
+  const store = useAppStore();
+  const {dispatch} = store;
   const isDarkMode = useIsDarkMode();
   const answer = useAppSelector(({order}) => order.orderPaymentTypes[orderId]);
   const load = () => dispatch(paymentInvoiceActions.getOrderPaymentTypesRequest(orderId));
@@ -36,10 +41,29 @@ export const ChangePaymentModal = ({orderId}: SheetParams['ChangePayment']) => {
   const groups = answer?.data?.filter(({items}) => items.length > 0) ?? [];
   const selected = groups.flatMap(({items}) => items).find(type => type.selected);
   const shown = isSending ? chosen : selected;
+
+  const [first, setFirst] = useState<string>();
+  if (selected && first === undefined) {
+    setFirst(selected.name ?? '');
+  }
+  useEffect(() => {
+    if (first) {
+      IvuAnalytics.changePaymentMethodClick(first);
+    }
+  }, [first]);
+
+  const close = () => dispatch(stuffActions.hideSwipeModal());
+  const pay = () => {
+    IvuAnalytics.changePaymentMethodClose(first ?? '', selected?.name ?? '');
+    close();
+    payOrder({orderId}, store);
+  };
   const choose = (type: PaymentType) => {
     setChosen(type);
     setMessage('');
-    IvuAnalytics.changePaymentMethodClose(selected?.name ?? '', type.name ?? '');
+    if (!withButton) {
+      IvuAnalytics.changePaymentMethodClose(first ?? '', type.name ?? '');
+    }
     send(
       reply =>
         dispatch(
@@ -50,7 +74,7 @@ export const ChangePaymentModal = ({orderId}: SheetParams['ChangePayment']) => {
           }),
         ),
       {
-        onSuccess: () => dispatch(stuffActions.hideSwipeModal()),
+        onSuccess: withButton ? undefined : close,
         onFailure: errors => setMessage(getMessage(flattenErrors(errors), [])),
       },
     );
@@ -66,34 +90,47 @@ export const ChangePaymentModal = ({orderId}: SheetParams['ChangePayment']) => {
     );
   }
   return (
-    <SheetScrollView contentContainerStyle={styles.groups}>
-      {groups.map(({title, items}) => (
-        <View key={title} style={styles.group} accessibilityRole="radiogroup">
-          {!!title && (
-            <FText
-              style={[styles.title, isDarkMode && ApplicationStyles.darkGreyText]}
-              accessibilityRole="header"
-            >
-              {title}
-            </FText>
-          )}
-          {items.map(type => (
-            <PaymentTypeOption
-              key={type.id}
-              paymentType={type}
-              isSelected={type.id === shown?.id}
-              onPress={choose}
-              disabled={isSending}
-            />
-          ))}
-        </View>
-      ))}
-      <FormMessage message={message} />
-    </SheetScrollView>
+    <View style={styles.sheet}>
+      <SheetScrollView contentContainerStyle={styles.groups}>
+        {groups.map(({title, items}) => (
+          <View key={title ?? ''} style={styles.group} accessibilityRole="radiogroup">
+            {!!title && (
+              <FText
+                style={[styles.title, isDarkMode && ApplicationStyles.darkGreyText]}
+                accessibilityRole="header"
+              >
+                {title}
+              </FText>
+            )}
+            {items.map(type => (
+              <PaymentTypeOption
+                key={type.id}
+                paymentType={type}
+                isSelected={type.id === shown?.id}
+                onPress={choose}
+                disabled={isSending}
+              />
+            ))}
+          </View>
+        ))}
+        <FormMessage message={message} />
+      </SheetScrollView>
+      {withButton && selected && (
+        <BottomBar>
+          <PaymentButton
+            buttonType={getOrderButtonTypeByPaymentId(selected.id)}
+            onPress={pay}
+            isLoading={isSending}
+            withSetupSberPaySDK
+          />
+        </BottomBar>
+      )}
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
+  sheet: {flexShrink: 1},
   loader: {height: 320},
   groups: {gap: 16, paddingHorizontal: 16, paddingBottom: 32},
   group: {gap: 8},

@@ -9,7 +9,7 @@ import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
 /** Signs a buyer in at the bank as well, which then tells him its terms. Nothing while the shop doesn't offer it. */
-export const useSberSignIn = (isNeeded: boolean, onSuccess: () => void) => {
+export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
   const dispatch = useAppDispatch();
   const networks = useAppSelector(({stuff}) => stuff.socialNetworks);
   const network = networks?.find(({const: name}) => name === 'sberid');

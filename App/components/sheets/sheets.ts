@@ -57,6 +57,9 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     Content: lazyPart(async () => (await import('App/components/claim/OrderItems')).OrderItems),
     options: {titleModal: 'Товары в заказе', isFullScreen: true},
   },
+  PackedOrder: {
+    Content: lazyPart(async () => (await import('App/components/order/PackedOrder')).PackedOrder),
+  },
   OrderCancel: {
     Content: lazyPart(
       async () => (await import('App/components/order/OrderCancelModal')).OrderCancelModal,
@@ -67,6 +70,32 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
       async () => (await import('App/components/payment/ChangePaymentModal')).ChangePaymentModal,
     ),
     options: {titleModal: 'Способы оплаты'},
+  },
+  Manager: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/ManagerModal')).ManagerModal,
+    ),
+  },
+  Messengers: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/ConsultantModal')).ConsultantModal,
+    ),
+    options: {titleModal: 'Консультант'},
+  },
+  Currency: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/CurrencyModal')).CurrencyModal,
+    ),
+    options: {titleModal: 'Валюта', isFullScreen: true},
+  },
+  ColorScheme: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/ColorSchemeModal')).ColorSchemeModal,
+    ),
+    options: {titleModal: 'Цветовая тема'},
+  },
+  BuyOut: {
+    Content: lazyPart(async () => (await import('App/components/profile/BuyOutModal')).BuyOutModal),
   },
   Welcome: {Content: lazyPart(async () => (await import('App/components/auth/Welcome')).Welcome)},
   Wholesale: {

@@ -10,6 +10,11 @@ type SberPayKit = {
   ) => void;
   /** Whether it can pay on this phone now. */
   isReadyForSPay: (done: (isReady: boolean) => void) => void;
+  payWithMethod: (
+    method: 'PaymentMethodWithBankInvoiceId',
+    params: Record<string, string>,
+    done: (error?: string | null, status?: string) => void,
+  ) => void;
   logout: () => void;
 };
 

@@ -4,7 +4,6 @@ import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {FormReply} from 'App/store/formReply';
 import type {OrderState} from 'App/store/order';
 import {outdate} from 'App/store/pages';
-import {omit} from 'es-toolkit/object/omit';
 
 type Id = number | string;
 type ByOrder<Data> = Record<string, Answer<Data>>;
@@ -25,8 +24,9 @@ export const paymentInvoiceActions = createActions({
   paymentsRequest: (fields: {orderId: Id; secret?: string}) => fields,
   paymentsSuccess: (orderId: Id, data: OrderInvoices) => ({orderId, data}),
   paymentsFailure: (orderId: Id) => ({orderId}),
-  /** Nobody looks at them any more. */
-  clearPayments: (orderId: Id) => ({orderId}),
+  /** The same for whoever waits for the answer: has an invoice been paid? */
+  checkPaymentsRequest: (fields: {orderId: Id; secret?: string} & FormReply<OrderInvoices>) =>
+    fields,
   getOrderPaymentTypesRequest: (orderId: Id) => ({orderId}),
   getOrderPaymentTypesSuccess: (orderId: Id, data: PaymentTypeGroup[]) => ({orderId, data}),
   getOrderPaymentTypesFailure: (orderId: Id) => ({orderId}),
@@ -57,10 +57,6 @@ export const paymentInvoiceHandlers: HandlersOf<OrderState, typeof paymentInvoic
   PAYMENTS_FAILURE: (state, {orderId}) => ({
     ...state,
     payments: change(state.payments, orderId, failAnswer),
-  }),
-  CLEAR_PAYMENTS: (state, {orderId}) => ({
-    ...state,
-    payments: omit(state.payments, [String(orderId)]),
   }),
   GET_ORDER_PAYMENT_TYPES_REQUEST: (state, {orderId}) => ({
     ...state,

@@ -184,6 +184,12 @@ test('each order has its own invoices, and an older answer never undoes a newer 
   expect(payments[5]?.data).toEqual({unpaid: [], paid: [{id: 50}]});
   expect(payments[6]?.data).toEqual({unpaid: [{id: 60}], paid: []});
   expect(store.getState().order.payments[7]).toBeUndefined();
+
+  // What shows the order follows as soon as less is left to pay.
+  const before = store.getState().order.orderChanges;
+  await run(paymentsRequest({orderId: 6}));
+  replies['6']?.({paid_items: [{id: 60}]});
+  expect((await run()).order.orderChanges).toBe(before + 1);
 });
 
 test('a press that pays learns what there is to pay, and to change', async () => {

@@ -2,7 +2,8 @@ import type {Api} from 'App/api/Api';
 import {toList} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import type {paymentGatewayActions} from 'App/store/order/paymentGateway';
-import {call} from 'typed-redux-saga';
+import {placedOrderActions} from 'App/store/order/placedOrders';
+import {call, put} from 'typed-redux-saga';
 import {getSberApp} from './sberApp';
 
 type Gateway = typeof paymentGatewayActions;
@@ -47,7 +48,11 @@ export function* getQrPaymentStatus(
   const response = yield* call(api.getQrPaymentStatus, paymentId);
   if (response.ok && response.data?.status) {
     const {status, orderId} = response.data;
-    onSuccess?.({isPaid: status === 'done', orderId});
+    const isPaid = status === 'done';
+    if (isPaid) {
+      yield* put(placedOrderActions.orderChanged());
+    }
+    onSuccess?.({isPaid, orderId});
   } else {
     onFailure?.(getFormErrors(response));
   }

@@ -16,14 +16,18 @@ type Invoices = typeof paymentInvoiceActions;
 export function* getPayments(api: Api, {orderId, secret}: ReturnType<Invoices['paymentsRequest']>) {
   const sberToken = yield* select(selectorSberToken);
   const {ok, data} = yield* call(api.getPayments, orderId, sberToken, secret);
+  if (!ok) {
+    yield* put(paymentInvoiceActions.paymentsFailure(orderId));
+    return;
+  }
+  const known = yield* select(({order}) => order.payments[orderId]?.data);
+  const unpaid = toList(data?.items);
   yield* put(
-    ok
-      ? paymentInvoiceActions.paymentsSuccess(orderId, {
-          unpaid: toList(data?.items),
-          paid: toList(data?.paid_items),
-        })
-      : paymentInvoiceActions.paymentsFailure(orderId),
+    paymentInvoiceActions.paymentsSuccess(orderId, {unpaid, paid: toList(data?.paid_items)}),
   );
+  if (known && unpaid.length < known.unpaid.length) {
+    yield* put(placedOrderActions.orderChanged());
+  }
 }
 
 const toPaymentType = ({title, logoUrl, darkLogoUrl, ...type}: OrderPaymentType) => ({
@@ -62,24 +66,45 @@ const ANSWERS = [
   paymentInvoiceActions.getOrderPaymentTypesFailure,
 ].map(({type}) => type);
 
+/** Whoever asked last: an answer that a newer question has ended never comes. */
+function* waitWhile(isAwaited: (state: RootState) => boolean) {
+  while (yield* select(isAwaited)) {
+    yield* take(ANSWERS);
+  }
+}
+
+function* loadPayments(order: {orderId: number | string; secret?: string}) {
+  yield* put(paymentInvoiceActions.paymentsRequest(order));
+  const selectAnswer = (state: RootState) => state.order.payments[order.orderId];
+  yield* waitWhile(state => selectAnswer(state)?.asked !== undefined);
+  const answer = yield* select(selectAnswer);
+  return answer?.hasFailed ? undefined : answer?.data;
+}
+
+export function* checkPayments(
+  _api: Api,
+  {orderId, secret, onSuccess, onFailure}: ReturnType<Invoices['checkPaymentsRequest']>,
+) {
+  const invoices = yield* loadPayments({orderId, secret});
+  if (invoices) {
+    onSuccess?.(invoices);
+  } else {
+    onFailure?.(getFormErrors());
+  }
+}
+
 export function* getPaymentsAndTypes(
   _api: Api,
   {orderId, onSuccess, onFailure}: ReturnType<Invoices['getPaymentsAndTypesRequest']>,
 ) {
   yield* put(paymentInvoiceActions.getOrderPaymentTypesRequest(orderId));
-  yield* put(paymentInvoiceActions.paymentsRequest({orderId}));
-  const selectBoth = ({order}: RootState) => ({
-    types: order.orderPaymentTypes[orderId],
-    payments: order.payments[orderId],
-  });
-  let {types, payments} = yield* select(selectBoth);
-  while (types?.asked !== undefined || payments?.asked !== undefined) {
-    yield* take(ANSWERS);
-    ({types, payments} = yield* select(selectBoth));
-  }
-  if (payments?.data && !payments.hasFailed) {
+  const invoices = yield* loadPayments({orderId});
+  const selectTypes = ({order}: RootState) => order.orderPaymentTypes[orderId];
+  yield* waitWhile(state => selectTypes(state)?.asked !== undefined);
+  if (invoices) {
+    const types = yield* select(selectTypes);
     const canChange = !!types?.data?.some(({items}) => items.length > 0);
-    onSuccess?.({canChange, unpaid: payments.data.unpaid});
+    onSuccess?.({canChange, unpaid: invoices.unpaid});
   } else {
     onFailure?.(getFormErrors());
   }

@@ -4,6 +4,7 @@ import {takeButton} from 'App/components/blocks/takeButton';
 import {type BlockPageData, useBlockPage} from 'App/components/blocks/useBlockPage';
 import {useHandler} from 'App/components/blocks/useHandler';
 import {usePageTitle} from 'App/components/blocks/usePageTitle';
+import {useInvoices} from 'App/components/payment/useInvoices';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -77,6 +78,12 @@ const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
   }, [isToMissing, orderId]);
 };
 
+/** Whoever pays an order may come back by any way: the page follows as soon as the server has the money. */
+const PaymentWatch = ({orderId}: {orderId: number}) => {
+  useInvoices(orderId);
+  return null;
+};
+
 const isNotice = ({component}: BlockRecord) => component === 'Notice';
 
 const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
@@ -109,6 +116,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   return (
     <View style={ApplicationStyles.flex}>
       <BlockPage page={page} getHostProps={getHostProps} testID="orderInfoScreen" />
+      {button?.action === 'orderPay' && <PaymentWatch orderId={orderId} />}
       {button && <OrderButtons orderId={orderId} button={button} />}
     </View>
   );

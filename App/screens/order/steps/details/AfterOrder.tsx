@@ -1,5 +1,4 @@
 import type {PlacedOrder} from 'App/api/records/order';
-import type {OrderPayment} from 'App/api/records/payment';
 import {useSending} from 'App/components/forms/useSending';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
@@ -7,13 +6,10 @@ import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
-import {getPaymentRoad} from 'App/helpers/order/paymentRoad';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {openOutside} from 'App/platform/openOutside';
 import {openCart} from 'App/screens/otherItems/useNoticeSteps';
-import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placingActions} from 'App/store/order/placing';
-import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, userActions} from 'App/store/user';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -41,8 +37,8 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
       setPayment('unknown');
       return;
     }
-    send<{unpaid: OrderPayment[]}>(
-      reply => dispatch(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId, ...reply})),
+    send<OrderInvoices>(
+      reply => dispatch(paymentInvoiceActions.checkPaymentsRequest({orderId, ...reply})),
       {
         onSuccess: ({unpaid}) => (unpaid.length ? setPayment('unpaid') : thank()),
         onFailure: () => setPayment('unknown'),
@@ -52,13 +48,7 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   };
   const pay = () => {
     dispatch(placingActions.setOrderProgress('paying'));
-    const {url = ''} = order.payment_form_data ?? {};
-    if (getPaymentRoad(order, appManifestSelector(getState()) ?? {}) === 'outside') {
-      openOutside(url);
-      setPayment('unpaid');
-    } else {
-      getInstance()?.push('InstantPaymentGateway');
-    }
+    getInstance()?.push('InstantPaymentGateway');
   };
   const moves = {pay, ask, thank, leave: openCart};
   useOnShown(() => moves[getNextMove(order, getState().order.progress)]());

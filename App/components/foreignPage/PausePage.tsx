@@ -1,0 +1,56 @@
+import {Button, type ButtonProps} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+type PageButton = Pick<ButtonProps, 'title' | 'onPress' | 'isLoading'>;
+
+type PausePageProps = {
+  title: string;
+  text: string;
+  button: PageButton;
+  secondButton: PageButton;
+  testID?: string;
+};
+
+/** Stands in the app while something goes on outside it. */
+export const PausePage = ({title, text, button, secondButton, testID}: PausePageProps) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.page} testID={testID}>
+      <FText style={styles.title} accessibilityRole="header">
+        {title}
+      </FText>
+      <FText style={styles.text}>{text}</FText>
+      <Button {...button} style={styles.button} />
+      <Button type="secondaryS" {...secondButton} style={styles.button} />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    padding: LAYOUT_INDENT,
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+  },
+  title: {
+    ...Fonts.type.bold20,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  text: {
+    ...Fonts.type.base16,
+    textAlign: 'center',
+    marginBottom: 12,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey66,
+  },
+  button: {width: '100%', maxWidth: 343},
+}));

@@ -1,0 +1,94 @@
+import {Price} from 'App/components/items/Price';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {Amount} from 'App/helpers/text/numbers';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import type {ReactNode} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+type BalanceItemProps = {
+  renderImage: () => ReactNode;
+  text: string;
+  /** Makes the text a link. */
+  onPressInfo?: () => void;
+  balance?: Amount | null;
+  /** Makes the balance an amount of money. */
+  currencySign?: string;
+  withLoader?: boolean;
+  /** Others stand beside it. */
+  isRow?: boolean;
+  onPress?: () => void;
+  testID?: string;
+};
+
+/** What the buyer has: bonuses, or a credit. */
+export const BalanceItem = ({text, balance, currencySign, ...props}: BalanceItemProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const hasBalance = balance !== undefined && balance !== null;
+  return (
+    <TouchableOpacity
+      style={[styles.card, props.isRow && styles.inRow]}
+      onPress={props.onPress}
+      disabled={!props.onPress}
+      accessibilityRole={props.onPress && 'button'}
+      testID={props.testID}
+    >
+      {props.renderImage()}
+      {props.withLoader && (
+        <View style={styles.stub} accessibilityRole="progressbar" accessibilityLabel="Загрузка">
+          <View style={styles.stubLine} />
+          <View style={styles.stubLine} />
+        </View>
+      )}
+      <View style={styles.texts}>
+        <FText
+          style={[styles.text, props.onPressInfo && styles.link]}
+          numberOfLines={2}
+          onPress={props.onPressInfo}
+          accessibilityRole={props.onPressInfo && 'link'}
+        >
+          {text}
+        </FText>
+        {hasBalance &&
+          (currencySign ? (
+            <Price price={balance} currencySign={currencySign} />
+          ) : (
+            <FText style={styles.balance} numberOfLines={1} testID="bonusQty">
+              {balance}
+            </FText>
+          ))}
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    card: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginBottom: 16,
+      padding: 12,
+      borderRadius: 8,
+      ...(isDarkMode
+        ? {backgroundColor: Colors.darkSurface}
+        : {backgroundColor: Colors.white, boxShadow: `0 2px 10px ${Colors.black12}`}),
+    },
+    inRow: {flex: 1, marginLeft: 16, marginRight: 4},
+    stub: {flex: 1, gap: 8, marginLeft: 10},
+    stubLine: {
+      width: '100%',
+      maxWidth: 158,
+      height: 16,
+      borderRadius: 4,
+      backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
+    },
+    texts: {flex: 1, justifyContent: 'center', marginLeft: 10},
+    text: {...Fonts.type.base14, color},
+    link: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+    balance: {...Fonts.type.bold16, color},
+  };
+});

@@ -1,0 +1,84 @@
+import type {OrderPayment} from 'App/api/records/payment';
+import {Price} from 'App/components/items/Price';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {PaymentButtonType} from 'App/helpers/order/orders';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+import {PaymentButton} from './PaymentButton';
+
+type PaymentCheckProps = {
+  item: OrderPayment;
+  isPaid?: boolean;
+  /** The buyer has come for a fast payment. */
+  isSBP?: boolean;
+  /** His bank has granted him a credit. */
+  hasCredit?: boolean;
+  onPay?: (item: OrderPayment, type: PaymentButtonType) => void;
+  withSetupSberPaySDK?: boolean;
+};
+
+/** An invoice of an order, with the button that pays it. */
+export const PaymentCheck = ({
+  item,
+  isPaid,
+  isSBP,
+  hasCredit,
+  onPay,
+  ...props
+}: PaymentCheckProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const {name, sum, paymentButton} = item;
+  const {type = 'default', text, isDisabled} = paymentButton ?? {};
+  // Whoever divides the sum says so on his button, and nothing else happens then.
+  const road = isSBP && type === 'default' ? 'sbp' : type;
+  return (
+    <View style={[styles.card, isPaid && styles.paid]} testID={`paymentCheck-${item.id}`}>
+      <View style={styles.row}>
+        {!!name && <FText style={styles.name}>Счёт {name}</FText>}
+        <Price
+          price={sum}
+          currencySign="₽"
+          style={styles.price}
+          priceStyle={Fonts.type.extraBold16}
+        />
+      </View>
+      {!isPaid && (
+        <PaymentButton
+          buttonType={road}
+          title={text}
+          isDisabled={!!isDisabled || (type === 'sber_green' && !hasCredit)}
+          onPress={() => onPay?.(item, road)}
+          {...props}
+        />
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  card: {
+    marginHorizontal: LAYOUT_INDENT,
+    marginBottom: 8,
+    padding: 16,
+    borderRadius: 8,
+    ...(isDarkMode
+      ? {backgroundColor: Colors.darkSurface}
+      : {backgroundColor: Colors.white, boxShadow: `0 2px 10px ${Colors.black12}`}),
+  },
+  paid: {
+    paddingBottom: 4,
+    boxShadow: 'none',
+    ...(!isDarkMode && {backgroundColor: Colors.grey4}),
+  },
+  row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between'},
+  name: {
+    ...Fonts.type.base16,
+    marginBottom: 12,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+  price: {flexGrow: 1, alignItems: 'flex-end', marginBottom: 12},
+}));

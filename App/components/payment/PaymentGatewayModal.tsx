@@ -1,0 +1,110 @@
+import type {SbpBank} from 'App/api/records/payment';
+import {SBP} from 'App/components/icons/payment';
+import {SearchField} from 'App/components/ui/fields/SearchField';
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {Row} from 'App/components/ui/layout/Row';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {showDialog} from 'App/platform/dialogs';
+import {KeyboardScrollView} from 'App/platform/keyboard';
+import {openOutside} from 'App/platform/openOutside';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {View} from 'react-native';
+
+type PaymentGatewayModalProps = {
+  banks: SbpBank[];
+  /** The server is asked whether one of them has paid. */
+  isAsking?: boolean;
+};
+
+/** So many are seen at a glance. */
+const FEW = 10;
+
+const openBank = async (link = '') => {
+  if (!(await openOutside(link))) {
+    showDialog(
+      '',
+      'Если приложение банка не запускается, убедитесь, что оно установлено на вашем устройстве.',
+      [{text: 'Ок'}],
+    );
+  }
+};
+
+/** The banks whose apps can take a fast payment. */
+export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const [query, setQuery] = useState('');
+  const found = banks.filter(({bankName = ''}) =>
+    bankName.toLowerCase().includes(query.trim().toLowerCase()),
+  );
+  return (
+    <View style={styles.page}>
+      <KeyboardScrollView
+        contentContainerStyle={styles.list}
+        keyboardShouldPersistTaps="handled"
+        testID="banks"
+      >
+        <SBP width={80} height={46} color={isDarkMode ? Colors.white : Colors.darkPurple} />
+        <FText style={styles.title} accessibilityRole="header">
+          Выберите банк для оплаты
+        </FText>
+        {banks.length > FEW && (
+          <View style={styles.search}>
+            <SearchField
+              value={query}
+              placeholder="Поиск"
+              onChangeText={setQuery}
+              onClear={query ? () => setQuery('') : undefined}
+              withLens
+            />
+          </View>
+        )}
+        {found.map(({bankName, logoURL, link}) => (
+          <Row
+            key={link ?? bankName}
+            title={bankName}
+            titleStyle={Fonts.type.bold16}
+            leftIcon={<CustomSvgUri uri={logoURL} width={24} height={24} />}
+            leftIconStyle={styles.logo}
+            onPress={() => openBank(link)}
+            style={styles.bank}
+          />
+        ))}
+        {!found.length && (
+          <FText style={styles.text}>
+            Не удалось найти банк. Попробуйте ввести другое название или поискать в списке
+          </FText>
+        )}
+      </KeyboardScrollView>
+      {isAsking && <Loader style={styles.loader} />}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  const backgroundColor = isDarkMode ? Colors.grey87 : Colors.white;
+  return {
+    page: {flex: 1, backgroundColor},
+    list: {
+      width: '100%',
+      maxWidth: 480 + 2 * LAYOUT_INDENT,
+      alignSelf: 'center',
+      alignItems: 'center',
+      paddingHorizontal: LAYOUT_INDENT,
+      paddingVertical: 24,
+    },
+    title: {...Fonts.type.bold16, marginVertical: 16, textAlign: 'center', color},
+    search: {alignSelf: 'stretch', flexDirection: 'row', height: 40, marginBottom: 8},
+    bank: {minHeight: 56},
+    logo: {marginRight: 12},
+    text: {...Fonts.type.base14, marginTop: 20, textAlign: 'center', color},
+    loader: {position: 'absolute', top: 80, right: 0, bottom: 0, left: 0, backgroundColor},
+  };
+});

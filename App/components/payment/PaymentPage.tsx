@@ -1,0 +1,159 @@
+import {ForeignPage, type Moment, type Verdict} from 'App/components/foreignPage/ForeignPage';
+import {PausePage} from 'App/components/foreignPage/PausePage';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {
+  getAppLinks,
+  getPaymentPage,
+  isPaymentEnd,
+  isSplitPage,
+} from 'App/helpers/order/paymentPage';
+import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
+import {openFirst} from 'App/platform/openOutside';
+import {appManifestSelector} from 'App/store/stuff';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {useNavigation} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {PaymentGatewayModal} from './PaymentGatewayModal';
+import {useBanks} from './useBanks';
+import {useKitPayment} from './useKitPayment';
+import {type OpenedPayment, type Payment, usePayment} from './usePayment';
+
+type PaymentPageProps = {
+  payment: Payment;
+  /** Where an order is paid that was just placed. */
+  created?: OpenedPayment;
+  /** Nothing is left to do here. `isPaid`: because the server has the money. */
+  onOver: (isPaid: boolean, road?: OpenedPayment['road']) => void;
+};
+
+type BankProps = {opened: OpenedPayment; orderId: number; onServed: () => void};
+
+const TELL_ADDRESS =
+  "window.addEventListener('message', () => window.ReactNativeWebView.postMessage(location.href))";
+
+/** The page of the bank, or of whoever lends the money. */
+const BankPage = ({opened, onServed}: BankProps) => {
+  const navigation = useNavigation();
+  const {getState} = useAppStore();
+  const [{address, isOutside, fields}] = useState(() =>
+    getPaymentPage(opened.gateway, appManifestSelector(getState()) ?? {}),
+  );
+  const judge = (visited: string, moment: Moment): Verdict => {
+    if (visited === address) {
+      return isOutside ? 'outside' : 'stay';
+    }
+    if (isPaymentEnd(visited, moment === 'loaded')) {
+      return 'done';
+    }
+    const isToTell = moment === 'loaded' && !deviceConfig.isIOS && isSplitPage(visited);
+    return isToTell ? {run: TELL_ADDRESS} : 'stay';
+  };
+  return (
+    <ForeignPage
+      address={address}
+      fields={fields}
+      name="Оплата"
+      judge={judge}
+      onDone={visited => {
+        openFirst(getAppLinks(visited));
+        onServed();
+      }}
+      onMessage={visited => isSplitPage(visited) && visited.includes('payment') && onServed()}
+      onCancel={navigation.goBack}
+    />
+  );
+};
+
+/** Until the money has come the banks stay on offer, all for the same payment. */
+const FastPayment = ({link, isAsking}: {link?: string; isAsking: boolean}) => {
+  const {banks, hasFailed, load} = useBanks(link);
+  if (hasFailed) {
+    return <RetryButton onPress={load} isOnlyStub />;
+  }
+  return banks ? (
+    <PaymentGatewayModal banks={banks} isAsking={isAsking} />
+  ) : (
+    <Loader style={StyleSheet.absoluteFill} />
+  );
+};
+
+/** The bank's kit lies over the app by itself. */
+const BankKit = (props: BankProps) => {
+  useKitPayment(props);
+  return <Loader style={StyleSheet.absoluteFill} />;
+};
+
+const UNCONFIRMED =
+  'Если вы заплатили, проверьте через минуту: банк сообщит нам об\u00a0этом. Если банк отказал, попробуйте ещё\u00a0раз.';
+
+/** All there is between the wish to pay an invoice and the server's word that it is paid. */
+export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
+  const isDarkMode = useIsDarkMode();
+  const {step, opened, answer, move, check} = usePayment(payment, created);
+  const end = useEffectEvent(() => onOver(step === 'paid', opened?.road));
+  const isOver = step === 'paid' || step === 'gone';
+  useEffect(() => {
+    if (isOver) {
+      end();
+    }
+  }, [isOver]);
+
+  // Nobody may need the tab that the press has opened.
+  useEffect(() => closeForeignTab, []);
+
+  if (step === 'failed') {
+    return <RetryButton onPress={() => move('begun')} isOnlyStub />;
+  }
+  if (step === 'unconfirmed') {
+    return (
+      <PausePage
+        title="Деньги пока не поступили"
+        text={UNCONFIRMED}
+        button={{
+          title: 'Проверить ещё раз',
+          onPress: () => move('asked'),
+          isLoading: answer === 'awaited',
+        }}
+        secondButton={{
+          title: 'Вернуться к оплате',
+          onPress: () => {
+            openForeignTab();
+            move('begun');
+          },
+        }}
+        testID="unconfirmedPayment"
+      />
+    );
+  }
+  if (step !== 'paying' || !opened) {
+    return <Loader style={StyleSheet.absoluteFill} />;
+  }
+  const bank = {opened, orderId: payment.orderId, onServed: () => move('served')};
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      {answer === 'lost' && (
+        <View style={styles.line}>
+          <RetryLine text="Не удалось узнать, прошла ли оплата." onPress={check} />
+        </View>
+      )}
+      {opened.road === 'banks' && (
+        <FastPayment link={opened.gateway.url} isAsking={answer === 'awaited'} />
+      )}
+      {opened.road === 'kit' && <BankKit {...bank} />}
+      {opened.road === 'page' && <BankPage {...bank} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({line: {paddingHorizontal: LAYOUT_INDENT}});

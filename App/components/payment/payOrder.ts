@@ -1,0 +1,73 @@
+import type {OrderPayment} from 'App/api/records/payment';
+import type {HandlerStore} from 'App/components/handlers/handlerProps';
+import type {PaymentButtonType} from 'App/helpers/order/orders';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
+import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {placedOrderActions, selectBusyOrderId} from 'App/store/order/placedOrders';
+import {isOfflineSelector, tellOffline} from 'App/store/stuff';
+
+type Choice = {
+  /** How the buyer pays. */
+  type: PaymentButtonType;
+  contactNumber?: string;
+  secret?: string;
+};
+
+/** Opens the page on which an invoice is paid. The press before it has called `openForeignTab`. */
+export const payInvoice = (
+  orderId: number,
+  {id}: Pick<OrderPayment, 'id'>,
+  {type, ...choice}: Choice,
+) => {
+  const isSBP = type === 'sbp' || undefined;
+  if (isSBP) {
+    closeForeignTab();
+  }
+  const title = isSBP || type === 'sber_green' ? '' : 'Оплата банковской картой';
+  getInstance()?.push('PaymentGateway', {orderId, paymentId: id, isSBP, title, ...choice});
+};
+
+const getPage = () => getInstance()?.getCurrentRoute()?.key;
+
+/**
+ * A press on the button that pays an order: leads to the payment, or to the list of invoices where there is
+ * something to choose.
+ */
+export const payOrder = (
+  {orderId, isSBP}: {orderId: number; isSBP?: boolean},
+  {dispatch, getState}: HandlerStore,
+) => {
+  if (isOfflineSelector(getState())) {
+    dispatch(tellOffline());
+    return;
+  }
+  if (selectBusyOrderId(getState()) === orderId) {
+    return;
+  }
+  if (!isSBP) {
+    openForeignTab();
+  }
+  const page = getPage();
+  const goOn = ([invoice, ...others]: OrderPayment[] = []) => {
+    dispatch(placedOrderActions.setBusyOrder());
+    const type = invoice?.paymentButton?.type ?? 'default';
+    if (page !== getPage()) {
+      // Nobody wants to pay on another page.
+      closeForeignTab();
+    } else if (invoice && !others.length && type !== 'sber_green') {
+      payInvoice(orderId, invoice, {type: isSBP ? 'sbp' : type});
+    } else {
+      closeForeignTab();
+      getInstance()?.push('CardPayment', {orderId, isSBP});
+    }
+  };
+  dispatch(placedOrderActions.setBusyOrder(orderId));
+  dispatch(
+    paymentInvoiceActions.checkPaymentsRequest({
+      orderId,
+      onSuccess: ({unpaid}) => goOn(unpaid),
+      onFailure: () => goOn(),
+    }),
+  );
+};

@@ -1,0 +1,156 @@
+import type {GatewayData, OrderPayment} from 'App/api/records/payment';
+import {AppConfig} from 'App/config/AppConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {toList} from 'App/helpers/server/answers';
+import {paymentGatewayActions} from 'App/store/order/paymentGateway';
+import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {PAYMENT_MOVES, type PaymentEvent, type PaymentStep} from './paymentSteps';
+
+export type Payment = {
+  orderId: number;
+  /** One of its invoices; the only one needs no name. */
+  paymentId?: number;
+  /** By the app of a bank that the buyer chooses. */
+  isSBP?: boolean;
+  /** The credit line that pays. */
+  contactNumber?: string;
+  /** Of the link by which a guest has come. */
+  secret?: string;
+};
+
+/** Where it is paid: by one of many banks, by the payment kit of one, or on a page. */
+export type OpenedPayment = {road: 'banks' | 'kit' | 'page'; gateway: GatewayData};
+
+type PaymentState = {
+  step: PaymentStep;
+  invoice?: OrderPayment;
+  opened?: OpenedPayment;
+  /** What has come of the last question whether it was paid. */
+  answer?: 'awaited' | 'lost';
+};
+
+/** How long after a step has begun the server is asked: it hears of a payment a moment later than the buyer. */
+const PAUSES: Partial<Record<PaymentStep, number>> = {
+  checking: 0,
+  confirming: TimeDelay.delay1500,
+  unconfirmed: TimeDelay.delay5000,
+};
+
+const getRoad = (isFast: boolean, bankInvoiceId?: string) => {
+  if (isFast) {
+    return 'banks';
+  }
+  return bankInvoiceId && AppConfig._isReadyForSPay ? 'kit' : 'page';
+};
+
+/** Pays one invoice, once. `created`: an order that was just placed says itself where it is paid. */
+export const usePayment = (payment: Payment, created?: OpenedPayment) => {
+  const {orderId, paymentId, isSBP, contactNumber, secret} = payment;
+  const dispatch = useAppDispatch();
+  const [state, setState] = useState<PaymentState>({
+    step: created ? 'paying' : 'checking',
+    opened: created,
+  });
+  const {step, invoice, opened} = state;
+  const lastQuestion = useRef(0);
+
+  const move = (event: PaymentEvent, found?: Partial<PaymentState>) =>
+    setState(before => ({
+      ...before,
+      ...found,
+      step: PAYMENT_MOVES[before.step][event] ?? before.step,
+    }));
+
+  const findInvoice = ({unpaid, paid}: OrderInvoices): [PaymentEvent, OrderPayment?] => {
+    const isIt = ({id}: OrderPayment) => id === paymentId || paymentId === undefined;
+    const left = unpaid.find(isIt);
+    return left ? ['unpaid', left] : [paid.some(isIt) ? 'paid' : 'gone'];
+  };
+
+  const check = () => {
+    lastQuestion.current += 1;
+    const question = lastQuestion.current;
+    // An older answer could let the buyer pay what is paid by now.
+    const settle = (event: PaymentEvent, found?: Partial<PaymentState>) => {
+      if (question === lastQuestion.current) {
+        move(event, {...found, answer: event === 'lost' ? 'lost' : undefined});
+      }
+    };
+    setState(before => ({...before, answer: 'awaited'}));
+    const onFailure = () => settle('lost');
+    if (paymentId !== undefined && step === 'paying' && opened?.road === 'banks') {
+      dispatch(
+        paymentGatewayActions.getQrPaymentStatusRequest({
+          paymentId,
+          onSuccess: ({isPaid}) => settle(isPaid ? 'paid' : 'unpaid'),
+          onFailure,
+        }),
+      );
+      return;
+    }
+    dispatch(
+      paymentInvoiceActions.checkPaymentsRequest({
+        orderId,
+        secret,
+        onSuccess: invoices => {
+          const [event, found] = findInvoice(invoices);
+          settle(event, found && {invoice: found});
+        },
+        onFailure,
+      }),
+    );
+  };
+
+  const open = ({id, hash, paymentButton, credit_limits}: OrderPayment) => {
+    // After a reload nobody knows which line the buyer had chosen.
+    const isLineMissing = toList(credit_limits).length > 1 && !contactNumber;
+    if (!hash || isLineMissing) {
+      move(hash ? 'gone' : 'lost');
+      return;
+    }
+    dispatch(
+      paymentGatewayActions.orderPaymentRequest({
+        paymentId: id,
+        hash,
+        contactNumber,
+        secret,
+        onSuccess: ({gateway, bankInvoiceId}) => {
+          const {type} = paymentButton ?? {};
+          const isFast = !!isSBP || type === 'sbp';
+          const road = getRoad(isFast, type === 'sber_pay' ? bankInvoiceId : undefined);
+          if (gateway.url || road === 'kit') {
+            move('opened', {opened: {road, gateway}});
+          } else {
+            move('lost');
+          }
+        },
+        onFailure: () => move('lost'),
+      }),
+    );
+  };
+
+  const checkNow = useEffectEvent(check);
+  const work = useEffectEvent(() => {
+    if (step === 'asking' && invoice) {
+      open(invoice);
+    }
+    const pause = PAUSES[step];
+    return pause === undefined ? undefined : setTimeout(() => checkNow(), pause);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step has its work, once
+  useEffect(() => {
+    const timer = work();
+    return () => clearTimeout(timer);
+  }, [step]);
+
+  useOnReturn(() => {
+    if (step === 'unconfirmed' || step === 'paying') {
+      check();
+    }
+  });
+
+  return {...state, move, check};
+};

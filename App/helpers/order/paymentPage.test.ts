@@ -1,0 +1,58 @@
+import {getAppLinks, getPaymentPage, isPaymentEnd} from './paymentPage';
+
+const BANK = 'https://pay.bank.example/page';
+const fields = {sum: 5};
+
+test.each([
+  ['a page', {url: BANK, method: 'GET', data: fields}, {address: BANK}],
+  ['a form', {url: BANK, method: 'POST', data: fields}, {address: BANK, fields}],
+  ['the form of a new order', {url: BANK, method: 'POST', body: fields}, {address: BANK, fields}],
+  [
+    'the browser',
+    {url: `${BANK}?a=1&taviAppEnvRedirectSource=browser`},
+    {address: `${BANK}?a=1`, isOutside: true},
+  ],
+  [
+    'a bank’s app',
+    {url: BANK, data: {tPayAppLink: 'https://www.tbank.ru/tpay/1'}},
+    {address: 'https://www.tbank.ru/tpay/1', isOutside: true},
+  ],
+  [
+    'a page that names an app in its query',
+    {url: `${BANK}?next=tpay`},
+    {address: `${BANK}?next=tpay`},
+  ],
+  [
+    'a bank that takes no money in apps',
+    {url: 'https://pay.raiffeisen.ru/1'},
+    {address: 'https://pay.raiffeisen.ru/1', isOutside: true},
+  ],
+])('%s takes the payment', (_case, gateway, page) => {
+  expect(getPaymentPage(gateway, {})).toEqual({isOutside: false, fields: undefined, ...page});
+});
+
+const OPENER = 'https://pay.sberbank.ru/sberpay-opener.html';
+const LINKS = encodeURIComponent('["sberpay://pay?id=1","tel:112","evil://x"]');
+
+test.each([
+  ['the shop’s last page, before it loads', 'https://www.tavimart.ru/order/done/5/', false, true],
+  ['another page of the shop, before it loads', 'https://www.tavimart.ru/pay/back/', false, false],
+  ['the same, loaded', 'https://www.tavimart.ru/pay/back/', true, true],
+  [
+    'the shop’s address in a query',
+    `${BANK}?back=https://www.tavimart.ru/order/done/`,
+    true,
+    false,
+  ],
+  ['a host that looks like the shop’s', 'https://tavimart.ru.example/order/done/', true, false],
+  ['a wallet’s last page', 'https://pay.yandex.ru/web/success?id=1', true, true],
+  ['a page of the bank that opens its app', `${OPENER}?links=${LINKS}`, true, true],
+])('%s ends the payment: %#', (_case, visited, isLoaded, isEnd) => {
+  expect(isPaymentEnd(visited, isLoaded)).toBe(isEnd);
+});
+
+test('only the bank’s page opens apps, and only the bank’s', () => {
+  const [app = ''] = getAppLinks(`${OPENER}?links=${LINKS}`);
+  expect(app).toBe('sberpay://pay?id=1');
+  expect(getAppLinks(`https://evil.example/sberpay-opener.html?links=${LINKS}`)).toEqual([]);
+});

@@ -1,0 +1,86 @@
+import {payOrder} from 'App/components/payment/payOrder';
+import {press, renderInApp} from 'App/components/renderInApp';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {screen} from '@testing-library/react-native';
+import CardPaymentScreen from './CardPaymentScreen';
+
+const push = jest.fn();
+const handle: Partial<NavigationHandle> = {push, getCurrentRoute: () => undefined};
+beforeAll(() => setInstance(handle as NavigationHandle));
+afterAll(() => setInstance());
+beforeEach(() => push.mockClear());
+
+const start = (getPayments: ReturnType<typeof answer>) => {
+  const {store} = startTestStore({getPayments: getPayments as never}, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(userActions.socialUserSuccess({type: 'sber'}));
+  store.dispatch(userActions.sberCreditLimitSuccess({success: true, limit: 5}));
+  return store;
+};
+
+const card = {id: 50, hash: 'h', sum: 100};
+const parts = {...card, paymentButton: {type: 'dolyami', text: 'Частями'}};
+const credit = {
+  ...card,
+  paymentButton: {type: 'sber_green'},
+  credit_limits: [
+    {contact_number: 'first', limit: 100},
+    {contact_number: 'second', limit: 200},
+  ],
+};
+const PAY = 'Оплатить';
+
+test.each([
+  {what: 'by card', invoice: card, presses: [PAY], opens: {}},
+  {what: 'fast', invoice: card, isSBP: true, presses: [PAY], opens: {isSBP: true}},
+  {
+    what: 'in parts, whatever else was wished',
+    invoice: parts,
+    isSBP: true,
+    presses: [PAY],
+    opens: {isSBP: undefined},
+  },
+  {
+    what: 'by the chosen credit line',
+    invoice: credit,
+    presses: [PAY, 'Лимит 200', PAY],
+    opens: {contactNumber: 'second'},
+  },
+  {
+    what: 'not at all where the server forbids it',
+    invoice: {...credit, paymentButton: {type: 'sber_green', isDisabled: true}},
+    presses: [PAY],
+  },
+])('an invoice is paid $what', async ({invoice, isSBP, presses, opens}) => {
+  const params = {orderId: 5, isSBP, referer: '/pay/?secret=s&utm_source=mail'};
+  const navigation = {setParams: jest.fn()};
+  const props = {navigation, route: {params}} as unknown as ScreenProps<'CardPayment'>;
+  renderInApp(<CardPaymentScreen {...props} />, {store: start(answer({items: [invoice]}))});
+  await screen.findByText(/разделена на 1 часть/);
+  await press(...presses);
+  const payment = {orderId: 5, paymentId: 50, secret: 's'};
+  expect(push.mock.calls).toEqual(
+    opens ? [['PaymentGateway', expect.objectContaining({...payment, ...opens})]] : [],
+  );
+});
+
+test.each([
+  ['its only invoice', answer({items: [parts]}), 'PaymentGateway'],
+  ['a choice of invoices', answer({items: [card, {...card, id: 51}]}), 'CardPayment'],
+  ['a choice of credits', answer({items: [credit]}), 'CardPayment'],
+  ['the page that tries again', refuse(), 'CardPayment'],
+])('two presses on the button of an order lead once to %s', async (_case, getPayments, page) => {
+  const store = start(getPayments as never);
+  payOrder({orderId: 5}, store);
+  payOrder({orderId: 5}, store);
+  for (let turn = 0; turn < 5; turn++) {
+    await settle();
+  }
+  expect(push.mock.calls).toEqual([[page, expect.objectContaining({orderId: 5})]]);
+  expect(getPayments).toHaveBeenCalledTimes(1);
+});

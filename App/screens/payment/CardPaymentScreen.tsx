@@ -1,0 +1,230 @@
+import type {OrderPayment} from 'App/api/records/payment';
+import {DropDownText} from 'App/components/blocks/texts/DropDownText';
+import {ArrowTickDown, CloseIcon} from 'App/components/icons';
+import {MasterCard, Mir, Visa} from 'App/components/icons/payment';
+import {PaymentCheck} from 'App/components/payment/PaymentCheck';
+import {payInvoice} from 'App/components/payment/payOrder';
+import {SberCredit} from 'App/components/payment/SberCredit';
+import {useInvoices} from 'App/components/payment/useInvoices';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {FText} from 'App/components/ui/text/FText';
+import {Notice} from 'App/components/ui/text/Notice';
+import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getUrlParam} from 'App/helpers/navigation/links';
+import {getOrderId} from 'App/helpers/order/orderId';
+import type {PaymentButtonType} from 'App/helpers/order/orders';
+import {pluralize} from 'App/helpers/text/plurals';
+import type {ScreenProps} from 'App/navigation/screen';
+import {CssView} from 'App/platform/CssView';
+import {openForeignTab} from 'App/platform/foreignTab';
+import {selectSberbankAuthorize} from 'App/store/user';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect, useState} from 'react';
+import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {CreditLines} from './CreditLines';
+
+const SAFETY = `Данные вашей банковской карты используются только в момент совершения операции и передаются в зашифрованном виде по защищённому протоколу в банк-эквайер. Реквизиты вашей банковской карты не сохраняются в интернет-магазине ${Constants.baseName} и, соответственно, не могут быть переданы третьим лицам ни при каких обстоятельствах`;
+const RETURNS =
+  'Не подошёл товар? В соответствии с законом «О защите прав потребителей» вы можете его вернуть, а денежные средства будут переведены на банковскую карту, с которой был осуществлён платёж. Порядок возврата средств уточняйте у вашего менеджера.';
+
+type Order = {orderId: number; isSBP?: boolean; secret?: string};
+
+/** The invoices that wait for their money; a company chooses the credit that pays. */
+const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: OrderPayment[]}) => {
+  const hasCredit = useAppSelector(
+    state => selectSberbankAuthorize(state) && !!state.user.sberCreditLimit?.success,
+  );
+  const [onCredit, setOnCredit] = useState<OrderPayment>();
+  const [isChoosing, setIsChoosing] = useState(false);
+  const pay = (invoice: OrderPayment, type: PaymentButtonType, contactNumber?: string) => {
+    if (type !== 'sbp') {
+      openForeignTab();
+    }
+    payInvoice(orderId, invoice, {type, contactNumber, secret});
+  };
+  const press = (invoice: OrderPayment, type: PaymentButtonType) => {
+    if (type === 'sber_green' && (invoice.credit_limits?.length ?? 0) > 1) {
+      setOnCredit(invoice);
+      setIsChoosing(true);
+    } else {
+      pay(invoice, type);
+    }
+  };
+  const close = () => setIsChoosing(false);
+  const firstForKit = invoices.find(({paymentButton}) => paymentButton?.type === 'sber_pay');
+  return (
+    <>
+      {invoices.map(invoice => (
+        <PaymentCheck
+          key={invoice.id}
+          item={invoice}
+          isSBP={isSBP}
+          hasCredit={hasCredit}
+          onPay={press}
+          withSetupSberPaySDK={invoice === firstForKit}
+        />
+      ))}
+      <CustomSwipeModal
+        visible={isChoosing}
+        onHideModal={close}
+        showHeader
+        HeaderRightIcon={SheetClose}
+        onPressHeaderRightButton={close}
+      >
+        <CreditLines
+          lines={onCredit?.credit_limits ?? []}
+          onPay={contactNumber => {
+            close();
+            if (onCredit) {
+              pay(onCredit, 'sber_green', contactNumber);
+            }
+          }}
+        />
+      </CustomSwipeModal>
+    </>
+  );
+};
+
+/** Those that are paid fold away while others wait. */
+const PaidInvoices = ({invoices, total}: {invoices: OrderPayment[]; total: number}) => {
+  const styles = getStyles(useIsDarkMode());
+  const [isOpen, setIsOpen] = useState(invoices.length === total);
+  return (
+    <>
+      <TouchableOpacity
+        style={styles.fold}
+        onPress={() => setIsOpen(!isOpen)}
+        accessibilityRole="button"
+        accessibilityLabel="Оплачено"
+        aria-expanded={isOpen}
+      >
+        <FText style={styles.counter}>
+          Оплачено ({invoices.length}/{total})
+        </FText>
+        <CssView style={[styles.arrow, {transform: [{rotate: isOpen ? '-180deg' : '0deg'}]}]}>
+          <ArrowTickDown color={styles.counter.color} />
+        </CssView>
+      </TouchableOpacity>
+      {isOpen && invoices.map(invoice => <PaymentCheck key={invoice.id} item={invoice} isPaid />)}
+    </>
+  );
+};
+
+const Invoices = ({orderId, ...order}: Order) => {
+  const styles = getStyles(useIsDarkMode());
+  const {invoices, hasFailed, isLoading, load} = useInvoices(orderId, order.secret);
+  if (!invoices) {
+    return hasFailed ? (
+      <RetryButton onPress={load} isOnlyStub />
+    ) : (
+      <Loader style={StyleSheet.absoluteFill} />
+    );
+  }
+  const {unpaid, paid} = invoices;
+  const total = unpaid.length + paid.length;
+  const state = unpaid.length
+    ? `разделена на ${total} ${pluralize(total, 'часть', 'части', 'частей')}`
+    : 'завершена';
+  return (
+    <ScrollView contentContainerStyle={styles.page} testID="cardPaymentList">
+      <FText style={styles.title} accessibilityRole="header">
+        {`Оплата заказа №\u202f${orderId}\n${state}`}
+      </FText>
+      {(hasFailed || unpaid.some(({paymentButton}) => paymentButton?.isDisabled)) && (
+        <View style={styles.notice}>
+          <Notice
+            text="Что-то пошло не так. Пожалуйста, перезагрузите экран"
+            noticeActionText={isLoading ? 'Обновляем…' : 'Обновить'}
+            onPressNoticeAction={load}
+          />
+        </View>
+      )}
+      {unpaid.some(({type}) => type === 'installment' || type === 'credit') && (
+        <View style={styles.credit}>
+          <SberCredit />
+        </View>
+      )}
+      {unpaid.length > 0 && (
+        <>
+          <FText style={[styles.counter, styles.waiting]}>
+            Ждут оплаты ({unpaid.length}/{total})
+          </FText>
+          <UnpaidInvoices invoices={unpaid} orderId={orderId} {...order} />
+        </>
+      )}
+      {paid.length > 0 && <PaidInvoices invoices={paid} total={total} />}
+      <View style={styles.questions}>
+        <DropDownText title="Безопасная оплата" isOpened={!paid.length}>
+          <FText style={styles.text}>{SAFETY}</FText>
+          <FText style={styles.accepted}>К оплате принимаются</FText>
+          <View style={styles.cards}>
+            <Mir />
+            <Visa />
+            <MasterCard />
+          </View>
+        </DropDownText>
+        <DropDownText title="Возврат товара" description={RETURNS} isOpened={!paid.length} />
+      </View>
+    </ScrollView>
+  );
+};
+
+/** Pays an order by its invoices: the server may have divided it. */
+const CardPaymentScreen = ({navigation, route}: ScreenProps<'CardPayment'>) => {
+  useEffect(() => {
+    const close = {Icon: CloseIcon, label: 'Закрыть', onPress: () => navigation.goBack()};
+    navigation.setParams({data: [close]});
+  }, [navigation]);
+  const {referer, isSBP} = route.params;
+  const orderId = getOrderId(route.params);
+  return orderId ? (
+    <Invoices
+      key={orderId}
+      orderId={orderId}
+      isSBP={isSBP}
+      secret={getUrlParam(referer, 'secret=') || undefined}
+    />
+  ) : (
+    <EmptyData type="nothingFound" />
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    page: {width: '100%', maxWidth: 480, alignSelf: 'center', paddingTop: 16, paddingBottom: 48},
+    title: {...Fonts.type.bold20, marginHorizontal: LAYOUT_INDENT, textAlign: 'center', color},
+    notice: {marginTop: 16, marginHorizontal: LAYOUT_INDENT},
+    credit: {marginTop: 16, marginHorizontal: LAYOUT_INDENT},
+    counter: {...Fonts.type.bold16, color},
+    waiting: {marginTop: 24, marginBottom: 12, marginHorizontal: LAYOUT_INDENT},
+    fold: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      minHeight: 48,
+      marginTop: 8,
+      paddingHorizontal: LAYOUT_INDENT,
+    },
+    arrow: {
+      transitionProperty: 'transform',
+      transitionDuration: '230ms',
+      transitionTimingFunction: 'linear',
+    },
+    questions: {gap: 8, marginTop: 16, marginHorizontal: LAYOUT_INDENT},
+    text: {...Fonts.type.base14, color},
+    accepted: {...Fonts.type.bold14, marginTop: 16, marginBottom: 8, color},
+    cards: {flexDirection: 'row', gap: 8},
+  };
+});
+
+export default CardPaymentScreen;

@@ -1,0 +1,77 @@
+import type {OrderPayment} from 'App/api/records/payment';
+import {Button} from 'App/components/ui/buttons/Button';
+import {RadioButton} from 'App/components/ui/buttons/RadioButton';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {formatDate, readDate} from 'App/helpers/dates/dates';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {formatNumber} from 'App/helpers/text/numbers';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Images} from 'App/theme/Images';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+type CreditLinesProps = {
+  lines: NonNullable<OrderPayment['credit_limits']>;
+  onPay: (contactNumber?: string) => void;
+};
+
+/** Asks which of a company's credits pays an invoice. */
+export const CreditLines = ({lines, onPay}: CreditLinesProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const [chosen, setChosen] = useState(lines[0]?.contact_number);
+  return (
+    <View style={styles.sheet}>
+      <ImageWithErrorHandler
+        source={Images.sberBusinessRow}
+        style={styles.logo}
+        resizeMode="contain"
+      />
+      <FText style={styles.title} accessibilityRole="header">
+        Вам доступно несколько кредитных линий. С какой оплатить счёт?
+      </FText>
+      <View accessibilityRole="radiogroup" style={styles.lines}>
+        {lines.map(({contact_number, limit, start_date}) => {
+          const date = readDate(start_date);
+          return (
+            <TouchableOpacity
+              key={contact_number}
+              style={styles.line}
+              onPress={() => setChosen(contact_number)}
+              accessibilityRole="radio"
+              accessibilityLabel={`Лимит ${limit}`}
+              aria-checked={contact_number === chosen}
+            >
+              <RadioButton isChecked={contact_number === chosen} />
+              <FText style={styles.text}>
+                Лимит {formatNumber(limit)}
+                {'\u2009'}₽{!!date && ` (Кредитная линия от ${formatDate(date, 'DD.MM.YY')})`}
+              </FText>
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+      <Button
+        type="primaryS"
+        title="Оплатить"
+        onPress={() => onPay(chosen)}
+        style={styles.button}
+      />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    sheet: {alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingBottom: 40},
+    logo: {width: 192, height: 32},
+    title: {...Fonts.type.bold16, textAlign: 'center', color},
+    lines: {alignSelf: 'stretch'},
+    line: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48},
+    text: {...Fonts.type.base16, flex: 1, color},
+    button: {width: 180},
+  };
+});

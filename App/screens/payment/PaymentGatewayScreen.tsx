@@ -1,0 +1,22 @@
+import {PaymentPage} from 'App/components/payment/PaymentPage';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+
+/** Pays one invoice of an order that was placed before. */
+const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>) => {
+  const {getState} = useAppStore();
+  const {orderId, paymentId} = route.params;
+  const leave = (isPaid: boolean, road?: string) => {
+    const isInSight = navigation.isFocused();
+    navigation.goBack();
+    const {unpaid = []} = getState().order.payments[orderId]?.data ?? {};
+    const isWhole = unpaid.every(({id}) => id === paymentId);
+    if (isPaid && isWhole && road === 'banks' && isInSight) {
+      getInstance()?.push('OrderDone', {orderId});
+    }
+  };
+  return <PaymentPage payment={route.params} onOver={leave} />;
+};
+
+export default PaymentGatewayScreen;

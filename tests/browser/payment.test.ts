@@ -1,0 +1,30 @@
+import type {Page} from 'playwright-core';
+import {openApp} from './openApp';
+
+/** Each press opens a page of the bank. */
+const payAtBank = async (page: Page, button: string, way: string) => {
+  const opened = page.context().waitForEvent('page');
+  await page.getByRole('button', {name: button, exact: true}).first().tap();
+  const bank = await opened;
+  await bank.getByText(way, {exact: true}).tap();
+};
+
+test('a refused card pays nothing, the next one pays the order', async () => {
+  const {page, errors} = await openApp({address: '/profile/OrderHistory'});
+  await page.getByText('Ждёт оплаты').first().tap();
+  await payAtBank(page, 'Оплатить', 'Оплатить картой без денег');
+  await page.getByText('Деньги пока не поступили').waitFor();
+  await payAtBank(page, 'Вернуться к оплате', 'Оплатить');
+  await page.getByTestId('itemsCount').getByText('Заказ принят в обработку').waitFor();
+
+  await page.goBack();
+  // The list of orders follows, too: one is left to pay.
+  const unpaid = page.getByTestId('ordersList').getByText('Ждёт оплаты');
+  await unpaid.nth(1).waitFor({state: 'detached'});
+  await unpaid.tap();
+  await page.getByRole('button', {name: 'Оплатить'}).tap();
+  await page.getByText('Ждут оплаты (3/3)').waitFor();
+  await payAtBank(page, 'Оплатить', 'Оплатить');
+  await page.getByText('Ждут оплаты (2/3)').waitFor();
+  expect(errors).toEqual([]);
+});
