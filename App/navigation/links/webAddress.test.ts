@@ -79,6 +79,7 @@ test.each<[string, typeof START]>([
   ['/cart/ItemView?itemId=five', readState('/cart')],
   ['/home/Category?selectedFilters=[1', readState('/home/Category')],
   ['/cart/ClaimCamera', readState('/cart')],
+  ['/StepsOrder/OrderPaymentStep', readState('/StepsOrder/OrderSteps')],
 ])('%s leads to the nearest page that is safe', (address, state) => {
   expect(readState(address)).toEqual(state);
 });

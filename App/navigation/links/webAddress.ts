@@ -1,3 +1,4 @@
+import {flows} from 'App/navigation/flows';
 import {RootScreens} from 'App/navigation/registry';
 import {getGroups, isFlow, isTab} from 'App/navigation/routeHome';
 import type {FlowName, TabName} from 'App/navigation/routes';
@@ -60,6 +61,12 @@ const readPage = (groups: readonly AnyGroup[], name = '', query = ''): Route | u
   return params ? {name, params} : undefined;
 };
 
+/** A later step is nothing without those before it: whoever reloads it begins with the first. */
+const readFlow = (flow: FlowName, name?: string, query?: string) => {
+  const {groups, first} = flows[flow];
+  return readPage(groups, name, query) ?? readPage(groups, first);
+};
+
 const inTab = (tab: TabName, page?: Route): State => {
   const routes = [{name: getFirstScreen(tab)}, ...(page ? [page] : [])];
   const stack = {index: routes.length - 1, routes};
@@ -74,9 +81,7 @@ export const readState = (address: string): State => {
   if (isTab(tab)) {
     return inTab(tab, readPage(getGroups(tab), screen, query));
   }
-  const page = isFlow(home)
-    ? readPage(getGroups(home as FlowName), screen, query)
-    : readPage([RootScreens], home, query);
+  const page = isFlow(home) ? readFlow(home, screen, query) : readPage([RootScreens], home, query);
   if (!page) {
     return inTab('TabCatalog');
   }
