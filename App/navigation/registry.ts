@@ -55,6 +55,7 @@ const showItem = () => import('App/screens/item/ItemViewScreen');
 const showSearch = () => import('App/screens/search/SearchScreen');
 const showSearchContent = () => import('App/screens/search/SearchContentScreen');
 const showCart = () => import('App/screens/cart/CartViewScreen');
+const showProfile = () => import('App/screens/profile/ProfileScreen');
 const showWish = () => import('App/screens/wish/WishListViewScreen');
 const showFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
 const OWN_HEADER = {headerShown: false};
@@ -68,6 +69,7 @@ export const loadNextScreens = () =>
     loadScreen(showSearchContent),
     loadScreen(showCart),
     loadScreen(showWish),
+    loadScreen(showProfile),
   ]);
 
 /** Which goods a list shows. */
@@ -139,7 +141,12 @@ export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {
 };
 
 export const PromotionsScreens: RouteGroup<PromotionsRoutes> = {
-  Promotions: comingScreen(PromotionNavBar, {}, {routeIndex: 'number?', tabName: 'text?'}),
+  Promotions: screen(
+    () => import('App/screens/promotions/OfferScreen'),
+    PromotionNavBar,
+    {},
+    {routeIndex: 'number?', tabName: 'text?'},
+  ),
 };
 
 const CHECKOUT_BAR = NavBar({
@@ -337,10 +344,11 @@ export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {
 };
 
 export const ConsultantScreens: RouteGroup<ConsultantRoutes> = {
-  Consultant: comingScreen(NavBar({title: 'Консультант', hideRightButtons: true}), {
-    title: 'Консультант',
-    referer: '/cabinet/',
-  }),
+  Consultant: screen(
+    () => import('App/screens/consultant/ConsultantScreen'),
+    NavBar({title: 'Консультант', hideRightButtons: true}),
+    {title: 'Консультант', referer: '/cabinet/'},
+  ),
 };
 
 export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
@@ -588,7 +596,8 @@ export const JPOrganizersScreens: RouteGroup<JPOrganizersRoutes> = {
 };
 
 export const ProfileScreens: RouteGroup<ProfileRoutes> = {
-  Profile: comingScreen(
+  Profile: screen(
+    showProfile,
     {headerShown: false, animation: 'none'},
     {pageType: 'profile', referer: '/cabinet/'},
   ),
@@ -597,9 +606,10 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     NavBar({title: 'Личные данные', shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'menu_cabinet', referer: '/profile/'},
   ),
-  Notifications: comingScreen(
-    NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
-    {title: 'Настройка уведомлений'},
+  Notifications: screen(
+    () => import('App/screens/profile/SubscriptionsScreen'),
+    NavBar({title: 'Настройка уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
+    {title: 'Настройка уведомлений', pageType: 'notification_settings'},
   ),
   UserReviewsAndQuestions: screen(
     () => import('App/screens/profile/ReviewAndQuestionNavigator'),
@@ -643,12 +653,24 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     {},
     {counterpartyId: 'number?'},
   ),
-  CityAndCurrency: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
+  CityAndCurrency: screen(
+    () => import('App/screens/profile/CityAndCurrencyScreen'),
+    NavBar({
+      title: 'Город и валюта',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      hideBottomBorder: true,
+    }),
   ),
   BonusInfo: screen(() => import('App/screens/profile/BonusInfoScreen'), NavBar({title: 'Бонусы'})),
-  PromoAndDiscounts: comingScreen(
-    NavBar({shouldHideSubtitle: true, hideRightButtons: true, hideBottomBorder: true}),
+  PromoAndDiscounts: screen(
+    () => import('App/screens/profile/PromoAndDiscountsScreen'),
+    NavBar({
+      title: 'Скидки и промокоды',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      hideBottomBorder: true,
+    }),
   ),
 };
 

@@ -301,7 +301,8 @@ export type JPOrganizersRoutes = {
 };
 
 export type ProfileRoutes = {
-  Profile: object;
+  /** Set by the page itself, for a second press on its tab. */
+  Profile: {refreshProfile?: () => void};
   PersonalData: object;
   Notifications: object;
   /** The numbers that the profile shows. */

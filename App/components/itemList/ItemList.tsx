@@ -30,6 +30,8 @@ type ItemListProps<Item> = Pick<
 > & {
   list: PagesData<Item>;
   listType?: ListType;
+  /** Items in a line, if it isn't the number that cards of goods have. */
+  columns?: number;
   /** The outline of what loads, if it isn't goods. */
   loader?: ReactElement;
   /** `row`: the items that stand in one line with it. */
@@ -136,7 +138,7 @@ const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
   const {items = [], failure} = list;
-  const columns = listType === 'cards' ? columnsCards : 1;
+  const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
   const headers: Header[] = [];
   if (props.header) {
     headers.push('header');
@@ -193,7 +195,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       <FlashList
         ref={flashList}
         // Another layout is another list.
-        key={listType}
+        key={columns}
         testID={props.testID}
         data={entries}
         keyExtractor={getKey}

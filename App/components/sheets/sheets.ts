@@ -67,6 +67,32 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     ),
     options: {titleModal: 'Способы оплаты'},
   },
+  Manager: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/ManagerModal')).ManagerModal,
+    ),
+  },
+  Messengers: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/ConsultantModal')).ConsultantModal,
+    ),
+    options: {titleModal: 'Консультант'},
+  },
+  Currency: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/CurrencyModal')).CurrencyModal,
+    ),
+    options: {titleModal: 'Валюта', isFullScreen: true},
+  },
+  ColorScheme: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/ColorSchemeModal')).ColorSchemeModal,
+    ),
+    options: {titleModal: 'Цветовая тема'},
+  },
+  BuyOut: {
+    Content: lazyPart(async () => (await import('App/components/profile/BuyOutModal')).BuyOutModal),
+  },
   Welcome: {Content: lazyPart(async () => (await import('App/components/auth/Welcome')).Welcome)},
   Wholesale: {
     Content: lazyPart(async () => (await import('./WholesaleModalContent')).WholesaleModalContent),
