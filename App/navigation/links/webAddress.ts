@@ -1,3 +1,4 @@
+import {toRecord} from 'App/helpers/server/answers';
 import {flows} from 'App/navigation/flows';
 import {RootScreens} from 'App/navigation/registry';
 import {getGroups, isFlow, isTab} from 'App/navigation/routeHome';
@@ -30,8 +31,12 @@ export const getShownRoutes = (state?: State): Route[] => {
 const findEntry = (groups: readonly AnyGroup[], name: string): RouteEntry<never> | undefined =>
   groups.findLast(group => Object.hasOwn(group, name))?.[name];
 
+/** A page that has its name from a flow may be opened as that is, with its params one level deeper. */
 const toQuery = (groups: readonly AnyGroup[], {name, params = {}}: Route) =>
-  writeAddress(findEntry(groups, name)?.address ?? {}, params as Record<string, unknown>);
+  writeAddress(findEntry(groups, name)?.address ?? {}, {
+    ...('params' in params && toRecord(params.params)),
+    ...params,
+  });
 
 /** The address of the screen shown: `/cart`, `/home/ItemView?itemId=5`. */
 export const getAddress = (state?: State): string => {
