@@ -74,6 +74,8 @@ export type SheetParams = {
   };
   /** A choice of what a server names. */
   Handlers: {actions: readonly NamedHandler[]};
+  /** What can be claimed of an order. */
+  OrderItems: {orderId: number};
   /** The code with which one collects orders. */
   PickupCode: object;
   /** Why an order is to be cancelled: `reasons` are the server's. */
@@ -214,6 +216,8 @@ export type SwipeActionsType =
   | 'wishCollection'
   | 'login'
   | 'JPActions'
+  | 'claim'
+  | 'claimedItem'
   | 'wishList'
   | 'wishMassRemove'
   | 'wishMassAdd'
