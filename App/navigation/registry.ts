@@ -352,12 +352,41 @@ export const ConsultantScreens: RouteGroup<ConsultantRoutes> = {
 };
 
 export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
-  RefundForm: comingScreen(
+  RefundForm: screen(
+    () => import('App/screens/refunds/RefundFormScreen'),
     NavBar({isCustom: true}),
-    {},
+    {title: 'Заявка на возврат денег'},
     {counterpartyId: 'number?', claimId: 'number?'},
   ),
-  RefundScanPassport: comingScreen(NavBar({title: 'Прикрепите личные данные'})),
+  // What was filled in is gone after a reload: these pages have nothing left to send.
+  RefundScanPassport: screen(
+    () => import('App/screens/refunds/RefundScanPassportScreen'),
+    NavBar({title: 'Прикрепите личные данные', hideRightButtons: true}),
+    {},
+    null,
+  ),
+  PinCode: screen(
+    () => import('App/screens/refunds/PinCodeRefundScreen'),
+    NavBar({
+      title: 'Введите код из СМС',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      hideBottomBorder: true,
+    }),
+    {},
+    null,
+  ),
+  ChangeRefundPhone: screen(
+    () => import('App/screens/refunds/ChangeRefundPhoneScreen'),
+    NavBar({
+      title: 'Укажите номер',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      hideBottomBorder: true,
+    }),
+    {},
+    null,
+  ),
 };
 
 export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
@@ -628,24 +657,6 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
       title: 'Лист ожидания',
       referer: '/waitinglist/',
     },
-  ),
-  PinCode: comingScreen(
-    NavBar({
-      title: 'Введите код из СМС',
-      isCustom: true,
-      shouldHideSubtitle: true,
-      hideRightButtons: true,
-      hideBottomBorder: true,
-    }),
-  ),
-  ChangeRefundPhone: comingScreen(
-    NavBar({
-      title: 'Укажите номер',
-      shouldHideSubtitle: true,
-      hideRightButtons: true,
-      hideBottomBorder: true,
-    }),
-    {isRefund: true},
   ),
   ChangePassword: screen(
     () => import('App/screens/auth/ChangePasswordScreen'),

@@ -197,8 +197,12 @@ export type RefundFormRoutes = {
     counterpartyId?: number;
     /** The claim that waits for these details. */
     claimId?: number;
+    /** Of the form for somebody else, which lies over the buyer's own. */
+    uri?: string;
   };
   RefundScanPassport: object;
+  PinCode: object;
+  ChangeRefundPhone: object;
 };
 
 export type QuestionAndReviewRoutes = {
@@ -313,8 +317,6 @@ export type ProfileRoutes = {
   /** The numbers that the profile shows. */
   UserReviewsAndQuestions: {value_reviews?: number | string; value_questions?: number | string};
   WaitingList: object;
-  PinCode: object;
-  ChangeRefundPhone: {isRefund?: boolean};
   ChangePassword: object;
   /** For whom; else the buyer chooses. */
   Reconciliation: {counterpartyId?: number};

@@ -86,6 +86,8 @@ export type SheetParams = {
     /** The order can be paid from here, too. */
     withButton?: boolean;
   };
+  /** Thanks for an application for money back. */
+  RefundSent: object;
   /** How to reach the user's own manager. */
   Manager: {manager: Manager};
   /** The ways to write to the support. */

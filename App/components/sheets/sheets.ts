@@ -71,6 +71,10 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     ),
     options: {titleModal: 'Способы оплаты'},
   },
+  RefundSent: {
+    Content: lazyPart(async () => (await import('App/components/refunds/RefundSent')).RefundSent),
+    options: {coverScreen: true},
+  },
   Manager: {
     Content: lazyPart(
       async () => (await import('App/components/profile/ManagerModal')).ManagerModal,
