@@ -45,6 +45,8 @@ const flow = <const Groups extends readonly AnyGroup[]>(
   component: createStack(groups, settings),
   options: {gestureEnabled: deviceConfig.isIOS, ...options},
   initialParams,
+  /** Unless that depends on what the flow is opened with. */
+  first: typeof settings.first === 'string' ? settings.first : undefined,
 });
 
 const NO_SWIPE = {gestureEnabled: false};

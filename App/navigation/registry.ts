@@ -370,8 +370,41 @@ export const ConsultantScreens: RouteGroup<ConsultantRoutes> = {
 };
 
 export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
-  RefundForm: comingScreen(NavBar({isCustom: true}), {}, {counterpartyId: 'number?'}),
-  RefundScanPassport: comingScreen(NavBar({title: 'Прикрепите личные данные'})),
+  RefundForm: screen(
+    () => import('App/screens/refunds/RefundFormScreen'),
+    NavBar({isCustom: true}),
+    {title: 'Заявка на возврат денег'},
+    {counterpartyId: 'number?', claimId: 'number?'},
+  ),
+  // What was filled in is gone after a reload: these pages have nothing left to send.
+  RefundScanPassport: screen(
+    () => import('App/screens/refunds/RefundScanPassportScreen'),
+    NavBar({title: 'Прикрепите личные данные', hideRightButtons: true}),
+    {},
+    null,
+  ),
+  PinCode: screen(
+    () => import('App/screens/refunds/PinCodeRefundScreen'),
+    NavBar({
+      title: 'Введите код из СМС',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      hideBottomBorder: true,
+    }),
+    {},
+    null,
+  ),
+  ChangeRefundPhone: screen(
+    () => import('App/screens/refunds/ChangeRefundPhoneScreen'),
+    NavBar({
+      title: 'Укажите номер',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      hideBottomBorder: true,
+    }),
+    {},
+    null,
+  ),
 };
 
 export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
@@ -652,24 +685,6 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
       referer: '/waitinglist/',
     },
   ),
-  PinCode: comingScreen(
-    NavBar({
-      title: 'Введите код из СМС',
-      isCustom: true,
-      shouldHideSubtitle: true,
-      hideRightButtons: true,
-      hideBottomBorder: true,
-    }),
-  ),
-  ChangeRefundPhone: comingScreen(
-    NavBar({
-      title: 'Укажите номер',
-      shouldHideSubtitle: true,
-      hideRightButtons: true,
-      hideBottomBorder: true,
-    }),
-    {isRefund: true},
-  ),
   ChangePassword: screen(
     () => import('App/screens/auth/ChangePasswordScreen'),
     NavBar({title: 'Изменение пароля', isCustom: true, shouldHideSubtitle: true}),
@@ -728,33 +743,64 @@ export const WishScreens: RouteGroup<WishRoutes> = {
   },
 };
 
+const OF_CLAIM = {claimId: 'number'} as const;
+const OF_CLAIMED_ITEM = {...OF_CLAIM, claimItemId: 'number'} as const;
+
 export const ClaimScreens: RouteGroup<ClaimRoutes> = {
-  ClaimList: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
-    {onlyLogin: true, referer: '/claim/'},
+  ClaimList: screen(
+    () => import('App/screens/claim/ClaimListScreen'),
+    NavBar({title: 'Претензии', isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
+    {referer: '/claim/'},
   ),
-  ClaimOrdersStep: comingScreen(ClaimNavBar, {}, {claimId: 'number?'}),
-  ClaimItemsStep: comingScreen(ClaimNavBar, {}, {claimId: 'number?'}),
-  ClaimView: comingScreen(NavBar({isCustom: true, hideRightButtons: true})),
-  ClaimReason: comingScreen(
-    NavBar({title: 'Создание претензии', isCustom: true, hideRightButtons: true}),
+  ClaimOrdersStep: screen(
+    () => import('App/screens/claim/ClaimOrdersStepScreen'),
+    ClaimNavBar,
+    {pageType: 'claim_view'},
+    OF_CLAIM,
   ),
-  ClaimItem: comingScreen(
+  ClaimItemsStep: screen(
+    () => import('App/screens/claim/ClaimItemsStepScreen'),
+    ClaimNavBar,
+    {pageType: 'claim_view'},
+    OF_CLAIM,
+  ),
+  ClaimView: screen(
+    () => import('App/screens/claim/ClaimViewScreen'),
+    NavBar({isCustom: true}),
+    {pageType: 'claim_view'},
+    OF_CLAIM,
+  ),
+  ClaimCancel: screen(
+    () => import('App/screens/claim/ClaimCancelScreen'),
+    NavBar({title: 'Отмена претензии', leftButtonProps: CLOSE}),
+    {},
+    OF_CLAIM,
+  ),
+  ClaimReason: screen(
+    () => import('App/screens/claim/ClaimItemReasonScreen'),
+    NavBar({title: 'Создание претензии', isCustom: true}),
+    {subtitle: 'Шаг 3 из 3: указание причины'},
+    OF_CLAIM,
+  ),
+  ClaimItem: screen(
+    () => import('App/screens/claim/ClaimItemScreen'),
     NavBar({title: 'Товар из претензии', isCustom: true, shouldHideSubtitle: true}),
+    {},
+    OF_CLAIMED_ITEM,
   ),
-  ClaimItemEdit: comingScreen(
-    NavBar({title: 'Товар из претензии', isCustom: true, hideLeftButtons: true}),
+  ClaimItemEdit: screen(
+    () => import('App/screens/claim/ClaimItemEditScreen'),
+    NavBar({title: 'Товар из претензии', leftButtonProps: CLOSE}),
+    {},
+    {...OF_CLAIMED_ITEM, isComment: 'flag?'},
   ),
-  AddNotOrderedItemsToClaim: comingScreen(
-    NavBar({
-      isCustom: true,
-      shouldHideSubtitle: true,
-      hideRightButtons: true,
-      hideBottomBorder: true,
-    }),
-    {title: 'Получен не тот товар'},
+  AddNotOrderedItemsToClaim: screen(
+    () => import('App/screens/claim/AddNotOrderedItemsToClaimScreen'),
+    NavBar({title: 'Получен не тот товар', shouldHideSubtitle: true, hideBottomBorder: true}),
+    {},
+    OF_CLAIM,
   ),
-  ClaimCamera: comingScreen(NavBar(), {}, null),
+  ClaimCamera: screen(() => import('App/screens/claim/ClaimCameraScreen'), OWN_HEADER, {}, null),
 };
 
 export const AuthScreens: RouteGroup<AuthRoutes> = {

@@ -74,6 +74,8 @@ export type SheetParams = {
   };
   /** A choice of what a server names. */
   Handlers: {actions: readonly NamedHandler[]};
+  /** What can be claimed of an order. */
+  OrderItems: {orderId: number};
   /** The code with which one collects orders. */
   PickupCode: object;
   /** Why an order is to be cancelled: `reasons` are the server's. */
@@ -90,6 +92,8 @@ export type SheetParams = {
     /** The order can be paid from here, too. */
     withButton?: boolean;
   };
+  /** Thanks for an application for money back. */
+  RefundSent: object;
   /** How to reach the user's own manager. */
   Manager: {manager: Manager};
   /** The ways to write to the support. */
@@ -220,6 +224,8 @@ export type SwipeActionsType =
   | 'wishCollection'
   | 'login'
   | 'JPActions'
+  | 'claim'
+  | 'claimedItem'
   | 'wishList'
   | 'wishMassRemove'
   | 'wishMassAdd'

@@ -4,7 +4,14 @@ import {useSelfSaving} from './useSelfSaving';
 
 type SelfSavingInputProps = Pick<
   InputProps,
-  'keyboardType' | 'maxLength' | 'multiline' | 'placeholder' | 'testID' | 'textContentType'
+  | 'hint'
+  | 'keyboardType'
+  | 'maxLength'
+  | 'multiline'
+  | 'placeholder'
+  | 'selectTextOnFocus'
+  | 'testID'
+  | 'textContentType'
 > & {
   label: string;
   /** What the server has. */
@@ -14,12 +21,17 @@ type SelfSavingInputProps = Pick<
 };
 
 /** A text that saves itself when the field is left. */
-export const SelfSavingInput = (props: SelfSavingInputProps) => {
-  const {label, stored, canBeEmpty, send, ...input} = props;
-  const field = useSelfSaving({label, stored, canBeEmpty, send});
+export const SelfSavingInput = ({
+  label,
+  stored,
+  send,
+  canBeEmpty,
+  ...props
+}: SelfSavingInputProps) => {
+  const field = useSelfSaving({label, stored, send, canBeEmpty});
   return (
     <Input
-      {...input}
+      {...props}
       label={field.label}
       value={field.text}
       useValueFromProps
@@ -27,7 +39,7 @@ export const SelfSavingInput = (props: SelfSavingInputProps) => {
       onBlur={field.save}
       error={field.error}
       isOnlyError
-      returnKeyType={input.multiline ? 'default' : 'done'}
+      returnKeyType={props.multiline ? 'default' : 'done'}
     />
   );
 };

@@ -13,16 +13,20 @@ export type Save = () => Promise<boolean>;
 /** Those of the fields on a `SelfSavingPage`. */
 export const SavesContext = createContext<Set<Save> | undefined>(undefined);
 
+/** Answers whether the server has all that was typed. */
+export const saveAll = async (saves?: ReadonlySet<Save>) =>
+  (await Promise.all([...(saves ?? [])].map(save => save()))).every(Boolean);
+
 type FieldSettings<Answer> = {
   label: string;
   /** What the server has. */
   stored?: string;
   /** Dispatches what saves the text. */
   send: (text: string, reply: FormReply<Answer>) => void;
-  /** An empty text is saved, too; else what was there comes back. */
-  canBeEmpty?: boolean;
   /** Why a text isn't worth sending. */
   getFault?: (text: string) => string | undefined;
+  /** Whoever empties the field wants it so; else that changes nothing. */
+  canBeEmpty?: boolean;
 };
 
 const SIGNS = {saving: ' · сохраняем…', saved: ' · сохранено'};
@@ -35,8 +39,8 @@ export const useSelfSaving = <Answer = void>({
   label,
   stored = '',
   send,
-  canBeEmpty,
   getFault,
+  canBeEmpty,
 }: FieldSettings<Answer>) => {
   const dispatch = useAppDispatch();
   const saves = useContext(SavesContext);
@@ -81,7 +85,7 @@ export const useSelfSaving = <Answer = void>({
   const save: Save = async () => {
     const text = now.current?.text.trim();
     const before = underWay.current;
-    if (before && text === before.text) {
+    if (text !== undefined && text === before?.text) {
       return before.answer;
     }
     if (text === undefined || !(text || canBeEmpty) || (!before && text === stored)) {

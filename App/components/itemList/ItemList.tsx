@@ -45,19 +45,22 @@ type ItemListProps<Item> = Pick<
   empty?: ReactElement | null;
   /** In a sheet: `SheetScrollView`, which a pull from its top closes. */
   renderScroll?: FlashListProps<unknown>['renderScrollComponent'];
+  /** What comes anew on top is to be seen; else the entries that one looks at keep their place. */
+  isNewestFirst?: boolean;
   /** Called when others come into sight or leave it. */
   onInSight?: (inSight: Item[]) => void;
 };
 
 /** The headers are the list's first entries: one that stands below another could not stay at the top otherwise. */
 type Header = 'header' | 'stickyHeader';
-type WithId = {id: number};
+type WithId = {id: number | string};
 const isItem = <Item extends WithId>(entry: Item | Header): entry is Item =>
   typeof entry === 'object';
 
 const GAP = 16;
 const {columnsCards} = Constants;
 const DRAW_AHEAD = 500;
+const MOVING = {disabled: true};
 const IN_SIGHT = [{itemVisiblePercentThreshold: 60, minimumViewTime: TimeDelay.delay200}];
 
 /** The list divides its width evenly; the cards stand off its edges and off each other. */
@@ -214,6 +217,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
         drawDistance={DRAW_AHEAD}
+        maintainVisibleContentPosition={props.isNewestFirst ? MOVING : undefined}
         viewabilityConfigCallbackPairs={sight}
         onScroll={({nativeEvent}) => bar.follow(nativeEvent.contentOffset.y)}
         onMomentumScrollBegin={props.onMomentumScrollBegin}

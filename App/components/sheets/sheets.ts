@@ -53,6 +53,10 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     ),
     options: {titleModal: 'Получение заказа', coverScreen: true},
   },
+  OrderItems: {
+    Content: lazyPart(async () => (await import('App/components/claim/OrderItems')).OrderItems),
+    options: {titleModal: 'Товары в заказе', isFullScreen: true},
+  },
   PackedOrder: {
     Content: lazyPart(async () => (await import('App/components/order/PackedOrder')).PackedOrder),
   },
@@ -80,6 +84,10 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
       async () => (await import('App/components/payment/ChangePaymentModal')).ChangePaymentModal,
     ),
     options: {titleModal: 'Способы оплаты'},
+  },
+  RefundSent: {
+    Content: lazyPart(async () => (await import('App/components/refunds/RefundSent')).RefundSent),
+    options: {coverScreen: true},
   },
   Manager: {
     Content: lazyPart(

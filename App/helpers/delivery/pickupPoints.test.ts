@@ -67,7 +67,7 @@ it('tells for which sum a point opens', () => {
   const templates = {disabling_reason_text: 'Доступно от {order_sum}'};
   const status = (message: object) => pickupPointStatus({pickup_point: {messages: [message]}});
   expect(status({templates, data: {order_sum: {value: 3000}}}).reasonText).toBe(
-    'Доступно от 3000\u00a0₽',
+    'Доступно от 3\u00a0000\u00a0₽',
   );
   expect(status({templates}).reasonText).toBe('');
   expect(pickupPointStatus(undefined)).toMatchObject({reasonText: '', deliveryIsDisabled: false});

@@ -1,6 +1,7 @@
 import type {DeliveryCategory, DeliveryService, PickupPoint} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {type Maybe, toList} from 'App/helpers/server/answers';
+import {formatNumber} from 'App/helpers/text/numbers';
 import {getPoints, isAnotherCompanyDelivery} from './deliveries';
 
 /** One point on the list or the map: its delivery service with the point's own values over it. */
@@ -71,7 +72,7 @@ export const pickupPointStatus = (
     pickUpPointIsDisabled: point?.is_disabled ?? false,
     reasonText:
       reason && orderSum != null
-        ? `${reason.replace('{order_sum}', () => String(orderSum))}${Constants.unicodeCharacter.noBreakSpace}₽`
+        ? `${reason.replace('{order_sum}', () => formatNumber(orderSum, true))}${Constants.unicodeCharacter.noBreakSpace}₽`
         : '',
     deliveryDisabledReason: service?.messages?.[0]?.disabling_reason_text ?? '',
     deliveryIsDisabled: service?.is_disabled ?? false,

@@ -1,5 +1,5 @@
 const SECRET_NAME =
-  /password|token|secret|cookie|hash|(api|auth|access|private)_?key|^authorization$|^pin_?code$|^bank_detail/i;
+  /password|token|secret|cookie|hash|(api|auth|access|private)_?key|^authorization$|^pin(_?code)?$|^bank_detail|^passport/i;
 
 const hideSecret = (name: string, value: unknown): unknown =>
   value && SECRET_NAME.test(name) ? '***' : value;

@@ -60,6 +60,13 @@ test('an address tells only what its route declares', () => {
   );
 });
 
+test('an order that is opened from the checkout is found again', () => {
+  const order = {name: 'OrderInfo', params: {screen: 'OrderInfo', params: {orderID: 5}}};
+  expect(getAddress(over({name: 'StepsOrder', state: {routes: [order]}}))).toBe(
+    '/StepsOrder/OrderInfo?orderID=5',
+  );
+});
+
 const START = readState('/');
 const LOGIN = '%7B%22url%22%3A%22https%3A%2F%2Fevil.example%22%2C%22method%22%3A%22GET%22%7D';
 
@@ -79,6 +86,7 @@ test.each<[string, typeof START]>([
   ['/cart/ItemView?itemId=five', readState('/cart')],
   ['/home/Category?selectedFilters=[1', readState('/home/Category')],
   ['/cart/ClaimCamera', readState('/cart')],
+  ['/StepsOrder/OrderPaymentStep', readState('/StepsOrder/OrderSteps')],
 ])('%s leads to the nearest page that is safe', (address, state) => {
   expect(readState(address)).toEqual(state);
 });

@@ -1,3 +1,5 @@
+import {toRecord} from 'App/helpers/server/answers';
+import {flows} from 'App/navigation/flows';
 import {RootScreens} from 'App/navigation/registry';
 import {getGroups, isFlow, isTab} from 'App/navigation/routeHome';
 import type {FlowName, TabName} from 'App/navigation/routes';
@@ -29,8 +31,12 @@ export const getShownRoutes = (state?: State): Route[] => {
 const findEntry = (groups: readonly AnyGroup[], name: string): RouteEntry<never> | undefined =>
   groups.findLast(group => Object.hasOwn(group, name))?.[name];
 
+/** A page that has its name from a flow may be opened as that is, with its params one level deeper. */
 const toQuery = (groups: readonly AnyGroup[], {name, params = {}}: Route) =>
-  writeAddress(findEntry(groups, name)?.address ?? {}, params as Record<string, unknown>);
+  writeAddress(findEntry(groups, name)?.address ?? {}, {
+    ...('params' in params && toRecord(params.params)),
+    ...params,
+  });
 
 /** The address of the screen shown: `/cart`, `/home/ItemView?itemId=5`. */
 export const getAddress = (state?: State): string => {
@@ -60,6 +66,12 @@ const readPage = (groups: readonly AnyGroup[], name = '', query = ''): Route | u
   return params ? {name, params} : undefined;
 };
 
+/** A later step is nothing without those before it: whoever reloads it begins with the first. */
+const readFlow = (flow: FlowName, name?: string, query?: string) => {
+  const {groups, first} = flows[flow];
+  return readPage(groups, name, query) ?? readPage(groups, first);
+};
+
 const inTab = (tab: TabName, page?: Route): State => {
   const routes = [{name: getFirstScreen(tab)}, ...(page ? [page] : [])];
   const stack = {index: routes.length - 1, routes};
@@ -74,9 +86,7 @@ export const readState = (address: string): State => {
   if (isTab(tab)) {
     return inTab(tab, readPage(getGroups(tab), screen, query));
   }
-  const page = isFlow(home)
-    ? readPage(getGroups(home as FlowName), screen, query)
-    : readPage([RootScreens], home, query);
+  const page = isFlow(home) ? readFlow(home, screen, query) : readPage([RootScreens], home, query);
   if (!page) {
     return inTab('TabCatalog');
   }

@@ -9,6 +9,7 @@ import {getPickUpPoint, getPoints, isDeliveryChecked} from 'App/helpers/delivery
 import {getDeliveryDescription} from 'App/helpers/delivery/deliveryDescription';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {formatNumber} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -63,7 +64,7 @@ const describeChoice = (
 const getReason = ({group_restriction, min_order_sum, messages}: DeliveryCategory) =>
   group_restriction?.message ||
   (min_order_sum
-    ? `Доступно при заказе от ${min_order_sum}${unicodeCharacter.noBreakSpace}₽`
+    ? `Доступно при заказе от ${formatNumber(min_order_sum, true)}${unicodeCharacter.noBreakSpace}₽`
     : messages?.[0]?.disabling_reason_text);
 
 /** One way in which the order can come: what it is, or where to when it is the chosen one. */
