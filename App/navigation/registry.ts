@@ -420,9 +420,22 @@ export const ItemScreens: RouteGroup<ItemRoutes> = {
 };
 
 export const DeveloperScreens: RouteGroup<DeveloperRoutes> = {
-  DeveloperMenu: comingScreen(NavBar({title: 'Меню разработчика', hideRightButtons: true})),
-  DeviceInfo: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  IconsScreen: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  DeveloperMenu: screen(
+    () => import('App/screens/developer/DeveloperMenuScreen'),
+    NavBar({title: 'Меню разработчика', hideRightButtons: true}),
+  ),
+  DeviceInfo: screen(
+    () => import('App/screens/developer/DeviceInfoScreen'),
+    NavBar({
+      title: 'Информация об устройстве',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+    }),
+  ),
+  IconsScreen: screen(
+    () => import('App/screens/developer/IconsScreen'),
+    NavBar({title: 'Иконочки', shouldHideSubtitle: true, hideRightButtons: true}),
+  ),
   BlockComponent: comingScreen(
     NavBar({title: 'Тест блоков', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
@@ -430,7 +443,10 @@ export const DeveloperScreens: RouteGroup<DeveloperRoutes> = {
     NavBar({title: 'Просмотр блоков', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
   BlockTest: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  ResponseRecord: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  ResponseRecord: screen(
+    () => import('App/screens/developer/ResponseRecordScreen'),
+    NavBar({title: 'Успешные запросы', shouldHideSubtitle: true, hideRightButtons: true}),
+  ),
 };
 
 export const ContentScreens: RouteGroup<ContentRoutes> = {
