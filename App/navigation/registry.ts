@@ -436,13 +436,17 @@ export const DeveloperScreens: RouteGroup<DeveloperRoutes> = {
     () => import('App/screens/developer/IconsScreen'),
     NavBar({title: 'Иконочки', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
-  BlockComponent: comingScreen(
+  BlockComponent: screen(
+    () => import('App/screens/developer/BlockComponentScreen'),
     NavBar({title: 'Тест блоков', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
   BlockBook: comingScreen(
     NavBar({title: 'Просмотр блоков', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
-  BlockTest: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  BlockTest: screen(
+    () => import('App/screens/developer/BlockTestScreen'),
+    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+  ),
   ResponseRecord: screen(
     () => import('App/screens/developer/ResponseRecordScreen'),
     NavBar({title: 'Успешные запросы', shouldHideSubtitle: true, hideRightButtons: true}),
