@@ -30,14 +30,9 @@ const IconsScreen = () => {
         {Object.entries(Icons).map(([name, Icon]) => (
           <View key={name} style={fixed.place}>
             <View style={styles.cell}>
-              <Icon
-                color={color}
-                {...{fill: color}}
-                size={SIZE}
-                width={SIZE}
-                height={SIZE}
-                style={fixed.icon}
-              />
+              <View style={fixed.icon}>
+                <Icon color={color} {...{fill: color}} size={SIZE} width={SIZE} height={SIZE} />
+              </View>
               <FText style={styles.name} numberOfLines={2}>
                 {name}
               </FText>
@@ -77,5 +72,5 @@ const fixed = StyleSheet.create({
   title: {...Fonts.type.bold16, color: Colors.grey87},
   grid: {flexDirection: 'row', flexWrap: 'wrap'},
   place: {width: '33.33%', padding: 3},
-  icon: {width: SIZE, height: SIZE},
+  icon: {width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center'},
 });

@@ -2,7 +2,7 @@ import {Switch} from 'App/components/ui/buttons/Switch';
 import {Input} from 'App/components/ui/fields/Input';
 import {Row} from 'App/components/ui/layout/Row';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {Platform, View} from 'react-native';
+import {Platform, StyleSheet, View} from 'react-native';
 
 type OverrideRowProps = {
   title: string;
@@ -12,8 +12,10 @@ type OverrideRowProps = {
   text?: string;
   placeholder?: string;
   onChange: (isOn: boolean, text: string) => void;
-  /** Can't be switched while the field is empty. */
+  /** Can't be switched on while the field is empty. */
   needsText?: boolean;
+  /** Another text switches it on by itself. */
+  isOnWhenTyped?: boolean;
   /** What was typed counts, too, when the menu closes before the field is left. */
   savesOnLeaving?: boolean;
   /** Browsers don't let a page change it. */
@@ -30,13 +32,14 @@ export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRow
     setTyped(text ?? '');
   }
   const change = (next: boolean) => {
-    if (typed || !props.needsText) {
+    if (typed || !next || !props.needsText) {
       onChange(next, typed);
     }
   };
   const save = () => {
     if (typed !== (text ?? '')) {
-      onChange(isOn, typed);
+      const hasNeeded = !!typed || !props.needsText;
+      onChange((isOn || !!props.isOnWhenTyped) && hasNeeded, typed);
     }
   };
   const leave = useEffectEvent(() => {
@@ -46,7 +49,7 @@ export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRow
   });
   useEffect(() => () => leave(), []);
   return (
-    <View>
+    <View style={styles.row}>
       <Row
         title={title}
         description={isOff ? 'Работает только на телефоне' : props.description}
@@ -67,3 +70,5 @@ export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRow
     </View>
   );
 };
+
+const styles = StyleSheet.create({row: {gap: 8}});

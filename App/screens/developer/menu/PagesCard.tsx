@@ -3,7 +3,7 @@ import {Input} from 'App/components/ui/fields/Input';
 import {Row} from 'App/components/ui/layout/Row';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {useState} from 'react';
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {AnimationRow} from './AnimationRow';
 import {MenuCard} from './MenuCard';
 
@@ -19,7 +19,7 @@ const WebPageRow = () => {
   const [link, setLink] = useState('');
   const open = () => getInstance()?.push('Info', {url: link.trim(), method: 'GET'});
   return (
-    <View>
+    <View style={styles.row}>
       <Row
         title="Открытие в WebView"
         rightIcon={
@@ -67,3 +67,5 @@ export const PagesCard = () => (
     <WebPageRow />
   </MenuCard>
 );
+
+const styles = StyleSheet.create({row: {gap: 8}});

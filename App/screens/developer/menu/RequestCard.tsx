@@ -55,6 +55,7 @@ export const RequestCard = () => {
         placeholder="name=value"
         isOn={parameter.isEnabled}
         text={parameter.value}
+        needsText
         savesOnLeaving
         onChange={(isOn, text) => dispatch(settingsActions.setGetParameter(isOn, text))}
       />

@@ -29,7 +29,8 @@ export const StoreCard = () => {
         description="Возможные варианты: AppStore, com.android.vending, com.huawei.appmarket, ru.vk.store"
         isOn={isChanged}
         text={installer}
-        onChange={(isOn, name) => change(isOn || name !== installer, name)}
+        isOnWhenTyped
+        onChange={change}
       />
       <Row
         title="Вызов шторы отзыва Play Market/App Store/AppGallery/RuStore"
