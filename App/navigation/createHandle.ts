@@ -133,6 +133,10 @@ export const createHandle = (
       if (target.name === 'Info' || target.name === 'ContentScreens') {
         logEvent('resolver_links', {external: {URL: link}});
       }
+      if (getCurrentRoute()?.name === 'OrderDone') {
+        // The checkout is over: nobody should get back into it.
+        popTo('Main');
+      }
       (target.move === 'push' ? push : navigate)(target.name, target.params);
       if (target.settlementId) {
         const city = {id: target.settlementId};

@@ -156,7 +156,8 @@ const getStepParams = (step: keyof typeof Constants.orderStepTabs) => ({
 });
 
 export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
-  ActiveOrders: comingScreen(
+  ActiveOrders: screen(
+    () => import('App/screens/order/ActiveOrdersScreen'),
     NavBar({
       title: 'Дозаказ',
       shouldHideSubtitle: true,
@@ -165,8 +166,16 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     }),
     {pageType: 'active_orders', title: 'Дозаказ'},
   ),
-  OrderDone: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, hideLeftButtons: true}),
+  OrderDone: screen(
+    () => import('App/screens/order/OrderDoneScreen'),
+    NavBar({
+      title: 'Спасибо за заказ',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      hideLeftButtons: true,
+    }),
+    {pageType: 'order-done'},
+    {orderId: 'number', title: 'text?'},
   ),
   InstantPaymentGateway: screen(
     () => import('App/screens/payment/InstantPaymentGatewayScreen'),
@@ -203,13 +212,16 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     {},
     {fromPersonal: 'flag?'},
   ),
-  ReadyForDeliveryItems: comingScreen(
+  ReadyForDeliveryItems: screen(
+    () => import('App/screens/order/ReadyForDeliveryItemsScreen'),
     NavBar({
       shouldHideSubtitle: true,
       hideRightButtons: true,
       leftButtonProps: CLOSE,
       hideBottomBorder: true,
     }),
+    {pageType: 'ready_for_delivery_items'},
+    null,
   ),
 };
 
@@ -562,7 +574,8 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
     {pageType: 'delivery_details'},
     {pointId: 'number', isOrdering: 'flag?'},
   ),
-  RemoteGoodsList: comingScreen(
+  RemoteGoodsList: screen(
+    () => import('App/screens/order/RemoteGoodsListScreen'),
     NavBar({
       title: 'Товары, доступные для заказа',
       shouldHideSubtitle: true,

@@ -92,7 +92,8 @@ export type PromotionsRoutes = {
 
 export type CreateOrderRoutes = {
   ActiveOrders: object;
-  OrderDone: {orderId?: number};
+  /** `title`: in place of the thanks for a new order. */
+  OrderDone: {orderId: number; title?: string};
   InstantPaymentGateway: object;
   /** The first step of the checkout; the others follow it. */
   OrderSteps: {

@@ -97,8 +97,8 @@ export type OrderState = OrderDraftState &
   PaymentSplitState &
   PaymentTypesState &
   PlacingState &
-  PlacedOrdersState &
   ActiveOrdersState &
+  PlacedOrdersState &
   FeedbackState &
   RefundFormState;
 
@@ -116,8 +116,8 @@ const INITIAL_STATE: OrderState = {
   ...PAYMENT_SPLIT,
   ...PAYMENT_TYPES,
   ...PLACING,
-  ...PLACED_ORDERS,
   ...ACTIVE_ORDERS,
+  ...PLACED_ORDERS,
   ...FEEDBACK,
   ...REFUND_FORM,
 };
@@ -136,8 +136,8 @@ export const orderActions = {
   ...paymentSplitActions,
   ...paymentTypeActions,
   ...placingActions,
-  ...placedOrderActions,
   ...activeOrderActions,
+  ...placedOrderActions,
   ...feedbackActions,
   ...refundFormActions,
 };
@@ -159,8 +159,8 @@ export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> 
     ...paymentSplitHandlers,
     ...paymentTypeHandlers,
     ...placingHandlers,
-    ...placedOrderHandlers,
     ...activeOrderHandlers,
+    ...placedOrderHandlers,
     ...feedbackHandlers,
     ...refundFormHandlers,
   },

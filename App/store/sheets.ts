@@ -88,6 +88,8 @@ export type SheetParams = {
   Welcome: object;
   /** The wholesale prices of an item. */
   Wholesale: {itemSid?: number | string};
+  /** The cart can't join an order any more. */
+  PackedOrder: object;
   /** Why the cart can't be ordered yet. */
   MinimumSum: {minOrderSum: number};
   /** The way to the checkout has failed somewhere: it can be tried again. */

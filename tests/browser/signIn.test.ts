@@ -8,7 +8,7 @@ const letIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleA
 
 test('a guest who likes an item signs in on the way, and has it among the wishes', async () => {
   const {page, errors} = await openApp({answers: guest});
-  const heart = page.getByLabel('Добавить товар в избранное').nth(1);
+  const heart = page.getByTestId('wishButton').nth(1);
   await heart.tap();
   await page.getByText('Войти', {exact: true}).tap();
 
@@ -23,7 +23,7 @@ test('a guest who likes an item signs in on the way, and has it among the wishes
   await page.getByTestId('password').fill('907153862');
   await page.keyboard.press('Enter');
   await page.getByText('В избранном').waitFor();
-  await heart.waitFor();
+  await page.getByLabel('Товар в избранном').first().waitFor();
   expect(new URL(page.url()).pathname).toBe('/');
   expect(errors).toEqual([]);
 });

@@ -142,8 +142,9 @@ export type ActiveOrder = {
   status?: {name?: string; color?: string};
   item_count?: number;
   unit_count?: number;
+  /** In the currency that was asked for. */
   total_cost?: number;
-  item_photo_list?: {uri?: string}[];
+  item_photo_list?: (string | {uri?: string; imageSrc?: string})[];
   created_at?: string;
 };
 

@@ -15,6 +15,7 @@ import {getSocialName} from 'App/helpers/user/socialName';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {selectedCity} from 'App/store/location';
 import {userActions} from 'App/store/user';
+import {selectMissingConsent} from 'App/store/user/signUp';
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
@@ -25,7 +26,6 @@ const getSourceUid = ({id, uid, user_id, source_uid}: SocialUser) =>
 const NO_PROFILE = {
   profile: 'Сервис не сообщил, кто вы. Войдите через него ещё раз или зарегистрируйтесь по паролю',
 };
-const NO_CONSENT = {agreements: 'Отметьте обязательные согласия'};
 
 /** Completes the account of somebody for whom a provider vouches. The login page below closes it when he is signed in. */
 export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients}) => {
@@ -34,6 +34,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
   const profile = useAppSelector(({user}) => user.socialUser) ?? {};
   const city = useAppSelector(selectedCity);
   const consents = useRef<AgreementsHandle>(null);
+  const missingConsent = useAppSelector(selectMissingConsent);
 
   const {getField, change, errors, message, submit, isSending} = useForm({
     initial: {
@@ -46,7 +47,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
       if (!sourceUid) {
         reply.onFailure?.(NO_PROFILE);
       } else if (consents.current?.checkErrors() !== false) {
-        reply.onFailure?.(NO_CONSENT);
+        reply.onFailure?.({agreements: missingConsent});
       } else {
         const user = {
           ...values,

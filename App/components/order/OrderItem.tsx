@@ -1,8 +1,9 @@
 import type {ActiveOrder} from 'App/api/records/order';
+import {FormMessage} from 'App/components/forms/FormMessage';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {darken, getStatusColor} from 'App/helpers/colors/colors';
-import {formatDate, readDate} from 'App/helpers/dates/dates';
+import {formatDate, getDataWithoutDots, readDate} from 'App/helpers/dates/dates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension, pluralize} from 'App/helpers/text/plurals';
@@ -15,62 +16,71 @@ import {OrderCardPhotoRow} from './OrderCardPhotoRow';
 type OrderItemProps = {
   item: ActiveOrder;
   buttonTitle: string;
-  /** Gets the order's id. */
   onPressButton: (orderId: number) => void;
   currencySign?: string;
+  isLoading?: boolean;
+  disabled?: boolean;
+  /** Why the button's last press came to nothing. */
+  message?: string;
 };
 
-const getSize = ({item_count, unit_count, total_cost}: ActiveOrder, currencySign: string) => {
+const getContent = (item: ActiveOrder, currencySign: string) => {
+  const {item_count, unit_count, total_cost} = item;
   const units = unit_count
     ? ` (${unit_count} ${pluralize(unit_count, 'единица', 'единицы', 'единиц')})`
     : '';
   return `${getItemsProfileDeclension(item_count)}${units} на ${setDecimalPoint(total_cost)}${currencySign}`;
 };
 
-/** One of the orders to choose from. */
-export const OrderItem = ({
-  item,
-  buttonTitle,
-  onPressButton,
-  currencySign = '',
-}: OrderItemProps) => {
-  const {id, status, delivery_name, item_count} = item;
+/** A placed order, and what can be done with it. */
+export const OrderItem = ({item, currencySign = '', message = '', ...props}: OrderItemProps) => {
+  const {id, status, created_at} = item;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const created = readDate(item.created_at);
-  const color = getStatusColor(status?.color);
+  const created = readDate(created_at);
+  const statusColor = getStatusColor(status?.color);
   return (
     <View style={styles.card} testID={`activeOrder-${id}`}>
-      <View style={styles.header}>
-        <FText style={styles.title}>{`${item.type_name || 'Заказ'} №\u2009${id}`}</FText>
-        {created && <FText style={styles.small}>{formatDate(created, 'D MMM')}</FText>}
+      <View style={styles.top}>
+        <FText style={styles.title} accessibilityRole="header">
+          {`${item.type_name || 'Заказ'} №\u2009${id}`}
+        </FText>
+        {created && (
+          <FText style={styles.text}>{getDataWithoutDots(formatDate(created, 'D MMM'))}</FText>
+        )}
       </View>
-      {!!delivery_name && <FText style={styles.text}>{delivery_name}</FText>}
+      {!!item.delivery_name && <FText style={styles.text}>{item.delivery_name}</FText>}
       {!!status?.name && (
-        <FText style={[styles.text, {color: isDarkMode ? color : darken(color)}]}>
+        <FText style={[styles.text, {color: isDarkMode ? statusColor : darken(statusColor)}]}>
           {status.name}
         </FText>
       )}
-      {!!item_count && <FText style={styles.text}>{getSize(item, currencySign)}</FText>}
-      <OrderCardPhotoRow photoList={item.item_photo_list} count={item_count} imageSize={62} />
-      <Button type="primaryM" title={buttonTitle} onPress={() => onPressButton(id)} />
+      {!!item.item_count && <FText style={styles.text}>{getContent(item, currencySign)}</FText>}
+      <OrderCardPhotoRow photoList={item.item_photo_list} count={item.item_count} imageSize={62} />
+      <FormMessage message={message} />
+      <Button
+        type="primaryM"
+        title={props.buttonTitle}
+        onPress={() => props.onPressButton(id)}
+        isLoading={props.isLoading}
+        disabled={props.disabled}
+        accessibilityLabel={`${props.buttonTitle} №\u2009${id}`}
+        style={styles.button}
+      />
     </View>
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    card: {
-      rowGap: 8,
-      padding: 16,
-      borderRadius: 8,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
-      boxShadow: '0 1px 4px rgba(0, 0, 0, 0.16)',
-    },
-    header: {flexDirection: 'row', justifyContent: 'space-between', columnGap: 8},
-    title: {...Fonts.type.bold16, flex: 1, color},
-    text: {...Fonts.type.base14, color},
-    small: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  };
-});
+const getStyles = themed(isDarkMode => ({
+  card: {
+    gap: 8,
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
+  },
+  top: {flexDirection: 'row', justifyContent: 'space-between', gap: 8},
+  button: {marginTop: 8},
+  title: {...Fonts.type.bold16, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+}));

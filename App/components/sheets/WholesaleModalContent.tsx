@@ -13,7 +13,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
-import {getWholesalePage} from './wholesalePage';
+import {getWholesalePage, getWholesaleTerms} from './wholesalePage';
 
 /** The site's page of an item's wholesale prices, with the way to the terms below it. */
 export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) => {
@@ -35,8 +35,7 @@ export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) 
       stuffActions.handlerAction('navigate', {
         navigateTo: 'Info',
         navigateParams: {
-          url: `${serverUrl}/opt/?version=mobile&force-theme=${isDarkMode ? 'dark' : 'light'}`,
-          method: 'GET',
+          ...getWholesaleTerms({serverUrl, isDarkMode}),
           tabName: 'ContentScreens',
         },
       }),

@@ -53,6 +53,9 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     ),
     options: {titleModal: 'Получение заказа', coverScreen: true},
   },
+  PackedOrder: {
+    Content: lazyPart(async () => (await import('App/components/order/PackedOrder')).PackedOrder),
+  },
   OrderCancel: {
     Content: lazyPart(
       async () => (await import('App/components/order/OrderCancelModal')).OrderCancelModal,

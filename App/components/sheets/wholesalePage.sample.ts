@@ -1,4 +1,4 @@
-import type {getWholesalePage as getPage} from './wholesalePage';
+import type {getWholesalePage as getPage, getWholesaleTerms as getTerms} from './wholesalePage';
 
 /** The sample shop has no site: it tells its terms by itself. */
 export const getWholesalePage: typeof getPage = ({isDarkMode}) => {
@@ -21,3 +21,9 @@ export const getWholesalePage: typeof getPage = ({isDarkMode}) => {
     <p>Оптовые цены действуют сразу на всю корзину. Сумма считается по розничным ценам.</p>`;
   return `data:text/html;charset=utf-8,${encodeURIComponent(page)}`;
 };
+
+export const getWholesaleTerms: typeof getTerms = () => ({
+  title: 'Оптовые цены',
+  content:
+    '<p>Оптовые цены действуют для всех: нужна только корзина на 10 000 ₽ по розничным ценам.</p><p>Когда товаров в ней становится меньше, цены снова розничные.</p>',
+});

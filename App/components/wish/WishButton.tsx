@@ -25,7 +25,7 @@ const DrawnWishButton = (props: WishButtonProps) => {
       disabled={disabled}
       activeOpacity={1}
       accessibilityRole="button"
-      accessibilityLabel="Добавить товар в избранное"
+      accessibilityLabel={isWished ? 'Товар в избранном' : 'Добавить товар в избранное'}
       {...toggled(isWished)}
       aria-disabled={!!disabled}
       testID="wishButton"

@@ -41,7 +41,7 @@ const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => 
         {suggest?.q || query}
       </FText>
       {answered !== undefined && (
-        <FText style={styles.count} testID="itemsCount">
+        <FText style={styles.count} numberOfLines={1} testID="itemsCount">
           {count}
         </FText>
       )}
@@ -135,6 +135,6 @@ const getStyles = themed(isDarkMode => {
       flexShrink: 1,
       color: isDarkMode ? Colors.white : Colors.grey87,
     },
-    count: {...quiet, marginLeft: 8},
+    count: {...quiet, flexShrink: 0, marginLeft: 8},
   };
 });

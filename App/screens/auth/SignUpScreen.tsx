@@ -8,13 +8,14 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
 import {PasswordInput} from 'App/components/ui/fields/PasswordInput';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {toMessage} from 'App/helpers/server/errors';
+import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectedCity} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {useRef} from 'react';
+import {selectMissingConsent} from 'App/store/user/signUp';
+import {useRef, useState} from 'react';
 import {useSignedIn} from './useSignedIn';
 
 const openCities = () => getInstance()?.navigate('CityList', {changedIn: 'profile_changing'});
@@ -25,14 +26,18 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
   const city = useAppSelector(selectedCity);
   const consents = useRef<AgreementsHandle>(null);
 
-  useSignedIn(navigation, route.params, () => {
+  const missingConsent = useAppSelector(selectMissingConsent);
+  const [hasAskedForAccount, setHasAskedForAccount] = useState(false);
+
+  const welcome = () => {
     getInstance()?.popTo('Main', {
       screen: 'TabProfile',
       params: {screen: 'Profile'},
       initial: false,
     });
     dispatch(stuffActions.showSwipeModal('Welcome'));
-  });
+  };
+  useSignedIn(navigation, route.params, hasAskedForAccount ? welcome : undefined);
 
   const cityFields = {
     cityId: city.id,
@@ -49,11 +54,17 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
     check: ({agreements: _given, ...values}, reply) =>
       dispatch(userActions.validateSignUpFormRequest({user: {...values, ...cityFields}, ...reply})),
     send: (values, reply) => {
+      const user = {...values, ...cityFields};
       if (consents.current?.checkErrors() === false) {
-        dispatch(userActions.signUpValidatedRequest({user: {...values, ...cityFields}, ...reply}));
-      } else {
-        reply.onFailure?.({agreements: 'Отметьте обязательные согласия'});
+        setHasAskedForAccount(true);
+        dispatch(userActions.signUpValidatedRequest({user, ...reply}));
+        return;
       }
+      // All that is wrong is said at once.
+      const refuse = (found?: FieldErrors) =>
+        reply.onFailure?.({...found, agreements: missingConsent});
+      const onSuccess = () => refuse();
+      dispatch(userActions.validateSignUpFormRequest({user, onSuccess, onFailure: refuse}));
     },
   });
 

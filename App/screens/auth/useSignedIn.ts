@@ -2,7 +2,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {getInstance, type Params} from 'App/navigation/navigationHandle';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {selectUserID} from 'App/store/user';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 
 type SignedInParams = {onSuccess?: () => void; navigateTo?: {name: string; params?: Params}};
 
@@ -13,13 +13,12 @@ type SignedInParams = {onSuccess?: () => void; navigateTo?: {name: string; param
 export const useSignedIn = (
   navigation: ScreenNavigation,
   {onSuccess, navigateTo}: SignedInParams,
-  /** For somebody who came for nothing but an account: in place of all that. */
+  /** For somebody who has just made his account, and came for nothing else: in place of all that. */
   welcome?: () => void,
 ) => {
   const isSignedIn = useAppSelector(state => !!selectUserID(state));
-  const [wasSignedIn] = useState(isSignedIn);
   const leave = useEffectEvent(() => {
-    if (welcome && !wasSignedIn && !onSuccess && !navigateTo) {
+    if (welcome && !onSuccess && !navigateTo) {
       welcome();
       return;
     }

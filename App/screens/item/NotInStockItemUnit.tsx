@@ -37,7 +37,7 @@ export const NotInStockItemUnit = ({item, showFullList, onPress}: NotInStockItem
         </FText>
         <TouchableRow
           title={showFullList ? 'Свернуть информацию' : 'Подробнее о товаре'}
-          titleStyle={[Fonts.type.bold14, {color}]}
+          titleStyle={Fonts.type.bold14}
           icon={() => <Arrow color={color} />}
           onPress={onPress}
           style={styles.toggle}

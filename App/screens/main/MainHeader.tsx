@@ -80,11 +80,11 @@ const City = () => {
 };
 
 const Bonus = () => {
-  const bonus = useAppSelector(({user}) => user.bonus ?? 0);
+  const bonus = useAppSelector(({user}) => user.bonus);
   const isShown = useAppSelector(
     state => !!selectUser(state)?.is_bonus_enabled && !!state.stuff.appManifest?.showBonus,
   );
-  return isShown ? (
+  return isShown && bonus !== null ? (
     <BonusBadge bonus={bonus} onPress={() => getInstance()?.navigate('BonusInfo')} />
   ) : null;
 };

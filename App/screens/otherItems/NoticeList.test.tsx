@@ -5,6 +5,7 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {cartActions} from 'App/store/cart';
 import {cartBindings} from 'App/workers/cart/cartBindings';
+import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
 import {act, screen, waitFor} from '@testing-library/react-native';
 import {NoticeList} from './NoticeList';
@@ -68,7 +69,7 @@ test('two notices, one after the other, lead to the checkout', async () => {
     getOrderAdditional: answer({items: []}),
     orderCondition: answer({checkout_allowed: true}),
   };
-  const {store} = startTestStore(api as never, ...cartBindings);
+  const {store} = startTestStore(api as never, ...cartBindings, ...orderBindings);
   const push = jest.fn();
   setInstance({push, prepare: () => undefined} as never);
   store.dispatch(cartActions.getCartNoticesSuccess(notices));

@@ -2,12 +2,13 @@ import type {CartItem} from 'App/api/records/cart';
 import {ItemCartRow} from 'App/components/cart/ItemCartRow';
 import {UnavailableItemCartRow} from 'App/components/cart/UnavailableItemCartRow';
 import {ItemList} from 'App/components/itemList/ItemList';
+import type {BarButton} from 'App/components/ui/buttons/ButtonBar';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Constants} from 'App/config/Constants';
 import {useRef} from 'react';
 import {getNoticeKind, type NoticeKind} from './noticeKinds';
-import {type FooterButton, OtherItemListFooter} from './OtherItemListFooter';
+import {OtherItemListFooter} from './OtherItemListFooter';
 import {OtherItemListHeader} from './OtherItemListHeader';
 import {useNotice} from './useNotice';
 import {useNoticeItems} from './useNoticeItems';
@@ -36,7 +37,7 @@ export const NoticeList = (props: NoticeProps) => {
   const isConfirmed = useRef(false);
   useReportClosing(() => kind.report?.(isConfirmed.current ? 'ok' : 'back'));
 
-  const getButtons = (): FooterButton[] => {
+  const getButtons = (): BarButton[] => {
     const {text: title = 'Готово', transferAction: group} = data?.buttons?.secondary ?? {};
     if (kind.isWithoutButtons || (list.isAnswered && !list.items?.length && !isMended)) {
       return [];

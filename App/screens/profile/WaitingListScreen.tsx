@@ -11,7 +11,7 @@ import {getListKey} from 'App/store/block';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {selectUser} from 'App/store/user';
 import {selectWaitingListCounter} from 'App/store/user/profilePage';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 
 const {listKey, sortType} = Constants;
 
@@ -40,7 +40,16 @@ const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
 };
 
 /** The goods that the user waits for. */
-const WaitingListScreen = (props: ScreenProps<'WaitingList'>) =>
-  useAppSelector(selectUser) ? <WaitingList {...props} /> : <RetryButton needLogin />;
+const WaitingListScreen = (props: ScreenProps<'WaitingList'>) => {
+  const {navigation} = props;
+  const isSignedIn = !!useAppSelector(selectUser);
+  useEffect(() => {
+    if (!isSignedIn) {
+      // The header still counts the goods of whoever has signed out.
+      navigation.setParams({subtitle: undefined});
+    }
+  }, [isSignedIn, navigation]);
+  return isSignedIn ? <WaitingList {...props} /> : <RetryButton needLogin />;
+};
 
 export default WaitingListScreen;

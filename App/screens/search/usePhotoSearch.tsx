@@ -27,6 +27,10 @@ const handleFailure = (failure: unknown) => {
       {text: 'Вернуться назад', style: 'cancel'},
       {text: 'Открыть настройки', onPress: openAppSettings},
     ]);
+  } else {
+    showDialog('', 'Не удалось открыть это фото. Выберите другое', [
+      {text: 'Понятно', style: 'cancel'},
+    ]);
   }
 };
 

@@ -2,6 +2,8 @@ import type {ActiveOrder} from 'App/api/records/order';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
+import type {RootState} from 'App/store/rootReducer';
+import {selectCurrencyName, selectUserID} from 'App/store/user';
 
 export type ActiveOrdersState = {
   /** Orders that the cart can still be added to, in one currency. */
@@ -11,6 +13,7 @@ export type ActiveOrdersState = {
 export const ACTIVE_ORDERS: ActiveOrdersState = {activeOrders: {}};
 
 export const activeOrderActions = createActions({
+  /** `question` is `selectActiveOrdersQuestion`. */
   activeOrdersRequest: (fields: {question: string}) => fields,
   activeOrdersSuccess: (data: ActiveOrder[]) => ({data}),
   activeOrdersFailure: () => undefined,
@@ -27,3 +30,6 @@ export const activeOrderHandlers: HandlersOf<OrderState, typeof activeOrderActio
   }),
   ACTIVE_ORDERS_FAILURE: state => ({...state, activeOrders: failAnswer(state.activeOrders)}),
 };
+
+export const selectActiveOrdersQuestion = (state: RootState) =>
+  JSON.stringify([selectUserID(state), selectCurrencyName(state)]);

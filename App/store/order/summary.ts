@@ -9,15 +9,19 @@ import {createSelector} from 'reselect';
 import {selectDeliveryScope} from './deliveryScope';
 import {isPartnerGoods, orderSelector} from './draft';
 
+type Summary = {info: CartInfo; items: CartItem[]};
+
 /** What is to be ordered: its goods, and whether the checkout takes them. */
 export type SummaryState = {
   /** For the delivery, the extra services and the promo code that were asked with. */
-  summary: Answer<{info: CartInfo; items: CartItem[]}>;
+  summary: Answer<Summary>;
+  /** What can be ordered alone: the goods that partners send. */
+  remoteGoods: Answer<Summary>;
   /** For the city and the kind of order. */
   conditions: Answer<OrderCondition>;
 };
 
-export const SUMMARY: SummaryState = {summary: {}, conditions: {}};
+export const SUMMARY: SummaryState = {summary: {}, remoteGoods: {}, conditions: {}};
 
 export const summaryActions = createActions({
   orderInfoRequest: (fields: {
@@ -27,8 +31,11 @@ export const summaryActions = createActions({
     deliveryCost?: number;
     servicesCost?: number;
   }) => fields,
-  orderInfoSuccess: (data: {info: CartInfo; items: CartItem[]}) => ({data}),
+  orderInfoSuccess: (data: Summary) => ({data}),
   orderInfoFailure: () => undefined,
+  remoteGoodsRequest: (question: string) => ({question}),
+  remoteGoodsSuccess: (data: Summary) => ({data}),
+  remoteGoodsFailure: () => undefined,
   orderConditionRequest: (fields: {question: string; isJPPurchase?: boolean; isRemote?: boolean}) =>
     fields,
   orderConditionSuccess: (data: OrderCondition) => ({data}),
@@ -42,6 +49,15 @@ export const summaryHandlers: HandlersOf<OrderState, typeof summaryActions> = {
   }),
   ORDER_INFO_SUCCESS: (state, {data}) => ({...state, summary: storeAnswer(state.summary, data)}),
   ORDER_INFO_FAILURE: state => ({...state, summary: failAnswer(state.summary)}),
+  REMOTE_GOODS_REQUEST: (state, {question}) => ({
+    ...state,
+    remoteGoods: askFor(state.remoteGoods, question),
+  }),
+  REMOTE_GOODS_SUCCESS: (state, {data}) => ({
+    ...state,
+    remoteGoods: storeAnswer(state.remoteGoods, data),
+  }),
+  REMOTE_GOODS_FAILURE: state => ({...state, remoteGoods: failAnswer(state.remoteGoods)}),
   ORDER_CONDITION_REQUEST: (state, {question}) => ({
     ...state,
     conditions: askFor(state.conditions, question),

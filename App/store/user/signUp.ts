@@ -1,6 +1,7 @@
 import type {Agreement, Captcha, SignUpForm, UserRecord} from 'App/api/records/user';
 import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
+import type {RootState} from 'App/store/rootReducer';
 import {type UserHandlers, withPersonType} from './state';
 
 export const signUpActions = createActions({
@@ -27,3 +28,9 @@ export const signUpHandlers: UserHandlers<typeof signUpActions> = {
   GET_AGREEMENTS_SUCCESS: (state, {data}) => ({...state, agreements: data}),
   GET_AGREEMENTS_FAILURE: state => ({...state, haveAgreementsFailed: true}),
 };
+
+/** What a form says that lacks a consent. */
+export const selectMissingConsent = ({user}: RootState) =>
+  user.agreements
+    ? 'Отметьте обязательные согласия'
+    : 'Согласия не загрузились, а без них аккаунт не создать. Попробуйте ещё раз';

@@ -4,6 +4,7 @@ import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandl
 import {cartActions} from 'App/store/cart';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
+import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {cartBindings} from './cartBindings';
 
@@ -43,6 +44,7 @@ const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, 
       ...api,
     },
     ...cartBindings,
+    ...orderBindings,
   );
   if (!isGuest) {
     store.dispatch(userActions.userSuccess({id: 1} as UserRecord));

@@ -3,13 +3,18 @@ import type {Api} from 'App/api/Api';
 import type {CartNotice} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {getInstance} from 'App/navigation/navigationHandle';
+import type {Answer} from 'App/store/answer';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
 import {selectedCity} from 'App/store/location';
+import {activeOrderActions, selectActiveOrdersQuestion} from 'App/store/order/activeOrders';
+import {summaryActions} from 'App/store/order/summary';
+import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {selectCurrencyName, selectUser, selectUserIsAdult, userActions} from 'App/store/user';
+import {selectUser, selectUserIsAdult, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
-import {call, put, select} from 'typed-redux-saga';
+import type {Action} from 'redux';
+import {call, put, select, take} from 'typed-redux-saga';
 
 type CheckoutRequest = ReturnType<typeof cartActions.checkoutRequest>;
 
@@ -35,22 +40,43 @@ function* findNotice(accepted: readonly string[]) {
 const openNotice = ({id, screenTitle}: CartNotice, accepted: string[]) =>
   getInstance()?.push('OtherItemList', {listType: id, title: screenTitle, accepted});
 
-/** Undefined when nobody knows whether there are any. */
-function* hasActiveOrders(api: Api) {
-  const response = yield* call(api.getOrderAdditional);
-  return response.ok ? !!response.data?.items?.length : undefined;
+/** Has the order's workers ask, and waits for what comes of it. */
+function* ask<Data>(
+  request: Action,
+  ends: readonly {type: string}[],
+  selectAnswer: (state: RootState) => Answer<Data>,
+) {
+  yield* put(request);
+  yield* take(ends.map(({type}) => type));
+  const {hasFailed, data} = yield* select(selectAnswer);
+  return hasFailed ? undefined : data;
 }
 
-function* askConditions(api: Api) {
+/** Undefined when nobody knows whether there are any. */
+function* hasActiveOrders() {
+  const {activeOrdersRequest, activeOrdersSuccess, activeOrdersFailure} = activeOrderActions;
+  const orders = yield* ask(
+    activeOrdersRequest({question: yield* select(selectActiveOrdersQuestion)}),
+    [activeOrdersSuccess, activeOrdersFailure],
+    ({order}) => order.activeOrders,
+  );
+  return orders && orders.length > 0;
+}
+
+function* askConditions() {
+  const {orderConditionRequest, orderConditionSuccess, orderConditionFailure} = summaryActions;
   const city = yield* select(selectedCity);
   const {onlyRemoteGoods, sum = 0} = yield* select(cartInfoSelector);
-  const currency = yield* select(selectCurrencyName);
-  const isRemote = onlyRemoteGoods ? 1 : 0;
-  const {ok, data} = yield* call(() => api.orderCondition(city.id, 0, isRemote, currency));
-  if (!ok || !data) {
+  const conditions = yield* ask(
+    // The checkout asks anew, for the order that begins with it.
+    orderConditionRequest({question: 'cart', isRemote: onlyRemoteGoods}),
+    [orderConditionSuccess, orderConditionFailure],
+    ({order}) => order.conditions,
+  );
+  if (!conditions) {
     return 'unknown';
   }
-  const {checkout_allowed, remote_allowed, min_order_sum = 0, order_sum = 0} = data;
+  const {checkout_allowed, remote_allowed, min_order_sum = 0, order_sum = 0} = conditions;
   if (checkout_allowed || remote_allowed) {
     return 'allowed';
   }
@@ -60,7 +86,7 @@ function* askConditions(api: Api) {
 }
 
 /** What stands between the cart and the checkout, one thing after the other; the last is the checkout itself. */
-function* goOn(api: Api, request: CheckoutRequest) {
+function* goOn(request: CheckoutRequest) {
   const {accepted = [], isNewOrder} = request;
   const notice = isNewOrder ? undefined : yield* findNotice(accepted);
   if (notice) {
@@ -69,12 +95,12 @@ function* goOn(api: Api, request: CheckoutRequest) {
   }
   getInstance()?.prepare('OrderSteps');
   const isAsked = !isNewOrder && !!(yield* select(selectUser));
-  const hasOrders = isAsked && (yield* hasActiveOrders(api));
+  const hasOrders = isAsked && (yield* hasActiveOrders());
   if (hasOrders) {
     getInstance()?.navigate('StepsOrder', {screen: 'ActiveOrders', initial: true});
     return;
   }
-  const conditions = hasOrders === undefined ? 'unknown' : yield* askConditions(api);
+  const conditions = hasOrders === undefined ? 'unknown' : yield* askConditions();
   if (conditions === 'allowed') {
     getInstance()?.push('StepsOrder', {
       screen: 'OrderSteps',
@@ -87,14 +113,14 @@ function* goOn(api: Api, request: CheckoutRequest) {
   }
 }
 
-export function* enterCheckout(api: Api, request: CheckoutRequest) {
+export function* enterCheckout(_api: Api, request: CheckoutRequest) {
   try {
     const user = yield* select(selectUser);
     if (user && !request.accepted && !request.isNewOrder) {
       yield* reportStart();
       yield* confirmAge(user.id);
     }
-    yield* goOn(api, request);
+    yield* goOn(request);
   } finally {
     yield* put(cartActions.checkoutEnd());
   }

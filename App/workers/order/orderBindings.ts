@@ -57,8 +57,16 @@ export const orderBindings = [
       summary('getOrderInfo', summaryActions.orderInfoFailure),
     ),
     latest(
+      summaryActions.remoteGoodsRequest,
+      summary('getRemoteGoods', summaryActions.remoteGoodsFailure),
+    ),
+    latest(
       summaryActions.orderConditionRequest,
       summary('getOrderCondition', summaryActions.orderConditionFailure),
+    ),
+    latest(
+      activeOrderActions.activeOrdersRequest,
+      placedOrders('getActiveOrders', activeOrderActions.activeOrdersFailure),
     ),
     latest(
       deliveryActions.deliveryTypesRequest,
@@ -114,7 +122,6 @@ export const orderBindings = [
     submitted(placingActions.pinCodeRequest, placing('getOrderPin')),
     latest(placedOrderActions.orderChanged, placedOrders('followOrders')),
     leading(placedOrderActions.getOrderCancelReasonRequest, placedOrders('getOrderCancelReason')),
-    latest(activeOrderActions.activeOrdersRequest, placedOrders('getActiveOrders')),
     submitted(placedOrderActions.cancelOrderRequest, placedOrders('cancelOrder')),
     submitted(placedOrderActions.cancelCheckRequest, placedOrders('cancelCheck')),
     latest(feedbackActions.getFeedbackFormRequest, feedback('getFeedbackForm')),

@@ -53,16 +53,18 @@ test('one order comes of however many presses', async () => {
 });
 
 test.each([
-  ['exists when its goods have left the cart', cartWith(0), 5],
-  ['does not exist while they are there', cartWith(900), undefined],
-])('an order whose answer was lost %s', async (_case, getOrderInfo, id) => {
+  {case: 'exists when its goods have left the cart', left: 0, id: 5},
+  {case: 'does not exist while they are there', left: 900},
+  {case: 'is the one that the cart was added to', left: 0, re_ordering_id: 3, id: 3},
+])('an order whose answer was lost $case', async ({left, re_ordering_id, id}) => {
   const createOrder = jest.fn(async () => LOST);
   const getOrderWithSelectedItem = answer({items: [{id: 5, total: 900}]});
-  const {press, onSuccess, onFailure} = await start({
+  const {store, press, onSuccess, onFailure} = await start({
     createOrder,
-    getOrderInfo,
+    getOrderInfo: cartWith(left),
     getOrderWithSelectedItem,
   });
+  store.dispatch(orderDraftActions.updateOrderData({re_ordering_id}));
   press();
   await wait();
   expect(onSuccess.mock.calls.flat()[0]?.id).toBe(id);

@@ -62,7 +62,7 @@ const UNKNOWN_ORDER = {
 };
 
 /** An order whose answer was lost: it exists when its goods have left the cart. Null when nobody can tell. */
-function* findLostOrder(api: Api, {remote_order}: OrderDraft) {
+function* findLostOrder(api: Api, {remote_order, re_ordering_id}: OrderDraft) {
   for (let look = 0; look < LOOKS; look++) {
     yield* delay(TimeDelay.delay2000);
     const cart = yield* keepTrying(() => call(api.getOrderInfo, !!remote_order));
@@ -71,6 +71,9 @@ function* findLostOrder(api: Api, {remote_order}: OrderDraft) {
       return null;
     }
     if (!(remote_order ? left.remoteSum : left.goods)) {
+      if (re_ordering_id) {
+        return {id: re_ordering_id};
+      }
       const orders = yield* keepTrying(() => call(api.getOrderWithSelectedItem));
       return (orders?.ok && orders.data?.items?.[0]) || null;
     }

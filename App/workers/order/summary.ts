@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import type {CartItem} from 'App/api/records/cart';
 import {toList} from 'App/helpers/server/answers';
 import {getSelectedCityId} from 'App/store/location';
 import {summaryActions} from 'App/store/order/summary';
@@ -25,6 +26,20 @@ export function* getOrderInfo(
     yield* put(summaryActions.orderInfoSuccess({info: data.info, items: toList(data.itemList)}));
   } else {
     yield* put(summaryActions.orderInfoFailure());
+  }
+}
+
+/** The partners' goods of the cart, and what they cost. */
+export function* getRemoteGoods(api: Api) {
+  const {ok, data} = yield* call(api.getOrderInfo, true);
+  if (ok && data?.info) {
+    const {info, itemList} = data;
+    // Where a part of the cart can be ordered, the server has left out the others itself.
+    const isRemote = (item: CartItem) => info.partialPurchaseEnabled || item.is_remote_store === 1;
+    const items = toList(itemList).filter(isRemote);
+    yield* put(summaryActions.remoteGoodsSuccess({info, items}));
+  } else {
+    yield* put(summaryActions.remoteGoodsFailure());
   }
 }
 

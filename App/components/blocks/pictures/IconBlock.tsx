@@ -72,7 +72,7 @@ export const IconBlock = (props: IconBlockProps) => {
       disabled={props.disabled}
       onPress={press}
       accessibilityRole="button"
-      accessibilityLabel={LABELS[handler] ?? LABELS[id]}
+      accessibilityLabel={isHeart && isWished ? 'В избранном' : (LABELS[handler] ?? LABELS[id])}
       {...(isHeart && toggled(isWished))}
       testID={`icon-${handler}`}
     >

@@ -65,6 +65,10 @@ export const CardName = ({item, testID}: PartProps) => (
         {item.name}
       </FText>
       <DescriptionFadeOut style={styles.fade} />
+      {/* A short line doesn't reach the fade. */}
+      <FText style={[getStyles(useIsDarkMode()).name, styles.more]} aria-hidden>
+        …
+      </FText>
     </View>
   </View>
 );
@@ -122,6 +126,7 @@ const styles = StyleSheet.create({
   name: {height: 2 * LINE, marginTop: 4, overflow: 'hidden'},
   // As high as what is cut off: nothing is seen of it beside a short name.
   fade: {top: LINE, bottom: LINE, height: 'auto'},
+  more: {position: 'absolute', right: 0, top: LINE, bottom: LINE, overflow: 'hidden'},
   rating: {marginTop: 8, marginBottom: 0},
 });
 

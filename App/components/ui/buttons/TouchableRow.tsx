@@ -1,4 +1,6 @@
 import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import type {ReactElement} from 'react';
@@ -15,8 +17,6 @@ type TouchableRowProps = {
   onPress: () => void;
   /** Drawn after the text. */
   icon?: () => ReactElement;
-  /** White text in place of the accent colour. */
-  isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   testID?: string;
@@ -25,6 +25,7 @@ type TouchableRowProps = {
 /** A text that shows more, or less. */
 export const TouchableRow = (props: TouchableRowProps) => {
   const title = props.title || 'Показать полностью';
+  const isDarkMode = useIsDarkMode();
   return (
     <TouchableOpacity
       style={[styles.row, props.style]}
@@ -33,7 +34,7 @@ export const TouchableRow = (props: TouchableRowProps) => {
       accessibilityLabel={title}
       testID={props.testID}
     >
-      <FText style={[styles.title, props.isDarkMode && styles.white, props.titleStyle]}>
+      <FText style={[styles.title, isDarkMode && ApplicationStyles.darkLinkText, props.titleStyle]}>
         {title}
       </FText>
       {props.icon?.()}
@@ -44,5 +45,4 @@ export const TouchableRow = (props: TouchableRowProps) => {
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
   title: {...Fonts.type.base14, marginRight: 8, color: Colors.taviBlue},
-  white: {color: Colors.white},
 });

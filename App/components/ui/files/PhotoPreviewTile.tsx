@@ -69,7 +69,7 @@ export const PhotoPreviewTile = (props: PhotoPreviewTileProps) => {
           hitSlop={Metrics.hitSlopCloseButton}
           onPress={props.onPressButton}
           accessibilityRole="button"
-          accessibilityLabel="Закрыть"
+          accessibilityLabel="Удалить файл"
         >
           <CloseIcon size={8} color={Colors.white} />
         </TouchableOpacity>

@@ -88,10 +88,10 @@ test('each file shows how far it has come; what failed goes again with a press',
 test('the cross takes back what waits, and what the server has', async () => {
   const {sent, deletePhotoFromClaimItem, choose, answer, press} = setup();
   await choose('a', 'b');
-  await press('Закрыть', 2);
-  await press('Закрыть');
+  await press('Удалить файл', 2);
+  await press('Удалить файл');
   await answer({ok: true, status: 200, data: {id: 11}});
   expect(sent).toEqual(['a']);
   expect(deletePhotoFromClaimItem).toHaveBeenCalledWith(1);
-  expect(screen.getAllByLabelText('Закрыть')).toHaveLength(1);
+  expect(screen.getAllByLabelText('Удалить файл')).toHaveLength(1);
 });

@@ -17,7 +17,6 @@ type ModalCountrySelectorProps = {
   onCountryChange: (position: number) => void;
   onShowModal?: () => void;
   disable?: boolean;
-  isDarkMode?: boolean;
 };
 
 const OPTIONS = Constants.countryList.map(({name, Icon: icon}, option) => ({
@@ -29,7 +28,7 @@ const OPTIONS = Constants.countryList.map(({name, Icon: icon}, option) => ({
 /** The country of a phone number; a press opens the list of them all. */
 export const ModalCountrySelector = (props: ModalCountrySelectorProps) => {
   const {value, disable} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const isDarkMode = useIsDarkMode();
   const [isOpen, setIsOpen] = useState(false);
   const hide = () => setIsOpen(false);
   return (
@@ -62,7 +61,6 @@ export const ModalCountrySelector = (props: ModalCountrySelectorProps) => {
           props.onCountryChange(position);
         }}
         onPressHideModal={hide}
-        isDarkMode={isDarkMode}
       />
     </>
   );

@@ -63,7 +63,7 @@ export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => 
       {(groups.length > 1 || isExclusive) && (
         <TouchableRow
           title={isExpanded ? 'Свернуть' : 'Все характеристики'}
-          titleStyle={[Fonts.type.bold14, {color}]}
+          titleStyle={Fonts.type.bold14}
           icon={() => <Arrow color={color} />}
           onPress={toggle}
           style={styles.toggle}

@@ -59,7 +59,7 @@ export const ItemViewDescription = ({item, onScrollToStart}: ItemViewDescription
       {isLong && (
         <TouchableRow
           title={isExpanded ? 'Свернуть' : 'Показать полностью'}
-          titleStyle={[Fonts.type.bold14, {color}]}
+          titleStyle={Fonts.type.bold14}
           icon={() => <Arrow color={color} />}
           onPress={toggle}
           style={styles.toggle}

@@ -1,6 +1,4 @@
 import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 
 type HideBlockButtonProps = {
@@ -12,7 +10,7 @@ type HideBlockButtonProps = {
 export const HideBlockButton = ({showOnlySelectType, onPress}: HideBlockButtonProps) => (
   <TouchableRow
     title={showOnlySelectType ? 'Показать ещё способы' : 'Скрыть всё, кроме выбранного'}
-    titleStyle={[Fonts.type.bold16, useIsDarkMode() && ApplicationStyles.darkLinkText]}
+    titleStyle={Fonts.type.bold16}
     onPress={onPress}
     testID="hideBlockButton"
   />

@@ -19,7 +19,7 @@ const areReadyItemsOffered = (state: RootState) =>
   selectDeliveryTypeById(state)?.type !== deliveryType.pickup;
 
 /** Leads to the page on which the buyer confirms his order. False when he needn't. */
-const openConfirmation = (state: RootState) => {
+export const openConfirmation = (state: RootState) => {
   const {errors, values} = selectOrderDraft(state);
   const confirmation = getConfirmation(errors, values);
   if (confirmation === 'call') {

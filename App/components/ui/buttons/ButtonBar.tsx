@@ -1,0 +1,40 @@
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
+import {StyleSheet} from 'react-native';
+import {Button, type ButtonType} from './Button';
+
+export type BarButton = {
+  title: string;
+  /** Stands under the title. */
+  sum?: string | number;
+  onPress: () => void;
+  disabled?: boolean;
+  isLoading?: boolean;
+  /** The last one is the main one, unless it says otherwise. */
+  type?: ButtonType;
+  testID?: string;
+};
+
+/** What can be done with a page, at its lower edge. The last button leads on. */
+export const ButtonBar = ({buttons}: {buttons: readonly BarButton[]}) =>
+  buttons.length > 0 && (
+    <BottomBar style={styles.bar}>
+      {buttons.map(({title, sum, type, ...button}, index) => {
+        const byPlace = index < buttons.length - 1 ? 'secondaryM' : 'primaryM';
+        return (
+          <Button
+            key={title}
+            {...button}
+            type={sum ? 'subtitle' : (type ?? byPlace)}
+            title={title}
+            subtitle={sum ? String(sum) : undefined}
+            style={styles.button}
+          />
+        );
+      })}
+    </BottomBar>
+  );
+
+const styles = StyleSheet.create({
+  bar: {flexDirection: 'row', columnGap: 8},
+  button: {flex: 1},
+});

@@ -1,0 +1,71 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {SwipeModal} from 'App/components/sheets/SwipeModal';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {cartActions} from 'App/store/cart';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import ActiveOrdersScreen from './ActiveOrdersScreen';
+
+const refuse = (field: string, message: string) => async () => ({
+  ok: false,
+  status: 422,
+  data: [{field, message}],
+});
+const isPacked = refuse('re_ordering_id', 'Заказ уже собран');
+const isSoldOut = refuse('cart', 'Мёд раскупили');
+const SECOND = 'Добавить в заказ №\u20096';
+
+const open = async (createOrder: object) => {
+  const opened = jest.fn();
+  setInstance({popTo: opened, getCurrentRoute: () => undefined} as never);
+  const {store, actions} = startTestStore(
+    {getOrderAdditional: answer({items: [{id: 5}, {id: 6}]}), createOrder} as never,
+    ...orderBindings,
+  );
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(userActions.userSuccess({id: 1}));
+  renderInApp(
+    <>
+      <ActiveOrdersScreen />
+      <SwipeModal />
+    </>,
+    {store},
+  );
+  await waitFor(() => screen.getByLabelText(SECOND));
+  return {opened, actions};
+};
+afterEach(() => setInstance());
+
+test('the cart joins the chosen order once, however often it is pressed', async () => {
+  const createOrder = answer({id: 6, total: 900});
+  const {opened} = await open(createOrder);
+  const button = screen.getByLabelText(SECOND);
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
+  expect(opened).toHaveBeenCalledWith('OrderDone', {orderId: 6, title: 'Ваш заказ дополнен'});
+  expect(createOrder.mock.calls).toEqual([
+    [expect.objectContaining({type: 'user-order', re_ordering_id: 6})],
+  ]);
+});
+
+test('an order that is being packed makes way for a new one', async () => {
+  const {opened, actions} = await open(isPacked);
+  await press(SECOND);
+  await waitFor(() => screen.getByText(/успел уйти на сборку/));
+  await press('Оформить новый заказ');
+  expect(actions).toContainEqual(cartActions.checkoutRequest({isNewOrder: true}));
+  expect(opened).not.toHaveBeenCalled();
+});
+
+test('any other refusal stands at the order, which can be tried again', async () => {
+  const createOrder = jest.fn(isSoldOut);
+  await open(createOrder);
+  await press(SECOND);
+  await waitFor(() => screen.getByText('Мёд раскупили'));
+  await press(SECOND);
+  await waitFor(() => expect(createOrder).toHaveBeenCalledTimes(2));
+});

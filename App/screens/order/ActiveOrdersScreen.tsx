@@ -1,0 +1,136 @@
+import type {PlacedOrder} from 'App/api/records/order';
+import {useSending} from 'App/components/forms/useSending';
+import {OrderItem} from 'App/components/order/OrderItem';
+import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Hint} from 'App/components/ui/text/Hint';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {type FieldErrors, flattenErrors, toMessage} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {cartActions} from 'App/store/cart';
+import {activeOrderActions, selectActiveOrdersQuestion} from 'App/store/order/activeOrders';
+import {placingActions, selectIsPlacing} from 'App/store/order/placing';
+import {stuffActions} from 'App/store/stuff';
+import {selectCurrencyGrapheme} from 'App/store/user';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+
+const useActiveOrders = () => {
+  const dispatch = useAppDispatch();
+  const question = useAppSelector(selectActiveOrdersQuestion);
+  const answer = useAppSelector(({order}) => order.activeOrders);
+  const load = () => dispatch(activeOrderActions.activeOrdersRequest({question}));
+  useInStep(answer, question, load);
+  return {orders: answer.data, hasFailed: !!answer.hasFailed, load};
+};
+
+/** Adds the cart to an order with a single request; all that was chosen for it holds for these goods, too. */
+const useReordering = (onPacked: () => void) => {
+  const dispatch = useAppDispatch();
+  const {send} = useSending();
+  const isPlacing = useAppSelector(selectIsPlacing);
+  const [chosenId, setChosenId] = useState<number>();
+  const [message, setMessage] = useState('');
+
+  const refuse = (errors: FieldErrors) => {
+    if (errors.re_ordering_id) {
+      dispatch(stuffActions.showSwipeModal('PackedOrder', {coverScreen: true}));
+      onPacked();
+    } else {
+      setMessage(toMessage(Object.values(flattenErrors(errors))[0]));
+    }
+  };
+  const reorder = (orderId: number) => {
+    setChosenId(orderId);
+    setMessage('');
+    const order = {type: Constants.orderTypes.user, re_ordering_id: orderId};
+    send<PlacedOrder>(reply => dispatch(placingActions.createOrderRequest({order, ...reply})), {
+      // Nobody gets back to this page: the cart is empty now.
+      onSuccess: () => getInstance()?.popTo('OrderDone', {orderId, title: 'Ваш заказ дополнен'}),
+      onFailure: refuse,
+    });
+  };
+  return {reorder, isPlacing, chosenId, message};
+};
+
+const getHint = (count: number) => {
+  if (!count) {
+    return 'Сейчас нет заказов, к которым можно добавить товары.';
+  }
+  return count === 1
+    ? 'У вас уже есть активный заказ. Вы можете добавить товары к нему: '
+    : 'У вас уже есть активные заказы. Вы можете добавить товары к одному из них: ';
+};
+
+/** Orders that the cart can still join, before a new one begins. */
+const ActiveOrdersScreen = () => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const {orders, hasFailed, load} = useActiveOrders();
+  const {reorder, isPlacing, chosenId, message} = useReordering(load);
+  const isCheckingOut = useAppSelector(({cart}) => cart.isCheckingOut);
+  const currencySign = useAppSelector(selectCurrencyGrapheme);
+
+  const getContent = () => {
+    if (!orders) {
+      return hasFailed ? <RetryButton onPress={load} /> : <Loader style={ApplicationStyles.flex} />;
+    }
+    return (
+      <ScrollView contentContainerStyle={styles.content} testID="activeOrdersScreen">
+        <Hint message={getHint(orders.length)} containerStyle={styles.hint} />
+        {orders.map(order => (
+          <OrderItem
+            key={order.id}
+            item={order}
+            buttonTitle="Добавить в заказ"
+            onPressButton={reorder}
+            currencySign={currencySign}
+            isLoading={isPlacing && order.id === chosenId}
+            disabled={isPlacing || isCheckingOut}
+            message={order.id === chosenId ? message : undefined}
+          />
+        ))}
+      </ScrollView>
+    );
+  };
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      <View style={ApplicationStyles.flex}>{getContent()}</View>
+      <ButtonBar
+        buttons={[
+          {
+            title: 'Оформить новый заказ',
+            type: 'secondaryM',
+            onPress: () => dispatch(cartActions.checkoutRequest({isNewOrder: true})),
+            isLoading: isCheckingOut,
+            disabled: isPlacing,
+            testID: 'newOrderButton',
+          },
+        ]}
+      />
+    </View>
+  );
+};
+
+export default ActiveOrdersScreen;
+
+const styles = StyleSheet.create({
+  content: {
+    gap: 16,
+    padding: LAYOUT_INDENT,
+    width: '100%',
+    maxWidth: 560 + 2 * LAYOUT_INDENT,
+    alignSelf: 'center',
+  },
+  hint: {marginTop: 0, paddingHorizontal: 0},
+});

@@ -1,0 +1,61 @@
+import {BlockPage} from 'App/components/blocks/BlockPage';
+import {useBlockPage} from 'App/components/blocks/useBlockPage';
+import {usePageTitle} from 'App/components/blocks/usePageTitle';
+import {InAppReview} from 'App/components/order/InAppReview';
+import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {pickupPointActions} from 'App/store/order/pickupPoints';
+import {pushPermissionSelector, selectUser, userActions} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect} from 'react';
+import {View} from 'react-native';
+
+/** Whoever has just bought something is asked once what he thinks of the app. */
+const useReview = () => {
+  const {dispatch, getState} = useAppStore();
+  useEffect(() => {
+    if (!deviceConfig.isEmulator && !getState().user.isAppReviewShown) {
+      InAppReview.show();
+      dispatch(userActions.setIsAppReviewShown(true));
+    }
+  }, [dispatch, getState]);
+};
+
+/** The end of every way to an order, new or extended. Nobody gets back to what led here. */
+const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
+  const {dispatch} = useAppStore();
+  const isSignedIn = !!useAppSelector(selectUser);
+  const isPushAllowed = !!useAppSelector(pushPermissionSelector);
+  const page = useBlockPage({name: 'OrderDone', orderId: route.params.orderId, isPushAllowed});
+  usePageTitle(navigation, page);
+  useReview();
+  // The next order may go elsewhere.
+  useEffect(() => () => void dispatch(pickupPointActions.clearPickupFilters()), [dispatch]);
+
+  const leave = () => {
+    if (isSignedIn) {
+      getInstance()?.popTo('Main', {
+        screen: 'TabProfile',
+        initial: false,
+        params: {screen: 'OrderHistory', initial: false},
+      });
+    } else {
+      getInstance()?.popTo('Main', {screen: 'TabCatalog'});
+    }
+  };
+  useHardwareBack(leave);
+  return (
+    <View style={ApplicationStyles.flex}>
+      <View style={ApplicationStyles.flex}>
+        <BlockPage page={page} testID="orderDoneScreen" />
+      </View>
+      <ButtonBar buttons={[{title: 'Готово', onPress: leave, testID: 'done'}]} />
+    </View>
+  );
+};
+
+export default OrderDoneScreen;

@@ -1,0 +1,114 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toList} from 'App/helpers/server/answers';
+import {openConfirmation} from 'App/screens/order/steps/details/OrderButtonBlock';
+import {openCheckStep, usePlaceOrder} from 'App/screens/order/usePlaceOrder';
+import {selectReadyItems} from 'App/store/order/deliveryChoices';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect, useRef, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+
+/** Places the order with the buyer's answer in it, once. Whoever closes the page has ordered nothing yet. */
+const useAnswer = () => {
+  const {dispatch, getState} = useAppStore();
+  const {place, isPlacing} = usePlaceOrder();
+  const [answer, setAnswer] = useState('');
+  const isAnswered = useRef(false);
+  useEffect(() => {
+    IvuAnalytics.viewPopupCombinedOrder();
+    return () => {
+      if (!isAnswered.current) {
+        IvuAnalytics.exitePopupCombinedOrder();
+      }
+    };
+  }, []);
+  const getButton = (title: string, check_ready: string) => ({
+    title,
+    onPress: () => {
+      isAnswered.current = true;
+      setAnswer(title);
+      IvuAnalytics.clickPopupCombinedOrder(title);
+      dispatch(orderDraftActions.updateOrderData({check_ready}));
+      // What is wrong with the order stands on the check step. It may be nothing but the wish to have it confirmed.
+      place(() => {
+        openCheckStep();
+        openConfirmation(getState());
+      });
+    },
+    isLoading: isPlacing && answer === title,
+    disabled: isPlacing,
+  });
+  return getButton;
+};
+
+/** Goods of earlier orders are at the warehouse: they can come with this one. */
+const ReadyForDeliveryItemsScreen = () => {
+  const styles = getStyles(useIsDarkMode());
+  const {check_ids = '', items} = useAppSelector(selectReadyItems);
+  const date = useAppSelector(state => orderSelector(state).delivery_dates?.[0]);
+  const getButton = useAnswer();
+  const interval = getDeliveryInterval(date, false, false, true).replaceAll(' ', '\u00a0');
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={fixed.content} testID="readyForDeliveryItemsScreen">
+        <FText style={styles.title} accessibilityRole="header">
+          Привезти товары вместе с этим заказом?
+        </FText>
+        <FText style={styles.text}>
+          {`Некоторые товары из ваших прошлых заказов уже прибыли на склад, их можно получить ${interval && `${interval}, `}вместе с товарами из этого заказа.`}
+        </FText>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={fixed.carousel}
+          contentContainerStyle={fixed.photos}
+        >
+          {toList(items).map(({photoUrl = ''}, index) => (
+            <ImageWithErrorHandler
+              // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
+              key={index}
+              source={{uri: photoUrl}}
+              style={fixed.photo}
+              hideBackground
+            />
+          ))}
+        </ScrollView>
+      </ScrollView>
+      <ButtonBar buttons={[getButton('Не нужно', ''), getButton('Привезти', check_ids)]} />
+    </View>
+  );
+};
+
+export default ReadyForDeliveryItemsScreen;
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+    title: {...Fonts.type.bold20, color, textAlign: 'center', marginBottom: 12},
+    text: {
+      ...Fonts.type.base16,
+      color,
+      textAlign: 'center',
+      alignSelf: 'center',
+      maxWidth: 560,
+      marginBottom: 48,
+    },
+  };
+});
+
+const fixed = StyleSheet.create({
+  content: {flexGrow: 1, justifyContent: 'center', padding: LAYOUT_INDENT},
+  carousel: {flexGrow: 0, marginHorizontal: -LAYOUT_INDENT},
+  photos: {flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: LAYOUT_INDENT},
+  photo: {width: 66, height: 66},
+});

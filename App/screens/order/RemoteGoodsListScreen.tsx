@@ -1,0 +1,75 @@
+import {RemoteGoodsRow} from 'App/components/order/RemoteGoodsRow';
+import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {formatNumber} from 'App/helpers/text/numbers';
+import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
+import type {ScreenProps} from 'App/navigation/screen';
+import {orderDraftActions} from 'App/store/order/draft';
+import {summaryActions} from 'App/store/order/summary';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {ScrollView, View} from 'react-native';
+
+/** The goods of the cart that partners send: ordered alone, they get where the others can't. */
+const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList'>) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const answer = useAppSelector(({order}) => order.remoteGoods);
+  // The cart may have changed since the last look.
+  const load = () => dispatch(summaryActions.remoteGoodsRequest(route.key));
+  useInStep(answer, route.key, load);
+  const {items = [], info = {}} = (answer.answered === route.key && answer.data) || {};
+  const sum = info.remoteGoodsSum || info.remoteGoodsSumWithoutDiscount;
+
+  const order = () => {
+    dispatch(orderDraftActions.setRemoteOrder());
+    navigation.goBack();
+  };
+  const getContent = () => {
+    if (items.length) {
+      return (
+        <ScrollView testID="remoteGoodListScreen">
+          {items.map((item, index) => (
+            <RemoteGoodsRow key={item.id} item={item} testID={`remoteGood-${index}`} />
+          ))}
+        </ScrollView>
+      );
+    }
+    if (answer.hasFailed) {
+      return <RetryButton onPress={load} />;
+    }
+    return answer.answered === route.key ? (
+      <EmptyData type="noMatchingProducts" />
+    ) : (
+      <Loader style={ApplicationStyles.flex} />
+    );
+  };
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      <View style={ApplicationStyles.flex}>{getContent()}</View>
+      {items.length > 0 && (
+        <ButtonBar
+          buttons={[
+            {
+              title: `Заказать ${getItemsProfileDeclension(items.length)}`,
+              sum: sum ? `${formatNumber(sum)} ₽` : undefined,
+              onPress: order,
+              testID: 'orderButton',
+            },
+          ]}
+        />
+      )}
+    </View>
+  );
+};
+
+export default RemoteGoodsListScreen;

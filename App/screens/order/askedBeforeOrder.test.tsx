@@ -1,0 +1,58 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {setInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {deliveryActions} from 'App/store/order/delivery';
+import {orderSelector} from 'App/store/order/draft';
+import {stuffActions} from 'App/store/stuff';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import ReadyForDeliveryItemsScreen from './ReadyForDeliveryItemsScreen';
+import RemoteGoodsListScreen from './RemoteGoodsListScreen';
+
+const start = (api: object) => {
+  const {store} = startTestStore(api, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  return store;
+};
+afterEach(() => setInstance());
+
+test.each([
+  {button: 'Привезти', check_ready: '71,72'},
+  {button: 'Не нужно', check_ready: ''},
+])('$button: the order is placed once, with $check_ready of earlier ones', async row => {
+  const popTo = jest.fn();
+  setInstance({popTo, getCurrentRoute: () => undefined} as never);
+  const createOrder = answer({id: 5});
+  const store = start({createOrder});
+  store.dispatch(deliveryActions.readyForDeliveryItemsSuccess({check_ids: '71,72'}));
+  renderInApp(<ReadyForDeliveryItemsScreen />, {store});
+  const button = screen.getByText(row.button);
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));
+  expect(createOrder.mock.calls).toEqual([
+    [expect.objectContaining({check_ready: row.check_ready})],
+  ]);
+});
+
+test('partners’ goods are ordered alone once they are known', async () => {
+  const goBack = jest.fn();
+  const props = {navigation: {goBack}, route: {key: 'remote', params: {}}};
+  const getOrderInfo = refuse() as jest.Mock;
+  const store = start({getOrderInfo});
+  renderInApp(<RemoteGoodsListScreen {...(props as unknown as ScreenProps<'RemoteGoodsList'>)} />, {
+    store,
+  });
+  await waitFor(() => screen.getByText('Обновить'));
+  expect(screen.queryByText(/^Заказать/)).toBeNull();
+
+  const itemList = [
+    {id: 1, name: 'Мёд', is_remote_store: 1},
+    {id: 2, name: 'Чай'},
+  ];
+  getOrderInfo.mockImplementation(answer({info: {remoteGoodsSum: 900}, itemList}));
+  await press('Обновить', 'Заказать 1 товар');
+  expect(orderSelector(store.getState()).remote_order).toBe(1);
+  expect(goBack).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,29 @@
+import {openApp} from './openApp';
+
+test('the cart joins an order already placed, and nobody gets back to where it was pressed', async () => {
+  const {page, errors} = await openApp({address: '/profile/OrderHistory'});
+  const accepted = page.getByText('Заказ принят в обработку').locator('..');
+  const [, id = ''] = /№ (\d+)/.exec((await accepted.textContent()) ?? '') ?? [];
+  // The sample shop takes goods for orders of today alone.
+  await page.evaluate(
+    orderId =>
+      Object.assign(window, {
+        sampleAnswers: {getOrderAdditional: {ok: true, data: {items: [{id: orderId}]}}},
+      }),
+    Number(id),
+  );
+
+  await page.getByTestId('TabCart').tap();
+  const checkout = page.getByTestId('checkoutButton');
+  await checkout.getByText('на сумму').waitFor();
+  await checkout.tap();
+  await page.getByText('Оставить', {exact: true}).locator('visible=true').tap();
+  await page.getByTestId(`activeOrder-${id}`).getByText('Добавить в заказ').tap();
+
+  await page.getByText('Ваш заказ дополнен').waitFor();
+  await page.getByTestId('done').tap();
+  await page.getByText(/^23 товара на/).waitFor();
+  await page.goBack();
+  await page.getByTestId('activeOrdersScreen').waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});
