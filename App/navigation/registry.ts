@@ -452,7 +452,8 @@ export const DeveloperScreens: RouteGroup<DeveloperRoutes> = {
     () => import('App/screens/developer/BlockComponentScreen'),
     NavBar({title: 'Тест блоков', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
-  BlockBook: comingScreen(
+  BlockBook: screen(
+    () => import('App/screens/developer/BlockBookScreen'),
     NavBar({title: 'Просмотр блоков', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
   BlockTest: screen(
