@@ -2,6 +2,7 @@ import {ServerBlocks} from 'App/components/blocks/ServerBlocks';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Button} from 'App/components/ui/buttons/Button';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardScrollView} from 'App/platform/keyboard';
@@ -16,6 +17,7 @@ const BlockBookScreen = () => {
   const styles = getBenchStyles(useIsDarkMode());
   const [shown, setShown] = useState(0);
   const [isChoosing, setIsChoosing] = useState(false);
+  const hide = () => setIsChoosing(false);
   const sample = blockBookSamples[shown];
   const blocks = <ServerBlocks key={shown} records={sample?.data.items} />;
   return (
@@ -35,7 +37,14 @@ const BlockBookScreen = () => {
       <View style={fixed.bar}>
         <Button type="primaryS" title="Выбрать" onPress={() => setIsChoosing(true)} />
       </View>
-      <CustomSwipeModal visible={isChoosing} onHideModal={() => setIsChoosing(false)} showHeader>
+      <CustomSwipeModal
+        visible={isChoosing}
+        onHideModal={hide}
+        showHeader
+        HeaderRightIcon={SheetClose}
+        onPressHeaderRightButton={hide}
+        accessibilityLabel="Закрыть"
+      >
         <SheetScrollView style={fixed.list} contentContainerStyle={fixed.rows}>
           {blockBookSamples.map(({fixtureName}, index) => (
             <BooleanRow

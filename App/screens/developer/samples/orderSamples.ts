@@ -163,7 +163,12 @@ const fact = (label: string, value: string, props?: object): BlockRecord => ({
   component: 'TextWithLabel',
   props: {label, value, blockStyle: {marginBottom: 16}, ...props},
 });
-const BETWEEN = {flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center'};
+const BETWEEN = {
+  marginBottom: 16,
+  flexDirection: 'row',
+  justifyContent: 'space-between',
+  alignItems: 'center',
+};
 const bonuses = (title: string, amount: string, color: string) =>
   group(
     [
@@ -234,7 +239,12 @@ export const orderDoneSample: {items: BlockRecord[]} = {
     separator(32),
     {
       component: 'TextWithLabel',
-      props: {value: 'Информация о заказе', isValueBold: true, textStyle: T20},
+      props: {
+        value: 'Информация о заказе',
+        isValueBold: true,
+        textStyle: T20,
+        blockStyle: {marginBottom: 16},
+      },
     },
     group([
       fact('Получатель', 'Соколова Анна'),
