@@ -3,6 +3,7 @@ import {subscribeToFailures} from 'App/api/recordResponse';
 import {StoreProvider} from 'App/components/StoreProvider';
 import {CrashBoundary} from 'App/components/shell/CrashBoundary';
 import {HiddenLogo} from 'App/components/shell/HiddenLogo';
+import {PickupCodeProvider} from 'App/components/shell/PickupCodeProvider';
 import {RootContainer} from 'App/components/shell/RootContainer';
 import {SplashScreen} from 'App/components/shell/SplashScreen';
 import {AppConfig} from 'App/config/AppConfig';
@@ -56,7 +57,9 @@ export const App = (properties: LaunchProperties) => {
             <OrientationProvider>
               <KeyboardProvider>
                 <CrashBoundary onCrash={() => setHasSplash(false)}>
-                  <RootContainer hasPageSplash={hasSplash && Platform.OS === 'web'} />
+                  <PickupCodeProvider>
+                    <RootContainer hasPageSplash={hasSplash && Platform.OS === 'web'} />
+                  </PickupCodeProvider>
                 </CrashBoundary>
               </KeyboardProvider>
             </OrientationProvider>

@@ -9,6 +9,7 @@ import {
   CommonActions,
   type NavigationAction,
   type NavigationContainerRefWithCurrent,
+  type NavigationState,
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
@@ -75,6 +76,19 @@ export const createHandle = (
     }
   };
 
+  const replaceDone = (isDone: (name: string) => boolean, name: string, params?: Params) => {
+    let stack: NavigationState | undefined = container.getRootState();
+    for (let next = stack; next; next = next.routes[next.index]?.state as NavigationState) {
+      stack = next;
+    }
+    const left = stack?.routes.filter(route => !isDone(route.name)) ?? [];
+    const routes: {name: string; params?: object}[] = [...left, {name, params}];
+    dispatchWhenReady({
+      ...CommonActions.reset({index: left.length, routes}),
+      target: stack?.key,
+    });
+  };
+
   const open = (name: string, params: Params = {}) => {
     const place = String(params.tabName ?? '');
     if (name === 'OrderInfo') {
@@ -100,6 +114,7 @@ export const createHandle = (
       screens[name]?.load?.().catch(() => undefined);
     },
     popTo,
+    replaceDone,
     open,
     goBack: () => {
       const canGoBack = container.isReady() && container.canGoBack();

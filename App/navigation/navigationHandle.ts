@@ -20,6 +20,12 @@ export type NavigationHandle = {
   prepare: (name: ScreenName) => void;
   /** Closes what lies over a route. */
   popTo: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
+  /** Opens a page in place of those around it that belong to something that is done with. */
+  replaceDone: <Name extends RouteName>(
+    isDone: (name: string) => boolean,
+    name: Name,
+    ...to: To<Name>
+  ) => void;
   /** Goes where a server says, if there is such a route. `tabName` in the params names the tab or flow to open it in. */
   open: (name: string, params?: Params) => void;
   goBack: () => boolean;

@@ -55,6 +55,7 @@ const showItem = () => import('App/screens/item/ItemViewScreen');
 const showSearch = () => import('App/screens/search/SearchScreen');
 const showSearchContent = () => import('App/screens/search/SearchContentScreen');
 const showCart = () => import('App/screens/cart/CartViewScreen');
+const showProfile = () => import('App/screens/profile/ProfileScreen');
 const showWish = () => import('App/screens/wish/WishListViewScreen');
 const showFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
 const OWN_HEADER = {headerShown: false};
@@ -68,6 +69,7 @@ export const loadNextScreens = () =>
     loadScreen(showSearchContent),
     loadScreen(showCart),
     loadScreen(showWish),
+    loadScreen(showProfile),
   ]);
 
 /** Which goods a list shows. */
@@ -139,7 +141,12 @@ export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {
 };
 
 export const PromotionsScreens: RouteGroup<PromotionsRoutes> = {
-  Promotions: comingScreen(PromotionNavBar, {}, {routeIndex: 'number?', tabName: 'text?'}),
+  Promotions: screen(
+    () => import('App/screens/promotions/OfferScreen'),
+    PromotionNavBar,
+    {},
+    {routeIndex: 'number?', tabName: 'text?'},
+  ),
 };
 
 const CHECKOUT_BAR = NavBar({
@@ -337,15 +344,49 @@ export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {
 };
 
 export const ConsultantScreens: RouteGroup<ConsultantRoutes> = {
-  Consultant: comingScreen(NavBar({title: 'Консультант', hideRightButtons: true}), {
-    title: 'Консультант',
-    referer: '/cabinet/',
-  }),
+  Consultant: screen(
+    () => import('App/screens/consultant/ConsultantScreen'),
+    NavBar({title: 'Консультант', hideRightButtons: true}),
+    {title: 'Консультант', referer: '/cabinet/'},
+  ),
 };
 
 export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
-  RefundForm: comingScreen(NavBar({isCustom: true}), {}, {counterpartyId: 'number?'}),
-  RefundScanPassport: comingScreen(NavBar({title: 'Прикрепите личные данные'})),
+  RefundForm: screen(
+    () => import('App/screens/refunds/RefundFormScreen'),
+    NavBar({isCustom: true}),
+    {title: 'Заявка на возврат денег'},
+    {counterpartyId: 'number?', claimId: 'number?'},
+  ),
+  // What was filled in is gone after a reload: these pages have nothing left to send.
+  RefundScanPassport: screen(
+    () => import('App/screens/refunds/RefundScanPassportScreen'),
+    NavBar({title: 'Прикрепите личные данные', hideRightButtons: true}),
+    {},
+    null,
+  ),
+  PinCode: screen(
+    () => import('App/screens/refunds/PinCodeRefundScreen'),
+    NavBar({
+      title: 'Введите код из СМС',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      hideBottomBorder: true,
+    }),
+    {},
+    null,
+  ),
+  ChangeRefundPhone: screen(
+    () => import('App/screens/refunds/ChangeRefundPhoneScreen'),
+    NavBar({
+      title: 'Укажите номер',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      hideBottomBorder: true,
+    }),
+    {},
+    null,
+  ),
 };
 
 export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
@@ -609,7 +650,8 @@ export const JPOrganizersScreens: RouteGroup<JPOrganizersRoutes> = {
 };
 
 export const ProfileScreens: RouteGroup<ProfileRoutes> = {
-  Profile: comingScreen(
+  Profile: screen(
+    showProfile,
     {headerShown: false, animation: 'none'},
     {pageType: 'profile', referer: '/cabinet/'},
   ),
@@ -618,9 +660,10 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     NavBar({title: 'Личные данные', shouldHideSubtitle: true, hideRightButtons: true}),
     {pageType: 'menu_cabinet', referer: '/profile/'},
   ),
-  Notifications: comingScreen(
-    NavBar({title: 'Настройки уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
-    {title: 'Настройка уведомлений'},
+  Notifications: screen(
+    () => import('App/screens/profile/SubscriptionsScreen'),
+    NavBar({title: 'Настройка уведомлений', shouldHideSubtitle: true, hideRightButtons: true}),
+    {title: 'Настройка уведомлений', pageType: 'notification_settings'},
   ),
   UserReviewsAndQuestions: screen(
     () => import('App/screens/profile/ReviewAndQuestionNavigator'),
@@ -636,24 +679,6 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
       referer: '/waitinglist/',
     },
   ),
-  PinCode: comingScreen(
-    NavBar({
-      title: 'Введите код из СМС',
-      isCustom: true,
-      shouldHideSubtitle: true,
-      hideRightButtons: true,
-      hideBottomBorder: true,
-    }),
-  ),
-  ChangeRefundPhone: comingScreen(
-    NavBar({
-      title: 'Укажите номер',
-      shouldHideSubtitle: true,
-      hideRightButtons: true,
-      hideBottomBorder: true,
-    }),
-    {isRefund: true},
-  ),
   ChangePassword: screen(
     () => import('App/screens/auth/ChangePasswordScreen'),
     NavBar({title: 'Изменение пароля', isCustom: true, shouldHideSubtitle: true}),
@@ -664,12 +689,24 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     {},
     {counterpartyId: 'number?'},
   ),
-  CityAndCurrency: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
+  CityAndCurrency: screen(
+    () => import('App/screens/profile/CityAndCurrencyScreen'),
+    NavBar({
+      title: 'Город и валюта',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      hideBottomBorder: true,
+    }),
   ),
   BonusInfo: screen(() => import('App/screens/profile/BonusInfoScreen'), NavBar({title: 'Бонусы'})),
-  PromoAndDiscounts: comingScreen(
-    NavBar({shouldHideSubtitle: true, hideRightButtons: true, hideBottomBorder: true}),
+  PromoAndDiscounts: screen(
+    () => import('App/screens/profile/PromoAndDiscountsScreen'),
+    NavBar({
+      title: 'Скидки и промокоды',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      hideBottomBorder: true,
+    }),
   ),
 };
 
@@ -700,33 +737,64 @@ export const WishScreens: RouteGroup<WishRoutes> = {
   },
 };
 
+const OF_CLAIM = {claimId: 'number'} as const;
+const OF_CLAIMED_ITEM = {...OF_CLAIM, claimItemId: 'number'} as const;
+
 export const ClaimScreens: RouteGroup<ClaimRoutes> = {
-  ClaimList: comingScreen(
-    NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
-    {onlyLogin: true, referer: '/claim/'},
+  ClaimList: screen(
+    () => import('App/screens/claim/ClaimListScreen'),
+    NavBar({title: 'Претензии', isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
+    {referer: '/claim/'},
   ),
-  ClaimOrdersStep: comingScreen(ClaimNavBar, {}, {claimId: 'number?'}),
-  ClaimItemsStep: comingScreen(ClaimNavBar, {}, {claimId: 'number?'}),
-  ClaimView: comingScreen(NavBar({isCustom: true, hideRightButtons: true})),
-  ClaimReason: comingScreen(
-    NavBar({title: 'Создание претензии', isCustom: true, hideRightButtons: true}),
+  ClaimOrdersStep: screen(
+    () => import('App/screens/claim/ClaimOrdersStepScreen'),
+    ClaimNavBar,
+    {pageType: 'claim_view'},
+    OF_CLAIM,
   ),
-  ClaimItem: comingScreen(
+  ClaimItemsStep: screen(
+    () => import('App/screens/claim/ClaimItemsStepScreen'),
+    ClaimNavBar,
+    {pageType: 'claim_view'},
+    OF_CLAIM,
+  ),
+  ClaimView: screen(
+    () => import('App/screens/claim/ClaimViewScreen'),
+    NavBar({isCustom: true}),
+    {pageType: 'claim_view'},
+    OF_CLAIM,
+  ),
+  ClaimCancel: screen(
+    () => import('App/screens/claim/ClaimCancelScreen'),
+    NavBar({title: 'Отмена претензии', leftButtonProps: CLOSE}),
+    {},
+    OF_CLAIM,
+  ),
+  ClaimReason: screen(
+    () => import('App/screens/claim/ClaimItemReasonScreen'),
+    NavBar({title: 'Создание претензии', isCustom: true}),
+    {subtitle: 'Шаг 3 из 3: указание причины'},
+    OF_CLAIM,
+  ),
+  ClaimItem: screen(
+    () => import('App/screens/claim/ClaimItemScreen'),
     NavBar({title: 'Товар из претензии', isCustom: true, shouldHideSubtitle: true}),
+    {},
+    OF_CLAIMED_ITEM,
   ),
-  ClaimItemEdit: comingScreen(
-    NavBar({title: 'Товар из претензии', isCustom: true, hideLeftButtons: true}),
+  ClaimItemEdit: screen(
+    () => import('App/screens/claim/ClaimItemEditScreen'),
+    NavBar({title: 'Товар из претензии', leftButtonProps: CLOSE}),
+    {},
+    {...OF_CLAIMED_ITEM, isComment: 'flag?'},
   ),
-  AddNotOrderedItemsToClaim: comingScreen(
-    NavBar({
-      isCustom: true,
-      shouldHideSubtitle: true,
-      hideRightButtons: true,
-      hideBottomBorder: true,
-    }),
-    {title: 'Получен не тот товар'},
+  AddNotOrderedItemsToClaim: screen(
+    () => import('App/screens/claim/AddNotOrderedItemsToClaimScreen'),
+    NavBar({title: 'Получен не тот товар', shouldHideSubtitle: true, hideBottomBorder: true}),
+    {},
+    OF_CLAIM,
   ),
-  ClaimCamera: comingScreen(NavBar(), {}, null),
+  ClaimCamera: screen(() => import('App/screens/claim/ClaimCameraScreen'), OWN_HEADER, {}, null),
 };
 
 export const AuthScreens: RouteGroup<AuthRoutes> = {

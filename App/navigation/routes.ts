@@ -1,4 +1,5 @@
 import type {DeliveryRestriction, UserDeliveryAddress} from 'App/api/records/delivery';
+import type {AttachedFile} from 'App/api/records/file';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {JPPurchase} from 'App/api/records/jp';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
@@ -192,8 +193,16 @@ export type ConsultantRoutes = {
 
 export type RefundFormRoutes = {
   /** For whom; else the buyer chooses. */
-  RefundForm: {counterpartyId?: number};
+  RefundForm: {
+    counterpartyId?: number;
+    /** The claim that waits for these details. */
+    claimId?: number;
+    /** Of the form for somebody else, which lies over the buyer's own. */
+    uri?: string;
+  };
   RefundScanPassport: object;
+  PinCode: object;
+  ChangeRefundPhone: object;
 };
 
 export type QuestionAndReviewRoutes = {
@@ -301,14 +310,13 @@ export type JPOrganizersRoutes = {
 };
 
 export type ProfileRoutes = {
-  Profile: object;
+  /** Set by the page itself, for a second press on its tab. */
+  Profile: {refreshProfile?: () => void};
   PersonalData: object;
   Notifications: object;
   /** The numbers that the profile shows. */
   UserReviewsAndQuestions: {value_reviews?: number | string; value_questions?: number | string};
   WaitingList: object;
-  PinCode: object;
-  ChangeRefundPhone: {isRefund?: boolean};
   ChangePassword: object;
   /** For whom; else the buyer chooses. */
   Reconciliation: {counterpartyId?: number};
@@ -331,24 +339,24 @@ export type WishRoutes = {
   WishList: {collectionId?: number; collectionName?: string};
 };
 
-type ClaimStepParams = {
-  claimId?: number;
-  query?: string;
-  /** Set by the header: empties its search. */
-  clearInput?: () => void;
-};
+type OfClaim = {claimId: number};
+type OfClaimedItem = OfClaim & {claimItemId: number};
+/** What the header's search looks for in the step's list. */
+type ClaimStepParams = OfClaim & {query?: string};
 
 export type ClaimRoutes = {
-  ClaimList: {onlyLogin?: boolean};
+  ClaimList: object;
   ClaimOrdersStep: ClaimStepParams;
   ClaimItemsStep: ClaimStepParams;
-  ClaimView: object;
-  ClaimReason: object;
-  ClaimItem: object;
-  ClaimItemEdit: object;
-  AddNotOrderedItemsToClaim: object;
+  ClaimView: OfClaim;
+  ClaimCancel: OfClaim;
+  ClaimReason: OfClaim;
+  ClaimItem: OfClaimedItem;
+  /** Adds a comment, or files. */
+  ClaimItemEdit: OfClaimedItem & {isComment?: boolean};
+  AddNotOrderedItemsToClaim: OfClaim;
   ClaimCamera: {
-    onUpload: (files: {uri: string; name: string}[]) => void;
+    onUpload: (files: AttachedFile[]) => void;
     onError: (failure: unknown) => void;
   };
 };

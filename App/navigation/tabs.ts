@@ -36,6 +36,7 @@ export const tabGroups = {
     ProfileScreens,
     ContentScreens,
     ClaimScreens,
+    RefundFormScreens,
     OrdersScreens,
   ],
   TabSearch: [
@@ -47,6 +48,7 @@ export const tabGroups = {
     ProfileScreens,
     QuestionAndReviewScreens,
     ClaimScreens,
+    RefundFormScreens,
   ],
   TabCart: [
     CartScreens,
@@ -56,6 +58,7 @@ export const tabGroups = {
     ProfileScreens,
     QuestionAndReviewScreens,
     ClaimScreens,
+    RefundFormScreens,
   ],
   TabWish: [
     WishScreens,
@@ -65,6 +68,7 @@ export const tabGroups = {
     QuestionAndReviewScreens,
     DeliveryScreens,
     ClaimScreens,
+    RefundFormScreens,
   ],
   TabProfile: [
     ProfileScreens,

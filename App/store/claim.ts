@@ -33,8 +33,21 @@ export const selectClaim = ({claim}: RootState, claimId: number): Claim | undefi
     .flatMap(({items = []}) => items)
     .find(({id}) => id === claimId);
 
+export const selectOrderItems = ({claim}: RootState, orderId: number): Pages<OrderedItem> =>
+  claim.orderItems[orderId] ?? Constants.object;
+
 export const selectClaimData = ({claim}: RootState, claimId: number): ClaimData =>
   claim.claims[claimId] ?? NEW_CLAIM;
+
+/** Something of a claim is still on its way: the claim has to wait for it. */
+export const selectIsClaimChanging = (state: RootState, claimId: number) => {
+  const isOfClaim = (choice: {claimId: number}) => choice.claimId === claimId;
+  const {updateClaimItemRequest, setStepClaimRequest} = claimActions;
+  return (
+    !!selectChoice(state, updateClaimItemRequest, isOfClaim) ||
+    !!selectChoice(state, setStepClaimRequest, isOfClaim)
+  );
+};
 
 /** Whether an order is chosen for a claim, by the last press or else by the server's word. */
 export const selectIsOrderInClaim = (state: RootState, claimId: number, orderId: number): boolean =>

@@ -2,7 +2,10 @@ import {reducer as block} from './block';
 import {reducer as blockPages} from './blockPages';
 import {reducer as claim} from './claim';
 import {reducer as counterparties} from './counterparties';
+import {reducer as currencies} from './currencies';
 import {reducer as daData} from './daData';
+import {reducer as discounts} from './discounts';
+import {reducer as notifications} from './notifications';
 import {reducer as order} from './order';
 import {reducer as personalData} from './personalData';
 import {reducer as trademarks} from './trademarks';
@@ -14,7 +17,10 @@ export const laterSlices = {
   blockPages,
   claim,
   counterparties,
+  currencies,
   daData,
+  discounts,
+  notifications,
   order,
   personalData,
   trademarks,

@@ -1,25 +1,26 @@
 import type {MindboxSubscription} from 'App/api/records/promotion';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
 import {selectChoice} from './choices';
+import {outdate} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 
-export type NotificationsState = {
-  fetching: boolean;
-  /** Null until the first answer. */
-  subscriptions?: MindboxSubscription[] | null;
-};
+/** The mailings that the user may get, as the server has them. */
+export type NotificationsState = Answer<MindboxSubscription[]>;
 
-export const INITIAL_STATE: NotificationsState = {fetching: false, subscriptions: null};
+export const INITIAL_STATE: NotificationsState = {};
 
 export const notificationsActions = createActions({
-  subscriptionsRequest: () => undefined,
+  subscriptionsRequest: (question: string) => ({question}),
   /** Carries the wanted `is_active`. */
   subscriptionsChangeRequest: (subscription: MindboxSubscription) => ({subscription}),
   subscriptionSuccess: (data: Partial<MindboxSubscription>) => ({data}),
   subscriptionsSuccess: (data: {categories?: MindboxSubscription[]}) => ({data}),
   subscriptionsFailure: () => undefined,
+  /** Nobody knows any more what the server has. */
+  subscriptionsOutdated: () => undefined,
 });
 
 /** A category may come once for each channel. */
@@ -34,15 +35,16 @@ export const reducer = createReducer<
 >(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
 
-  SUBSCRIPTIONS_REQUEST: state => ({...state, fetching: true}),
+  SUBSCRIPTIONS_REQUEST: (state, {question}) => askFor(state, question),
   SUBSCRIPTION_SUCCESS: (state, {data}) => ({
     ...state,
-    subscriptions: state.subscriptions?.map(entry =>
+    data: state.data?.map(entry =>
       isSame(entry, data) ? {...entry, is_active: data.is_active} : entry,
     ),
   }),
-  SUBSCRIPTIONS_SUCCESS: (_state, {data}) => ({fetching: false, subscriptions: data.categories}),
-  SUBSCRIPTIONS_FAILURE: state => ({...state, fetching: false}),
+  SUBSCRIPTIONS_SUCCESS: (state, {data}) => storeAnswer(state, data.categories ?? []),
+  SUBSCRIPTIONS_FAILURE: failAnswer,
+  SUBSCRIPTIONS_OUTDATED: outdate,
 });
 
 /** Whether the switch of a category's channel is on. */
@@ -50,5 +52,5 @@ export const selectIsSubscribed = (state: RootState, wanted: MindboxSubscription
   !!(
     selectChoice(state, notificationsActions.subscriptionsChangeRequest, ({subscription}) =>
       isSame(subscription, wanted),
-    )?.subscription ?? state.notifications.subscriptions?.find(entry => isSame(entry, wanted))
+    )?.subscription ?? state.notifications.data?.find(entry => isSame(entry, wanted))
   )?.is_active;

@@ -17,6 +17,8 @@ export const INITIAL_STATE: PickupCodeState = {};
 export const pickupCodeActions = createActions({
   getQROrdersRequest: () => undefined,
   getQROrdersSuccess: (fields: Required<PickupCodeState>) => fields,
+  /** The last run of the app has kept it. */
+  pickupCodeRestored: (pinCode: string) => ({pinCode}),
 });
 
 export const reducer = createReducer<
@@ -24,11 +26,19 @@ export const reducer = createReducer<
   ActionsOf<typeof pickupCodeActions> | SignOut
 >(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
-  GET_QR_ORDERS_SUCCESS: (_state, {orders, pinCode}) => ({orders, pinCode}),
+  GET_QR_ORDERS_SUCCESS: (state, {orders, pinCode}) => ({
+    orders,
+    pinCode: pinCode || state.pinCode,
+  }),
+  PICKUP_CODE_RESTORED: (state, {pinCode}) => ({...state, pinCode: state.pinCode || pinCode}),
 });
 
 export const selectIsAtPickupPoint = ({pickupCode}: RootState, orderId?: number) =>
   !!pickupCode.orders?.some(({id}) => id === orderId);
+
+/** Whether an order can be collected without asking the server for anything. */
+export const selectHasPickupCode = (state: RootState) =>
+  !!state.pickupCode.pinCode && !!selectUserID(state) && !appManifestSelector(state)?.isOldQR;
 
 /** The text that the staff's device reads. */
 export const selectPickupCode = (state: RootState) => {

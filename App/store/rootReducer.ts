@@ -9,7 +9,6 @@ import {reducer as gift} from './gift';
 import {reducer as itemStatus} from './itemStatus';
 import type {laterSlices} from './laterSlices';
 import {reducer as location} from './location';
-import {reducer as notifications} from './notifications';
 import {reducer as onboarding} from './onboarding';
 import {reducer as pickupCode} from './pickupCode';
 import {reducer as settings} from './settings';
@@ -28,7 +27,6 @@ const firstSlices = {
   settings,
   category,
   catalogPages,
-  notifications,
   onboarding,
   gift,
   itemStatus,

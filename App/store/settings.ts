@@ -1,5 +1,6 @@
 import type {ServerEntry, ServiceEndpoint} from 'App/api/records/app';
 import {Constants} from 'App/config/Constants';
+import {isOwnAddress} from 'App/helpers/navigation/links';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
@@ -87,7 +88,8 @@ export const reducer = createReducer<SettingsState, ActionsOf<typeof settingsAct
     }),
     SET_REFUND_SERVICE_URL: (state, {name, value}) => {
       const index = state.serviceList.findIndex(service => service.name === name);
-      return index < 0
+      // Bank accounts go there, with the session's cookies.
+      return index < 0 || !isOwnAddress(value)
         ? state
         : {...state, serviceList: state.serviceList.with(index, {name, base_url: value})};
     },

@@ -1,7 +1,7 @@
 import type {BlockRecord} from 'App/api/records/block';
 import type {CartDiscountLine} from 'App/api/records/cart';
 import type {GiftDiscount} from 'App/api/records/gift';
-import type {Counterparty, TextTarget} from 'App/api/records/user';
+import type {BuyOut, Counterparty, Manager, MessengerLink, TextTarget} from 'App/api/records/user';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {PictureSource} from 'App/platform/pictures/Picture';
@@ -74,6 +74,8 @@ export type SheetParams = {
   };
   /** A choice of what a server names. */
   Handlers: {actions: readonly NamedHandler[]};
+  /** What can be claimed of an order. */
+  OrderItems: {orderId: number};
   /** The code with which one collects orders. */
   PickupCode: object;
   /** Why an order is to be cancelled: `reasons` are the server's. */
@@ -84,6 +86,18 @@ export type SheetParams = {
     /** The order can be paid from here, too. */
     withButton?: boolean;
   };
+  /** Thanks for an application for money back. */
+  RefundSent: object;
+  /** How to reach the user's own manager. */
+  Manager: {manager: Manager};
+  /** The ways to write to the support. */
+  Messengers: {messengers: readonly MessengerLink[]};
+  /** In what prices are shown. */
+  Currency: object;
+  /** Light, dark or as the system has it. */
+  ColorScheme: object;
+  /** How much of what was ordered the user has taken. */
+  BuyOut: {buyOut: BuyOut};
   /** Greets whoever has just signed up. */
   Welcome: object;
   /** The wholesale prices of an item. */
@@ -204,6 +218,8 @@ export type SwipeActionsType =
   | 'wishCollection'
   | 'login'
   | 'JPActions'
+  | 'claim'
+  | 'claimedItem'
   | 'wishList'
   | 'wishMassRemove'
   | 'wishMassAdd'

@@ -12,6 +12,7 @@ const PUBLIC = [
   'category',
   'catalogPages',
   'onboarding',
+  'currencies',
   'trademarks',
 ];
 

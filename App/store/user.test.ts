@@ -21,7 +21,7 @@ describe('user', () => {
       mode: 'dark',
       currency: euro,
       bonus: 100,
-      promoCodesList: {items: [{code: 'A'}]},
+      profileData: [{component: 'VersionBlock'}],
     };
     const kept = {...INITIAL_STATE, cityId: 5, listType: 'row', mode: 'dark'};
     expect(reduce(signedIn, userActions.logoutSuccess())).toEqual(kept);

@@ -83,7 +83,6 @@ const {privatePerson} = Constants.personTypes;
 /** What belongs to the device rather than to the user. */
 const KEPT: (keyof UserState)[] = [
   'searchHistory',
-  'currencyList',
   'cityId',
   'ivuUid',
   'listType',

@@ -113,11 +113,15 @@ type FormCreator = {(...args: never[]): {type: string} & FormReply<never>; type:
 
 /**
  * Tells a form what became of it in any case, also when the worker broke, or ended with the user's session:
- * it sends nothing more until it hears of it.
+ * it sends nothing more until it hears of it. An action that nobody sent to hear of it stays as it is.
  */
-export const replying = <C extends FormCreator>(worker: Worker<C>): Worker<C> =>
+export const replying = <C extends Creator>(worker: Worker<C>): Worker<C> =>
   function* (api, action) {
-    const {onSuccess, onFailure} = action;
+    const {onSuccess, onFailure}: FormReply<never> = action;
+    if (!onSuccess && !onFailure) {
+      yield* contained(worker, api, action);
+      return;
+    }
     let isAnswered = false;
     const once =
       <Args extends unknown[]>(reply?: (...args: Args) => void) =>

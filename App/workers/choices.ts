@@ -4,7 +4,7 @@ import {choiceActions, selectFirstChoice} from 'App/store/choices';
 import type {RootState} from 'App/store/rootReducer';
 import type {ActionPattern} from 'redux-saga/effects';
 import {call, put, race, type SagaGenerator, select, take} from 'typed-redux-saga';
-import {type Binding, contained, every} from './bindings';
+import {type Binding, contained, every, replying} from './bindings';
 import {tellFailure} from './tellFailure';
 
 type Creator = {(...args: never[]): {type: string}; type: string};
@@ -20,18 +20,21 @@ export const chosen = <C extends Creator>(
   worker: Worker<C>,
   whenIdle?: Worker<C>,
 ): Binding =>
-  every(creator, function* (api, choice) {
-    const queue = getQueue(choice);
-    yield* put(choiceActions.choiceMade(choice, queue));
-    while ((yield* select(selectFirstChoice, queue)) !== choice) {
-      yield* take(choiceActions.choiceAnswered.type);
-    }
-    yield* contained(worker, api, choice);
-    yield* put(choiceActions.choiceAnswered(choice));
-    if (whenIdle && !(yield* select(selectFirstChoice, queue))) {
-      yield* call(whenIdle, api, choice);
-    }
-  });
+  every(
+    creator,
+    replying(function* (api, choice: ReturnType<C>) {
+      const queue = getQueue(choice);
+      yield* put(choiceActions.choiceMade(choice, queue));
+      while ((yield* select(selectFirstChoice, queue)) !== choice) {
+        yield* take(choiceActions.choiceAnswered.type);
+      }
+      yield* contained(worker, api, choice);
+      yield* put(choiceActions.choiceAnswered(choice));
+      if (whenIdle && !(yield* select(selectFirstChoice, queue))) {
+        yield* call(whenIdle, api, choice);
+      }
+    }),
+  );
 
 /**
  * The server has refused a choice. Its last word shows again; where that is another one than was shown,

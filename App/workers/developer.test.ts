@@ -14,10 +14,13 @@ describe('developer settings', () => {
     expect(server).toHaveBeenCalledWith('https://test', undefined);
     expect(store.getState().developer.baseUrl).toBe('https://test/api/v3');
 
-    store.dispatch(settingsActions.setRefundServiceUrl('refund', 'https://refund'));
+    const base_url = `${Constants.domainName}/refund`;
+    for (const value of [base_url, 'https://tavimart.ru.example.com']) {
+      store.dispatch(settingsActions.setRefundServiceUrl('refund', value));
+    }
     expect(server).toHaveBeenLastCalledWith(
       'https://test',
-      expect.arrayContaining([{name: 'refund', base_url: 'https://refund'}]),
+      expect.arrayContaining([{name: 'refund', base_url}]),
     );
   });
 

@@ -4,8 +4,11 @@ import {blockBindings} from './blocks';
 import {trademarkBindings} from './catalog/trademarkBindings';
 import {claimBindings} from './claim/claimBindings';
 import {daDataBindings} from './location/daDataBindings';
+import {notificationBindings} from './notificationBindings';
 import {orderBindings} from './order/orderBindings';
 import {uploadBindings} from './uploadBindings';
+import {currencyBindings} from './user/currencies';
+import {discountBindings} from './user/discounts';
 import {personalDataBindings} from './user/personalDataBindings';
 
 /** What the start does without: the rest of the store, and the workers that belong to it. */
@@ -14,10 +17,13 @@ export const later = {
   workers: joined([
     ...blockBindings,
     ...trademarkBindings,
+    ...notificationBindings,
     ...orderBindings,
     ...claimBindings,
     ...uploadBindings,
     ...daDataBindings,
+    ...currencyBindings,
+    ...discountBindings,
     ...personalDataBindings,
   ]),
 };

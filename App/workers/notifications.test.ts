@@ -11,12 +11,10 @@ const start = async (api: Parameters<typeof startTestStore>[0]) => {
     {getMindboxCategories: answer({categories: [push, mail]}), ...api},
     ...notificationBindings,
   );
-  store.dispatch(notificationsActions.subscriptionsRequest());
+  store.dispatch(notificationsActions.subscriptionsRequest('7'));
   await settle();
   const getSwitches = () =>
-    store
-      .getState()
-      .notifications.subscriptions?.map(entry => selectIsSubscribed(store.getState(), entry));
+    store.getState().notifications.data?.map(entry => selectIsSubscribed(store.getState(), entry));
   return {store, getSwitches};
 };
 
@@ -37,7 +35,7 @@ describe('subscriptions', () => {
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...mail, is_active: true}));
     await settle();
     expect(getSwitches()).toEqual([false, false]);
-    expect(store.getState().notifications.fetching).toBe(false);
+    expect(store.getState().notifications.answered).toBe('7');
   });
 
   test('a list that was asked for before a change does not undo it', async () => {
@@ -54,7 +52,7 @@ describe('subscriptions', () => {
     );
     const changed = [{...push, is_active: true}, mail];
     getMindboxCategories.mockResolvedValue({ok: true, status: 200, data: {categories: changed}});
-    store.dispatch(notificationsActions.subscriptionsRequest());
+    store.dispatch(notificationsActions.subscriptionsRequest('7'));
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...push, is_active: true}));
     for (let step = 0; step < 4; step++) {
       expect(getSwitches()).toEqual([true, false]);

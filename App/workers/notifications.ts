@@ -36,6 +36,6 @@ export function* changeSubscription(
   yield* takeBack(choice, selectShown, response, text);
   if (!response.status) {
     // Perhaps only the answer was lost.
-    yield* put(notificationsActions.subscriptionsRequest());
+    yield* put(notificationsActions.subscriptionsOutdated());
   }
 }

@@ -17,7 +17,6 @@ import {waitingListBindings} from './item/waitingList';
 import {linkBindings} from './links';
 import {locationBindings} from './location/location';
 import {navigationBindings} from './navigation';
-import {notificationBindings} from './notificationBindings';
 import {questionBindings} from './reviews/questionBindings';
 import {reviewBindings} from './reviews/reviewBindings';
 import {startBindings} from './start/startBindings';
@@ -47,7 +46,6 @@ const bindings = joined([
   ...comparisonBindings,
   ...waitingListBindings,
   ...itemStatusBindings,
-  ...notificationBindings,
   ...developerBindings,
 ]);
 

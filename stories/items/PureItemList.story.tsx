@@ -5,11 +5,11 @@ import {Fixtures} from 'App/fixtures/Fixtures';
 import type {ListType} from 'App/store/user/state';
 import {View} from 'react-native';
 import {withItemStatuses} from '../helpers/itemSamples';
+import {loadedPages} from '../helpers/loadedPages';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'PureItemList', decorators: withItemStatuses} satisfies StoryFile;
 
-const ignore = () => undefined;
 const {items, meta} = Fixtures.categoryItems;
 
 const show =
@@ -18,18 +18,10 @@ const show =
     <View style={{height: 760}}>
       <PureItemList
         list={{
+          ...loadedPages,
           listId: 'test',
-          question: '',
           items,
           meta,
-          failure: undefined,
-          isOutdated: false,
-          isAnswered: true,
-          isLoading: false,
-          isLoadingMore: false,
-          refresh: ignore,
-          retry: ignore,
-          loadMore: ignore,
           ...state,
         }}
         customListType={customListType}

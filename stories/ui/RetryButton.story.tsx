@@ -7,16 +7,13 @@ import type {StoryFile} from '../helpers/story';
 export default {title: 'RetryButton'} satisfies StoryFile;
 
 const onPress = iosAction('RetryButton action');
-const BUYER = {user: {id: 1, name: 'Анна'}};
 
 export const Regular = () => <RetryButton isDarkMode={false} onPress={onPress} />;
 export const RegularDark = () => <RetryButton isDarkMode onPress={onPress} />;
 export const WithQr = () => (
-  <MockStore state={{user: BUYER}}>
-    <PickupCodeContext value={pickupCode}>
-      <RetryButton onPress={onPress} />
-    </PickupCodeContext>
-  </MockStore>
+  <PickupCodeContext value={pickupCode}>
+    <RetryButton onPress={onPress} />
+  </PickupCodeContext>
 );
 export const Vpn = () => (
   <MockStore state={{stuff: {connectionType: 'vpn'}}}>

@@ -61,7 +61,13 @@ export type ClaimOrderItem = {
   otherClaim?: {text?: string; claimIds?: number[]};
 };
 
-export type ClaimFile = {id: number; url?: string; type?: string};
+export type ClaimFile = {
+  id: number;
+  url?: string;
+  type?: string;
+  size?: number;
+  file_path_url?: string;
+};
 
 export type ClaimNote = {text?: string; date?: string};
 

@@ -133,6 +133,23 @@ export type OrderFeedback = {
 /** An order that waits at a pickup point. */
 export type QrOrder = {id: number; pinCode?: string; [field: string]: unknown};
 
+/** An order on its way, as the home page and the profile show it. */
+export type ActualOrder = {
+  id: number;
+  type_name?: string;
+  title?: string;
+  /** How far it has come. */
+  delivery_info?: string;
+  status_color?: string;
+  status_color_dark?: string;
+  need_pay?: boolean;
+  total_cost?: number;
+  item_photo_list?: string[];
+  /** How many more there are. */
+  items_photo_count?: number;
+  pin_code?: number | string;
+};
+
 /** An order that more goods can join. */
 export type ActiveOrder = {
   id: number;

@@ -1,3 +1,5 @@
+import type {Fields} from 'App/helpers/server/answers';
+
 export type RefundFile = {uri?: string; name?: string; type?: string};
 
 type BankValue = string | number | boolean | null | undefined;
@@ -12,6 +14,8 @@ export type RefundForm = {
   counterparty_id?: number;
   applicant_counterparty_id?: number;
   recipient_name?: string;
+  /** Where the code that confirms it goes, if not to the buyer's own. */
+  phone?: string;
   act_of_reconciliation_file?: RefundFile | null;
   refund_application_file?: RefundFile | null;
   passport_file?: RefundFile | null;
@@ -19,4 +23,13 @@ export type RefundForm = {
   sum?: number | string;
   /** The account of each kind of person, and settings such as `can_save`. */
   bank_detail?: Record<string, BankValue | BankAccount>;
+};
+
+/** Whom money can go back to, and where his form lies. What follows it writes all that is known of him into the form. */
+export type RefundCounterparty = {
+  name?: string;
+  params?: {
+    uri?: string;
+    callback?: {successActions?: {action?: string; params?: Fields}[]};
+  };
 };

@@ -122,18 +122,66 @@ export type SearchHistoryEntry =
 
 export type ProfileCounter = number | string;
 
-/** A row of the profile page; `screen` is the route that it opens. */
+/** A way to reach the support: a link, or by `action` a route of the app. */
+export type MessengerLink = {
+  name?: string;
+  icon?: string;
+  iconDark?: string;
+  url?: string;
+  action?: string;
+};
+
+/** A row of the profile page; `screen` is the route that it opens, unless there is an address. */
 export type ProfileItem = {
+  action?: string;
   screen?: string;
+  url?: string;
+  label?: string;
+  subtitle?: string;
+  /** The name of one. */
+  icon?: string;
   /** "99+" where the server stops counting. */
   count?: ProfileCounter;
   values?: Record<string, ProfileCounter>;
+  data?: MessengerLink[];
   need_pay?: boolean;
   [field: string]: unknown;
 };
 
+/** A large button of the profile page; `id` is the route that it opens. */
+export type ProfileButton = {id: string; label?: string; isEnabled?: boolean};
+
 /** A part of the profile page, which the server composes. */
-export type ProfileBlock = {component: string; items?: ProfileItem[]; [field: string]: unknown};
+export type ProfileBlock = {
+  component: string;
+  props?: Record<string, unknown>;
+  items?: ProfileItem[];
+  buttons?: ProfileButton[];
+  style?: Record<string, unknown>;
+};
+
+/** How much of what was ordered the user has taken. */
+export type BuyOut = {
+  title?: string;
+  name?: string;
+  percentValue?: number;
+  /** What it means. */
+  subtitle?: string;
+  hint?: string;
+};
+
+/** Who looks after the user's purchases. */
+export type Manager = {
+  id?: number;
+  name?: string;
+  email?: string;
+  /** An extension in the office of the user's city. */
+  work_phone?: string;
+  mobile_phone?: string;
+  photoUrl?: string;
+  /** The job. */
+  specName?: string;
+};
 
 /** A text inside a server's text that leads somewhere; the `url` is a link's. */
 export type TextTarget = {type?: 'link' | 'phone' | 'mail'; value?: string; url?: string};

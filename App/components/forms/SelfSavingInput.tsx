@@ -4,17 +4,31 @@ import {useSelfSaving} from './useSelfSaving';
 
 type SelfSavingInputProps = Pick<
   InputProps,
-  'keyboardType' | 'maxLength' | 'placeholder' | 'testID' | 'textContentType'
+  | 'hint'
+  | 'keyboardType'
+  | 'maxLength'
+  | 'multiline'
+  | 'placeholder'
+  | 'selectTextOnFocus'
+  | 'testID'
+  | 'textContentType'
 > & {
   label: string;
   /** What the server has. */
   stored?: string;
+  canBeEmpty?: boolean;
   send: (text: string, reply: FormReply<void>) => void;
 };
 
 /** A text that saves itself when the field is left. */
-export const SelfSavingInput = ({label, stored, send, ...props}: SelfSavingInputProps) => {
-  const field = useSelfSaving({label, stored, send});
+export const SelfSavingInput = ({
+  label,
+  stored,
+  send,
+  canBeEmpty,
+  ...props
+}: SelfSavingInputProps) => {
+  const field = useSelfSaving({label, stored, send, canBeEmpty});
   return (
     <Input
       {...props}
@@ -25,7 +39,7 @@ export const SelfSavingInput = ({label, stored, send, ...props}: SelfSavingInput
       onBlur={field.save}
       error={field.error}
       isOnlyError
-      returnKeyType="done"
+      returnKeyType={props.multiline ? 'default' : 'done'}
     />
   );
 };

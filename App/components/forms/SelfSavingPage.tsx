@@ -1,36 +1,50 @@
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {showDialog} from 'App/platform/dialogs';
-import {type PropsWithChildren, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {
+  type PropsWithChildren,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import {Keyboard} from 'react-native';
 import {FormPage} from './FormPage';
-import {type Save, SavesContext} from './useSelfSaving';
+import {type Save, SavesContext, saveAll} from './useSelfSaving';
 
-type SelfSavingPageProps = PropsWithChildren<{navigation: ScreenNavigation; testID?: string}>;
+type SelfSavingPageProps = PropsWithChildren<{
+  navigation: ScreenNavigation;
+  /** Where the way back leads, if not off the page. */
+  onBack?: () => void;
+  footer?: ReactNode;
+  testID?: string;
+}>;
 
 /** A page of fields that save themselves. The way back waits for their answers: a refusal is seen. */
-export const SelfSavingPage = ({navigation, children, testID}: SelfSavingPageProps) => {
+export const SelfSavingPage = ({navigation, onBack, children, ...page}: SelfSavingPageProps) => {
+  const goOn = onBack ?? navigation.goBack;
   const [saves] = useState(() => new Set<Save>());
   const isLeaving = useRef(false);
   const leave = async () => {
     // Whoever presses again doesn't want to wait.
     if (isLeaving.current) {
-      navigation.goBack();
+      goOn();
       return;
     }
     isLeaving.current = true;
     Keyboard.dismiss();
-    const answers = await Promise.all([...saves].map(save => save()));
+    const isSaved = await saveAll(saves);
     isLeaving.current = false;
     if (!navigation.isFocused()) {
       return;
     }
-    if (answers.every(Boolean)) {
-      navigation.goBack();
+    if (isSaved) {
+      goOn();
     } else {
       showDialog('Не всё сохранено', 'Исправьте отмеченные поля или выйдите без них.', [
         {text: 'Остаться', style: 'cancel'},
-        {text: 'Выйти', onPress: navigation.goBack},
+        {text: 'Выйти', onPress: goOn},
       ]);
     }
   };
@@ -43,7 +57,7 @@ export const SelfSavingPage = ({navigation, children, testID}: SelfSavingPagePro
 
   return (
     <SavesContext value={saves}>
-      <FormPage testID={testID}>{children}</FormPage>
+      <FormPage {...page}>{children}</FormPage>
     </SavesContext>
   );
 };

@@ -51,7 +51,7 @@ export const useFields = <Values extends object>({
 };
 
 /** What the server holds against none of the fields that the screen shows: for a `FormMessage` above the button. */
-export const getMessage = (errors: Draft<object>['errors'], shown: readonly string[]) =>
+export const getMessage = (errors: Draft<object>['errors'], shown: readonly string[] = []) =>
   Object.entries(errors)
     .filter(([name]) => !shown.some(field => covers(field, name)))
     .map(([, error]) => toMessage(error))

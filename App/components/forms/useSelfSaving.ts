@@ -13,6 +13,10 @@ export type Save = () => Promise<boolean>;
 /** Those of the fields on a `SelfSavingPage`. */
 export const SavesContext = createContext<Set<Save> | undefined>(undefined);
 
+/** Answers whether the server has all that was typed. */
+export const saveAll = async (saves?: ReadonlySet<Save>) =>
+  (await Promise.all([...(saves ?? [])].map(save => save()))).every(Boolean);
+
 type FieldSettings<Answer> = {
   label: string;
   /** What the server has. */
@@ -21,6 +25,8 @@ type FieldSettings<Answer> = {
   send: (text: string, reply: FormReply<Answer>) => void;
   /** Why a text isn't worth sending. */
   getFault?: (text: string) => string | undefined;
+  /** Whoever empties the field wants it so; else that changes nothing. */
+  canBeEmpty?: boolean;
 };
 
 const SIGNS = {saving: ' · сохраняем…', saved: ' · сохранено'};
@@ -34,6 +40,7 @@ export const useSelfSaving = <Answer = void>({
   stored = '',
   send,
   getFault,
+  canBeEmpty,
 }: FieldSettings<Answer>) => {
   const dispatch = useAppDispatch();
   const saves = useContext(SavesContext);
@@ -78,10 +85,10 @@ export const useSelfSaving = <Answer = void>({
   const save: Save = async () => {
     const text = now.current?.text.trim();
     const before = underWay.current;
-    if (text && text === before?.text) {
+    if (text !== undefined && text === before?.text) {
       return before.answer;
     }
-    if (!text || (!before && text === stored)) {
+    if (text === undefined || !(text || canBeEmpty) || (!before && text === stored)) {
       set(undefined);
       return true;
     }

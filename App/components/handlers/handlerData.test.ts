@@ -135,6 +135,18 @@ test.each([
   );
 });
 
+test('whoever has left the page isn’t pulled into a new claim', async () => {
+  const {run} = start({createClaim: answer({id: 9})});
+  const getCurrentRoute = jest.fn(() => ({key: 'a'}));
+  setInstance({getCurrentRoute} as never);
+  const created = run('createClaim');
+  getCurrentRoute.mockReturnValue({key: 'b'});
+  await created;
+  const types = (await run('clipboard')).map(({type}) => type);
+  setInstance(undefined);
+  expect(types).not.toContain('NAVIGATE_ACTION');
+});
+
 describe('the waiting list', () => {
   const add = {itemId: 5, itemSid: 50};
   const toasts = (actions: {type: string}[]) =>

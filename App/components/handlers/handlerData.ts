@@ -28,6 +28,7 @@ import {selectUserID} from 'App/store/user';
 import {pick} from 'es-toolkit/object/pick';
 import {downloadFile} from './downloadFile';
 import {type Handler, type HandlerStore, handler, readProps} from './handlerProps';
+import {openClaimStep} from './openClaimStep';
 import {openComparison} from './openComparison';
 import {orderHandlers} from './orderHandlers';
 
@@ -187,17 +188,11 @@ export const handlerData = {
     },
   ),
 
-  createClaim: handler({addTabProfileToClaim: 'flag?'}, ({addTabProfileToClaim}, {dispatch}) =>
-    dispatch(
-      claimActions.createClaimRequest(claimId => {
-        const navigateParams = {claimId, ...(addTabProfileToClaim && {tabName: 'TabProfile'})};
-        dispatch(stuffActions.navigateAction({navigateTo: 'ClaimOrdersStep', navigateParams}));
-      }),
-    ),
-  ),
-  createClaimFromOrdersList: handler({orderId: 'number'}, (claimData, {dispatch}) =>
-    dispatch(claimActions.createClaimFromOrdersListRequest(claimData)),
-  ),
+  createClaim: handler({addTabProfileToClaim: 'flag?'}, ({addTabProfileToClaim}, store) => {
+    const params = addTabProfileToClaim ? {tabName: 'TabProfile'} : undefined;
+    const open = openClaimStep('ClaimOrdersStep', store, params);
+    store.dispatch(claimActions.createClaimRequest(open));
+  }),
   /** Deletes the bank accounts that the server has saved for refunds. */
   clearForm: handler({}, (_props, {dispatch}) => dispatch(refundFormActions.clearFormRequest())),
 

@@ -7,8 +7,15 @@ import {claimActions} from 'App/store/claim';
 import {placedOrderActions, selectBusyOrderId} from 'App/store/order/placedOrders';
 import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {type HandlerStore, handler} from './handlerProps';
+import {openClaimStep} from './openClaimStep';
 
 const getPage = () => getInstance()?.getCurrentRoute()?.key;
+
+/** A claim about an order begins with its goods. */
+const claimOrder = handler({orderId: 'number'}, (claimData, store) => {
+  const open = openClaimStep('ClaimItemsStep', store);
+  store.dispatch(claimActions.createClaimFromOrdersListRequest(claimData, open));
+});
 
 const openCart = () =>
   getInstance()?.popTo('Main', {
@@ -71,9 +78,8 @@ export const orderHandlers = {
     {orderId: 'number', images: 'texts?', orderReceived: 'text?'},
     ({orderId, ...known}) => getInstance()?.push('OrderFeedbackForm', {orderID: orderId, ...known}),
   ),
-  orderClaim: handler({orderId: 'number'}, (claimData, {dispatch}) =>
-    dispatch(claimActions.createClaimFromOrdersListRequest(claimData)),
-  ),
+  orderClaim: claimOrder,
+  createClaimFromOrdersList: claimOrder,
   jpRequestCancel: handler({orderId: 'number'}, ({orderId}) =>
     getInstance()?.open('JPCancel', {title: 'Укажите причину отмены', orderID: orderId}),
   ),

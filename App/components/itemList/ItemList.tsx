@@ -30,6 +30,8 @@ type ItemListProps<Item> = Pick<
 > & {
   list: PagesData<Item>;
   listType?: ListType;
+  /** Items in a line, if it isn't the number that cards of goods have. */
+  columns?: number;
   /** The outline of what loads, if it isn't goods. */
   loader?: ReactElement;
   /** `row`: the items that stand in one line with it. */
@@ -41,19 +43,22 @@ type ItemListProps<Item> = Pick<
   footer?: ReactElement | null;
   /** Stands in place of the items when there are none. */
   empty?: ReactElement | null;
+  /** What comes anew on top is to be seen; else the entries that one looks at keep their place. */
+  isNewestFirst?: boolean;
   /** Called when others come into sight or leave it. */
   onInSight?: (inSight: Item[]) => void;
 };
 
 /** The headers are the list's first entries: one that stands below another could not stay at the top otherwise. */
 type Header = 'header' | 'stickyHeader';
-type WithId = {id: number};
+type WithId = {id: number | string};
 const isItem = <Item extends WithId>(entry: Item | Header): entry is Item =>
   typeof entry === 'object';
 
 const GAP = 16;
 const {columnsCards} = Constants;
 const DRAW_AHEAD = 500;
+const MOVING = {disabled: true};
 const IN_SIGHT = [{itemVisiblePercentThreshold: 60, minimumViewTime: TimeDelay.delay200}];
 
 /** The list divides its width evenly; the cards stand off its edges and off each other. */
@@ -136,7 +141,7 @@ const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
   const {items = [], failure} = list;
-  const columns = listType === 'cards' ? columnsCards : 1;
+  const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
   const headers: Header[] = [];
   if (props.header) {
     headers.push('header');
@@ -193,7 +198,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       <FlashList
         ref={flashList}
         // Another layout is another list.
-        key={listType}
+        key={columns}
         testID={props.testID}
         data={entries}
         keyExtractor={getKey}
@@ -210,6 +215,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
         drawDistance={DRAW_AHEAD}
+        maintainVisibleContentPosition={props.isNewestFirst ? MOVING : undefined}
         viewabilityConfigCallbackPairs={sight}
         onScroll={({nativeEvent}) => bar.follow(nativeEvent.contentOffset.y)}
         onMomentumScrollBegin={props.onMomentumScrollBegin}

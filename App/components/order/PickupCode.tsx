@@ -1,3 +1,4 @@
+import {Barcode} from 'App/components/icons/actions';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -40,6 +41,38 @@ export const PickupCode = ({style}: {style?: StyleProp<ViewStyle>}) => {
   );
 };
 
+/** The same where there is no room for the code itself. */
+export const PickupCodeButton = () => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <TouchableOpacity
+      style={styles.button}
+      onPress={() => dispatch(stuffActions.showSwipeModal('PickupCode'))}
+      accessibilityRole="button"
+      accessibilityLabel="Показать QR-код для получения заказа"
+    >
+      <Barcode color={Colors.white} />
+    </TouchableOpacity>
+  );
+};
+
+const SHOW_AT_POINT = 'Покажите QR-код сотруднику пункта выдачи для получения заказа';
+
+/** Stands on pages that tell why the app can't be used: the order can be collected all the same. */
+export const PickupCodePanel = () => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.panel}>
+      <FText style={styles.title} accessibilityRole="header">
+        Получение заказа
+      </FText>
+      <Code size={200} />
+      <FText style={styles.hint}>{SHOW_AT_POINT}</FText>
+    </View>
+  );
+};
+
 export const PickupCodeSheet = () => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
@@ -47,9 +80,7 @@ export const PickupCodeSheet = () => {
   return (
     <View style={styles.sheet}>
       <Code size={172} />
-      <FText style={styles.hint}>
-        Покажите QR-код сотруднику пункта выдачи для получения заказа
-      </FText>
+      <FText style={styles.hint}>{SHOW_AT_POINT}</FText>
       <Button
         type="primaryS"
         title="Понятно"
@@ -75,6 +106,25 @@ const getStyles = themed(isDarkMode => {
     // Devices read it on a light ground only.
     code: {overflow: 'hidden', borderRadius: 8, backgroundColor: Colors.white},
     text: {...Fonts.type.base14, flex: 1, color},
+    button: {
+      flex: 1,
+      height: 40,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: 4,
+      backgroundColor: Colors.taviBlue,
+    },
+    panel: {
+      alignItems: 'center',
+      rowGap: 16,
+      paddingTop: 24,
+      paddingHorizontal: 16,
+      paddingBottom: 48,
+      borderTopLeftRadius: 16,
+      borderTopRightRadius: 16,
+      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    },
+    title: {...Fonts.type.bold20, color},
     sheet: {alignItems: 'center', rowGap: 24, paddingHorizontal: 16, paddingBottom: 40},
     hint: {...Fonts.type.base16, maxWidth: 448, textAlign: 'center', color},
   };

@@ -6,6 +6,7 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isWholePhone} from 'App/helpers/user/phones';
+import type {FormReply} from 'App/store/formReply';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -15,20 +16,25 @@ type ChangePhoneProps = {
   /** What the number is for. */
   text: string;
   buttonTitle: string;
+  /** Where the server has to take the number over first. */
+  send?: (phone: string, reply: FormReply<void>) => void;
   onSave: (phone: string) => void;
 };
 
 /** Takes another number for the codes by which a buyer confirms something. */
-export const ChangePhone = ({phone, text, buttonTitle, onSave}: ChangePhoneProps) => {
+export const ChangePhone = ({phone, text, buttonTitle, send, onSave}: ChangePhoneProps) => {
   const styles = getStyles(useIsDarkMode());
   const {getField, message, button} = useForm<{phone: string}, string>({
     initial: {phone},
     required: ['phone'],
     send: (values, reply) => {
-      if (isWholePhone(values.phone)) {
-        reply.onSuccess?.(values.phone);
-      } else {
+      const succeed = () => reply.onSuccess?.(values.phone);
+      if (!isWholePhone(values.phone)) {
         reply.onFailure?.({phone: 'Проверьте правильность ввода номера'});
+      } else if (send) {
+        send(values.phone, {...reply, onSuccess: succeed});
+      } else {
+        succeed();
       }
     },
     onSuccess: onSave,

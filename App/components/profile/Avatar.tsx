@@ -6,7 +6,13 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-type AvatarProps = {name?: string; photo?: string | null};
+type AvatarProps = {
+  name?: string;
+  photo?: string | null;
+  size?: number;
+  /** Else it is a circle. */
+  radius?: number;
+};
 
 /** Of the first two words. */
 const getInitials = (name = '') =>
@@ -17,24 +23,25 @@ const getInitials = (name = '') =>
     .join('');
 
 /** A person's photo, or else the initials. */
-export const Avatar = ({name, photo}: AvatarProps) => {
+export const Avatar = ({name, photo, size = 64, radius = size / 2}: AvatarProps) => {
   const styles = getStyles(useIsDarkMode());
+  const frame = {width: size, height: size, borderRadius: radius};
   return photo ? (
     <ImageWithErrorHandler
       source={{uri: photo}}
       resizeMode="cover"
       hideBackground
-      style={styles.circle}
+      style={[styles.frame, frame]}
     />
   ) : (
-    <View style={[styles.circle, styles.stub]}>
+    <View style={[styles.frame, frame, styles.stub]}>
       <FText style={styles.initials}>{getInitials(name)}</FText>
     </View>
   );
 };
 
 const getStyles = themed(isDarkMode => ({
-  circle: {width: 64, height: 64, borderRadius: 32, overflow: 'hidden'},
+  frame: {overflow: 'hidden'},
   stub: {
     alignItems: 'center',
     justifyContent: 'center',

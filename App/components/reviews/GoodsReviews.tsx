@@ -1,5 +1,4 @@
 import {Constants} from 'App/config/Constants';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -49,7 +48,7 @@ export const GoodsReviews = () => {
 
   if (items.length === 1 || width === HALF) {
     return (
-      <View style={styles.row} testID="goodsReviews">
+      <View style={[styles.strip, styles.row]} testID="goodsReviews">
         {cards}
       </View>
     );
@@ -75,16 +74,13 @@ export const GoodsReviews = () => {
   );
 };
 
-const {isTablet} = deviceConfig;
-
 const styles = StyleSheet.create({
-  strip: {flexGrow: 0},
+  // Beside the room for the cards' shadows
+  strip: {flexGrow: 0, marginVertical: -8},
   row: {
     flexDirection: 'row',
     columnGap: 8,
-    // Room for the cards' shadows.
     paddingVertical: 8,
-    paddingHorizontal: isTablet ? 2 : LAYOUT_INDENT,
-    marginHorizontal: isTablet ? 14 : 0,
+    paddingHorizontal: LAYOUT_INDENT,
   },
 });

@@ -53,6 +53,10 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     ),
     options: {titleModal: 'Получение заказа', coverScreen: true},
   },
+  OrderItems: {
+    Content: lazyPart(async () => (await import('App/components/claim/OrderItems')).OrderItems),
+    options: {titleModal: 'Товары в заказе', isFullScreen: true},
+  },
   PackedOrder: {
     Content: lazyPart(async () => (await import('App/components/order/PackedOrder')).PackedOrder),
   },
@@ -66,6 +70,36 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
       async () => (await import('App/components/payment/ChangePaymentModal')).ChangePaymentModal,
     ),
     options: {titleModal: 'Способы оплаты'},
+  },
+  RefundSent: {
+    Content: lazyPart(async () => (await import('App/components/refunds/RefundSent')).RefundSent),
+    options: {coverScreen: true},
+  },
+  Manager: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/ManagerModal')).ManagerModal,
+    ),
+  },
+  Messengers: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/ConsultantModal')).ConsultantModal,
+    ),
+    options: {titleModal: 'Консультант'},
+  },
+  Currency: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/CurrencyModal')).CurrencyModal,
+    ),
+    options: {titleModal: 'Валюта', isFullScreen: true},
+  },
+  ColorScheme: {
+    Content: lazyPart(
+      async () => (await import('App/components/profile/ColorSchemeModal')).ColorSchemeModal,
+    ),
+    options: {titleModal: 'Цветовая тема'},
+  },
+  BuyOut: {
+    Content: lazyPart(async () => (await import('App/components/profile/BuyOutModal')).BuyOutModal),
   },
   Welcome: {Content: lazyPart(async () => (await import('App/components/auth/Welcome')).Welcome)},
   Wholesale: {

@@ -19,9 +19,7 @@ const IMAGE_SIZE = deviceConfig.isTablet ? 264 : 172;
 /** Stands in place of the whole app while its version may no longer be used. */
 export const ForceUpdate = () => {
   const manifest = useAppSelector(({stuff}) => stuff.appManifest);
-  const isSignedIn = useAppSelector(({user}) => !!user.user);
   const pickupCode = useContext(PickupCodeContext);
-  const withCode = !!pickupCode && isSignedIn && !manifest?.isOldQR;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
 
@@ -39,7 +37,11 @@ export const ForceUpdate = () => {
     <SafeAreaView edges={['top']} style={styles.page}>
       <ScrollView contentContainerStyle={styles.content} style={styles.scroll}>
         <ImageWithButton
-          style={[ApplicationStyles.layoutPadding, styles.block, withCode && styles.blockOverCode]}
+          style={[
+            ApplicationStyles.layoutPadding,
+            styles.block,
+            !!pickupCode && styles.blockOverCode,
+          ]}
           imageUri={Images.update}
           imageStyle={styles.image}
           title={manifest?.forceUpdateTitle}
@@ -51,7 +53,7 @@ export const ForceUpdate = () => {
           buttonStyle={styles.button}
           onPress={update}
         />
-        {withCode && pickupCode}
+        {pickupCode}
       </ScrollView>
     </SafeAreaView>
   );

@@ -2,6 +2,7 @@ import dayjs, {type Dayjs} from 'dayjs';
 import 'dayjs/locale/ru';
 import {type TextLike, toText} from 'App/helpers/server/answers';
 import {upperFirst} from 'es-toolkit/string/upperFirst';
+import {readMoment} from './moments';
 
 export const formatDate = (date: Dayjs, template: string): string =>
   date.locale('ru').format(template);
@@ -24,6 +25,12 @@ export const readDate = (text: TextLike): Dayjs | undefined => {
   const isReal =
     date.getFullYear() === year && date.getMonth() === month - 1 && date.getDate() === day;
   return isReal ? dayjs(date).hour(hours).minute(minutes) : undefined;
+};
+
+/** "4 сентября в 10:50", by the clock of the device. */
+export const formatMoment = (text?: string): string => {
+  const moment = dayjs(readMoment(text ?? null));
+  return moment.isValid() ? formatDate(moment, 'D MMMM [в] HH:mm') : '';
 };
 
 /** 0 for today, 1 for tomorrow. */

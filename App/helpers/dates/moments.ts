@@ -9,12 +9,12 @@ export const getTimeZone = (): number => (0 - new Date().getTimezoneOffset()) / 
 type Moment = Date | string | null;
 
 /** The server shortens the offset of its times to "+05". Times without one count as UTC. */
-const readMoment = (moment: Moment): number => {
+export const readMoment = (moment: Moment): number => {
   if (typeof moment !== 'string') {
     return Number(moment ?? Number.NaN);
   }
   const [, day, time = '00:00', hours = '+00', minutes = '00'] =
-    /^([\d-]+)(?:[ T]([\d:.]+)(?:([+-]\d\d):?(\d\d)?)?)?/.exec(moment) ?? [];
+    /^([\d-]+)(?:[ T]([\d:.]+)(?: ?([+-]\d\d):?(\d\d)?)?)?/.exec(moment) ?? [];
   return Date.parse(`${day}T${time}${hours}:${minutes}`);
 };
 

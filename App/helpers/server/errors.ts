@@ -21,7 +21,8 @@ export const parseErrors = (list: unknown): FieldErrors => {
     if (typeof entry?.field !== 'string') {
       continue;
     }
-    const {field, message} = entry;
+    // The refund service has the other name for it.
+    const {field, message = entry.messages} = entry;
     if (!field.includes('[')) {
       errors[field] = message;
       continue;

@@ -5,12 +5,13 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
+import type {ClaimRoutes} from 'App/navigation/routes';
 import {claimActions} from 'App/store/claim';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {type TextInput, View} from 'react-native';
 import {BackButton, BarButton, CancelButton} from './BarButton';
 import {BarRow} from './BarRow';
@@ -22,49 +23,32 @@ const STEPS = {
     placeholder: 'Номер заказа',
     keyboardType: 'numeric',
     maxLength: 10,
+    // Numbers don't begin with a nought.
+    clean: (text: string) => removeSymbolsInText(text).replace(/^0+/, ''),
   },
   items: {
     subtitle: 'Шаг 2 из 3: выбор товаров',
     placeholder: 'Название товара или артикул',
     keyboardType: 'default',
     maxLength: undefined,
+    clean: (text: string) => text,
   },
 } as const;
 
-/** Leads through the first steps of a claim, and searches their lists. */
+/** Leads through the first steps of a claim, and says what is looked for in their lists: the pages follow the params. */
 const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const {claimId = 0} = (route.params ?? {}) as {claimId?: number};
+  const {claimId, query = ''} = route.params as ClaimRoutes['ClaimOrdersStep'];
   const isItemsStep = route.name === 'ClaimItemsStep';
-  const {subtitle, ...input} = STEPS[isItemsStep ? 'items' : 'orders'];
+  const {subtitle, clean, ...input} = STEPS[isItemsStep ? 'items' : 'orders'];
   const field = useRef<TextInput>(null);
-  const [isSearchActive, setIsSearchActive] = useState(false);
-  const [text, setText] = useState('');
+  const [isSearchActive, setIsSearchActive] = useState(!!query);
   const [hasFocus, setHasFocus] = useState(false);
 
-  const change = useCallback(
-    (typed: string) => {
-      const query = isItemsStep ? typed : removeSymbolsInText(typed);
-      if (isItemsStep) {
-        dispatch(claimActions.claimItemsRequest({claimId, sid: query || undefined, page: 1}));
-      } else {
-        dispatch(
-          query
-            ? claimActions.claimOrdersRequest({claimId, query: Number(query)})
-            : // All orders, not the one with the number 0.
-              claimActions.claimOrdersRequest({claimId, page: 1}),
-        );
-      }
-      setText(typed);
-      navigation.setParams({query});
-    },
-    [dispatch, navigation, claimId, isItemsStep],
-  );
-  const clear = useCallback(() => change(''), [change]);
-
-  useEffect(() => navigation.setParams({clearInput: clear}), [navigation, clear]);
+  const change = (typed: string) => navigation.setParams({query: clean(typed)});
+  const clear = () => change('');
 
   useEffect(() => {
     if (isSearchActive) {
@@ -89,9 +73,9 @@ const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
           <SearchField
             {...input}
             ref={field}
-            value={text}
+            value={query}
             onChangeText={change}
-            onClear={text && hasFocus ? clear : undefined}
+            onClear={query && hasFocus ? clear : undefined}
             onFocus={() => setHasFocus(true)}
             onBlur={() => setHasFocus(false)}
             withLens

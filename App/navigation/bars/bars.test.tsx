@@ -109,43 +109,31 @@ describe('the bar of the catalogue', () => {
 });
 
 describe('the bar of a claim', () => {
-  const {claimOrdersRequest, claimItemsRequest, setStepClaimRequest} = claimActions;
-
   test('finds an order by its digits, and all without any', () => {
     const {actions, navigation} = showBar(ClaimNavBar, 'ClaimOrdersStep', {claimId: 3});
     press('Поиск');
     const field = screen.getByTestId('claimOrderInput');
     expect(field.props).toMatchObject({placeholder: 'Номер заказа', maxLength: 10});
-    for (const text of ['1', '12а', '']) {
+    for (const text of ['1', '012а', '']) {
       fireEvent.changeText(field, text);
     }
     press('Отмена');
-    expect(actions).toEqual([
-      claimOrdersRequest({claimId: 3, query: 1}),
-      claimOrdersRequest({claimId: 3, query: 12}),
-      claimOrdersRequest({claimId: 3, page: 1}),
-      claimOrdersRequest({claimId: 3, page: 1}),
-    ]);
+    const asked = navigation.setParams.mock.calls.map(([{query}]) => query);
+    expect(asked).toEqual(['1', '12', '', '']);
     screen.getByText('Шаг 1 из 3: выбор заказа');
     press('Вернуться назад');
-    expect(actions).toHaveLength(4);
+    expect(actions).toEqual([]);
     expect(navigation.goBack).toHaveBeenCalledTimes(1);
   });
 
-  test('finds goods, lets the screen clear the search, and takes the claim back a step', () => {
-    const {actions, navigation} = showBar(ClaimNavBar, 'ClaimItemsStep', {claimId: 3});
-    press('Поиск');
-    fireEvent.changeText(screen.getByTestId('claimOrderInput'), 'мишка 5');
-    act(() => navigation.setParams.mock.calls[0][0].clearInput());
-    expect(screen.getByTestId('claimOrderInput').props.value).toBe('');
+  test('finds goods, and takes the claim back a step', () => {
+    const params = {claimId: 3, query: 'мишка'};
+    const {actions, navigation} = showBar(ClaimNavBar, 'ClaimItemsStep', params);
+    fireEvent.changeText(screen.getByDisplayValue('мишка'), 'мишка 5');
+    expect(navigation.setParams).toHaveBeenLastCalledWith({query: 'мишка 5'});
     press('Отмена');
     press('Вернуться назад');
-    expect(actions).toEqual([
-      claimItemsRequest({claimId: 3, sid: 'мишка 5', page: 1}),
-      claimItemsRequest({claimId: 3, page: 1}),
-      claimItemsRequest({claimId: 3, page: 1}),
-      setStepClaimRequest({claimId: 3, step: 'choiceOrders'}),
-    ]);
+    expect(actions).toEqual([claimActions.setStepClaimRequest({claimId: 3, step: 'choiceOrders'})]);
     expect(navigation.goBack).toHaveBeenCalledTimes(1);
   });
 });

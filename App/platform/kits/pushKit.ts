@@ -1,5 +1,5 @@
 import {NativeEventEmitter, NativeModules} from 'react-native';
-import {askNative, nativeCalls} from './nativeCalls';
+import {nativeCalls} from './nativeCalls';
 
 type Configuration = {
   domain: string;
@@ -27,7 +27,7 @@ const listen = <Event>(name: string, listener: (event: Event) => void): void => 
   }
 };
 
-/** Push messages and messages inside the app. Without the native part there are none, and no permission. */
+/** Push messages and messages inside the app. Without the native part there are none. */
 export const pushKit = {
   /** Resolves when the kit is ready. */
   initialize: async (configuration: Configuration): Promise<void> => {
@@ -56,9 +56,4 @@ export const pushKit = {
 
   updateNotificationPermissionStatus: (isGranted: boolean): void =>
     calls.updateNotificationPermissionStatus(isGranted),
-
-  /** Shows the system's prompt and answers whether push messages may be shown. */
-  requestPermission: (): Promise<boolean> => askNative('MindboxConnect', 'connect'),
-
-  checkPermission: (): Promise<boolean> => askNative('MindboxConnect', 'checkPermission'),
 };

@@ -14,8 +14,10 @@ export type FollowingViewProps = ViewProps & {
   scrollY: Animated.Value;
   /** Moves up with the page, but no further than this. */
   rise?: number;
-  /** Fades away while the page is scrolled from here to there. */
+  /** Fades away while the page is scrolled from here to there; with a larger first number it appears. */
   fade?: readonly [from: number, to: number];
+  /** Moves and shrinks with the page, and is done once that is scrolled so far. */
+  fold?: {end: number; x?: number; y?: number; scale?: number};
 };
 
 const AnimatedScrollView = Animated.createAnimatedComponent(KeyboardScrollView);
@@ -31,7 +33,7 @@ export const FollowedScrollView = (props: FollowedScrollViewProps) => {
 };
 
 /** A view that moves or fades as a page scrolls. */
-export const FollowingView = ({scrollY, rise, fade, style, ...props}: FollowingViewProps) => {
+export const FollowingView = ({scrollY, rise, fade, fold, style, ...props}: FollowingViewProps) => {
   const follow = (inputRange: readonly number[], outputRange: number[]) =>
     scrollY.interpolate({inputRange: [...inputRange], outputRange, extrapolate: 'clamp'});
   return (
@@ -40,7 +42,16 @@ export const FollowingView = ({scrollY, rise, fade, style, ...props}: FollowingV
       style={[
         style,
         !!rise && {transform: [{translateY: follow([0, rise], [0, -rise])}]},
-        fade && {opacity: follow(fade, [1, 0])},
+        fade && {
+          opacity: fade[0] < fade[1] ? follow(fade, [1, 0]) : follow(fade.toReversed(), [0, 1]),
+        },
+        fold && {
+          transform: [
+            {translateX: follow([0, fold.end], [0, fold.x ?? 0])},
+            {translateY: follow([0, fold.end], [0, fold.y ?? 0])},
+            {scale: follow([0, fold.end], [1, fold.scale ?? 1])},
+          ],
+        },
       ]}
     />
   );

@@ -27,7 +27,7 @@ export const FollowedScrollView = ({scrollY, end, ref, ...props}: FollowedScroll
 };
 
 /** Moves without React, which would draw the view anew for each frame, and one frame late. */
-export const FollowingView = ({scrollY, rise, fade, ...props}: FollowingViewProps) => {
+export const FollowingView = ({scrollY, rise, fade, fold, ...props}: FollowingViewProps) => {
   const view = useRef<View>(null);
   useEffect(() => {
     const {style} = view.current as unknown as HTMLElement;
@@ -39,12 +39,17 @@ export const FollowingView = ({scrollY, rise, fade, ...props}: FollowingViewProp
         const [from, to] = fade;
         style.opacity = String((to - offset) / (to - from));
       }
+      if (fold) {
+        const {end, x = 0, y = 0, scale = 1} = fold;
+        const share = Math.min(offset / end, 1);
+        style.transform = `translate(${x * share}px, ${y * share}px) scale(${1 - (1 - scale) * share})`;
+      }
     };
     // Its only way to tell the present value
     scrollY.stopAnimation(move);
     const listener = scrollY.addListener(({value}) => move(value));
     return () => scrollY.removeListener(listener);
-  }, [scrollY, rise, fade]);
+  }, [scrollY, rise, fade, fold]);
 
   return <View {...props} ref={view} />;
 };

@@ -1,13 +1,11 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
 import {Banners} from 'App/components/banners/Banners';
+import {useLoadBanners} from 'App/components/banners/useLoadBanners';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
-import {catalogActions} from 'App/store/catalog';
 import {selectBanners} from 'App/store/catalog/banners';
-import {getSelectedCityId} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, useWindowDimensions} from 'react-native';
@@ -21,19 +19,8 @@ type CategoryBannersProps = {
   reportedAs?: string;
 };
 
-/** Asks for the banners, once for each city. Belongs outside the list: its header is made anew with each change of layout. */
-export const useLoadCategoryBanners = (categoryId?: number) => {
-  const dispatch = useAppDispatch();
-  const cityId = useAppSelector(getSelectedCityId);
-  useWhenInSight(() => {
-    if (categoryId) {
-      dispatch(catalogActions.clearBanners({categoryId, pageType: PAGE_TYPE}));
-      dispatch(
-        catalogActions.bannersRequest({categoryId, placeId: [WIDE, TALL], pageType: PAGE_TYPE}),
-      );
-    }
-  }, cityId ?? '');
-};
+export const useLoadCategoryBanners = (categoryId?: number) =>
+  useLoadBanners({categoryId, placeId: [WIDE, TALL], pageType: PAGE_TYPE});
 
 /** The banners of a category, above its goods. */
 export const CategoryBanners = ({categoryId, reportedAs = PAGE_TYPE}: CategoryBannersProps) => {

@@ -1,9 +1,8 @@
+import {useLoadBanners} from 'App/components/banners/useLoadBanners';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
-import {catalogActions} from 'App/store/catalog';
 import {selectBanners} from 'App/store/catalog/banners';
-import {getSelectedCityId} from 'App/store/location';
 import {trademarkActions} from 'App/store/trademarks';
 
 const {trademark: PAGE_TYPE} = Constants.banners.pageType;
@@ -12,18 +11,12 @@ const {trademarks: PLACE} = Constants.banners.placeId;
 /** What is known of a brand, and how the server lays out its page. */
 export const useTrademark = (trademarkId: number) => {
   const dispatch = useAppDispatch();
-  const cityId = useAppSelector(getSelectedCityId);
   const load = () => {
     dispatch(trademarkActions.trademarkPageRequest(trademarkId));
     dispatch(trademarkActions.trademarkRequest(trademarkId));
   };
   useWhenInSight(load, trademarkId);
-  useWhenInSight(() => {
-    const place = {categoryId: trademarkId, placeId: PLACE, pageType: PAGE_TYPE};
-    // Those of another city, and ended ones, must not stay.
-    dispatch(catalogActions.clearBanners(place));
-    dispatch(catalogActions.bannersRequest(place));
-  }, `${trademarkId} ${cityId}`);
+  useLoadBanners({categoryId: trademarkId, placeId: PLACE, pageType: PAGE_TYPE});
   return {
     /** Null when it failed to load. */
     page: useAppSelector(({trademarks}) => trademarks.pages[trademarkId]),

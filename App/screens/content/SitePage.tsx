@@ -5,7 +5,8 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {isValidZVUrl, toSiteLink} from 'App/helpers/navigation/links';
+import {toSiteLink} from 'App/helpers/navigation/links';
+import {getUserDataScript} from 'App/helpers/user/userDataScript';
 import type {ScreenProps} from 'App/navigation/screen';
 import {openOutside} from 'App/platform/openOutside';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
@@ -93,11 +94,9 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     if (address) {
       position.current.address = address;
     }
-    // Until a page has loaded, the script would still run in the one before it.
-    if (user && !loading && isValidZVUrl(address)) {
-      const {id, name, email, phone} = user;
-      const userData = JSON.stringify({id, name, email, phone});
-      page.current?.injectJavaScript(`window.userData = ${userData}; true;`);
+    const userData = getUserDataScript(user, {url: address, loading});
+    if (userData) {
+      page.current?.injectJavaScript(userData);
     }
   };
 

@@ -11,6 +11,7 @@ import {
 import {Mood, ProductCarousel, RowProducts} from './GoodsBlocks';
 import type {HomeBlockData} from './homeBlocks';
 import {Links} from './Links';
+import {Orders} from './Orders';
 import {StoryBlock} from './StoryBlock';
 
 /** The blocks of the home page. */
@@ -44,6 +45,7 @@ export const homeBlockTypes: {[Type in keyof HomeBlockData]: PageBlockType<HomeB
   },
   Story: {View: StoryBlock, isLive: true},
   Mood: {View: Mood},
+  OrderReadyWidget: {View: Orders},
   LinkIcons: {View: Links, needs: 'items'},
   SocialMedia: {
     View: Links,

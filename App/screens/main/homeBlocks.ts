@@ -1,5 +1,6 @@
 import type {BannerRecord, HomeBlock} from 'App/api/records/banner';
 import type {Item} from 'App/api/records/item';
+import type {ActualOrder} from 'App/api/records/order';
 import type {PageBlockProps} from 'App/components/blocks/blockTypes';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
 
@@ -19,6 +20,8 @@ export type HomeBlockData = {
   /** The stories themselves come from the banner service. */
   Story: {title?: string | null} | undefined;
   Mood: MoodSelection[];
+  /** The user's orders that can be paid or picked up. */
+  OrderReadyWidget: {items: ActualOrder[]};
 };
 
 /** Goods that go together, under a banner. */

@@ -1,10 +1,13 @@
+import {CameraButton} from 'App/components/camera/CameraButton';
 import {
   CameraComponent,
   type CameraHandle,
   type FlashMode,
 } from 'App/components/camera/CameraComponent';
+import {CameraPanel} from 'App/components/camera/CameraPanel';
 import {NotAuthorizedCameraScreen} from 'App/components/camera/NotAuthorizedCameraScreen';
 import {ScrollableTabBar} from 'App/components/camera/ScrollableTabBar';
+import {useDarkBars} from 'App/components/camera/useDarkBars';
 import {ArrowLeft, InfoCircle} from 'App/components/icons';
 import {
   ChangeCamera,
@@ -22,10 +25,7 @@ import {SearchField} from 'App/components/ui/fields/SearchField';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenProps} from 'App/navigation/screen';
 import {showDialog} from 'App/platform/dialogs';
 import {Picture} from 'App/platform/pictures/Picture';
@@ -33,16 +33,8 @@ import {getOnboardingById, onboardingActions} from 'App/store/onboarding';
 import {appManifestSelector, isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {Metrics} from 'App/theme/Metrics';
-import {
-  type ComponentProps,
-  type ReactNode,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-} from 'react';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useBarcodeSearch} from './useBarcodeSearch';
 import {usePhotoSearch} from './usePhotoSearch';
@@ -51,19 +43,6 @@ const {barcode, search} = Constants.cameraTypes;
 
 const FLASHES = {off: FlashOff, on: FlashOn, auto: FlashAuto};
 const NEXT_FLASH = {off: 'on', on: 'auto', auto: 'off'} as const;
-
-/** Keeps the system's bars readable over the camera's picture. */
-const useDarkBars = () => {
-  const isInSight = useIsScreenInSight();
-  const isOnboarding = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
-  const {setBarsStyle} = useNavBarBackground();
-  useEffect(() => {
-    if (isInSight && !isOnboarding) {
-      setBarsStyle({statusBar: 'light', navBar: 'light'});
-      return () => setBarsStyle({statusBar: 'auto', navBar: 'auto'});
-    }
-  }, [isInSight, isOnboarding, setBarsStyle]);
-};
 
 /** Nothing can be found without a connection. */
 const useLeaveOffline = (leave: () => void) => {
@@ -79,25 +58,6 @@ const useLeaveOffline = (leave: () => void) => {
     }
   }, [isOffline]);
 };
-
-type IconButtonProps = Pick<ComponentProps<typeof TouchableOpacity>, 'disabled' | 'onPress'> & {
-  label: string;
-  children: ReactNode;
-};
-
-const IconButton = ({label, children, disabled, onPress}: IconButtonProps) => (
-  <TouchableOpacity
-    hitSlop={Metrics.hitSlopSize}
-    style={disabled && styles.disabled}
-    disabled={disabled}
-    onPress={onPress}
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    aria-disabled={!!disabled}
-  >
-    {children}
-  </TouchableOpacity>
-);
 
 /** What can be found without a camera: by a photo that is there already, or by a number that is typed. */
 const WithoutCamera = (props: {onPickPhoto?: () => void; onFindCode: (code: string) => void}) => {
@@ -124,7 +84,6 @@ const WithoutCamera = (props: {onPickPhoto?: () => void; onFindCode: (code: stri
 const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
   const {dispatch, getState} = useAppStore();
   const {top} = useSafeAreaInsets();
-  const bottom = useLowerInset();
   const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
   const isCameraAvailable = useAppSelector(({stuff}) => stuff.isCameraAvailable);
   const canSearchPhotos = !!useAppSelector(appManifestSelector)?.imageSearch;
@@ -235,16 +194,16 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
       )}
 
       <View style={[styles.header, {paddingTop: top + 16}]}>
-        <IconButton label="Вернуться назад" onPress={leave}>
+        <CameraButton label="Вернуться назад" onPress={leave}>
           <ArrowLeft color={Colors.white} withShadow />
-        </IconButton>
+        </CameraButton>
         {!photo && (
           <>
             <FText style={styles.prompt}>
               {isBarcode ? 'Поместите штрихкод в рамку' : 'Поместите фото в центр экрана'}
             </FText>
             {!!onboarding && (
-              <IconButton
+              <CameraButton
                 label="Информация"
                 disabled={isBarcode}
                 onPress={() =>
@@ -257,21 +216,21 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
                 }
               >
                 <InfoCircle color={color} withShadow />
-              </IconButton>
+              </CameraButton>
             )}
-            <IconButton
+            <CameraButton
               label="Вспышка"
               disabled={isBarcode}
               onPress={() => setFlashMode(NEXT_FLASH[flashMode])}
             >
               <Flash color={color} />
-            </IconButton>
+            </CameraButton>
           </>
         )}
       </View>
 
       {!photo && !isBox && (
-        <View style={[styles.panel, {paddingBottom: bottom + 24}]}>
+        <CameraPanel>
           {canSearchPhotos && (
             <ScrollableTabBar
               tabs={['По фото', 'По штрихкоду']}
@@ -280,29 +239,29 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
             />
           )}
           <View style={styles.buttons}>
-            <IconButton
+            <CameraButton
               label="Галерея"
               disabled={isBarcode || photos.isPicking}
               onPress={photos.findWithLibrary}
             >
               <Gallery size={30} color={color} />
-            </IconButton>
-            <IconButton
+            </CameraButton>
+            <CameraButton
               label="Снимок"
               disabled={isBarcode || photos.isPicking}
               onPress={() => photos.findWith(async () => camera.current?.onPhoto())}
             >
               <Photo color={color} />
-            </IconButton>
-            <IconButton
+            </CameraButton>
+            <CameraButton
               label="Смена камеры"
               disabled={isBarcode}
               onPress={() => setIsBackCamera(!isBackCamera)}
             >
               <ChangeCamera color={color} />
-            </IconButton>
+            </CameraButton>
           </View>
-        </View>
+        </CameraPanel>
       )}
 
       {overlays}
@@ -333,16 +292,7 @@ const styles = StyleSheet.create({
     textShadowColor: Colors.black54,
     textShadowRadius: 4,
   },
-  panel: {
-    position: 'absolute',
-    bottom: 0,
-    left: 0,
-    right: 0,
-    overflow: 'hidden',
-    backgroundColor: Colors.black54,
-  },
   buttons: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly'},
-  disabled: {opacity: 0.54},
   code: {width: '100%', maxWidth: 320, height: 40},
   failure: {height: 465},
 });

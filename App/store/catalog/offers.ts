@@ -1,16 +1,11 @@
 import type {OfferType, PromotionRecord, VolumeDiscountRecord} from 'App/api/records/catalog';
 import type {GiftDiscount} from 'App/api/records/gift';
 import type {ListAnswer} from 'App/api/records/list';
+import {Constants} from 'App/config/Constants';
 import {createActions} from 'App/store/actions';
 import {askPage, changeList, failPage, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
-import {
-  type CatalogHandlers,
-  type CatalogState,
-  type Id,
-  INITIAL_STATE,
-  type PromotionPages,
-} from './state';
+import type {CatalogHandlers, CatalogState, Id, PromotionPages} from './state';
 
 /** `offerType` is the type of a tab. */
 export const offerActions = createActions({
@@ -33,7 +28,6 @@ export const offerActions = createActions({
   }) => fields,
   promoPageSuccess: (data: ListAnswer<PromotionRecord>, offerType: string) => ({data, offerType}),
   promoPageFailure: (offerType: string) => ({offerType}),
-  clearPromoPages: () => undefined,
 });
 
 const changeTab = (
@@ -68,10 +62,11 @@ export const offerHandlers: CatalogHandlers<typeof offerActions> = {
   PROMO_PAGE_SUCCESS: (state, {data: {items, _meta}, offerType}) =>
     changeTab(state, offerType, pages => storePage(pages, {items, meta: _meta})),
   PROMO_PAGE_FAILURE: (state, {offerType}) => changeTab(state, offerType, failPage),
-  // Nobody waits any more for the promotions of another city.
-  CLEAR_PROMO_PAGES: state => ({...state, promoExtraPages: INITIAL_STATE.promoExtraPages}),
 };
 
+/** The promotions of a tab. */
+export const selectPromotions = ({catalog}: RootState, offerType: string): PromotionPages =>
+  catalog.promoExtraPages[offerType] ?? Constants.object;
 export const selectVolumeDiscountDescription = ({catalog}: RootState, discountId?: Id) =>
   catalog.volumeDiscounts?.find(({id}) => id === Number(discountId))?.description ?? null;
 export const selectGiftDiscount = ({catalog}: RootState, discountId?: Id) =>

@@ -42,7 +42,10 @@ export const claimListActions = createActions({
 
   createClaimRequest: (onSuccess?: (claimId: number) => void) => ({onSuccess}),
   /** A claim about an order, whose goods are to be chosen next. */
-  createClaimFromOrdersListRequest: (claimData: {orderId: number}) => ({claimData}),
+  createClaimFromOrdersListRequest: (
+    claimData: {orderId: number},
+    onSuccess?: (claimId: number) => void,
+  ) => ({claimData, onSuccess}),
   createClaimSuccess: () => undefined,
   createClaimFailure: () => undefined,
   deleteClaimRequest: (claimId: number) => ({claimId}),
@@ -111,7 +114,7 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
   // The answer has no pictures.
   CLAIM_CANCEL_SUCCESS: (state, {claimId, data}) =>
     outdateLists({
-      ...state,
+      ...changeClaim(state, claimId, () => ({claimInfo: undefined})),
       claimLists: mapValues(state.claimLists, pages =>
         changeEntry(pages, claimId, claim => ({...claim, ...data, images: claim.images})),
       ),

@@ -3,7 +3,15 @@ import type {AttachedFile} from 'App/api/records/file';
 import type {PageAnswer} from 'App/api/records/list';
 import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
-import {askPage, changeEntry, failPage, outdate, storePage, withoutEntry} from 'App/store/pages';
+import {
+  askPage,
+  changeEntry,
+  changeList,
+  failPage,
+  outdate,
+  storePage,
+  withoutEntry,
+} from 'App/store/pages';
 import {
   type ClaimData,
   type ClaimHandlers,
@@ -31,14 +39,18 @@ export const claimDraftActions = createActions({
   setStepClaimRequest: (fields: InClaim & {step: ClaimStep} & FormReply<void>) => fields,
   setStepClaimSuccess: (claimId: number, step: ClaimStep) => ({claimId, step}),
 
-  /** `query` is an order's number. */
-  claimOrdersRequest: (fields: InClaim & {page?: number; query?: number}) => fields,
+  /** `query` are digits of an order's number. */
+  claimOrdersRequest: (fields: InClaim & {page?: number; query?: string}) => fields,
   claimOrdersSuccess: (
     fields: InClaim & {data: PageAnswer<ClaimOrder>; selectedOrdersCount: number},
   ) => fields,
   claimOrdersFailure: (claimId: number) => ({claimId}),
   setOrderInClaimRequest: (fields: OrderChoice) => fields,
   setOrderInClaimSuccess: (fields: OrderChoice & {selectedOrdersCount: number}) => fields,
+
+  getOrderItemsRequest: (fields: {orderId: number; page?: number}) => fields,
+  getOrderItemsSuccess: (orderId: number, data: PageAnswer<OrderedItem>) => ({orderId, data}),
+  getOrderItemsFailure: (orderId: number) => ({orderId}),
 
   /** `sid` is a name or an article number. */
   claimItemsRequest: (fields: InClaim & {page?: number; sid?: string}) => fields,
@@ -112,6 +124,21 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
       claimOrders: changeEntry(claimOrders, orderId, order => ({...order, selected})),
       claimOrderItems: outdate(claimOrderItems),
     })),
+
+  GET_ORDER_ITEMS_REQUEST: (state, {orderId, page}) => ({
+    ...state,
+    orderItems: changeList(state.orderItems, orderId, pages =>
+      askPage(pages, {question: toClaimQuestion(), page}),
+    ),
+  }),
+  GET_ORDER_ITEMS_SUCCESS: (state, {orderId, data}) => ({
+    ...state,
+    orderItems: changeList(state.orderItems, orderId, pages => storePage(pages, data)),
+  }),
+  GET_ORDER_ITEMS_FAILURE: (state, {orderId}) => ({
+    ...state,
+    orderItems: changeList(state.orderItems, orderId, failPage),
+  }),
 
   CLAIM_ITEMS_REQUEST: (state, {claimId, page, sid}) =>
     changePages(state, claimId, 'claimOrderItems', pages =>

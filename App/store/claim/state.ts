@@ -49,6 +49,8 @@ export type ClaimState = {
   isAllowed: boolean;
   isCreating: boolean;
   claims: Record<string, ClaimData | undefined>;
+  /** What an order holds that can be claimed, by the order's id. */
+  orderItems: Record<string, Pages<OrderedItem>>;
 };
 
 export const INITIAL_STATE: ClaimState = {
@@ -57,6 +59,7 @@ export const INITIAL_STATE: ClaimState = {
   isAllowed: true,
   isCreating: false,
   claims: {},
+  orderItems: {},
 };
 
 export const NEW_CLAIM: ClaimData = {
@@ -75,7 +78,7 @@ export const NEW_CLAIM: ClaimData = {
 export type ClaimHandlers<Actions extends Creators> = HandlersOf<ClaimState, Actions>;
 
 /** The question that a list of claims, or of a claim, answers: what was looked for in it. */
-export const toClaimQuestion = (query: number | string = '') => `claim-${query}`;
+export const toClaimQuestion = (query = '') => `claim-${query}`;
 
 export const changeClaim = (
   state: ClaimState,

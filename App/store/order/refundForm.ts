@@ -1,31 +1,83 @@
-import type {BankAccount, RefundForm} from 'App/api/records/refund';
+import type {BlockRecord} from 'App/api/records/block';
+import type {BankAccount, RefundCounterparty, RefundForm} from 'App/api/records/refund';
+import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
-import {isRecord, toText} from 'App/helpers/server/answers';
+import {type Fields, isRecord, toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import type {FieldErrors} from 'App/helpers/server/errors';
 import {createActions, type HandlersOf} from 'App/store/actions';
+import {type Answer, askFor, failAnswer} from 'App/store/answer';
+import {
+  beginDraft,
+  changeDraft,
+  type Draft,
+  type DraftPatch,
+  forgiveDraft,
+  refuseDraft,
+} from 'App/store/draft';
+import type {FormReply} from 'App/store/formReply';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {omit} from 'es-toolkit/object/omit';
 import {pick} from 'es-toolkit/object/pick';
+
+/** What the server composes: the choice of whom to refund, the forms, and the page for a passport. */
+export type RefundPage = 'counterparties' | 'own' | 'thirdParty' | 'passport';
+
+/** The page that has begun the form. All of the form goes with it. */
+type RefundOpener = {key: string; counterpartyId?: number; claimId?: number};
 
 /** Money back to a bank account. The server composes the form, and its fields write here by their names. */
 export type RefundFormState = {
-  /** Holds bank accounts: it is never stored on the device, and `secrets.ts` keeps them out of logs. */
-  refundFormData: RefundForm;
-  /** The accounts that the counterparty used last are on their way. */
-  fetchingRefundData: boolean;
-  fetchingClear: boolean;
+  /** Holds bank accounts and passports: it is never stored on the device, and `secrets.ts` keeps them out of logs. */
+  refundForm: Draft<RefundForm>;
+  refundOpener?: RefundOpener;
+  refundPages: {[Page in RefundPage]?: Answer<Fields[]>};
+  activeCounterparty?: RefundCounterparty;
+  /** Whether the server has saved accounts of the form's counterparty. */
+  savedAccounts: Answer<boolean>;
+  /** The shop has taken exactly this form: it needn't be sent again when its claim couldn't be filed. */
+  acceptedRefund?: RefundForm;
+  /** When the last code for it went out. */
+  refundCodeAt: number;
 };
+
+/** What comes after a form: the code that confirms it, the end, or the end of its claim, too. */
+export type RefundOutcome = 'code' | 'sent' | 'filed';
 
 const SELLER_ID = 2;
 
 export const REFUND_FORM: RefundFormState = {
-  refundFormData: {bank_detail: {}, our_legal_entity_id: SELLER_ID},
-  fetchingRefundData: false,
-  fetchingClear: false,
+  refundForm: beginDraft({bank_detail: {}, our_legal_entity_id: SELLER_ID}),
+  refundPages: {},
+  savedAccounts: {},
+  refundCodeAt: 0,
+  refundOpener: undefined,
+  activeCounterparty: undefined,
+  acceptedRefund: undefined,
 };
 
 export const refundFormActions = createActions({
+  refundFormOpened: (opener: RefundOpener) => opener,
+  refundFormClosed: (key: string) => ({key}),
+  /** A page that lies over the form takes its own fields with it. */
+  refundPageClosed: (page: RefundPage) => ({page}),
+
+  refundPageRequest: (fields: {
+    page: RefundPage;
+    uri: string;
+    params?: Fields;
+    question: string;
+    /** Once the page is there. */
+    followUps?: {action?: string; params?: Fields}[];
+  }) => fields,
+  refundPageFailure: (page: RefundPage) => ({page}),
+  // Servers name these for requests of their own, too.
+  counterpartiesSuccess: (data: unknown) => ({data}),
+  getRefundForm: (data: unknown) => ({data}),
+  getRefundFormThirdParty: (data: unknown) => ({data}),
+  scanPassportSuccess: (data: unknown) => ({data}),
+  setActiveCounterparty: (data: RefundCounterparty) => ({data}),
+
   /** `nameType`: the field belongs to the bank account of that kind of person. */
   addValueToRefundForm: (value: unknown = '', nameType: string | null = null, name = '') => ({
     value,
@@ -34,7 +86,7 @@ export const refundFormActions = createActions({
   }),
   /** The buyer has found his bank. */
   bankSuggestionsToRefundForm: (nameType: string, value: BankAccount) => ({nameType, value}),
-  clearRefundFormFields: (fields: string[]) => ({fields}),
+
   lastRefundDataRequest: (counterpartyId: number) => ({counterpartyId}),
   lastRefundDataSuccess: (
     counterpartyId: number,
@@ -46,71 +98,197 @@ export const refundFormActions = createActions({
   lastRefundDataFailure: () => undefined,
   /** Deletes what the server has saved of the counterparty's accounts. */
   clearFormRequest: () => undefined,
-  clearFormSuccess: () => undefined,
-  clearFormFailure: () => undefined,
+  clearFormSuccess: (counterpartyId: number) => ({counterpartyId}),
+
+  /** Sends the form as it is in the store: no action holds an account. */
+  validateRefundFormRequest: (reply: FormReply<RefundOutcome>) => reply,
+  /** `seen`: the form that the server refused. */
+  validateRefundFormFailure: (seen: Draft<RefundForm>, errors: FieldErrors) => ({seen, errors}),
+  refundAccepted: (seen: RefundForm) => ({seen}),
+  validateRefundFormPin: (fields: {pin: string} & FormReply<RefundOutcome>) => fields,
+  repeatRefundFormPin: (reply: FormReply<void>) => reply,
+  refundUpdatePhone: (fields: {phone: string} & FormReply<void>) => fields,
+  /** For the application with this id, to this phone. */
+  refundCodeSent: (application: Pick<RefundForm, 'id' | 'phone'> = {}) => ({application}),
 });
 
-const changeForm = (
-  state: OrderState,
-  change: (form: RefundForm) => Partial<RefundForm>,
-): OrderState => ({
+const beginForm = ({refundForm}: OrderState, known?: RefundForm) =>
+  beginDraft({...REFUND_FORM.refundForm.values, ...known}, refundForm);
+
+const changeForm = (state: OrderState, patch: DraftPatch<RefundForm>): OrderState => ({
   ...state,
-  refundFormData: {...state.refundFormData, ...change(state.refundFormData)},
+  refundForm: changeDraft(state.refundForm, patch),
 });
 
 const changeAccount = (
   state: OrderState,
   type: string,
   change: (account: BankAccount) => BankAccount,
-) =>
-  changeForm(state, ({bank_detail = {}}) => {
-    const account = bank_detail[type];
-    return {bank_detail: {...bank_detail, [type]: change(isRecord(account) ? account : {})}};
+) => {
+  const {bank_detail = {}} = state.refundForm.values;
+  const account = bank_detail[type];
+  return changeForm(state, {
+    bank_detail: {...bank_detail, [type]: change(isRecord(account) ? account : {})},
+  });
+};
+
+/** Also of those within groups. */
+const getFieldNames = (blocks: Fields[] = []): string[] =>
+  blocks.flatMap(({props}) => {
+    const {name, components} = toRecord(props);
+    return [...(toText(name) ? [toText(name)] : []), ...getFieldNames(toRecords(components))];
   });
 
+const changePage = (
+  state: OrderState,
+  page: RefundPage,
+  change: (answer: Answer<Fields[]>) => Answer<Fields[]>,
+): OrderState => ({
+  ...state,
+  refundPages: {...state.refundPages, [page]: change(state.refundPages[page] ?? {})},
+});
+
+const storePage = (state: OrderState, page: RefundPage, data: unknown) =>
+  changePage(state, page, ({asked, answered}) => ({
+    answered: asked ?? answered,
+    data: toRecords(data) ?? [],
+  }));
+
+/** Apart from its kind, which stands in each account. */
+const isFilled = (account: unknown) => isRecord(account) && Object.keys(account).length > 1;
+
+const hasAccounts = ({bank_detail = {}}: Pick<RefundForm, 'bank_detail'>) =>
+  Object.values(bank_detail).some(isFilled);
+
+/** Names may be shared: a counterparty is known by the id that his form begins with. */
+const getId = ({params}: RefundCounterparty) =>
+  toText(
+    params?.callback?.successActions?.find(({params: field}) => field?.name === 'counterparty_id')
+      ?.params?.value,
+  );
+
 export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions> = {
+  REFUND_FORM_OPENED: (state, {type: _type, ...refundOpener}) => ({
+    ...state,
+    ...REFUND_FORM,
+    // A link may have written something into the form before it opened.
+    refundForm: state.refundOpener ? beginForm(state) : state.refundForm,
+    refundOpener,
+  }),
+  REFUND_FORM_CLOSED: (state, {key}) =>
+    state.refundOpener?.key === key
+      ? {...state, ...REFUND_FORM, refundForm: beginForm(state)}
+      : state,
+  REFUND_PAGE_CLOSED: (state, {page}) => {
+    const names = getFieldNames(state.refundPages[page]?.data);
+    const fields = page === 'thirdParty' ? [...names, 'applicant_counterparty_id'] : names;
+    const {refundForm} = changeForm(state, Object.fromEntries(fields.map(name => [name, null])));
+    return {
+      ...state,
+      refundForm: forgiveDraft(refundForm),
+      refundPages: {...state.refundPages, [page]: undefined},
+    };
+  },
+
+  REFUND_PAGE_REQUEST: (state, {page, question}) =>
+    changePage(state, page, answer => askFor(answer, question)),
+  REFUND_PAGE_FAILURE: (state, {page}) => changePage(state, page, failAnswer),
+  COUNTERPARTIES_SUCCESS: (state, {data}) => {
+    const counterparties: RefundCounterparty[] = toRecords(data) ?? [];
+    const wanted = toText(state.refundOpener?.counterpartyId);
+    return {
+      ...storePage(state, 'counterparties', data),
+      activeCounterparty:
+        counterparties.find(counterparty => wanted && getId(counterparty) === wanted) ??
+        counterparties[0],
+    };
+  },
+  GET_REFUND_FORM: (state, {data}) => storePage(state, 'own', data),
+  GET_REFUND_FORM_THIRD_PARTY: (state, {data}) => storePage(state, 'thirdParty', data),
+  SCAN_PASSPORT_SUCCESS: (state, {data}) => storePage(state, 'passport', data),
+  // Nobody's account, name or signed paper goes out with the refund of another.
+  SET_ACTIVE_COUNTERPARTY: (state, {data}) => ({
+    ...state,
+    activeCounterparty: data,
+    refundPages: {...state.refundPages, own: undefined},
+    savedAccounts: {},
+    refundForm: beginForm(state, pick(state.refundForm.values, ['sum'])),
+  }),
+
   ADD_VALUE_TO_REFUND_FORM: (state, {value, nameType, name}) =>
     nameType
       ? changeAccount(state, nameType, account => {
           const text = toText(value);
           return text ? {...account, [name]: text} : withoutKeys(account, name);
         })
-      : changeForm(state, () => ({[name]: value})),
+      : changeForm(state, {[name]: value}),
   BANK_SUGGESTIONS_TO_REFUND_FORM: (state, {nameType, value}) =>
     // The tax number there is the company's own.
     changeAccount(state, nameType, account => ({
       ...account,
       ...pick(value, ['name', 'bik', 'correspondent_account']),
     })),
-  CLEAR_REFUND_FORM_FIELDS: (state, {fields}) => ({
+
+  LAST_REFUND_DATA_REQUEST: (state, {counterpartyId}) => ({
     ...state,
-    refundFormData: omit(state.refundFormData, fields as (keyof RefundForm)[]),
+    savedAccounts: askFor(state.savedAccounts, String(counterpartyId)),
   }),
+  // Nobody gets another's account, and a form that has closed gets none.
+  LAST_REFUND_DATA_SUCCESS: (state, {counterpartyId, data}) => {
+    const question = String(counterpartyId);
+    return state.savedAccounts.asked === question &&
+      toText(state.refundForm.values.counterparty_id) === question
+      ? {
+          ...changeForm(state, {
+            ...(data.id && {id: data.id}),
+            bank_detail: {...state.refundForm.values.bank_detail, ...data.bank_detail},
+          }),
+          savedAccounts: {answered: question, data: hasAccounts(data)},
+        }
+      : state;
+  },
+  LAST_REFUND_DATA_FAILURE: state => ({...state, savedAccounts: failAnswer(state.savedAccounts)}),
 
-  LAST_REFUND_DATA_REQUEST: state => ({...state, fetchingRefundData: true}),
-  // Nobody gets another's account.
-  LAST_REFUND_DATA_SUCCESS: (state, {counterpartyId, data}) => ({
-    ...(state.refundFormData.counterparty_id === counterpartyId
-      ? changeForm(state, ({id = data.id, bank_detail}) => ({
-          ...(id && {id}),
-          bank_detail: {...bank_detail, ...data.bank_detail},
-        }))
-      : state),
-    fetchingRefundData: false,
-  }),
-  LAST_REFUND_DATA_FAILURE: state => ({...state, fetchingRefundData: false}),
+  CLEAR_FORM_SUCCESS: (state, {counterpartyId}) =>
+    state.refundForm.values.counterparty_id === counterpartyId
+      ? {
+          ...changeForm(state, {
+            bank_detail: mapValues(state.refundForm.values.bank_detail ?? {}, (account, type) =>
+              isRecord(account) ? {bank_detail_type: type} : account,
+            ),
+          }),
+          savedAccounts: {...state.savedAccounts, data: false},
+        }
+      : state,
 
-  CLEAR_FORM_REQUEST: state => ({...state, fetchingClear: true}),
-  CLEAR_FORM_SUCCESS: state => ({
-    ...changeForm(state, ({bank_detail = {}}) => ({
-      bank_detail: mapValues(bank_detail, (account, type) =>
-        isRecord(account) ? {bank_detail_type: type} : account,
-      ),
-    })),
-    fetchingClear: false,
+  VALIDATE_REFUND_FORM_REQUEST: state => ({...state, refundForm: forgiveDraft(state.refundForm)}),
+  VALIDATE_REFUND_FORM_FAILURE: (state, {seen, errors}) => ({
+    ...state,
+    refundForm: refuseDraft(state.refundForm, seen, errors),
   }),
-  CLEAR_FORM_FAILURE: state => ({...state, fetchingClear: false}),
+  REFUND_ACCEPTED: (state, {seen}) => ({...state, acceptedRefund: seen}),
+  REFUND_CODE_SENT: (state, {application}) => ({
+    ...changeForm(state, application),
+    refundCodeAt: Date.now(),
+  }),
 };
 
-export const selectRefundForm = ({order}: RootState) => order.refundFormData;
+export const selectRefundDraft = ({order}: RootState) => order.refundForm;
+export const selectRefundForm = (state: RootState) => selectRefundDraft(state).values;
 export const getCounterpartyId = (state: RootState) => selectRefundForm(state).counterparty_id;
+/** Where its codes go. */
+export const selectRefundPhone = (state: RootState) =>
+  selectRefundForm(state).phone ?? state.user.user?.phone ?? '';
+export const selectRefundClaimId = ({order}: RootState) => order.refundOpener?.claimId;
+export const selectRefundPage = ({order}: RootState, page: RefundPage): Answer<BlockRecord[]> =>
+  order.refundPages[page] ?? Constants.object;
+export const selectRefundCounterparties = ({order}: RootState): RefundCounterparty[] =>
+  order.refundPages.counterparties?.data ?? Constants.array;
+
+/** Nothing was filled in, and no file was attached. */
+export const isEmptyRefund = (form: RefundForm) =>
+  !hasAccounts(form) &&
+  !form.recipient_name &&
+  !form.refund_application_file &&
+  !form.act_of_reconciliation_file &&
+  !form.passport_file;

@@ -33,7 +33,7 @@ const anna = {
   user: {id: 7, name: 'Анна'},
   searchHistory: 'damaged',
   shelf: 'kept',
-  fetchingPromoCodes: true,
+  fetchingProfileData: {answered: '7'},
 };
 
 describe('the stored state', () => {
@@ -58,7 +58,7 @@ describe('the stored state', () => {
     const {user} = (await start()).getState();
     expect(user.user?.id).toBe(id);
     expect(user.searchHistory).toEqual([]);
-    expect(user.fetchingPromoCodes).toBeUndefined();
+    expect(user.fetchingProfileData).toEqual({});
     expect(await AsyncStorage.getItem('reducerVersion')).toBe('32.0');
   });
 
@@ -90,17 +90,20 @@ describe('the stored state', () => {
     expect(state.settings).toMatchObject({customColorScheme: 'dark', splashType: 'default'});
   });
 
-  test('comes back after a restart without the tokens', async () => {
+  test('comes back after a restart without the tokens and codes', async () => {
     await AsyncStorage.setItem('reducerVersion', '32.0');
     const {dispatch} = await start();
     dispatch(userActions.userSuccess({id: 7, sberbank_auth: {token: 'secret'}}));
     dispatch(userActions.socialUserSuccess({type: 'tinkoff', access_token: 'secret'}));
+    const order = {title: 'Заказ', pin_code: 'secret'};
+    dispatch(userActions.profileDataSuccess([{component: 'ActualOrderList', items: [order]}]));
     dispatch(settingsActions.setCustomColorScheme('dark'));
     await new Promise(resolve => setTimeout(resolve, 100));
 
     expect(await AsyncStorage.getItem('persist:primary')).not.toContain('secret');
     const {user, settings} = (await start()).getState();
     expect(user).toMatchObject({user: {id: 7}, socialUser: {type: 'tinkoff'}});
+    expect(user.profileData[0]?.items).toEqual([{title: 'Заказ'}]);
     expect(settings.customColorScheme).toBe('dark');
   });
 });

@@ -69,9 +69,13 @@ export const getStoredState = async (): Promise<StoredState | undefined> => {
   return (await getCrashCount()) < TOLERATED_CRASHES ? state : keepEssentials(state);
 };
 
-/** Access tokens stay in memory. */
+/** Access tokens stay in memory, and so do the codes with which orders are collected. */
 const withoutSecrets = (state: UserState) => ({
   ...state,
+  profileData: state.profileData.map(({items, ...block}) => ({
+    ...block,
+    ...(Array.isArray(items) && {items: items.map(item => omit(item, ['pin_code']))}),
+  })),
   user: state.user?.sberbank_auth
     ? {...state.user, sberbank_auth: omit(state.user.sberbank_auth, ['token'])}
     : state.user,

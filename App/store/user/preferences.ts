@@ -12,10 +12,6 @@ export const preferenceActions = createActions({
   setIvuUid: (ivuUid: string) => ({ivuUid}),
   pushPermissionSuccess: (hasPushPermission: boolean) => ({hasPushPermission}),
   setIsAppReviewShown: (isAppReviewShown: boolean) => ({isAppReviewShown}),
-  currencyListRequest: () => undefined,
-  currencyListSuccess: (data: CurrencyRecord[]) => ({data}),
-  currencyListFailure: (errors?: unknown) => ({errors}),
-  clearCurrencyList: () => undefined,
   setCurrency: (currency: CurrencyRecord) => ({currency}),
   setCurrencySuccess: (currency?: CurrencyRecord | null) => ({currency}),
 });
@@ -28,15 +24,6 @@ export const preferenceHandlers: UserHandlers<typeof preferenceActions> = {
   SET_IVU_UID: (state, {ivuUid}) => ({...state, ivuUid}),
   PUSH_PERMISSION_SUCCESS: (state, {hasPushPermission}) => ({...state, hasPushPermission}),
   SET_IS_APP_REVIEW_SHOWN: (state, {isAppReviewShown}) => ({...state, isAppReviewShown}),
-  CURRENCY_LIST_REQUEST: state => ({...state, fetching: true}),
-  CURRENCY_LIST_SUCCESS: (state, {data}) => ({
-    ...state,
-    fetching: false,
-    profileError: null,
-    currencyList: data,
-  }),
-  CURRENCY_LIST_FAILURE: state => ({...state, fetching: false, profileError: true}),
-  CLEAR_CURRENCY_LIST: state => ({...state, currencyList: null}),
   SET_CURRENCY_SUCCESS: (state, {currency}) => ({
     ...state,
     currency: currency || Constants.currencyRUB,

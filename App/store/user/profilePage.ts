@@ -2,14 +2,17 @@ import type {ProfileBlock, ProfileCounter, ProfileItem} from 'App/api/records/us
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
 import {createActions} from 'App/store/actions';
+import {type Answer, askFor, failAnswer} from 'App/store/answer';
+import {OUTDATED} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
-import type {UserHandlers} from './state';
+import type {UserHandlers, UserState} from './state';
 
 export const profilePageActions = createActions({
-  profileDataRequest: (withoutClear?: boolean) => ({withoutClear}),
+  /** Without a question the last one is asked once more: something that the page shows has changed. */
+  profileDataRequest: (question?: string) => ({question}),
   profileDataSuccess: (data: ProfileBlock[]) => ({data}),
-  profileDataFailure: (error?: unknown) => ({error}),
+  profileDataFailure: () => undefined,
   updateProfileData: (fields: {
     screen: string;
     countChange: number;
@@ -44,19 +47,20 @@ const updateProfileItem = (
   }),
 });
 
+const changePage = (
+  {profileData, fetchingProfileData, ...state}: UserState,
+  step: (page: Answer<ProfileBlock[]>) => Answer<ProfileBlock[]>,
+): UserState => {
+  const {data = profileData, ...progress} = step({...fetchingProfileData, data: profileData});
+  return {...state, profileData: data, fetchingProfileData: progress};
+};
+
 export const profilePageHandlers: UserHandlers<typeof profilePageActions> = {
-  PROFILE_DATA_REQUEST: (state, {withoutClear}) => ({
-    ...state,
-    fetchingProfileData: true,
-    profileData: withoutClear ? state.profileData : [],
-  }),
-  PROFILE_DATA_SUCCESS: (state, {data}) => ({
-    ...state,
-    fetchingProfileData: false,
-    profileData: data,
-    profileError: null,
-  }),
-  PROFILE_DATA_FAILURE: state => ({...state, fetchingProfileData: false, profileError: true}),
+  PROFILE_DATA_REQUEST: (state, {question}) =>
+    changePage(state, page => askFor(page, question ?? page.asked ?? page.answered ?? OUTDATED)),
+  PROFILE_DATA_SUCCESS: (state, {data}) =>
+    changePage(state, ({asked, answered}) => ({answered: asked ?? answered, data})),
+  PROFILE_DATA_FAILURE: state => changePage(state, failAnswer),
   UPDATE_PROFILE_DATA: (state, action) => ({
     ...state,
     profileData: state.profileData.map(block =>

@@ -1,4 +1,3 @@
-import type {PageMeta} from 'App/api/records/cart';
 import type {
   Agreement,
   Counterparty,
@@ -11,13 +10,10 @@ import type {
 } from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import type {Creators, HandlersOf} from 'App/store/actions';
+import type {Asked} from 'App/store/answer';
 import type {ColorScheme} from 'App/store/settings';
 
 export type ListType = 'cards' | 'row';
-export type PromoCodesPage = {
-  items?: Record<string, unknown>[];
-  meta?: PageMeta;
-};
 
 export type UserState = {
   /** Null for a guest. */
@@ -25,20 +21,19 @@ export type UserState = {
   /** The user's record is on its way. */
   fetching: boolean;
   fetchingLogout: boolean;
-  fetchingProfileData: boolean;
   cityId: number | null;
   /** Newest first. */
   searchHistory: SearchHistoryEntry[];
   listType: ListType;
-  currencyList: CurrencyRecord[] | null;
   currency: CurrencyRecord;
   socialUser: SocialUser | null;
   isAppReviewShown: boolean;
+  /** The profile page, as it was last time until it comes anew. */
   profileData: ProfileBlock[];
-  profileError: true | null;
+  /** How far it has come in this run of the app. */
+  fetchingProfileData: Asked;
   /** The visitor id of the analytics collector. */
   ivuUid: string;
-  personalDiscountList: Record<string, unknown>[] | null;
   hasPushPermission: boolean | null;
   /** False once an order was placed since the last sign-out. */
   shouldResetOrder: boolean;
@@ -48,11 +43,8 @@ export type UserState = {
   /** How often somebody else has become the active counterparty. */
   buyerChanges: number;
   mode?: ColorScheme | null;
-  fetchingDiscounts?: boolean;
   sberCreditLimitFetching?: boolean;
   sberCreditLimit?: {success?: boolean; limit?: number};
-  fetchingPromoCodes?: boolean;
-  promoCodesList?: PromoCodesPage | null;
   agreements?: Agreement[];
   haveAgreementsFailed?: boolean;
 };
@@ -61,18 +53,15 @@ export const INITIAL_STATE: UserState = {
   user: null,
   fetching: false,
   fetchingLogout: false,
-  fetchingProfileData: false,
   cityId: null,
   searchHistory: [],
   listType: 'cards',
-  currencyList: null,
   currency: Constants.currencyRUB,
   socialUser: null,
   isAppReviewShown: false,
   profileData: [],
-  profileError: null,
+  fetchingProfileData: {},
   ivuUid: '',
-  personalDiscountList: null,
   hasPushPermission: null,
   shouldResetOrder: true,
   bonus: null,

@@ -2,7 +2,7 @@ import {catalogActions} from 'App/store/catalog';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {offerBindings} from './offerBindings';
 
-const FIRST_PAGE = {offerType: 'Gift', url: '/offers/?type=gift', page: 1};
+const FIRST_PAGE = {offerType: 'Gift', url: '/offers/?type=gift', page: 1, question: 'Омск'};
 
 test('the promotions of another city are nobody’s when they come late', async () => {
   let deliver = (_items: object[]) => {};
@@ -11,14 +11,13 @@ test('the promotions of another city are nobody’s when they come late', async 
       deliver = items => resolve({ok: true, data: {items, _meta: {currentPage: 1}}});
     });
   const {store} = startTestStore({customGetRequest} as never, ...offerBindings);
-  const ask = async () => {
-    store.dispatch(catalogActions.promoPageRequest(FIRST_PAGE));
+  const ask = async (question: string) => {
+    store.dispatch(catalogActions.promoPageRequest({...FIRST_PAGE, question}));
     await settle();
   };
-  await ask();
+  await ask('Омск');
   const deliverLate = deliver;
-  store.dispatch(catalogActions.clearPromoPages());
-  await ask();
+  await ask('Томск');
   deliverLate([{id: 1}]);
   await settle();
   expect(store.getState().catalog.promoExtraPages.Gift?.items).toBeUndefined();

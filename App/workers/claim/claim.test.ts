@@ -42,7 +42,10 @@ test('a claim goes from its first order to its cancellation', async () => {
   const orderId = claimOrders.items?.[0]?.id ?? 0;
   expect(
     await run(claimActions.setOrderInClaimRequest({claimId, orderId, selected: true})),
-  ).toMatchObject({selectedOrdersCount: 1, claimOrders: {items: [{selected: true}]}});
+  ).toMatchObject({
+    selectedOrdersCount: 1,
+    claimOrders: {items: [{selected: true}, {selected: false}]},
+  });
 
   const {claimOrderItems} = await run(claimActions.claimItemsRequest({claimId}));
   const itemId = claimOrderItems.items?.[0]?.itemId ?? 0;
@@ -81,22 +84,25 @@ test('a claim goes from its first order to its cancellation', async () => {
 });
 
 describe('a claim about an order', () => {
-  const request = claimActions.createClaimFromOrdersListRequest({orderId: 5});
+  const onSuccess = jest.fn();
+  const request = claimActions.createClaimFromOrdersListRequest({orderId: 5}, onSuccess);
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
   test.each([
-    ['opens with its goods', answer({selectedOrdersCount: 1}), 'NAVIGATE_ACTION'],
-    ['that was not taken says so', refuse(), 'SHOW_TOAST_MESSAGE'],
-  ])('%s', async (_case, setOrderInClaim, outcome) => {
+    ['goes on with its goods', answer({selectedOrdersCount: 1}), [9], 0],
+    ['that was not taken says so', refuse(), [], 1],
+  ])('%s', async (_case, setOrderInClaim, opened, messages) => {
+    onSuccess.mockClear();
     const createClaim = answer({id: 9});
-    const {store, types} = startTestStore({createClaim, setOrderInClaim}, ...claimBindings);
+    const {store} = startTestStore({createClaim, setOrderInClaim}, ...claimBindings);
     store.dispatch(request);
     store.dispatch(request);
     await jest.advanceTimersByTimeAsync(1000);
     expect(createClaim).toHaveBeenCalledTimes(1);
     expect(setOrderInClaim).toHaveBeenCalledWith(9, 5, true);
-    expect(types()).toContain(outcome);
+    expect(onSuccess.mock.calls.flat()).toEqual(opened);
+    expect(store.getState().stuff.toastMessages).toHaveLength(messages);
     expect(store.getState().claim.isCreating).toBe(false);
   });
 });
@@ -141,10 +147,10 @@ test('an order number that nobody knows finds nothing; a failure leaves what is 
   const {run} = start({getClaimOrders});
   await run(claimActions.claimOrdersRequest({claimId}));
   getClaimOrders.mockResolvedValueOnce({ok: false, status: 500} as never);
-  const failed = await run(claimActions.claimOrdersRequest({claimId, query: 7}));
+  const failed = await run(claimActions.claimOrdersRequest({claimId, query: '7'}));
   expect(failed.claimOrders).toMatchObject({...orders, failure: {page: 1}});
   getClaimOrders.mockResolvedValueOnce({ok: false, status: 400} as never);
-  const unknown = await run(claimActions.claimOrdersRequest({claimId, query: 7}));
+  const unknown = await run(claimActions.claimOrdersRequest({claimId, query: '7'}));
   expect(unknown.claimOrders.items).toEqual([]);
   expect(unknown.claimOrders.failure).toBeUndefined();
 });
@@ -189,4 +195,21 @@ test('files for a sent claim go together, but for those that have arrived', asyn
     errors: {file_path: expect.stringContaining('a.jpg')},
   });
   expect(await send([a, b])).toEqual({sent: ['a'], errors: undefined, isDone: true});
+});
+
+test('a claim whose answer was lost counts as sent only if it was', async () => {
+  const lost = jest.fn(async () => ({ok: false, problem: 'TIMEOUT_ERROR'}) as const);
+  const getClaimInfo = answer({id: 3, step: {current: 'choiceReasons'}});
+  const {run} = start({setStepClaim: lost as never, getClaimInfo: getClaimInfo as never});
+  const send = async () => {
+    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+    const step = 'createdClaim' as const;
+    const {messages} = await run(claimActions.setStepClaimRequest({claimId, step, ...reply}));
+    return [reply.onSuccess, reply.onFailure]
+      .map(({mock}) => mock.calls.length)
+      .concat(messages.length);
+  };
+  expect(await send()).toEqual([0, 1, 0]);
+  getClaimInfo.mockResolvedValue({ok: true, data: {step: {current: 'createdClaim'}}} as never);
+  expect(await send()).toEqual([1, 0, 1]);
 });

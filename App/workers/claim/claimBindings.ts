@@ -39,11 +39,21 @@ export const claimBindings = [
     submitted(claimActions.claimCancelRequest, claims('claimCancel')),
     submitted(claimActions.addItemCommentRequest, claims('addItemComment')),
 
-    submitted(claimActions.setStepClaimRequest, draft('setStepClaim')),
+    // A step that comes late would take a claim back that was sent.
+    chosen(
+      claimActions.setStepClaimRequest,
+      ({claimId}) => `claim-step-${claimId}`,
+      draft('setStepClaim'),
+    ),
     latestPer(
       claimActions.claimOrdersRequest,
       byClaim,
       draft('getClaimOrders', ({claimId}) => claimActions.claimOrdersFailure(claimId)),
+    ),
+    latestPer(
+      claimActions.getOrderItemsRequest,
+      ({orderId}) => orderId,
+      draft('getOrderItems', ({orderId}) => claimActions.getOrderItemsFailure(orderId)),
     ),
     latestPer(
       claimActions.claimItemsRequest,

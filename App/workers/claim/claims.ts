@@ -58,7 +58,7 @@ export function* createClaim(api: Api, {onSuccess}: Request<'createClaimRequest'
 
 export function* createClaimFromOrdersList(
   api: Api,
-  {claimData: {orderId}}: Request<'createClaimFromOrdersListRequest'>,
+  {claimData: {orderId}, onSuccess}: Request<'createClaimFromOrdersListRequest'>,
 ) {
   const claimId = yield* create(api);
   if (!claimId) {
@@ -69,8 +69,7 @@ export function* createClaimFromOrdersList(
   const response = yield* call(api.setOrderInClaim, claimId, orderId, true);
   yield* showCreated();
   if (response.ok) {
-    const navigateParams = {claimId};
-    yield* put(stuffActions.navigateAction({navigateTo: 'ClaimItemsStep', navigateParams}));
+    onSuccess?.(claimId);
   } else {
     yield* tellFailure(response, 'Что-то пошло не так. Попробуйте еще раз');
   }

@@ -34,21 +34,33 @@ const NOT_CHANGED = 'Не удалось изменить претензию. П
 const tellSuccess = (text: string) =>
   stuffActions.showToastMessage({toastType: Constants.toastType.success, text});
 
+/** The answer may have been lost on its way, now or at an earlier attempt. */
+function* isFiled(api: Api, claimId: number) {
+  const {ok, data} = yield* call(api.getClaimInfo, claimId);
+  return ok && data?.step?.current === 'createdClaim';
+}
+
 export function* setStepClaim(
   api: Api,
   {claimId, step, onSuccess, onFailure}: Request<'setStepClaimRequest'>,
 ) {
+  const isLast = step === 'createdClaim';
   const response = yield* call(api.setStepClaim, claimId, {step});
-  if (!response.ok) {
+  if (!response.ok && !(isLast && (yield* isFiled(api, claimId)))) {
     onFailure?.(getFormErrors(response));
     return;
   }
   yield* put(claimActions.setStepClaimSuccess(claimId, step));
-  yield* put(
-    step === 'createdClaim'
-      ? claimActions.claimsStatusesRequest()
-      : claimActions.claimInfoRequest(claimId),
-  );
+  if (isLast) {
+    yield* put(
+      tellSuccess(
+        `Претензия № ${claimId} успешно оформлена и будет рассмотрена в течение 5 рабочих дней.`,
+      ),
+    );
+    yield* put(claimActions.claimsStatusesRequest());
+  } else {
+    yield* put(claimActions.claimInfoRequest(claimId));
+  }
   onSuccess?.();
 }
 
@@ -60,7 +72,7 @@ const answersToTicks = answersTo(
 
 export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claimOrdersRequest'>) {
   const {ok, status, data} = yield* readSettled(
-    () => call(api.getClaimOrders, claimId, page, query?.toString()),
+    () => call(api.getClaimOrders, claimId, page, query),
     answersToTicks,
   );
   if (ok) {
@@ -100,6 +112,18 @@ const toOrderedItem = (item: ClaimOrderItem): OrderedItem => ({
   id: toOrderedItemId(item.orderId, item.id),
   itemId: item.id,
 });
+
+export function* getOrderItems(api: Api, {orderId, page}: Request<'getOrderItemsRequest'>) {
+  const {ok, data} = yield* call(api.getOrderItems, orderId, undefined, page);
+  yield* put(
+    ok
+      ? claimActions.getOrderItemsSuccess(orderId, {
+          ...data,
+          items: toList(data?.items).map(toOrderedItem),
+        })
+      : claimActions.getOrderItemsFailure(orderId),
+  );
+}
 
 export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'claimItemsRequest'>) {
   const {ok, data} = yield* readSettled(
@@ -173,8 +197,14 @@ export function* addAnotherItemsInClaim(
   onSuccess?.(refused);
 }
 
+const changesOfItems = [
+  answersToTicks,
+  answersTo(claimActions.updateClaimItemRequest),
+  claimActions.deleteItemInClaimSuccess.type,
+];
+
 export function* getClaimItemsNew(api: Api, {claimId}: Request<'getClaimItemsRequest'>) {
-  const {ok, data} = yield* call(api.getClaimItemsNew, claimId);
+  const {ok, data} = yield* readSettled(() => call(api.getClaimItemsNew, claimId), changesOfItems);
   yield* put(
     ok
       ? claimActions.getClaimItemsSuccess({
@@ -186,16 +216,15 @@ export function* getClaimItemsNew(api: Api, {claimId}: Request<'getClaimItemsReq
   );
 }
 
-export function* updateClaimItem(
-  api: Api,
-  {claimId, claimItemId, options, onSuccess, onFailure}: Request<'updateClaimItemRequest'>,
-) {
-  const response = yield* call(api.updateItemInClaimNew, claimItemId, options);
+export function* updateClaimItem(api: Api, choice: Request<'updateClaimItemRequest'>) {
+  const {claimId, claimItemId, options, onSuccess, onFailure} = choice;
+  const response = yield* callPatiently(() => api.updateItemInClaimNew(claimItemId, options));
   const {item, needRefundDetails = false} = (response.ok && response.data) || {};
   if (item) {
     yield* put(claimActions.updateClaimItemSuccess({claimId, item, needRefundDetails}));
     onSuccess?.(item);
   } else {
+    yield* checkLost(choice, response);
     onFailure?.(getFormErrors(response));
   }
 }
@@ -218,10 +247,15 @@ export function* renewClaimItem(api: Api, {place}: ReturnType<typeof uploadActio
   if (place.to !== 'claimItem') {
     return;
   }
-  const {ok, data} = yield* call(api.getUpdatedClaimItem, place.id);
+  const {ok, data} = yield* readSettled(
+    () => call(api.getUpdatedClaimItem, place.id),
+    changesOfItems,
+  );
   if (ok && data?.item) {
     yield* put(claimActions.updateClaimItemSuccess({claimId: place.claimId, item: data.item}));
     yield* put(uploadActions.forgetUploads(place));
+  } else {
+    yield* put(claimActions.claimChoiceLost(place.claimId));
   }
 }
 

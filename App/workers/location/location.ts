@@ -101,7 +101,6 @@ function* setCity(
   } else {
     yield* put(locationActions.cityRequest());
   }
-  yield* put(catalogActions.clearPromoPages());
   yield* put(catalogActions.getOffersRequest());
   onSuccess?.();
 }

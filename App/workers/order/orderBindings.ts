@@ -137,6 +137,15 @@ export const orderBindings = [
     latest(paymentBonusActions.getBonusRequest, paymentBonuses('getBonus')),
     submitted(paymentInvoiceActions.changePaymentTypeRequest, paymentInvoices('changePaymentType')),
     latest(pickupCodeActions.getQROrdersRequest, pickupCode('getQROrders')),
+    latestPer(
+      refundFormActions.refundPageRequest,
+      ({page}) => page,
+      refundForm('getRefundPage', ({page}) => refundFormActions.refundPageFailure(page)),
+    ),
+    submitted(refundFormActions.validateRefundFormRequest, refundForm('validateRefundForm')),
+    submitted(refundFormActions.validateRefundFormPin, refundForm('validateRefundFormPincode')),
+    submitted(refundFormActions.repeatRefundFormPin, refundForm('repeatRefundFormPin')),
+    submitted(refundFormActions.refundUpdatePhone, refundForm('refundUpdatePhone')),
     latest(
       refundFormActions.lastRefundDataRequest,
       refundForm('getRefundLastData', refundFormActions.lastRefundDataFailure),

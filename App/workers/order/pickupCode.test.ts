@@ -1,8 +1,12 @@
 import {pickupCodeActions, selectIsAtPickupPoint, selectPickupCode} from 'App/store/pickupCode';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
+import {keptPickupCode} from 'App/workers/keptPickupCode';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {userBindings} from 'App/workers/user/userBindings';
 import {orderBindings} from './orderBindings';
+
+jest.mock('App/platform/secureStorage', () => jest.requireActual('App/platform/secureStorage.web'));
 
 test.each([
   [
@@ -24,4 +28,22 @@ test.each([
   const state = store.getState();
   expect(selectIsAtPickupPoint(state, 5) ? selectPickupCode(state) : undefined).toBe(code);
   expect(selectIsAtPickupPoint(state, 6)).toBe(false);
+});
+
+test('the last code is kept for the user whose it is, until he signs out', async () => {
+  const api = {
+    getQROrders: answer([{id: 5}]),
+    getOrderPinCode: answer({pinCode: '0123'}),
+    logout: answer(),
+  };
+  const {store} = startTestStore(api, ...orderBindings, ...userBindings);
+  store.dispatch(userActions.userSuccess({id: 7}));
+  store.dispatch(pickupCodeActions.getQROrdersRequest());
+  await settle();
+  await settle();
+  expect(await Promise.all([7, 8].map(keptPickupCode.get))).toEqual(['0123', '']);
+  store.dispatch(userActions.logout());
+  await settle();
+  await settle();
+  expect(await keptPickupCode.get(7)).toBe('');
 });

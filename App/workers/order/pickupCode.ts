@@ -3,6 +3,8 @@ import type {QrOrder} from 'App/api/records/order';
 import {toRecords, toText} from 'App/helpers/server/answers';
 import {pickupCodeActions} from 'App/store/pickupCode';
 import {appManifestSelector} from 'App/store/stuff';
+import {selectUserID} from 'App/store/user';
+import {keptPickupCode} from 'App/workers/keptPickupCode';
 import {call, put, select} from 'typed-redux-saga';
 
 /** The code is shown once it is whole: without the PIN nobody would hand over the order. */
@@ -11,11 +13,12 @@ export function* getQROrders(api: Api) {
   const isOld = !!(yield* select(appManifestSelector))?.isOldQR;
   const pin = isOld ? undefined : yield* call(api.getOrderPinCode);
   if (ok && (isOld || pin?.ok)) {
-    yield* put(
-      pickupCodeActions.getQROrdersSuccess({
-        orders: (toRecords(data) ?? []) as QrOrder[],
-        pinCode: toText(pin?.data?.pinCode),
-      }),
-    );
+    const pinCode = toText(pin?.data?.pinCode);
+    const orders = (toRecords(data) ?? []) as QrOrder[];
+    yield* put(pickupCodeActions.getQROrdersSuccess({orders, pinCode}));
+    const userId = yield* select(selectUserID);
+    if (pinCode && userId) {
+      yield* call(keptPickupCode.set, {pinCode, userId});
+    }
   }
 }

@@ -17,7 +17,7 @@ type Request<Name extends keyof typeof placedOrderActions> = ReturnType<
 
 /** The profile and the home page show the orders that are under way. */
 export function* followOrders() {
-  yield* put(userActions.profileDataRequest(true));
+  yield* put(userActions.profileDataRequest());
   yield* put(
     categoryActions.homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true}),
   );

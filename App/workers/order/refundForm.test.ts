@@ -30,12 +30,12 @@ test('the accounts that a counterparty used last fill the form, and no other one
   const {run} = await start();
   expect((await run(lastRefundDataRequest(5))).form).toMatchObject(saved);
   const other = await start();
-  const {form, fetchingRefundData} = await other.run(
+  const {form, savedAccounts} = await other.run(
     lastRefundDataRequest(5),
     addValueToRefundForm(6, null, 'counterparty_id'),
   );
   expect(form.bank_detail).toEqual({});
-  expect(fetchingRefundData).toBe(false);
+  expect(savedAccounts.data).toBeUndefined();
 });
 
 test.each([
@@ -44,12 +44,11 @@ test.each([
 ])('%s', async (_case, clearRefundFormData, bank_detail, messages) => {
   const {run} = await start(clearRefundFormData as never);
   await run(lastRefundDataRequest(5));
-  const {form, fetchingClear, toasts} = await run(clearFormRequest(), clearFormRequest());
+  const {form, toasts} = await run(clearFormRequest(), clearFormRequest());
   expect(clearRefundFormData.mock.calls).toEqual([[5]]);
   expect(form).toMatchObject({counterparty_id: 5, bank_detail});
   expect(form.bank_detail).toEqual(bank_detail);
   expect(toasts).toHaveLength(messages);
-  expect(fetchingClear).toBe(false);
 });
 
 test('a field of an account follows what is typed, and nothing of it is left for the next user', async () => {

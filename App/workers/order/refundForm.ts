@@ -1,7 +1,183 @@
 import type {Api} from 'App/api/Api';
-import {getCounterpartyId, refundFormActions} from 'App/store/order/refundForm';
+import type {RefundForm} from 'App/api/records/refund';
+import {toRecord, toRecords} from 'App/helpers/server/answers';
+import {getFormErrors} from 'App/helpers/server/errors';
+import {toggleSelector} from 'App/store/block';
+import {claimActions} from 'App/store/claim';
+import type {FormReply} from 'App/store/formReply';
+import {
+  getCounterpartyId,
+  isEmptyRefund,
+  type RefundOutcome,
+  type RefundPage,
+  refundFormActions,
+  selectRefundClaimId,
+  selectRefundDraft,
+  selectRefundForm,
+  selectRefundPage,
+} from 'App/store/order/refundForm';
+import {serverUrlSelector, settingsActions} from 'App/store/settings';
+import {setStepClaim} from 'App/workers/claim/draft';
+import {toAddress} from 'App/workers/customRequests';
 import {tellFailure} from 'App/workers/tellFailure';
+import {omit} from 'es-toolkit/object/omit';
 import {call, put, select} from 'typed-redux-saga';
+
+type Request<Name extends keyof typeof refundFormActions> = ReturnType<
+  (typeof refundFormActions)[Name]
+>;
+
+const toSuccess = (page: RefundPage, data: unknown) => {
+  const successes = {
+    counterparties: refundFormActions.counterpartiesSuccess,
+    own: refundFormActions.getRefundForm,
+    thirdParty: refundFormActions.getRefundFormThirdParty,
+    passport: refundFormActions.scanPassportSuccess,
+  };
+  return successes[page](data);
+};
+
+/** All that the server may have follow a form: anything else is none of the form's business. */
+const FOLLOW_UPS: string[] = [
+  refundFormActions.addValueToRefundForm.type,
+  settingsActions.setRefundServiceUrl.type,
+];
+
+export function* getRefundPage(
+  api: Api,
+  {page, uri, params, followUps = []}: Request<'refundPageRequest'>,
+) {
+  const address = toAddress(uri, yield* select(serverUrlSelector));
+  const {ok, data} = yield* call(api.customGetRequest, address, params);
+  if (!(yield* select(selectRefundPage, page)).asked) {
+    // It was closed meanwhile.
+    return;
+  }
+  const blocks = toRecords(toRecord(data).items ?? data);
+  if (!ok || !blocks) {
+    yield* put(refundFormActions.refundPageFailure(page));
+    return;
+  }
+  for (const {action = '', params: fields} of followUps) {
+    if (FOLLOW_UPS.includes(action)) {
+      yield* put({...fields, type: action});
+    }
+  }
+  yield* put(toSuccess(page, blocks));
+}
+
+/** The form as the refund service takes it: who applies for another changes places with him. */
+function* toApplication(form: RefundForm) {
+  const can_save = yield* select(toggleSelector, 'RefundForm');
+  const isForAnother = !!(yield* select(selectRefundPage, 'thirdParty')).data;
+  const {counterparty_id, applicant_counterparty_id} = form;
+  return {
+    ...(isForAnother ? form : omit(form, ['recipient_name'])),
+    ...(applicant_counterparty_id && {
+      counterparty_id: applicant_counterparty_id,
+      applicant_counterparty_id: counterparty_id,
+    }),
+    bank_detail: {...form.bank_detail, can_save},
+  };
+}
+
+/** The shop has what it needs for the money. A claim that waited for it is filed, or the money would never come. */
+function* finish(api: Api, {onSuccess, onFailure}: FormReply<RefundOutcome>, claimId?: number) {
+  if (!claimId) {
+    onSuccess?.('sent');
+    return;
+  }
+  const fields = {claimId, step: 'createdClaim', onFailure} as const;
+  const filing = claimActions.setStepClaimRequest({
+    ...fields,
+    onSuccess: () => onSuccess?.('filed'),
+  });
+  yield* call(setStepClaim, api, filing);
+}
+
+const CREATED = 201;
+/** The server has looked at the form and said no. */
+const REFUSALS: (number | undefined)[] = [400, 422];
+
+export function* validateRefundForm(api: Api, reply: Request<'validateRefundFormRequest'>) {
+  const claimId = yield* select(selectRefundClaimId);
+  const seen = yield* select(selectRefundDraft);
+  const form = seen.values;
+  if ((yield* select(({order}) => order.acceptedRefund)) === form) {
+    yield* finish(api, reply, claimId);
+    return;
+  }
+  const response = yield* call(api.validateRefundForm, yield* toApplication(form), claimId);
+  const {ok, status, data} = response;
+  if (!ok) {
+    if (claimId && isEmptyRefund(form) && REFUSALS.includes(status)) {
+      // The claim does without an account.
+      yield* finish(api, reply, claimId);
+      return;
+    }
+    reply.onFailure?.(getFormErrors(response));
+    return;
+  }
+  const needsCode = status !== CREATED && !(claimId && data?.need_confirmation === false);
+  if (!needsCode) {
+    yield* put(refundFormActions.refundAccepted(form));
+    yield* finish(api, reply, claimId);
+  } else if (data?.id) {
+    if ((yield* select(selectRefundDraft)).edition === seen.edition) {
+      yield* put(refundFormActions.refundCodeSent({id: data.id}));
+    }
+    reply.onSuccess?.('code');
+  } else {
+    // No code could ever fit.
+    reply.onFailure?.(getFormErrors());
+  }
+}
+
+export function* validateRefundFormPincode(
+  api: Api,
+  {pin, ...reply}: Request<'validateRefundFormPin'>,
+) {
+  const claimId = yield* select(selectRefundClaimId);
+  const form = yield* select(selectRefundForm);
+  if ((yield* select(({order}) => order.acceptedRefund)) !== form) {
+    const application = {...(yield* toApplication(form)), pin};
+    const response = yield* call(api.validateRefundPinCode, application, form.id ?? 0);
+    if (!response.ok) {
+      reply.onFailure?.(getFormErrors(response));
+      return;
+    }
+    yield* put(refundFormActions.refundAccepted(form));
+  }
+  yield* finish(api, reply, claimId);
+}
+
+export function* repeatRefundFormPin(
+  api: Api,
+  {onSuccess, onFailure}: Request<'repeatRefundFormPin'>,
+) {
+  const {id = 0} = yield* select(selectRefundForm);
+  const response = yield* call(api.refundPinCodeRepeat, id);
+  if (response.ok) {
+    yield* put(refundFormActions.refundCodeSent());
+    onSuccess?.();
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}
+
+export function* refundUpdatePhone(
+  api: Api,
+  {phone, onSuccess, onFailure}: Request<'refundUpdatePhone'>,
+) {
+  const {id = 0} = yield* select(selectRefundForm);
+  const response = yield* call(api.refundUpdatePhone, phone, id);
+  if (response.ok) {
+    yield* put(refundFormActions.refundCodeSent({phone}));
+    onSuccess?.();
+  } else {
+    onFailure?.(getFormErrors(response));
+  }
+}
 
 export function* getRefundLastData(
   api: Api,
@@ -17,13 +193,13 @@ export function* getRefundLastData(
 
 export function* removeRefundFormData(api: Api) {
   const counterpartyId = yield* select(getCounterpartyId);
-  const response = counterpartyId
-    ? yield* call(api.clearRefundFormData, counterpartyId)
-    : undefined;
-  if (response && !response.ok) {
-    yield* put(refundFormActions.clearFormFailure());
-    yield* tellFailure(response, 'Не удалось удалить реквизиты. Попробуйте ещё раз');
+  if (!counterpartyId) {
+    return;
+  }
+  const response = yield* call(api.clearRefundFormData, counterpartyId);
+  if (response.ok) {
+    yield* put(refundFormActions.clearFormSuccess(counterpartyId));
   } else {
-    yield* put(refundFormActions.clearFormSuccess());
+    yield* tellFailure(response, 'Не удалось удалить реквизиты. Попробуйте ещё раз');
   }
 }

@@ -15,6 +15,7 @@ import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
 import {getOnboardingVisible, onboardingActions} from 'App/store/onboarding';
+import {pickupCodeActions} from 'App/store/pickupCode';
 import type {RootState} from 'App/store/rootReducer';
 import {
   customColorSchemeSelector,
@@ -25,8 +26,16 @@ import {
 } from 'App/store/settings';
 import type {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
-import {getCityId, ivuUidSelector, selectListType, selectUser, userActions} from 'App/store/user';
+import {
+  getCityId,
+  ivuUidSelector,
+  selectListType,
+  selectUser,
+  selectUserID,
+  userActions,
+} from 'App/store/user';
 import {contained} from 'App/workers/bindings';
+import {keptPickupCode} from 'App/workers/keptPickupCode';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {Appearance} from 'react-native';
 import {call, delay, fork, put, race, select, take} from 'typed-redux-saga';
@@ -132,11 +141,21 @@ function* prepareStart() {
   yield* put(settingsActions.serversRequest());
 }
 
+/** Without a network the app may get no further than to this code. */
+function* restorePickupCode() {
+  const userId = yield* select(selectUserID);
+  const pinCode = userId ? yield* call(keptPickupCode.get, userId) : '';
+  if (pinCode) {
+    yield* put(pickupCodeActions.pickupCodeRestored(pinCode));
+  }
+}
+
 /** The first half of the start. Whatever fails in it, the app gets its manifest. */
 export function* startupApplication(
   api: Api,
   action: ReturnType<typeof startupActions.startupApplication>,
 ) {
+  yield* fork(contained, restorePickupCode, api, action);
   yield* contained(prepareStart, api, action);
   yield* put(stuffActions.getManifestRequest());
 }

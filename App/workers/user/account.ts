@@ -45,7 +45,7 @@ export function* changeProfilePhoto(
   if (response?.ok) {
     yield* put(userActions.updateUserData(response.data ?? {}));
     onSuccess?.();
-    yield* put(userActions.profileDataRequest(true));
+    yield* put(userActions.profileDataRequest());
   } else {
     onFailure?.(getFormErrors(response));
   }
@@ -60,7 +60,7 @@ export function* deleteProfilePhoto(
   if (response?.ok) {
     yield* put(userActions.updateUserData({photo_url: ''}));
     onSuccess?.();
-    yield* put(userActions.profileDataRequest(true));
+    yield* put(userActions.profileDataRequest());
   } else {
     onFailure?.(getFormErrors(response));
   }

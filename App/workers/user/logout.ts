@@ -17,6 +17,7 @@ import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {getCityId, ivuUidSelector, selectUser, selectUserID, userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
+import {keptPickupCode} from 'App/workers/keptPickupCode';
 import {call, put, select} from 'typed-redux-saga';
 
 /** Of the cookies only those stay that say nothing about the user. */
@@ -95,6 +96,7 @@ export function* logout(
   }
   // Earlier versions kept the last login here.
   yield* call(secureStorage.remove, 'user_session');
+  yield* call(keptPickupCode.forget);
   if (deviceConfig.isIOS) {
     sberPay.logout();
   }
@@ -112,7 +114,6 @@ export function* logout(
     yield* put(userActions.logoutSuccess());
   } else {
     yield* put(userActions.sessionLost());
-    yield* put(userActions.profileDataRequest());
   }
   if (!isCartNew) {
     yield* put(cartActions.getCartInfoRequest());

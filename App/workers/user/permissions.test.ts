@@ -12,11 +12,10 @@ jest.mock('App/platform/adIdentifier', () => ({
   adIdentifier: {requestPermission: () => Promise.reject(new Error('native')), get: async () => ''},
 }));
 jest.mock('App/platform/kits/pushKit', () => ({
-  pushKit: {
-    checkPermission: async () => true,
-    requestPermission: async () => true,
-    updateNotificationPermissionStatus: jest.fn(),
-  },
+  pushKit: {updateNotificationPermissionStatus: jest.fn()},
+}));
+jest.mock('App/platform/kits/pushPermission', () => ({
+  pushPermission: {check: async () => true, request: async () => true},
 }));
 
 test.each([

@@ -1,6 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {crashlyticsSetAttribute} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
+import type {ProfileBlock} from 'App/api/records/user';
+import {type Fields, toRecords} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId, locationActions} from 'App/store/location';
@@ -8,31 +10,16 @@ import type {RootState} from 'App/store/rootReducer';
 import {userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 
+const toProfileBlock = ({items, ...block}: Fields) =>
+  ({...block, ...(items != null && {items: toRecords(items) ?? []})}) as ProfileBlock;
+
 export function* getProfileData(api: Api) {
   const {ok, data} = yield* call(api.getUserProfileData);
+  const blocks = ok ? toRecords(data) : undefined;
   yield* put(
-    ok && Array.isArray(data)
-      ? userActions.profileDataSuccess(data)
+    blocks
+      ? userActions.profileDataSuccess(blocks.map(toProfileBlock))
       : userActions.profileDataFailure(),
-  );
-}
-
-export function* getPersonalDiscounts(api: Api) {
-  const {ok, data} = yield* call(api.getPersonalDiscounts);
-  yield* put(
-    ok && data
-      ? userActions.getPersonalDiscountsSuccess(data.items ?? [])
-      : userActions.getPersonalDiscountsFailure(),
-  );
-}
-
-export function* getPromoCodes(
-  api: Api,
-  {page}: ReturnType<typeof userActions.getPromoCodesRequest>,
-) {
-  const {ok, data} = yield* call(api.getPromoCodes, page);
-  yield* put(
-    ok && data ? userActions.getPromoCodesSuccess(data) : userActions.getPromoCodesFailure(),
   );
 }
 
@@ -42,15 +29,6 @@ export function* checkSberCreditLimit(
 ) {
   const {ok, data} = yield* call(api.checkSberCreditLimit, token);
   yield* put(ok ? userActions.sberCreditLimitSuccess(data) : userActions.sberCreditLimitFailure());
-}
-
-export function* getCurrencyList(api: Api) {
-  const {ok, data} = yield* call(api.getCurrencyList);
-  yield* put(
-    ok && data?.items
-      ? userActions.currencyListSuccess(data.items)
-      : userActions.currencyListFailure(),
-  );
 }
 
 /** The prices of the filters go along, and the city's sums come anew. */

@@ -48,15 +48,7 @@ export const userBindings = [
 
     latest(
       userActions.profileDataRequest,
-      profile('getProfileData', () => userActions.profileDataFailure()),
-    ),
-    latest(
-      userActions.getPersonalDiscountsRequest,
-      profile('getPersonalDiscounts', userActions.getPersonalDiscountsFailure),
-    ),
-    latest(
-      userActions.getPromoCodesRequest,
-      profile('getPromoCodes', userActions.getPromoCodesFailure),
+      profile('getProfileData', userActions.profileDataFailure),
     ),
     latest(
       userActions.sberCreditLimitRequest,
@@ -64,10 +56,6 @@ export const userBindings = [
     ),
     latest(userActions.getBonusBalanceRequest, getBonusBalance),
     latest(userActions.setIsMatureRequest, setIsMature),
-  ),
-  latest(
-    userActions.currencyListRequest,
-    profile('getCurrencyList', () => userActions.currencyListFailure()),
   ),
   latest(userActions.setCurrency, profile('setCurrency')),
   latest(userActions.setListType, profile('setListType')),

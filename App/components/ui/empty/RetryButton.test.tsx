@@ -9,32 +9,36 @@ import {Text} from 'react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {PickupCodeContext, RetryButton} from './RetryButton';
 
-type Situation = {connection?: string; problem?: string; isSignedIn?: boolean};
+type Situation = {connection?: string; problem?: string; hasCode?: boolean};
 
 const show = (
   props: ComponentProps<typeof RetryButton>,
-  {connection = 'wifi', problem = '', isSignedIn}: Situation = {},
+  {connection = 'wifi', problem = '', hasCode}: Situation = {},
 ) => {
   AppConfig.lastErrorResponse.problem = problem;
-  const initial = rootReducer(undefined, stuffActions.saveConnectionType(connection));
-  const user = {...initial.user, user: isSignedIn ? {id: 1} : null};
+  const state = rootReducer(undefined, stuffActions.saveConnectionType(connection));
   renderInApp(
-    <PickupCodeContext value={<Text>QR</Text>}>
+    <PickupCodeContext value={hasCode ? <Text>QR</Text> : null}>
       <RetryButton {...props} />
     </PickupCodeContext>,
-    {store: createStore(() => ({...initial, user}))},
+    {store: createStore(() => state)},
   );
 };
 
 test.each<[string, boolean, ComponentProps<typeof RetryButton>, Situation]>([
   ['Обновите экран или зайдите позже', false, {}, {}],
-  ['Обновите экран или зайдите позже', true, {}, {isSignedIn: true}],
-  ['Обновите экран или зайдите позже', false, {isOnlyStub: true}, {isSignedIn: true}],
+  ['Обновите экран или зайдите позже', true, {}, {hasCode: true}],
+  ['Обновите экран или зайдите позже', false, {isOnlyStub: true}, {hasCode: true}],
   ['Проверьте подключение к сети и обновите страницу.', false, {}, {problem: 'TIMEOUT_ERROR'}],
   ['Возможно у вас включен VPN, он тормозит работу приложения.', false, {}, {connection: 'vpn'}],
   ['Упс, пропал интернет :(', false, {}, {connection: 'none', problem: 'TIMEOUT_ERROR'}],
   // A VPN doesn't hide that one must sign in.
-  ['Для просмотра страницы необходимо войти', false, {needLogin: true}, {connection: 'vpn'}],
+  [
+    'Для просмотра страницы необходимо войти',
+    false,
+    {needLogin: true},
+    {connection: 'vpn', hasCode: true},
+  ],
   ['Нет данных', false, {text: 'Нет данных'}, {}],
 ])('"%s", pickup code: %s', (text, withCode, props, situation) => {
   show(props, situation);

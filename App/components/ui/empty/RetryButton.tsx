@@ -1,11 +1,10 @@
 import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
 import {FText} from 'App/components/ui/text/FText';
 import {AppConfig} from 'App/config/AppConfig';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {appManifestSelector} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -45,7 +44,7 @@ type RetryButtonProps = {
   withoutNavigation?: boolean;
 };
 
-/** The code that lets a buyer collect an order while the app can't load. The app's root gives it. */
+/** The code that lets a buyer collect an order while the app can't load; null where there is none. The app's root gives it. */
 export const PickupCodeContext = createContext<ReactNode>(null);
 
 const FAILURES = {
@@ -104,10 +103,7 @@ export const RetryButton = (props: RetryButtonProps) => {
   const {top} = useSafeAreaInsets();
   const [failure, explainAgain] = useFailure();
   const pickupCode = useContext(PickupCodeContext);
-  const canShowCode = useAppSelector(
-    state => !!state.user.user && !appManifestSelector(state)?.isOldQR,
-  );
-  const withCode = !!pickupCode && canShowCode && !needLogin && !props.isOnlyStub;
+  const withCode = !!pickupCode && !needLogin && !props.isOnlyStub;
 
   const navigation = withoutNavigation ? undefined : getInstance();
   const retry = () => {

@@ -124,6 +124,11 @@ export const emptyTypes = {
     description: 'Но не грустите! У нас много выгодных предложений. Посмотрите другие разделы.',
     isNatural: true,
   },
+  refundCounterparties: {
+    picture: 'nothingFound',
+    title: 'Здесь пока ничего нет',
+    description: 'Деньги можно вернуть после первого оплаченного заказа',
+  },
   refundSuccess: {
     picture: 'refundSuccess',
     pictureStyle: LARGE_SQUARE,

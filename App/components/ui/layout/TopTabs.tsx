@@ -1,10 +1,11 @@
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {TabBarStyles} from 'App/theme/TabBarStyles';
 import {themed} from 'App/theme/themed';
-import {type ReactNode, useState} from 'react';
-import {TouchableOpacity, View} from 'react-native';
+import {type ReactNode, useRef, useState} from 'react';
+import {ScrollView, TouchableOpacity, View} from 'react-native';
 
 type Tab<Name> = {name: Name; label: string; content: ReactNode; testID?: string};
 
@@ -14,6 +15,9 @@ type TopTabsProps<Name> = {
   onPress: (name: Name) => void;
 };
 
+/** So many share the width of a phone; more stand in a row that scrolls. */
+const MOST_ABREAST = 3;
+
 /** Pages side by side under one header. One that has been opened keeps its place while another is shown. */
 export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProps<Name>) => {
   const styles = getStyles(useIsDarkMode());
@@ -21,14 +25,30 @@ export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProp
   if (!opened.includes(shown)) {
     setOpened([...opened, shown]);
   }
+  const strip = useRef<ScrollView>(null);
+  const places = useRef<Record<string, number>>({});
+  const press = (name: Name) => {
+    strip.current?.scrollTo({x: (places.current[name] ?? 0) - LAYOUT_INDENT});
+    onPress(name);
+  };
   return (
     <View style={styles.page}>
-      <View style={styles.tabs} accessibilityRole="tablist">
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+        contentContainerStyle={styles.tabs}
+        accessibilityRole="tablist"
+      >
         {tabs.map(({name, label, testID}) => (
           <TouchableOpacity
             key={name}
-            style={styles.tab}
-            onPress={() => onPress(name)}
+            style={[styles.tab, tabs.length > MOST_ABREAST ? styles.loose : styles.abreast]}
+            onPress={() => press(name)}
+            onLayout={({nativeEvent}) => {
+              places.current[name] = nativeEvent.layout.x;
+            }}
             accessibilityRole="tab"
             aria-selected={name === shown}
             testID={testID}
@@ -37,7 +57,7 @@ export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProp
             {name === shown && <View style={styles.indicator} />}
           </TouchableOpacity>
         ))}
-      </View>
+      </ScrollView>
       {tabs
         .filter(({name}) => opened.includes(name))
         .map(({name, content}) => (
@@ -51,12 +71,15 @@ export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProp
 
 const getStyles = themed(isDarkMode => ({
   page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
-  tabs: {
-    flexDirection: 'row',
+  strip: {
+    flexGrow: 0,
     borderBottomWidth: 0.5,
     borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
   },
-  tab: {flex: 1, height: 48, alignItems: 'center', justifyContent: 'center'},
+  tabs: {flexGrow: 1},
+  tab: {height: 48, alignItems: 'center', justifyContent: 'center'},
+  abreast: {flex: 1},
+  loose: {paddingHorizontal: LAYOUT_INDENT},
   label: {...TabBarStyles.labelStyle, color: isDarkMode ? Colors.darkSecondary : Colors.black38},
   activeLabel: {color: isDarkMode ? Colors.white : Colors.grey76},
   indicator: {...TabBarStyles.trademarksIndicatorNavBar, position: 'absolute', left: 0, right: 0},

@@ -9,6 +9,7 @@ import {
   Wish,
 } from 'App/components/icons';
 import {
+  ArrowCancel,
   DoubleCopy,
   Download,
   Exit,
@@ -16,10 +17,11 @@ import {
   Pencil,
   Transfer,
   Trash,
+  Upload,
 } from 'App/components/icons/actions';
 import {CompareDelete, List} from 'App/components/icons/lists';
 import {Gallery} from 'App/components/icons/media';
-import {Persons, UnknownPerson} from 'App/components/icons/people';
+import {AddComment, Persons, UnknownPerson} from 'App/components/icons/people';
 import {WishRemove} from 'App/components/icons/shop';
 import {Checkmark, ClockIcon, Plus24} from 'App/components/icons/signs';
 import type {SwipeActionFlags, SwipeActionsType} from 'App/store/sheets';
@@ -110,6 +112,8 @@ const LISTS: Record<SwipeActionsType, GetActions> = {
     action('Зарегистрироваться', Person),
     action('Заказать без регистрации', UnknownPerson),
   ),
+  claim: first(action('Отменить претензию', ArrowCancel)),
+  claimedItem: first(action('Добавить комментарий', AddComment), action('Добавить фото', Upload)),
   JPActions: first(action('Оформить заказ', Cart), action('Добавить товары в СП', Persons)),
   wishList: first(action('Выбрать товары', Checkmark)),
   wishMassRemove: first(action('Из избранного', WishRemove), action('Только из списка', Trash)),

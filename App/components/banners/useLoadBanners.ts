@@ -1,0 +1,26 @@
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {catalogActions} from 'App/store/catalog';
+import {getSelectedCityId} from 'App/store/location';
+
+type BannerPage = {
+  pageType: string;
+  /** Nothing is asked for as long as it is unknown. */
+  categoryId?: number;
+  placeId: number | number[];
+};
+
+/**
+ * Asks for the banners of a page, and anew in another city: those of the former one, and ended ones, must not
+ * stay. Belongs outside a list: its header is made anew with each change of layout.
+ */
+export const useLoadBanners = ({pageType, categoryId, placeId}: BannerPage) => {
+  const dispatch = useAppDispatch();
+  const cityId = useAppSelector(getSelectedCityId);
+  useWhenInSight(() => {
+    if (categoryId) {
+      dispatch(catalogActions.clearBanners({categoryId, pageType}));
+      dispatch(catalogActions.bannersRequest({categoryId, placeId, pageType}));
+    }
+  }, `${categoryId} ${cityId}`);
+};

@@ -1,0 +1,20 @@
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
+import {Colors} from 'App/theme/Colors';
+import type {PropsWithChildren} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+/** Holds a camera's buttons over the lower part of what it sees. */
+export const CameraPanel = ({children}: PropsWithChildren) => (
+  <View style={[styles.panel, {paddingBottom: useLowerInset() + 24}]}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    overflow: 'hidden',
+    backgroundColor: Colors.black54,
+  },
+});

@@ -1,0 +1,92 @@
+import type {ClaimedItem} from 'App/api/records/claim';
+import {PhotoCamera} from 'App/components/icons/media';
+import {Message} from 'App/components/icons/people';
+import {dimmedPhoto} from 'App/components/items/card/ItemPhoto';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+/** How many came of how many, as the server puts it. */
+export const getQuantities = ({claimInfo}: ClaimedItem) => {
+  const {ordered, received, labelWithQty} = claimInfo ?? {};
+  return ordered && received ? [ordered, received] : labelWithQty ? [labelWithQty] : [];
+};
+
+/** An item of a claim that was sent: leads to what was said about it. */
+export const ClaimBlock = ({claimItem, claimId}: {claimItem: ClaimedItem; claimId: number}) => {
+  const {id, sid, name, orderId, imageSrc, isDisabled, files, answers, claimInfo} = claimItem;
+  const push = usePushOnce();
+  const styles = getStyles(useIsDarkMode());
+  const disabled = isDisabled && styles.disabled;
+  const lines = [
+    orderId && `Номер заказа: ${orderId}`,
+    `Артикул: ${sid ?? ''}`,
+    ...getQuantities(claimItem),
+  ];
+  return (
+    <TouchableOpacity
+      style={styles.block}
+      onPress={() => push('ClaimItem', {claimId, claimItemId: id})}
+      accessibilityRole="button"
+      accessibilityLabel={`Перейти к претензии: ${name ?? ''}`}
+      testID={`claimBlock-${sid}`}
+    >
+      <ImageWithErrorHandler
+        source={{uri: imageSrc}}
+        style={[styles.photo, isDisabled && dimmedPhoto]}
+      />
+      <View style={styles.texts}>
+        <View style={styles.header}>
+          <FText style={[styles.small, styles.reason, disabled]}>{claimInfo?.reasonTitle}</FText>
+          {!!files?.length && <PhotoCamera size={16} color={styles.small.color} />}
+          {!!answers?.length && (
+            <View style={styles.answers}>
+              <Message size={12} color={styles.small.color} />
+              <FText style={[styles.small, disabled]}>{answers.length}</FText>
+            </View>
+          )}
+        </View>
+        <FText style={[styles.name, disabled]} numberOfLines={2} testID="itemName">
+          {name}
+        </FText>
+        {lines.map(
+          line =>
+            !!line && (
+              <FText key={line} style={[styles.text, disabled]}>
+                {line}
+              </FText>
+            ),
+        )}
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    block: {
+      flexDirection: 'row',
+      columnGap: 16,
+      paddingHorizontal: LAYOUT_INDENT,
+      paddingVertical: 16,
+      borderBottomWidth: 1,
+      borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+    },
+    photo: {width: 120, height: 120, borderRadius: 8},
+    texts: {flex: 1, rowGap: 4},
+    header: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+    answers: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+    reason: {flex: 1},
+    small: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    name: {...Fonts.type.bold14, color},
+    text: {...Fonts.type.base12, color},
+    disabled: {color: isDarkMode ? Colors.darkDisabled : Colors.grey38},
+  };
+});

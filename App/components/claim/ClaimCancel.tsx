@@ -1,0 +1,88 @@
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Chips} from 'App/components/ui/buttons/Chips';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Input} from 'App/components/ui/fields/Input';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {claimActions, selectClaimData} from 'App/store/claim';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+import {useClaimItems} from './useClaimItems';
+
+/** Why the buyer doesn't need a claim any more. */
+export const ClaimCancel = ({
+  claimId,
+  onCancelled,
+}: {
+  claimId: number;
+  onCancelled?: () => void;
+}) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  // The reasons come with the items.
+  const {isAnswered, failure, retry} = useClaimItems(claimId);
+  const {cancelReasons} = useAppSelector(state => selectClaimData(state, claimId));
+  const {values, change, getField, message, button} = useForm({
+    initial: {cancelReasonId: 0, comment: ''},
+    send: (form, reply) => {
+      dispatch(claimActions.claimCancelRequest({claimId, ...form, ...reply}));
+    },
+    onSuccess: onCancelled,
+  });
+  const {cancelReasonId} = values;
+
+  if (!isAnswered) {
+    return failure ? <RetryButton onPress={retry} /> : <Loader style={styles.loader} />;
+  }
+  return (
+    <FormPage
+      testID="claimCancelScrollView"
+      footer={
+        <>
+          <FormMessage message={message} />
+          <Button
+            {...button}
+            title="Отменить претензию"
+            disabled={button.disabled || (!!cancelReasons.length && !cancelReasonId)}
+            testID={`cancelClaim-${!cancelReasonId}`}
+          />
+        </>
+      }
+    >
+      <View style={styles.reasons}>
+        <FText style={styles.title} accessibilityRole="header">
+          Выберите причину
+        </FText>
+        {cancelReasons.map(({id, name}) => (
+          <Chips
+            key={id}
+            title={name}
+            type="square"
+            isSelected={id === cancelReasonId}
+            onPress={() => change('cancelReasonId', id)}
+          />
+        ))}
+      </View>
+      <Input
+        {...getField('comment')}
+        placeholder="Комментарий"
+        multiline
+        returnKeyType="default"
+        testID="commentInput"
+      />
+    </FormPage>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  loader: {flex: 1},
+  reasons: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
+  title: {...Fonts.type.bold16, width: '100%', color: isDarkMode ? Colors.white : Colors.grey87},
+}));

@@ -1,0 +1,72 @@
+import type {ClaimOrder} from 'App/api/records/claim';
+import {OrderCardPhotoRow} from 'App/components/order/OrderCardPhotoRow';
+import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+type ClaimOrderRowProps = {
+  order: ClaimOrder;
+  isSelected: boolean;
+  onPress: (isSelected: boolean) => void;
+  onOpenItems: () => void;
+};
+
+/** An order whose goods a claim may be about. */
+export const ClaimOrderRow = ({order, isSelected, onPress, onOpenItems}: ClaimOrderRowProps) => {
+  const {id, created, status, info, itemsCount, items} = order;
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View>
+      <TouchableOpacity
+        activeOpacity={1}
+        style={styles.row}
+        onPress={() => onPress(!isSelected)}
+        accessibilityRole="checkbox"
+        accessibilityLabel={`Заказ № ${id}`}
+        aria-checked={isSelected}
+        testID={`claimOrderRow-${id}`}
+      >
+        <ItemCheckBox isSelected={isSelected} style={styles.checkBox} />
+        <View style={styles.texts}>
+          <FText style={styles.title}>{`Заказ № ${id}`}</FText>
+          {[created, status, info].map(
+            (line, index) =>
+              !!line && (
+                // biome-ignore lint/suspicious/noArrayIndexKey: each has its place
+                <FText key={index} style={styles.text}>
+                  {line}
+                </FText>
+              ),
+          )}
+        </View>
+      </TouchableOpacity>
+      <TouchableOpacity
+        style={styles.photos}
+        onPress={onOpenItems}
+        accessibilityRole="button"
+        accessibilityLabel="Товары из заказа"
+        testID="orderCardPhotoRow"
+      >
+        <OrderCardPhotoRow photoList={items} count={itemsCount} imageSize={66} />
+      </TouchableOpacity>
+      <Separator />
+    </View>
+  );
+};
+
+const BOX = 24;
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', columnGap: 16, paddingHorizontal: LAYOUT_INDENT, paddingTop: 16},
+  checkBox: {width: BOX, height: BOX, borderRadius: 4},
+  texts: {flex: 1, rowGap: 4},
+  title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  photos: {paddingVertical: 16, paddingLeft: LAYOUT_INDENT + BOX + 16, paddingRight: LAYOUT_INDENT},
+}));

@@ -1,0 +1,206 @@
+import type {ClaimedItem, ClaimItemField} from 'App/api/records/claim';
+import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
+import {getMessage} from 'App/components/forms/useFields';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {Input} from 'App/components/ui/fields/Input';
+import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {Notice} from 'App/components/ui/text/Notice';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toList, toText} from 'App/helpers/server/answers';
+import {flattenErrors} from 'App/helpers/server/errors';
+import {selectChoice} from 'App/store/choices';
+import {claimActions} from 'App/store/claim';
+import type {FormReply} from 'App/store/formReply';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {clamp} from 'es-toolkit/math/clamp';
+import {useState} from 'react';
+import {View} from 'react-native';
+
+type Modified = {claimId: number; claimItem: ClaimedItem};
+type FieldProps = Modified & {field: ClaimItemField};
+
+/** Saves one answer about a claimed item. */
+export const useUpdateClaimItem = ({claimId, claimItem: {id: claimItemId}}: Modified) => {
+  const dispatch = useAppDispatch();
+  return (key: string, value: unknown, reply: FormReply<ClaimedItem>) => {
+    dispatch(
+      claimActions.updateClaimItemRequest({
+        claimId,
+        claimItemId,
+        options: {[key]: value},
+        ...reply,
+      }),
+    );
+  };
+};
+
+/** One of several answers. It shows at its press, and goes back when refused. */
+const PickerField = ({field, ...item}: FieldProps) => {
+  const {key, label, placeholder, value, disabled} = field;
+  const claimItemId = item.claimItem.id;
+  const options = toList(field.options);
+  const update = useUpdateClaimItem(item);
+  const [isOpen, setIsOpen] = useState(false);
+  const [error, setError] = useState('');
+  const choice = useAppSelector(state =>
+    selectChoice(
+      state,
+      claimActions.updateClaimItemRequest,
+      other => other.claimItemId === claimItemId && key in other.options,
+    ),
+  );
+  const isChosen = ({id, selected}: (typeof options)[number]) =>
+    choice ? choice.options[key] === id : !!selected;
+  const shown = choice ? options.find(isChosen)?.name : toText(value);
+  const isExpired = key === 'claimItemReasonId' && options.some(option => option.disabled);
+
+  const hide = () => setIsOpen(false);
+  const choose = (id: number | string) => {
+    hide();
+    setError('');
+    update(key, id, {onFailure: errors => setError(getMessage(flattenErrors(errors)))});
+  };
+  if (disabled) {
+    return <Input label={placeholder} value={shown} editable={false} />;
+  }
+  return (
+    <>
+      <TouchableInputLike
+        label={placeholder}
+        value={shown}
+        error={error}
+        onPress={() => setIsOpen(true)}
+        testID={key}
+      />
+      <CustomSwipeModal
+        visible={isOpen}
+        showHeader
+        headerTitle={label || placeholder || 'Выберите решение'}
+        HeaderRightIcon={SheetClose}
+        onPressHeaderRightButton={hide}
+        onHideModal={hide}
+      >
+        <SheetScrollView contentContainerStyle={ApplicationStyles.layoutPadding}>
+          {isExpired && (
+            <Notice text="Некоторые причины недоступны, т.к. истёк срок подачи претензии" />
+          )}
+          {options.map(option => (
+            <BooleanRow
+              key={option.id}
+              type="checkmark"
+              title={option.name ?? ''}
+              isChecked={isChosen(option)}
+              disabled={option.disabled}
+              onCheckedChange={() => choose(option.id)}
+              testID={`booleanRow-${option.name}`}
+            />
+          ))}
+        </SheetScrollView>
+      </CustomSwipeModal>
+    </>
+  );
+};
+
+/** How many there are of something: the server knows the limits. */
+const QuantityField = ({field, testID, ...item}: FieldProps & {testID: string}) => {
+  const {key, label = '', value, disabled, minValue, maxValue} = field;
+  const update = useUpdateClaimItem(item);
+  if (disabled) {
+    return <Input label={label} value={toText(value)} editable={false} testID={testID} />;
+  }
+  return (
+    <SelfSavingInput
+      label={label}
+      stored={toText(value)}
+      send={(text, {onSuccess, onFailure}) => {
+        const typed = Number(text.replace(',', '.'));
+        if (Number.isNaN(typed)) {
+          onFailure?.({[key]: 'Введите число'});
+          return;
+        }
+        const isLimited = minValue !== undefined && maxValue !== undefined;
+        const quantity = isLimited ? clamp(typed, minValue, maxValue) : typed;
+        update(key, quantity, {onSuccess: () => onSuccess?.(), onFailure});
+      }}
+      keyboardType="number-pad"
+      selectTextOnFocus
+      testID={testID}
+    />
+  );
+};
+
+/** What is wrong with a claimed item, what should happen, and with how many. The server names the questions: more with each answer. */
+export const ClaimTypeModifiers = (item: Modified) => {
+  const styles = getStyles(useIsDarkMode());
+  const fields = toList(item.claimItem.fields);
+  const find = (wanted: string, among = fields) => among.findLast(({key}) => key === wanted);
+  const reason = find('claimItemReasonId');
+  const solution = find('claimItemSolutionId');
+  const pickers = [reason, solution && find('claimItemReasonTypeId'), solution].filter(
+    field => !!field,
+  );
+
+  const group = toList(fields.findLast(({type}) => type === 'fieldset')?.fields);
+  const quantities = reason?.value ? group : [];
+  const qty = find('qty', quantities);
+  const ordered = find('orderedQty', quantities);
+  const received = find('receivedQty', quantities);
+  const sum = quantities.findLast(({type}) => type === 'sum');
+
+  const renderPicker = (field: ClaimItemField) => (
+    <View key={field.key} style={styles.field}>
+      <PickerField field={field} {...item} />
+    </View>
+  );
+  return (
+    <View style={styles.fields}>
+      {pickers.length > 0 && (
+        <View style={styles.line}>{pickers.slice(0, 2).map(renderPicker)}</View>
+      )}
+      {pickers.slice(2).map(renderPicker)}
+      {qty && <QuantityField field={qty} {...item} testID="inputLabel" />}
+      {ordered && received && (
+        <View style={styles.line}>
+          <View style={styles.field}>
+            <Input
+              label={ordered.label}
+              value={toText(ordered.value)}
+              editable={false}
+              testID="inputLabelOrdered"
+            />
+          </View>
+          <View style={styles.field}>
+            <QuantityField field={received} {...item} testID="inputLabelReceived" />
+          </View>
+        </View>
+      )}
+      {sum && (
+        <View style={styles.sum}>
+          <FText style={styles.text}>{sum.label}</FText>
+          <FText style={styles.amount}>{toList(sum.values).slice(0, 2).join(' ')}</FText>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    fields: {rowGap: 16},
+    line: deviceConfig.isTablet ? {flexDirection: 'row', columnGap: 16} : {rowGap: 16},
+    field: deviceConfig.isTablet ? {flex: 1} : {},
+    sum: {flexDirection: 'row', justifyContent: 'space-between', columnGap: 16},
+    text: {...Fonts.type.base16, color},
+    amount: {...Fonts.type.bold16, color},
+  };
+});

@@ -1,0 +1,71 @@
+import {FileUploader, type FileUploaderProps} from 'App/components/ui/files/FileUploader';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+const DOC_TYPES = [
+  'image/*',
+  'video/*',
+  'application/msword',
+  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  'application/vnd.ms-excel',
+  Constants.mimeXlsx,
+  'text/rtf',
+  'text/plain',
+];
+
+const MOST = 30;
+const PICKING = {withVideos: true, limit: MOST};
+
+const WANTED = [
+  'Товар и\u00a0упаковка целиком;',
+  'Дефекты товара;',
+  'Упаковка в\u00a0месте дефекта;',
+  'Любые надписи и\u00a0отметки на\u00a0товаре (маркировки и\u00a0стикеровки);',
+  'Вшивная бирка крупным планом у\u00a0текстильных товаров.',
+];
+
+/** What proves a claim: photos, videos and documents, and what they have to show. */
+export const ClaimUpload = (
+  props: Pick<
+    FileUploaderProps,
+    'error' | 'onRemove' | 'onRetry' | 'onUpload' | 'photos' | 'uploads'
+  >,
+) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View>
+      <FileUploader
+        {...props}
+        title="Загрузите файлы"
+        hint={
+          'до 30 файлов, формат JPG, PNG, GIF, HEIC, MP4, MOV, RTF, TXT, DOC(X), XLS(X) до\u00a050\u00a0Mb'
+        }
+        isCarousel
+        limit={MOST}
+        docTypes={DOC_TYPES}
+        customOptions={PICKING}
+        photoSource="claim-item-photo"
+        testID="claimUploadButton"
+      />
+      <View style={styles.wanted}>
+        <FText style={styles.title}>
+          {'Пожалуйста, загрузите несколько файлов, где\u00a0видны:'}
+        </FText>
+        {WANTED.map((line, index) => (
+          <FText key={line} style={styles.line}>{`${index + 1}. ${line}`}</FText>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  wanted: {rowGap: 8},
+  title: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+  line: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+}));

@@ -1,0 +1,137 @@
+import type {ClaimedItem, ClaimOrderItem} from 'App/api/records/claim';
+import {Trash} from 'App/components/icons/actions';
+import {dimmedPhoto} from 'App/components/items/card/ItemPhoto';
+import {rowStyles} from 'App/components/items/row/rowStyles';
+import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {selectCurrencyGrapheme} from 'App/store/user';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+type ItemBaseInfoViewProps = {
+  item: Pick<
+    ClaimedItem & ClaimOrderItem,
+    'imageSrc' | 'isDisabled' | 'name' | 'otherClaim' | 'price' | 'qty' | 'sid'
+  >;
+  /** Where the item can be chosen: whether it is. */
+  isSelected?: boolean;
+  onPress?: () => void;
+  /** Shows a bin. */
+  handlePressDelete?: () => void;
+  testID?: string;
+};
+
+/** Goods that a claim is about, or could be. */
+export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
+  const {item, isSelected, onPress, handlePressDelete, testID} = props;
+  const {name, sid, qty, price, imageSrc, isDisabled, otherClaim} = item;
+  const isSelectable = isSelected !== undefined;
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const push = usePushOnce();
+  const currencySign = useAppSelector(selectCurrencyGrapheme) || '₽';
+  const text = [styles.text, isDisabled && styles.disabled];
+  return (
+    <View>
+      <TouchableOpacity
+        activeOpacity={1}
+        style={rowStyles.row}
+        disabled={!onPress || isDisabled}
+        onPress={onPress}
+        accessibilityRole={isSelectable ? 'checkbox' : undefined}
+        accessibilityLabel={name}
+        aria-checked={isSelected}
+        aria-disabled={!!isDisabled}
+        testID={testID}
+      >
+        <View style={rowStyles.photoColumn}>
+          <ImageWithErrorHandler
+            source={{uri: imageSrc}}
+            style={[styles.photo, isDisabled && dimmedPhoto]}
+            isRounded
+          />
+          {isSelectable && (
+            <ItemCheckBox
+              isSelected={isSelected}
+              style={[styles.corner, styles.checkBox, isDisabled && styles.disabledBox]}
+            />
+          )}
+        </View>
+        <View style={[rowStyles.textColumn, styles.texts]}>
+          <FText style={[styles.name, isDisabled && styles.disabled]} numberOfLines={2}>
+            {name}
+          </FText>
+          <FText style={text}>{`Арт.: ${sid ?? ''}`}</FText>
+          {!!qty && <FText style={text}>{qty}</FText>}
+          {!!price && (
+            <FText style={[styles.name, isDisabled && styles.disabled]} testID="itemPrice">
+              {`${setDecimalPoint(price)} ${currencySign}`}
+            </FText>
+          )}
+        </View>
+      </TouchableOpacity>
+      {handlePressDelete && (
+        <TouchableOpacity
+          style={[styles.corner, styles.bin]}
+          hitSlop={Metrics.hitSlopCloseButton}
+          onPress={handlePressDelete}
+          accessibilityRole="button"
+          accessibilityLabel="Удалить товар из претензии"
+        >
+          <Trash color={isDarkMode ? Colors.white : Colors.grey87} />
+        </TouchableOpacity>
+      )}
+      {!!otherClaim && (
+        <FText style={[styles.text, styles.others]}>
+          {otherClaim.text}{' '}
+          {otherClaim.claimIds?.map((claimId, index) => (
+            <FText key={claimId}>
+              {index > 0 && ', '}
+              <FText
+                style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+                onPress={() => push('ClaimView', {claimId})}
+                accessibilityRole="link"
+              >
+                {`№${claimId}`}
+              </FText>
+            </FText>
+          ))}
+        </FText>
+      )}
+      <Separator />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    photo: {width: '100%', aspectRatio: 1},
+    corner: {position: 'absolute', top: 8, left: 8},
+    checkBox: {width: 24, height: 24, borderRadius: 4},
+    disabledBox: {backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey8},
+    bin: {
+      top: 24,
+      left: LAYOUT_INDENT + 8,
+      padding: 4,
+      borderRadius: 4,
+      backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+    },
+    texts: {rowGap: 4},
+    name: {...Fonts.type.bold14, color},
+    text: {...Fonts.type.base12, color},
+    disabled: {color: isDarkMode ? Colors.darkDisabled : Colors.grey38},
+    others: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 16},
+    link: {color: Colors.taviBlue},
+  };
+});

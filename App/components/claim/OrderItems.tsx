@@ -1,0 +1,45 @@
+import {ItemBaseInfoView} from 'App/components/claim/ItemBaseInfoView';
+import {usePages} from 'App/components/itemList/usePages';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {claimActions, selectOrderItems} from 'App/store/claim';
+import {toClaimQuestion} from 'App/store/claim/state';
+import type {SheetParams} from 'App/store/sheets';
+import {FlashList} from '@shopify/flash-list';
+import {StyleSheet, View} from 'react-native';
+
+/** The sheet with what can be claimed of an order. */
+export const OrderItems = ({orderId}: SheetParams['OrderItems']) => {
+  const dispatch = useAppDispatch();
+  const pages = useAppSelector(state => selectOrderItems(state, orderId));
+  const load = (page: number) => dispatch(claimActions.getOrderItemsRequest({orderId, page}));
+  const {items, failure, isLoading, loadMore, retry} = usePages(pages, {
+    question: toClaimQuestion(),
+    load,
+  });
+  return (
+    <View style={styles.sheet}>
+      <FlashList
+        data={items}
+        keyExtractor={({id}) => id}
+        renderItem={({item}) => <ItemBaseInfoView item={item} testID={item.id} />}
+        renderScrollComponent={SheetScrollView}
+        onEndReached={loadMore}
+        ListFooterComponent={
+          failure ? (
+            <View style={styles.failure}>
+              <RetryButton onPress={retry} isOnlyStub />
+            </View>
+          ) : isLoading ? (
+            <Loader />
+          ) : null
+        }
+        testID="claimOrderItemsScrollView"
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({sheet: {flex: 1}, failure: {height: 465}});

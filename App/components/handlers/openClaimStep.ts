@@ -1,0 +1,22 @@
+import {getInstance} from 'App/navigation/navigationHandle';
+import {stuffActions} from 'App/store/stuff';
+import type {HandlerStore} from './handlerProps';
+
+const getPage = () => getInstance()?.getCurrentRoute()?.key;
+
+/**
+ * Leads on to a claim once it was created. That takes a while: whoever has gone elsewhere meanwhile stays
+ * there, and finds the draft in his list.
+ */
+export const openClaimStep = (
+  navigateTo: 'ClaimOrdersStep' | 'ClaimItemsStep',
+  {dispatch}: HandlerStore,
+  params?: {tabName: string},
+) => {
+  const page = getPage();
+  return (claimId: number) => {
+    if (page === getPage()) {
+      dispatch(stuffActions.navigateAction({navigateTo, navigateParams: {claimId, ...params}}));
+    }
+  };
+};

@@ -1,0 +1,79 @@
+import type {ActualOrder} from 'App/api/records/order';
+import {AvailableOrderItem} from 'App/components/order/AvailableOrderItem';
+import {getWidth} from 'App/components/reviews/GoodsReviews';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useHasUpdate} from 'App/helpers/hooks/useHasUpdate';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {pickupCodeActions} from 'App/store/pickupCode';
+import {selectUser} from 'App/store/user';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {UpdateBlock} from './UpdateBlock';
+
+type ProfileCarouselProps = {
+  orders: readonly ActualOrder[];
+  /** The home page tells of a newer version of the app, too. */
+  isMainScreen?: boolean;
+};
+
+/** The user's orders that are on their way, side by side. */
+export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) => {
+  const {dispatch} = useAppStore();
+  const isSignedIn = useAppSelector(state => !!selectUser(state));
+  const withUpdate = useHasUpdate() && !!isMainScreen;
+  useWhenInSight(() => {
+    if (isSignedIn && orders.length) {
+      dispatch(pickupCodeActions.getQROrdersRequest());
+    }
+  }, orders);
+
+  const window = useWindowDimensions();
+  const count = orders.length + (withUpdate ? 1 : 0);
+  const width = getWidth(window.width, count, '50%', 360, 328);
+  // A share of the width: all of them fit.
+  const isStill = typeof width === 'string';
+  const card = {
+    isRow: width === '100%' && window.width >= WIDE_WINDOW,
+    style: isStill ? ApplicationStyles.flex : {width},
+  };
+  const cards = (
+    <>
+      {orders.map((order, index) => (
+        <AvailableOrderItem key={order.id ?? index} order={order} {...card} />
+      ))}
+      {withUpdate && <UpdateBlock {...card} />}
+    </>
+  );
+  if (!count) {
+    return null;
+  }
+  return isStill ? (
+    <View style={[styles.strip, styles.row]} testID="orderSlider">
+      {cards}
+    </View>
+  ) : (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.row}
+      testID="orderSlider"
+    >
+      {cards}
+    </ScrollView>
+  );
+};
+
+/** From here on a single card has room for all in one line. */
+const WIDE_WINDOW = 720;
+
+const styles = StyleSheet.create({
+  // Beside the room for the cards' shadows
+  strip: {flexGrow: 0, marginVertical: -8},
+  row: {
+    flexDirection: 'row',
+    columnGap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+});

@@ -1,0 +1,148 @@
+import type {ActualOrder} from 'App/api/records/order';
+import {useSending} from 'App/components/forms/useSending';
+import {EllipseImages} from 'App/components/reviews/EllipseImages';
+import {Button} from 'App/components/ui/buttons/Button';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {selectBusyOrderId} from 'App/store/order/placedOrders';
+import {selectIsAtPickupPoint} from 'App/store/pickupCode';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {getCard} from 'App/theme/getCard';
+import {themed} from 'App/theme/themed';
+import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {PickupCodeButton} from './PickupCode';
+
+const PHOTO_SIZE = 40;
+
+/** Pays the order, or first offers the other ways to do so, if it has any. */
+const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
+  const dispatch = useAppDispatch();
+  const isBusy = useAppSelector(selectBusyOrderId) === id;
+  const {send, isSending} = useSending();
+  const pay = () => dispatch(stuffActions.handlerAction('orderPay', {orderId: id}));
+  const offer = () =>
+    dispatch(
+      stuffActions.showSwipeModal('ChangePayment', {
+        orderId: id,
+        withButton: true,
+        titleModal: 'Способ оплаты',
+      }),
+    );
+  return (
+    <Button
+      // Whatever goods are shown in, orders are paid in roubles.
+      title={`Оплатить ${setDecimalPoint(total_cost)}${Constants.currencyRUB.grapheme}`}
+      isLoading={isSending || isBusy}
+      onPress={() =>
+        send<{canChange: boolean}>(
+          reply =>
+            dispatch(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: id, ...reply})),
+          // The payment itself says what is wrong, and tries again.
+          {onSuccess: ({canChange}) => (canChange ? offer() : pay()), onFailure: pay},
+        )
+      }
+    />
+  );
+};
+
+/** What is in the order, and what to show where it waits. */
+const Contents = ({order}: {order: ActualOrder}) => {
+  const {id, item_photo_list: photos, items_photo_count: others = 0, pin_code: pin} = order;
+  const styles = getStyles(useIsDarkMode());
+  const hasCode = useAppSelector(state => selectIsAtPickupPoint(state, id));
+  return (
+    <View style={styles.contents}>
+      <View style={styles.texts}>
+        <EllipseImages
+          images={photos ?? []}
+          size={PHOTO_SIZE}
+          withAll={others > 0}
+          sizeItems={others}
+        />
+      </View>
+      {hasCode && <PickupCodeButton />}
+      {!hasCode && !!pin && (
+        <View style={styles.pin}>
+          <FText style={styles.pinCaption}>Пин-код</FText>
+          <FText style={styles.pinCode}>{pin}</FText>
+        </View>
+      )}
+    </View>
+  );
+};
+
+type AvailableOrderItemProps = {
+  order: ActualOrder;
+  /** There is room for all of it in one line. */
+  isRow?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** An order that is on its way, with what its buyer has to do next. */
+export const AvailableOrderItem = ({order, isRow, style}: AvailableOrderItemProps) => {
+  const {id, title, type_name, status_color, status_color_dark} = order;
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const color = (isDarkMode && status_color_dark) || status_color;
+  const open = () =>
+    getInstance()?.navigate('OrderInfo', {
+      screen: 'OrderInfo',
+      params: {title: `${type_name || 'Заказ'} № ${id}`, orderID: id},
+    });
+  return (
+    <View style={[styles.card, isRow && styles.row, style]} testID={`actualOrder-${id}`}>
+      {/* Under what can be pressed by itself */}
+      <TouchableOpacity
+        style={StyleSheet.absoluteFill}
+        onPress={open}
+        accessibilityRole="button"
+        accessibilityLabel={`${title}: ${order.delivery_info}`}
+      />
+      <View style={[styles.texts, isRow && styles.beside]} aria-hidden>
+        <FText style={[styles.state, !!color && {color}]}>{order.delivery_info}</FText>
+        <FText style={styles.title}>{title}</FText>
+      </View>
+      <View style={[styles.lower, isRow && styles.beside]}>
+        {order.need_pay ? <PayButton order={order} /> : <Contents order={order} />}
+      </View>
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  card: {...getCard(isDarkMode), gap: 12, padding: 16},
+  row: {flexDirection: 'row', alignItems: 'center'},
+  texts: {pointerEvents: 'none'},
+  beside: {flex: 1},
+  state: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  title: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  // Cards side by side have it in one line.
+  lower: {flexGrow: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
+  contents: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 40,
+    pointerEvents: 'box-none',
+  },
+  pin: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 40,
+    paddingHorizontal: 12,
+    borderRadius: 4,
+    backgroundColor: Colors.teal,
+    pointerEvents: 'none',
+  },
+  pinCaption: {...Fonts.type.base12, color: Colors.white},
+  pinCode: {...Fonts.type.bold16, color: Colors.white},
+}));

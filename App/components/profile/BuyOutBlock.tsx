@@ -1,0 +1,58 @@
+import type {BuyOut} from 'App/api/records/user';
+import {InfoCircle} from 'App/components/icons';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {getCard} from 'App/theme/getCard';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+import {BuyOutPercent} from './BuyOutPercent';
+
+/** The share with what it is; the small one leads to an explanation. */
+export const BuyOutHeader = ({buyOut, isSmall}: {buyOut: BuyOut; isSmall?: boolean}) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <View style={styles.header}>
+      <BuyOutPercent percent={buyOut.percentValue} size={isSmall ? 48 : 56} />
+      <View style={styles.texts} testID="buyOutHeader">
+        <View style={styles.titleRow}>
+          <FText style={styles.title}>{buyOut.title}</FText>
+          {isSmall && <InfoCircle size={16} color={styles.name.color} />}
+        </View>
+        <FText style={styles.name} numberOfLines={1}>
+          {buyOut.name}
+        </FText>
+      </View>
+    </View>
+  );
+};
+
+/** How much of what was ordered the user has taken: who takes little pays in advance. */
+export const BuyOutBlock = ({buyOut}: {buyOut: BuyOut}) => {
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <TouchableOpacity
+      style={styles.card}
+      onPress={() => dispatch(stuffActions.showSwipeModal('BuyOut', {buyOut}))}
+      accessibilityRole="button"
+      accessibilityLabel={`${buyOut.title}: ${buyOut.percentValue}%`}
+      testID="buyOutButton"
+    >
+      <BuyOutHeader buyOut={buyOut} isSmall />
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  card: {...getCard(isDarkMode), marginHorizontal: LAYOUT_INDENT, padding: 12},
+  header: {flexDirection: 'row', alignItems: 'center', gap: 12},
+  texts: {flex: 1},
+  titleRow: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+}));

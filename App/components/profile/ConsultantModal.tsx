@@ -1,0 +1,53 @@
+import type {MessengerLink} from 'App/api/records/user';
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, TouchableOpacity} from 'react-native';
+
+/** The ways to write to the support: messengers, and the app's own chat. */
+export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const open = ({url, action}: MessengerLink) => {
+    dispatch(stuffActions.hideSwipeModal());
+    if (url && !action) {
+      dispatch(stuffActions.openUrl(url));
+    } else if (action && !url) {
+      getInstance()?.open(action, {title: 'Консультант'});
+    }
+  };
+  return (
+    <SheetScrollView contentContainerStyle={styles.sheet}>
+      {messengers.map(messenger => (
+        <TouchableOpacity
+          key={messenger.name}
+          style={ApplicationStyles.choiceRow}
+          onPress={() => open(messenger)}
+          accessibilityRole="button"
+          accessibilityLabel={messenger.name}
+        >
+          <CustomSvgUri
+            uri={isDarkMode ? messenger.iconDark : messenger.icon}
+            width={24}
+            height={24}
+          />
+          <FText style={[styles.name, isDarkMode && ApplicationStyles.whiteText]}>
+            {messenger.name}
+          </FText>
+        </TouchableOpacity>
+      ))}
+    </SheetScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: {paddingBottom: 32},
+  name: Fonts.type.bold14,
+});

@@ -1,0 +1,64 @@
+import type {ProfileButton} from 'App/api/records/user';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {getCard} from 'App/theme/getCard';
+import {Images} from 'App/theme/Images';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, useWindowDimensions, View} from 'react-native';
+
+/** From here on a picture stands beside its text. */
+const WIDE_WINDOW = 720;
+
+/** Large buttons side by side, each with a picture. */
+export const DoubleButton = ({buttons}: {buttons: readonly ProfileButton[]}) => {
+  const styles = getStyles(useIsDarkMode());
+  const isWide = useWindowDimensions().width >= WIDE_WINDOW;
+  const enabled = buttons.filter(({isEnabled}) => isEnabled === true);
+  return enabled.length ? (
+    <View style={styles.row}>
+      {enabled.map(({id, label}) => (
+        <TouchableOpacity
+          key={id}
+          style={[styles.button, isWide && styles.wide]}
+          onPress={() => getInstance()?.open(id, {})}
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          testID={id}
+        >
+          <ImageWithErrorHandler
+            source={id === 'Reconciliation' ? Images.reconciliation : Images.refundSuccess}
+            resizeMode="contain"
+            hideBackground
+            style={styles.picture}
+          />
+          <FText style={styles.label}>{label}</FText>
+        </TouchableOpacity>
+      ))}
+    </View>
+  ) : null;
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', gap: 16, marginHorizontal: LAYOUT_INDENT},
+  button: {
+    ...getCard(isDarkMode),
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    padding: 12,
+  },
+  wide: {flexDirection: 'row', gap: 12},
+  picture: {width: 80, height: 80},
+  label: {
+    ...Fonts.type.bold14,
+    flexShrink: 1,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+}));

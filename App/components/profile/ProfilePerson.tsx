@@ -1,0 +1,144 @@
+import type {Manager} from 'App/api/records/user';
+import {ArrowTickRight} from 'App/components/icons';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {FollowingView} from 'App/platform/scrolling/scrollFollowing';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {getCard} from 'App/theme/getCard';
+import {themed} from 'App/theme/themed';
+import {type Animated, TouchableOpacity, View} from 'react-native';
+import {Avatar} from './Avatar';
+
+type ProfilePersonProps = {
+  /** "PersonalData" for the user's own. */
+  id?: string;
+  title?: string;
+  subtitle?: string;
+  photo?: string;
+  /** Whom a press shows, if it isn't the user. */
+  data?: Manager;
+};
+
+const useOpenPerson = ({id, data}: ProfilePersonProps) => {
+  const dispatch = useAppDispatch();
+  return () => {
+    if (id === 'PersonalData') {
+      getInstance()?.push('PersonalData');
+    } else if (data) {
+      dispatch(stuffActions.showSwipeModal('Manager', {manager: data}));
+    }
+  };
+};
+
+/** How far the page is scrolled when its header is as low as it gets. */
+export const PERSON_FOLD = 64;
+
+const FOLDS = {
+  picture: {end: PERSON_FOLD, x: -12, y: -4, scale: 0.72},
+  name: {end: PERSON_FOLD, x: -22, y: -3, scale: 0.7},
+  settings: {end: PERSON_FOLD, x: -22, y: -7},
+};
+/** The line under the header comes with the page. */
+const APPEARING = [PERSON_FOLD, 0] as const;
+
+/** The user at the top of his profile. It folds as the page scrolls. */
+export const ProfileHeader = ({
+  scrollY,
+  ...person
+}: ProfilePersonProps & {scrollY: Animated.Value}) => {
+  const styles = getStyles(useIsDarkMode());
+  const {id, title, subtitle, photo} = person;
+  const name = title || subtitle;
+  return (
+    <View style={styles.header}>
+      <TouchableOpacity
+        style={styles.row}
+        onPress={useOpenPerson(person)}
+        accessibilityRole="button"
+        accessibilityLabel={`${name ?? ''}, настройки профиля`}
+        testID={id}
+      >
+        <FollowingView scrollY={scrollY} fold={FOLDS.picture}>
+          <Avatar name={name} photo={photo} size={56} radius={22} />
+        </FollowingView>
+        <View style={styles.texts}>
+          <FollowingView scrollY={scrollY} fold={FOLDS.name} style={styles.fromLeft}>
+            <FText style={styles.ownName} numberOfLines={1} testID="titlePerson">
+              {name}
+            </FText>
+          </FollowingView>
+          {!!title && (
+            <FollowingView scrollY={scrollY} fold={FOLDS.settings} style={styles.settings}>
+              <FText style={styles.quiet} testID="emailPerson">
+                Настройки профиля
+              </FText>
+              <ArrowTickRight size={16} color={styles.quiet.color} />
+            </FollowingView>
+          )}
+        </View>
+      </TouchableOpacity>
+      <FollowingView scrollY={scrollY} fade={APPEARING} style={styles.line} />
+    </View>
+  );
+};
+
+/** Somebody whom the user can turn to. */
+export const ProfilePerson = (person: ProfilePersonProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const {id, title, subtitle, photo} = person;
+  const name = title || subtitle;
+  return (
+    <TouchableOpacity
+      style={[styles.row, styles.card]}
+      onPress={useOpenPerson(person)}
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      testID={id}
+    >
+      <Avatar name={name} photo={photo} size={48} />
+      <View style={styles.texts}>
+        <FText style={styles.name} numberOfLines={3}>
+          {name}
+        </FText>
+        {!!title && (
+          <FText style={styles.quiet} numberOfLines={1}>
+            {subtitle}
+          </FText>
+        )}
+      </View>
+      <ArrowTickRight color={styles.name.color} />
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    header: {
+      paddingTop: 16,
+      paddingBottom: 4,
+      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    },
+    row: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: LAYOUT_INDENT},
+    texts: {flex: 1},
+    fromLeft: {transformOrigin: 'left center'},
+    ownName: {...Fonts.type.bold20, lineHeight: 28, color},
+    settings: {flexDirection: 'row', alignItems: 'center', gap: 4},
+    quiet: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    line: {
+      position: 'absolute',
+      bottom: 0,
+      left: 0,
+      right: 0,
+      height: 1,
+      backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+    },
+    card: {...getCard(isDarkMode), marginHorizontal: LAYOUT_INDENT, padding: 16},
+    name: {...Fonts.type.bold16, color},
+  };
+});

@@ -1,0 +1,108 @@
+import type {ProfileItem} from 'App/api/records/user';
+import {Icon} from 'App/components/icons/Icon';
+import {Badge} from 'App/components/ui/buttons/Badge';
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toList} from 'App/helpers/server/answers';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {openPhoneApp} from 'App/platform/openOutside';
+import {selectedCity} from 'App/store/location';
+import {customColorSchemeSelector} from 'App/store/settings';
+import {stuffActions} from 'App/store/stuff';
+import {selectCurrencyName, selectUser} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, View} from 'react-native';
+
+type Store = ReturnType<typeof useAppStore>;
+
+const open = ({screen, url, values}: ProfileItem, {dispatch, getState}: Store) => {
+  if (screen === 'JP') {
+    getInstance()?.open(screen, {isOpen: !!selectUser(getState())?.active_jp_purchase?.id});
+  } else if (screen && url) {
+    dispatch(stuffActions.openUrl(url, {recordPages: true}));
+  } else if (screen) {
+    getInstance()?.open(screen, values ?? {});
+  }
+};
+
+/** What a row does, by the name that the server gives it. */
+const ACTIONS = new Map<unknown, (item: ProfileItem, store: Store) => void>([
+  ['navigate', open],
+  [
+    'boxSearch',
+    (_item, {dispatch}) =>
+      dispatch(stuffActions.openCameraRequest(Constants.cameraTypes.boxBarcode)),
+  ],
+  [
+    'showColorThemeModal',
+    (_item, {dispatch}) => dispatch(stuffActions.showSwipeModal('ColorScheme')),
+  ],
+  ['openPhone', ({label = ''}) => openPhoneApp(label)],
+  [
+    'showMessengersModal',
+    ({data}, {dispatch}) => {
+      const messengers = toList(data).filter(Boolean);
+      if (messengers.length) {
+        dispatch(stuffActions.showSwipeModal('Messengers', {messengers}));
+      }
+    },
+  ],
+]);
+
+/** The server stops counting at "99+". */
+const isCounted = (count?: number | string) => !!count && Number.parseInt(String(count), 10) !== 0;
+
+const useLabel = ({screen, label}: ProfileItem) => {
+  const currency = useAppSelector(selectCurrencyName);
+  const {name = ''} = useAppSelector(selectedCity);
+  return screen === 'CityAndCurrency' ? `${currency}, ${name}` : label;
+};
+
+/** One entry of the profile's menu. */
+export const ProfileRow = ({item, disabled}: {item: ProfileItem; disabled?: boolean}) => {
+  const store = useAppStore();
+  const styles = getStyles(useIsDarkMode());
+  const customColorScheme = useAppSelector(customColorSchemeSelector);
+  const label = useLabel(item);
+  const {subtitle, count, screen} = item;
+  return label ? (
+    <TouchableOpacity
+      style={styles.row}
+      disabled={disabled}
+      onPress={() => ACTIONS.get(item.action)?.(item, store)}
+      accessibilityRole="button"
+      accessibilityLabel={isCounted(count) ? `${label}: ${count}` : label}
+      testID={`profileRow-${screen ?? label}`}
+    >
+      <Icon
+        name={item.icon}
+        size={24}
+        color={styles.icon.color}
+        inactiveColor={styles.icon.color}
+        customColorScheme={customColorScheme}
+        withoutFill
+        isItemView
+      />
+      <View style={styles.texts}>
+        <FText style={styles.label} numberOfLines={1}>
+          {label}
+        </FText>
+        {!!subtitle && <FText style={styles.subtitle}>{subtitle}</FText>}
+      </View>
+      {isCounted(count) && <Badge text={String(count)} style={styles.badge} />}
+    </TouchableOpacity>
+  ) : null;
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 48, paddingVertical: 4},
+  icon: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  texts: {flex: 1},
+  label: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  badge: {backgroundColor: Colors.teal},
+}));

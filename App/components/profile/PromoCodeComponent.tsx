@@ -1,0 +1,128 @@
+import type {PromoCode} from 'App/api/records/promotion';
+import {Copy} from 'App/components/icons/actions';
+import {Checkmark} from 'App/components/icons/signs';
+import {Button} from 'App/components/ui/buttons/Button';
+import {HtmlView} from 'App/components/ui/html/HtmlView';
+import {FText} from 'App/components/ui/text/FText';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {lighten} from 'App/helpers/colors/colors';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {copyText} from 'App/platform/clipboard';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {getCard} from 'App/theme/getCard';
+import {themed} from 'App/theme/themed';
+import {useEffect, useState} from 'react';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+
+const GOLD = {
+  useAngle: true,
+  angle: 315,
+  colors: ['#F1D18C', '#DA9C3B'],
+  style: StyleSheet.absoluteFill,
+};
+
+/** Copies the code, and says so for a moment. */
+const CopyButton = ({code}: {code: string}) => {
+  const styles = getStyles(useIsDarkMode());
+  const [copies, setCopies] = useState(0);
+  // White can't be read on gold.
+  const color = copies ? Colors.white : Colors.grey87;
+  useEffect(() => {
+    if (copies) {
+      const timer = setTimeout(() => setCopies(0), TimeDelay.delay400);
+      return () => clearTimeout(timer);
+    }
+  }, [copies]);
+  const copy = async () => {
+    if (await copyText(code)) {
+      setCopies(count => count + 1);
+    }
+  };
+  return (
+    <Button
+      type={copies ? 'primaryM' : 'linearM'}
+      title={code}
+      onPress={copy}
+      buttonStyle={copies > 0 && styles.copied}
+      buttonLinearParams={GOLD}
+      textStyle={[styles.code, {color}]}
+      Icon={copies ? Checkmark : Copy}
+      iconProps={{isBig: true, size: 24, color}}
+      isRightIcon
+      accessibilityLabel={copies ? 'Скопировано' : `Скопировать промокод ${code}`}
+      testID="copyButton"
+    />
+  );
+};
+
+/** What is seen of long conditions until they are asked for. */
+const CUT_HEIGHT = 96;
+
+/** A code that makes an order cheaper, and its conditions. */
+export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: string}) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const [isExpanded, setIsExpanded] = useState(false);
+  const [height, setHeight] = useState(0);
+  const {text, color} = item.dateInfo ?? {};
+  const isLong = height > CUT_HEIGHT;
+  return (
+    <View style={styles.card} testID={testID}>
+      <FText style={styles.title} accessibilityRole="header">
+        {item.title}
+      </FText>
+      {!!text && (
+        <FText style={[styles.date, !!color && {color: isDarkMode ? lighten(color) : color}]}>
+          {text}
+        </FText>
+      )}
+      <View style={isLong && !isExpanded && styles.cut}>
+        <HtmlView
+          inView
+          text={item.description}
+          fontSize={14}
+          containerStyle={styles.conditions}
+          darkContainerStyle={styles.conditions}
+          onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+        />
+      </View>
+      {isLong && (
+        <TouchableOpacity
+          style={styles.toggle}
+          onPress={() => setIsExpanded(!isExpanded)}
+          accessibilityRole="button"
+        >
+          <FText style={styles.toggleText}>{isExpanded ? 'Скрыть' : 'Подробнее'}</FText>
+        </TouchableOpacity>
+      )}
+      <CopyButton code={item.code} />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const textColor = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    card: {
+      ...getCard(isDarkMode),
+      marginHorizontal: LAYOUT_INDENT,
+      marginBottom: 16,
+      padding: 16,
+    },
+    title: {...Fonts.type.bold20, color: textColor},
+    date: {...Fonts.type.base14, marginTop: 4, color: textColor},
+    cut: {height: CUT_HEIGHT, overflow: 'hidden'},
+    conditions: {
+      marginTop: 8,
+      paddingTop: 0,
+      paddingHorizontal: 0,
+      backgroundColor: Colors.transparent,
+    },
+    toggle: {minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start'},
+    toggleText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+    code: Fonts.type.extraBold20,
+    copied: {backgroundColor: Colors.teal},
+  };
+});

@@ -1,0 +1,58 @@
+import type {PromoCode} from 'App/api/records/promotion';
+import {ItemList} from 'App/components/itemList/ItemList';
+import type {PagesData} from 'App/components/itemList/usePages';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import type {ReactElement} from 'react';
+import {View} from 'react-native';
+import {PromoCodeComponent} from './PromoCodeComponent';
+
+type PromoCodesContentProps = {
+  promoCodes: PagesData<PromoCode>;
+  /** Scrolls away above them. */
+  header?: ReactElement | null;
+  /** In place of the codes when there are none. */
+  empty: ReactElement;
+};
+
+/** The user's promo codes, page after page. */
+export const PromoCodesContent = ({promoCodes, header, empty}: PromoCodesContentProps) => {
+  const styles = getStyles(useIsDarkMode());
+  // They have no numbers of their own.
+  const items = promoCodes.items?.map((promoCode, id) => ({...promoCode, id}));
+  return (
+    <ItemList
+      list={{...promoCodes, items}}
+      header={
+        <>
+          {header}
+          {!!items?.length && (
+            <View style={styles.head}>
+              <FText style={styles.heading} accessibilityRole="header">
+                Промокоды
+              </FText>
+              <FText style={styles.text}>
+                Скопируйте и примените при{'\u00a0'}оформлении заказа
+              </FText>
+            </View>
+          )}
+        </>
+      }
+      renderItem={(item, index) => (
+        <PromoCodeComponent key={item.code} item={item} testID={`promocode-${index}`} />
+      )}
+      empty={empty}
+      testID="promocodeScrollView"
+    />
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  head: {gap: 4, paddingTop: 8, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 16},
+  heading: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+}));

@@ -1,0 +1,62 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {MindboxSubscription} from 'App/api/records/promotion';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {notificationsActions, selectIsSubscribed} from 'App/store/notifications';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {View} from 'react-native';
+
+type SubscriptionProps = {
+  item: MindboxSubscription;
+  /** Without it nothing can be received: the switch is off and can't be moved. */
+  hasPushPermission: boolean;
+};
+
+/** One kind of mailings, and the switch of the channel by which it comes. */
+export const Subscription = ({item, hasPushPermission}: SubscriptionProps) => {
+  const {category, mindbox_id, transport} = item;
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const isSubscribed = useAppSelector(state => selectIsSubscribed(state, item));
+
+  const change = (isOn: boolean) => {
+    const state = isOn ? 'switch_on' : 'switch_off';
+    IvuAnalytics.notificationSettings(state, mindbox_id, transport?.id ?? '');
+    dispatch(notificationsActions.subscriptionsChangeRequest({...item, is_active: isOn}));
+  };
+
+  return (
+    <View style={styles.entry}>
+      <FText style={styles.category}>{category}</FText>
+      <Separator />
+      {transport && (
+        <>
+          <BooleanRow
+            title={transport.name ?? ''}
+            isChecked={hasPushPermission && isSubscribed}
+            disabled={!hasPushPermission}
+            onCheckedChange={change}
+            testID={`booleanRow-${mindbox_id}`}
+          />
+          <Separator />
+        </>
+      )}
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  entry: {paddingHorizontal: LAYOUT_INDENT},
+  category: {
+    ...Fonts.type.base14,
+    marginTop: 24,
+    marginBottom: 8,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+}));

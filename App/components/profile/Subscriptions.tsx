@@ -1,0 +1,48 @@
+import type {MindboxSubscription} from 'App/api/records/promotion';
+import {InfoCircle} from 'App/components/icons';
+import {Notice} from 'App/components/ui/text/Notice';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {stuffActions} from 'App/store/stuff';
+import {pushPermissionSelector} from 'App/store/user';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {StyleSheet} from 'react-native';
+import {Subscription} from './Subscription';
+
+const FORBIDDEN =
+  'Вы запретили допуск Push‑уведомлений от\u00a0Тавимарт на\u00a0своём устройстве. Чтобы включить уведомления, перейдите в\u00a0системные настройки.';
+
+/** All kinds of mailings, and the way to the permission without which none arrives. */
+export const Subscriptions = ({subscriptions}: {subscriptions: MindboxSubscription[]}) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const hasPushPermission = !!useAppSelector(pushPermissionSelector);
+  return (
+    <>
+      {!hasPushPermission && (
+        <Notice
+          svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
+          withoutTouchableSvg
+          text={FORBIDDEN}
+          noticeActionText="Перейти"
+          onPressNoticeAction={() =>
+            dispatch(stuffActions.handlerAction('openPermissionSettings', {isProfile: true}))
+          }
+          style={styles.notice}
+        />
+      )}
+      {subscriptions.map(item => (
+        <Subscription
+          key={`${item.mindbox_id} ${item.transport?.id}`}
+          item={item}
+          hasPushPermission={hasPushPermission}
+        />
+      ))}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  notice: {marginTop: 16, marginBottom: 0, marginHorizontal: LAYOUT_INDENT},
+});

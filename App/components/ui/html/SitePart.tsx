@@ -1,0 +1,92 @@
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {WebPage, type WebPageProps} from 'App/platform/WebPage';
+import {stuffActions} from 'App/store/stuff';
+import {type ReactElement, useRef, useState} from 'react';
+import {StyleSheet} from 'react-native';
+
+type SitePartProps = Pick<WebPageProps, 'source' | 'userAgent'> & {
+  /** Until the page tells its own. A browser never learns that of another site: there the page scrolls by itself. */
+  initialHeight: number;
+  /** How much of the page's end is left out. */
+  cutEnd?: number;
+  renderError?: (retry: () => void) => ReactElement;
+};
+
+/**
+ * Tells how high the page is, whenever that changes, and which links are pressed. The body holds all margins,
+ * so that its height is that of the page.
+ */
+const SCRIPT = `
+  document.body.style.margin = '0px';
+  document.body.style.display = 'flow-root';
+  document.body.style.overflow = 'hidden';
+  document.body.style.minWidth = '0px';
+  const post = data => window.ReactNativeWebView.postMessage(JSON.stringify(data));
+  document.addEventListener('click', event => {
+    const link = event.target.closest('a[href]');
+    if (link) {
+      event.preventDefault();
+      post({href: link.getAttribute('href')});
+    }
+  });
+  const tell = () => post({height: document.body.scrollHeight});
+  new ResizeObserver(tell).observe(document.body);
+  tell();
+  true;
+`;
+
+const readMessage = (text: string): {height?: unknown; href?: unknown} => {
+  try {
+    return Object(JSON.parse(text));
+  } catch {
+    return {};
+  }
+};
+
+/** A page of the marketplace's site as a part of one of the app's: as high as it is, and the app opens its links. */
+export const SitePart = (props: SitePartProps) => {
+  const {initialHeight, cutEnd = 0, renderError} = props;
+  const dispatch = useAppDispatch();
+  const [height, setHeight] = useState(0);
+  const [attempt, setAttempt] = useState(0);
+  const hasLoaded = useRef(false);
+  return (
+    <WebPage
+      key={attempt}
+      source={props.source}
+      userAgent={props.userAgent}
+      style={{height: height ? Math.max(0, height - cutEnd) : initialHeight}}
+      scrollEnabled={false}
+      injectedJavaScript={`${Constants.injectDisabeZoomJsvaScript};${SCRIPT}`}
+      // Its address may lead on to another; after that it stays. Videos stand in frames of their own.
+      onShouldStartLoadWithRequest={({isTopFrame}) => isTopFrame === false || !hasLoaded.current}
+      onLoadEnd={() => {
+        hasLoaded.current = true;
+      }}
+      allowsInlineMediaPlayback
+      allowsFullscreenVideo
+      setSupportMultipleWindows={false}
+      startInLoadingState
+      renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
+      renderError={
+        renderError &&
+        (() =>
+          renderError(() => {
+            hasLoaded.current = false;
+            setAttempt(attempt + 1);
+          }))
+      }
+      onMessage={({nativeEvent}) => {
+        const message = readMessage(nativeEvent.data);
+        if (typeof message.height === 'number' && message.height > 0) {
+          setHeight(message.height);
+        }
+        if (typeof message.href === 'string') {
+          dispatch(stuffActions.openUrl(message.href));
+        }
+      }}
+    />
+  );
+};

@@ -1,0 +1,125 @@
+import type {InvalidClaimItem} from 'App/api/records/claim';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {UserForm} from 'App/components/forms/UserForm';
+import {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Input} from 'App/components/ui/fields/Input';
+import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {removeSymbolsLeaveSpacesInText} from 'App/helpers/text/cleanTexts';
+import type {ScreenProps} from 'App/navigation/screen';
+import {claimActions} from 'App/store/claim';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {View} from 'react-native';
+
+/** What the server didn't take, and why. */
+const Refused = ({items, onClose}: {items: InvalidClaimItem[]; onClose: () => void}) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <FormPage
+      testID="sidsScrollView"
+      footer={<Button type="primaryM" title="Понятно" onPress={onClose} testID="accept" />}
+    >
+      <FText style={styles.title} accessibilityRole="header">
+        {items.length === 1
+          ? 'Артикул не удалось добавить в претензию'
+          : 'Некоторые артикулы не удалось добавить в претензию'}
+      </FText>
+      {items.map(
+        ({sid, error}, index) =>
+          !!sid && (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same number may have been written twice
+            <View key={index} style={styles.refused}>
+              <FText style={styles.sid}>{sid}</FText>
+              <FText style={styles.text}>{error}</FText>
+            </View>
+          ),
+      )}
+    </FormPage>
+  );
+};
+
+const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToClaim'>) => {
+  const {claimId} = route.params;
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const [refused, setRefused] = useState<InvalidClaimItem[]>([]);
+  const [isMissing, setIsMissing] = useState(false);
+  const {values, change, getField, message, button, submit} = useForm({
+    initial: {sids: ''},
+    send: ({sids}, reply) => {
+      dispatch(
+        claimActions.addAnotherItemsInClaimRequest({
+          claimId,
+          sids: sids.trim().split(/\s+/),
+          ...reply,
+        }),
+      );
+    },
+    onSuccess: (invalid: InvalidClaimItem[]) =>
+      invalid.length ? setRefused(invalid) : navigation.goBack(),
+  });
+  const add = () => (values.sids.trim() ? submit() : setIsMissing(true));
+
+  if (refused.length) {
+    return <Refused items={refused} onClose={navigation.goBack} />;
+  }
+  const field = getField('sids');
+  return (
+    <FormPage
+      footer={
+        <>
+          <FormMessage message={message} />
+          <Button {...button} type="primaryM" title="Добавить" onPress={add} testID="accept" />
+        </>
+      }
+    >
+      <Input
+        {...field}
+        label="Артикулы"
+        hint="Например: 350014 350025 350032"
+        error={isMissing ? 'Заполните поле' : field.error}
+        placeholderError={isMissing}
+        useValueFromProps
+        onChange={text => {
+          setIsMissing(false);
+          change('sids', removeSymbolsLeaveSpacesInText(text));
+        }}
+        onSubmit={add}
+        multiline
+        isNeedCancelIcon
+        keyboardType={deviceConfig.isIOS ? 'numbers-and-punctuation' : 'phone-pad'}
+        testID="sidSearch"
+      />
+      <FText style={styles.text} testID="description">
+        Если вы получили коробку на свою фамилию/организацию, и в ней товары, которые вы не
+        заказывали, укажите их артикулы в этом окне. Вводите цифры через пробел или с новой строки.
+      </FText>
+    </FormPage>
+  );
+};
+
+/** Goods that came without being ordered. */
+const AddNotOrderedItemsToClaimScreen = (props: ScreenProps<'AddNotOrderedItemsToClaim'>) => (
+  <UserForm>
+    <NotOrderedItems {...props} />
+  </UserForm>
+);
+
+export default AddNotOrderedItemsToClaimScreen;
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    title: {...Fonts.type.bold20, color},
+    refused: {rowGap: 4},
+    sid: {...Fonts.type.bold16, color: Colors.darkRed},
+    text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  };
+});

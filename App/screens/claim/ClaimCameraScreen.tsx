@@ -1,0 +1,129 @@
+import type {AttachedFile} from 'App/api/records/file';
+import {CameraButton} from 'App/components/camera/CameraButton';
+import {CameraComponent, type CameraHandle} from 'App/components/camera/CameraComponent';
+import {CameraPanel} from 'App/components/camera/CameraPanel';
+import {NotAuthorizedCameraScreen} from 'App/components/camera/NotAuthorizedCameraScreen';
+import {ScrollableTabBar} from 'App/components/camera/ScrollableTabBar';
+import {useDarkBars} from 'App/components/camera/useDarkBars';
+import {ArrowLeft} from 'App/components/icons';
+import {ChangeCamera, Photo} from 'App/components/icons/media';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import type {ScreenProps} from 'App/navigation/screen';
+import {preparePhoto} from 'App/platform/files/filePicker';
+import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
+import {useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+
+const PHOTO = {quality: AppConfig.imageQuality, maxSize: Constants.maxImageSize};
+
+/** Takes a photo, or records a video, for a claim. */
+const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
+  const {onUpload, onError} = route.params;
+  const dispatch = useAppDispatch();
+  const {top} = useSafeAreaInsets();
+  const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
+  const isCameraAvailable = useAppSelector(({stuff}) => stuff.isCameraAvailable);
+  const camera = useRef<CameraHandle>(null);
+  const [isBackCamera, setIsBackCamera] = useState(true);
+  const [isVideo, setIsVideo] = useState(false);
+  const [state, setState] = useState<'idle' | 'taking' | 'recording'>('idle');
+  useDarkBars();
+
+  const handOver = (file: AttachedFile) => {
+    // Whoever has left meanwhile doesn't want it.
+    if (navigation.isFocused()) {
+      navigation.goBack();
+      onUpload([file]);
+    }
+  };
+  const takePhoto = async () => {
+    setState('taking');
+    const taken = camera.current?.onPhoto();
+    try {
+      const photo = await taken;
+      if (photo) {
+        handOver(await preparePhoto(photo, PHOTO));
+      }
+    } catch (failure) {
+      onError(failure);
+    }
+    setState('idle');
+  };
+  const record = async () => {
+    setState('recording');
+    await camera.current?.onVideoStart();
+    setState('idle');
+  };
+  const isRecording = state === 'recording';
+  const shutter = isRecording
+    ? {label: 'Остановить запись', press: () => camera.current?.onVideoStop()}
+    : isVideo
+      ? {label: 'Видео', press: record}
+      : {label: 'Снимок', press: takePhoto};
+
+  if (isCameraAuthorized === false) {
+    return (
+      <NotAuthorizedCameraScreen
+        isCameraAvailable={isCameraAvailable}
+        unavailableText="Здесь нет камеры. Вернитесь и выберите готовый файл"
+        onCancel={navigation.goBack}
+        onReturn={() => dispatch(stuffActions.openCameraRequest(Constants.cameraTypes.claim))}
+      />
+    );
+  }
+  return (
+    <View style={styles.screen}>
+      <CameraComponent
+        ref={camera}
+        isBackCamera={isBackCamera}
+        isOther={isVideo}
+        withVideo
+        onUploadVideo={handOver}
+        onError={onError}
+      />
+      <View style={[styles.header, {paddingTop: top + 16}]}>
+        <CameraButton label="Вернуться назад" onPress={navigation.goBack}>
+          <ArrowLeft color={Colors.white} withShadow />
+        </CameraButton>
+      </View>
+      <CameraPanel>
+        <ScrollableTabBar
+          tabs={['Фото', 'Видео']}
+          selected={isVideo ? 1 : 0}
+          onSelect={index => state === 'idle' && setIsVideo(index === 1)}
+        />
+        <View style={styles.buttons}>
+          <View style={styles.side} />
+          <CameraButton label={shutter.label} disabled={state === 'taking'} onPress={shutter.press}>
+            <Photo
+              colorCircle={isRecording ? Colors.transparent : isVideo ? Colors.red : undefined}
+              isPause={isRecording}
+            />
+          </CameraButton>
+          <View style={styles.side}>
+            <CameraButton
+              label="Смена камеры"
+              disabled={state !== 'idle'}
+              onPress={() => setIsBackCamera(!isBackCamera)}
+            >
+              <ChangeCamera />
+            </CameraButton>
+          </View>
+        </View>
+      </CameraPanel>
+    </View>
+  );
+};
+
+export default ClaimCameraScreen;
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: Colors.grey100},
+  header: {position: 'absolute', top: 0, left: 0, paddingHorizontal: 16},
+  buttons: {flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16},
+  side: {flex: 1, alignItems: 'flex-end'},
+});

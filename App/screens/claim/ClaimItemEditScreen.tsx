@@ -1,0 +1,119 @@
+import type {AttachedFile} from 'App/api/records/file';
+import {ClaimUpload} from 'App/components/claim/ClaimUpload';
+import {useClaimItems} from 'App/components/claim/useClaimItems';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {UserForm} from 'App/components/forms/UserForm';
+import {useForm} from 'App/components/forms/useForm';
+import {Button} from 'App/components/ui/buttons/Button';
+import {Input} from 'App/components/ui/fields/Input';
+import {useUploads} from 'App/components/ui/files/useUploads';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {toMessage} from 'App/helpers/server/errors';
+import type {ScreenProps} from 'App/navigation/screen';
+import {claimActions} from 'App/store/claim';
+import {isSameFile} from 'App/store/uploads';
+import type {ComponentProps, PropsWithChildren} from 'react';
+
+type EditProps = ScreenProps<'ClaimItemEdit'>;
+
+type EditPageProps = PropsWithChildren<
+  Pick<ComponentProps<typeof Button>, 'disabled' | 'isLoading' | 'onPress' | 'title'> & {
+    message: string;
+  }
+>;
+
+const EditPage = ({message, children, ...button}: EditPageProps) => (
+  <FormPage
+    testID="claimItemEditScrollView"
+    footer={
+      <>
+        <FormMessage message={message} />
+        <Button type="primaryM" {...button} testID="confirmButton" />
+      </>
+    }
+  >
+    {children}
+  </FormPage>
+);
+
+const CommentForm = ({navigation, route}: EditProps) => {
+  const {claimId, claimItemId} = route.params;
+  const dispatch = useAppDispatch();
+  const item = useClaimItems(claimId).items?.find(({id}) => id === claimItemId);
+  const {values, getField, message, button} = useForm({
+    initial: {text: ''},
+    send: ({text}, reply) => {
+      dispatch(
+        claimActions.addItemCommentRequest({
+          claimId,
+          itemId: claimItemId,
+          entityType: item?.entityType ?? 'claim-item',
+          comment: text.trim(),
+          ...reply,
+        }),
+      );
+    },
+    onSuccess: navigation.goBack,
+  });
+  return (
+    <EditPage
+      message={message}
+      title="Добавить комментарий"
+      {...button}
+      disabled={button.disabled || !values.text.trim()}
+    >
+      <Input
+        {...getField('text')}
+        placeholder="Комментарий"
+        multiline
+        returnKeyType="default"
+        testID="claimComment"
+      />
+    </EditPage>
+  );
+};
+
+const FilesForm = ({navigation, route}: EditProps) => {
+  const {claimId, claimItemId} = route.params;
+  const dispatch = useAppDispatch();
+  const {uploads, onRemove: takeBack} = useUploads({to: 'claimItem', id: claimItemId, claimId});
+  const {values, errors, change, message, button, isSending} = useForm({
+    initial: {file_path: [] as AttachedFile[]},
+    send: ({file_path: photos}, reply) => {
+      dispatch(claimActions.addPhotosInClaimItemRequest({claimId, claimItemId, photos, ...reply}));
+    },
+    onSuccess: navigation.goBack,
+  });
+  const {file_path: photos} = values;
+  return (
+    <EditPage
+      message={message}
+      title="Добавить файлы"
+      {...button}
+      disabled={button.disabled || !photos.length}
+    >
+      <ClaimUpload
+        photos={photos}
+        uploads={uploads?.filter(({file}) => photos.some(photo => isSameFile(photo, file)))}
+        error={toMessage(errors.file_path)}
+        onUpload={files => change('file_path', files)}
+        onRemove={files => {
+          change('file_path', files);
+          if (isSending) {
+            takeBack(files);
+          }
+        }}
+      />
+    </EditPage>
+  );
+};
+
+/** Adds to a claim that was sent what the buyer has forgotten. */
+const ClaimItemEditScreen = (props: EditProps) => (
+  <UserForm>
+    {props.route.params.isComment ? <CommentForm {...props} /> : <FilesForm {...props} />}
+  </UserForm>
+);
+
+export default ClaimItemEditScreen;

@@ -1,0 +1,87 @@
+import type {Api} from 'App/api/Api';
+import {press, renderInApp} from 'App/components/renderInApp';
+import {getInstance, setInstance} from 'App/navigation/navigationHandle';
+import {userActions} from 'App/store/user';
+import {claimBindings} from 'App/workers/claim/claimBindings';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import ClaimItemReasonScreen from './ClaimItemReasonScreen';
+
+const SEND = 'Оформить претензию';
+const claimId = 3;
+const item = {
+  id: 7,
+  name: 'Пряжа',
+  isFilled: true,
+  comment: '',
+  fields: [{key: 'claimItemReasonId', placeholder: 'Причина', value: 'Брак'}],
+};
+type Item = Partial<typeof item>;
+
+const open = async (items: Item[], needRefundDetails = false, api: Partial<Api> = {}) => {
+  const setStepClaim = answer();
+  const {store} = startTestStore(
+    {
+      getClaimItemsNew: answer({items, needRefundDetails}) as never,
+      getClaimInfo: refuse(),
+      setStepClaim,
+      ...api,
+    },
+    ...claimBindings,
+  );
+  store.dispatch(userActions.userSuccess({id: 1}));
+  const navigation = {
+    setParams: jest.fn(),
+    goBack: jest.fn(),
+    isFocused: () => true,
+    canGoBack: () => true,
+  };
+  setInstance({push: jest.fn(), replaceDone: jest.fn(), getCurrentRoute: jest.fn()} as never);
+  renderInApp(
+    <ClaimItemReasonScreen
+      route={{key: 'reason', name: 'ClaimReason', params: {claimId}}}
+      navigation={navigation as never}
+    />,
+    {store},
+  );
+  await screen.findAllByText('Пряжа');
+  const getSent = () =>
+    setStepClaim.mock.calls.filter(([, step]) => (step as {step: string}).step === 'createdClaim');
+  return {store, getSent};
+};
+afterEach(() => setInstance(undefined));
+
+test.each([
+  {case: 'an item lacks something', items: [{...item, isFilled: false}], sent: 0},
+  {case: 'money goes back to an account', items: [item], needsRefund: true, sent: 0, opened: 1},
+  {case: 'all is there', items: [item], sent: 1},
+])('where $case, $sent claims are sent', async ({items, needsRefund, sent, opened = 0}) => {
+  const {getSent} = await open(items, needsRefund);
+  const button = screen.getByTestId('nextButton');
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await act(() => new Promise(resolve => setTimeout(resolve, 50)));
+  expect(getSent()).toHaveLength(sent);
+  expect(getInstance()?.replaceDone).toHaveBeenCalledTimes(sent);
+  expect(getInstance()?.push).toHaveBeenCalledTimes(opened);
+});
+
+test.each([
+  ['is still on its way', () => new Promise<never>(() => undefined)],
+  ['was refused', refuse()],
+])('a claim doesn’t leave while a comment %s', async (_case, updateItemInClaimNew) => {
+  const {getSent} = await open([item], false, {updateItemInClaimNew});
+  fireEvent.changeText(screen.getByTestId('claimComment'), 'Не то');
+  await press(SEND);
+  await act(() => new Promise(resolve => setTimeout(resolve, 50)));
+  expect(getSent()).toEqual([]);
+});
+
+test('a claim that was refused says so, and stays', async () => {
+  const {store} = await open([item], false, {setStepClaim: refuse()});
+  await press(SEND);
+  await screen.findByText(/Попробуйте ещё раз/);
+  expect(getInstance()?.replaceDone).not.toHaveBeenCalled();
+  expect(store.getState().claim.claims[claimId]?.actualClaim.items).toHaveLength(1);
+  expect(JSON.stringify(store.getState().stuff.toastMessages)).not.toContain('успешно');
+});

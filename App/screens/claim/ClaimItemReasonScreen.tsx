@@ -1,0 +1,269 @@
+import type {ClaimedItem} from 'App/api/records/claim';
+import {ClaimTypeModifiers, useUpdateClaimItem} from 'App/components/claim/ClaimTypeModifiers';
+import {ClaimUpload} from 'App/components/claim/ClaimUpload';
+import {ItemBaseInfoView} from 'App/components/claim/ItemBaseInfoView';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
+import {SelfSavingPage} from 'App/components/forms/SelfSavingPage';
+import {UserForm} from 'App/components/forms/UserForm';
+import {getMessage} from 'App/components/forms/useFields';
+import {SavesContext, saveAll} from 'App/components/forms/useSelfSaving';
+import {useSending} from 'App/components/forms/useSending';
+import {QuestionCounter} from 'App/components/icons/signs';
+import {usePages} from 'App/components/itemList/usePages';
+import {Button} from 'App/components/ui/buttons/Button';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {useUploads} from 'App/components/ui/files/useUploads';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {flattenErrors} from 'App/helpers/server/errors';
+import {pluralize} from 'App/helpers/text/plurals';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {claimActions, selectClaimData, selectIsClaimChanging} from 'App/store/claim';
+import {toClaimQuestion} from 'App/store/claim/state';
+import {appManifestSelector, stuffActions} from 'App/store/stuff';
+import {isUnderWay, selectPlacedUploads, toUploadError, type Upload} from 'App/store/uploads';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {type ComponentProps, useContext, useEffect, useEffectEvent, useState} from 'react';
+import {Keyboard, StyleSheet, View} from 'react-native';
+
+const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, claimId}) as const;
+
+/** A file is on its way, or has arrived and the item doesn't tell of it yet: it may be what the item lacked. */
+const isAwaited = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
+  uploads.some(
+    upload =>
+      isUnderWay(upload) ||
+      (upload.status === 'arrived' && !files?.some(({id}) => id === upload.file.id)),
+  );
+
+type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
+  /** Something is still on its way to the server. */
+  isBusy: boolean;
+  onReady: () => void;
+};
+
+/** Goes on once the server has all that was typed, chosen and attached: a press needn't wait for that. */
+const NextButton = ({isBusy, onReady, isLoading, ...props}: NextButtonProps) => {
+  const dispatch = useAppDispatch();
+  const saves = useContext(SavesContext);
+  const [state, setState] = useState<'idle' | 'saving' | 'waiting'>('idle');
+  const press = async () => {
+    Keyboard.dismiss();
+    setState('saving');
+    const isSaved = await saveAll(saves);
+    setState(isSaved ? 'waiting' : 'idle');
+    if (!isSaved) {
+      const text = 'Не всё сохранено. Исправьте отмеченные поля';
+      dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
+    }
+  };
+  const isReady = state === 'waiting' && !isBusy;
+  const goOn = useEffectEvent(() => {
+    setState('idle');
+    onReady();
+  });
+  useEffect(() => {
+    if (isReady) {
+      goOn();
+    }
+  }, [isReady]);
+  return (
+    <Button {...props} type="subtitle" isLoading={isLoading || state !== 'idle'} onPress={press} />
+  );
+};
+
+/** All that is asked about one item. */
+const ItemReasons = ({claimId, claimItem}: {claimId: number; claimItem: ClaimedItem}) => {
+  const {id: claimItemId, sid, fields, comment, notice, files} = claimItem;
+  const dispatch = useAppDispatch();
+  const update = useUpdateClaimItem({claimId, claimItem});
+  const uploads = useUploads(toPlace(claimId, claimItem), files);
+
+  const askToDelete = () => {
+    const hide = () => dispatch(stuffActions.hideSwipeModal());
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        title: 'Удалить товар из претензии?',
+        buttonTitle: 'Оставить',
+        onPress: hide,
+        secondButtonTitle: 'Удалить',
+        onSecondPress: () => {
+          hide();
+          dispatch(claimActions.deleteItemInClaimRequest({claimId, claimItemId}));
+        },
+      }),
+    );
+  };
+  return (
+    <>
+      <View style={styles.item}>
+        <ItemBaseInfoView item={claimItem} handlePressDelete={askToDelete} testID={`item-${sid}`} />
+      </View>
+      {!!fields?.length && <ClaimTypeModifiers claimId={claimId} claimItem={claimItem} />}
+      {!!fields?.[0]?.value && (
+        <>
+          <SelfSavingInput
+            label="Комментарий"
+            stored={comment}
+            send={(text, {onSuccess, onFailure}) =>
+              update('comment', text, {onSuccess: () => onSuccess?.(), onFailure})
+            }
+            canBeEmpty
+            hint={notice}
+            multiline
+            testID="claimComment"
+          />
+          <ClaimUpload {...uploads} />
+        </>
+      )}
+    </>
+  );
+};
+
+const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
+  const {claimId} = route.params;
+  const {dispatch, getState} = useAppStore();
+  const {actualClaim} = useAppSelector(state => selectClaimData(state, claimId));
+  const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
+  const helpAddress = useAppSelector(appManifestSelector)?.claimInfoUri;
+  const push = usePushOnce();
+  const {send, isSending, isOffline} = useSending();
+  const [message, setMessage] = useState('');
+  const list = usePages(actualClaim, {
+    question: toClaimQuestion(),
+    load: () => dispatch(claimActions.getClaimItemsRequest(claimId)),
+    // What was sent is no draft any more.
+    isReady: !isSending,
+  });
+  const {items = []} = list;
+
+  const [shownId, setShownId] = useState<number>();
+  const shown =
+    items.find(({id}) => id === shownId) ?? items.find(({isFilled}) => !isFilled) ?? items.at(-1);
+  if (shown && shown.id !== shownId) {
+    // It stays, also when it is ready.
+    setShownId(shown.id);
+  }
+  const index = shown ? items.indexOf(shown) : 0;
+  const next = items[index + 1];
+  const areFilesAwaited = useAppSelector(state =>
+    (next && shown ? [shown] : items).some(item =>
+      isAwaited(item, selectPlacedUploads(state, toPlace(claimId, item))),
+    ),
+  );
+
+  useEffect(() => {
+    dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceReasons'}));
+  }, [dispatch, claimId]);
+  useEffect(() => {
+    const help = {
+      Icon: QuestionCounter,
+      label: 'Как оформить претензию',
+      onPress: () => dispatch(stuffActions.openUrl(helpAddress ?? '')),
+    };
+    navigation.setParams({data: helpAddress ? [help] : []});
+  }, [dispatch, navigation, helpAddress]);
+  const isEmpty = list.isAnswered && !list.isOutdated && !items.length;
+  useEffect(() => {
+    if (isEmpty && navigation.canGoBack()) {
+      navigation.goBack();
+    }
+  }, [navigation, isEmpty]);
+
+  const warn = (text: string) =>
+    dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
+
+  const sendClaim = () => {
+    setMessage('');
+    send(
+      reply =>
+        dispatch(claimActions.setStepClaimRequest({claimId, step: 'createdClaim', ...reply})),
+      {
+        onSuccess: () => getInstance()?.replaceDone(name => name.includes('Claim'), 'ClaimList'),
+        onFailure: errors => setMessage(getMessage(flattenErrors(errors))),
+      },
+    );
+  };
+
+  /** The answers of the last moment are in the store, and not drawn yet. */
+  const goOn = () => {
+    const state = getState();
+    const {actualClaim: latest, needRefundDetails} = selectClaimData(state, claimId);
+    const getFault = (item: ClaimedItem) =>
+      toUploadError(selectPlacedUploads(state, toPlace(claimId, item))) ||
+      (item.isFilled ? '' : 'Пожалуйста, заполните все поля');
+    const open = latest.items?.find(item => (!next || item.id === shownId) && getFault(item));
+    if (open) {
+      setShownId(open.id);
+      warn(getFault(open));
+    } else if (list.isOutdated) {
+      list.retry();
+    } else if (next) {
+      setShownId(next.id);
+    } else if (needRefundDetails) {
+      push('RefundForm', {
+        claimId,
+        title: `Претензия № ${claimId}`,
+        subtitle: 'Реквизиты для возврата',
+      });
+    } else {
+      sendClaim();
+    }
+  };
+
+  if (!shown) {
+    return list.failure ? (
+      <RetryButton onPress={list.retry} />
+    ) : isEmpty ? (
+      <EmptyData type="nothingFound" />
+    ) : (
+      <Loader style={styles.loader} />
+    );
+  }
+  const {length: count} = items;
+  const place = `${index + 1}-й из ${count} ${pluralize(count, 'товара', 'товаров', 'товаров')} в претензии`;
+  return (
+    <SelfSavingPage
+      // Each item begins at the top, with its own answers.
+      key={shown.id}
+      navigation={navigation}
+      onBack={index > 0 ? () => setShownId(items[index - 1]?.id) : undefined}
+      footer={
+        <>
+          <FormMessage message={message} />
+          <NextButton
+            title={next ? 'К следующему товару' : 'Оформить претензию'}
+            subtitle={count > 1 ? place : undefined}
+            isBusy={isChanging || areFilesAwaited || list.isLoading}
+            isLoading={isSending}
+            disabled={isOffline}
+            onReady={goOn}
+            testID="nextButton"
+          />
+        </>
+      }
+      testID="reasonScrollView"
+    >
+      <ItemReasons claimId={claimId} claimItem={shown} />
+    </SelfSavingPage>
+  );
+};
+
+/** The last step of a claim: what is wrong with each item, and what should happen. */
+const ClaimItemReasonScreen = (props: ScreenProps<'ClaimReason'>) => (
+  <UserForm>
+    <ReasonStep {...props} />
+  </UserForm>
+);
+
+export default ClaimItemReasonScreen;
+
+const styles = StyleSheet.create({
+  loader: {flex: 1},
+  /** The item's row has margins of its own. */
+  item: {marginTop: -24, marginHorizontal: -LAYOUT_INDENT},
+});

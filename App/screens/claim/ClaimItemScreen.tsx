@@ -1,0 +1,164 @@
+import type {ClaimNote} from 'App/api/records/claim';
+import {getQuantities} from 'App/components/claim/ClaimBlock';
+import {useClaimItems} from 'App/components/claim/useClaimItems';
+import {UserForm} from 'App/components/forms/UserForm';
+import {More} from 'App/components/icons/actions';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {FilesCarousel} from 'App/components/ui/files/FilesCarousel';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {TextWithLink} from 'App/components/ui/text/TextWithLink';
+import {darken} from 'App/helpers/colors/colors';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toList} from 'App/helpers/server/answers';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {selectClaim} from 'App/store/claim';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect} from 'react';
+import {ScrollView, View} from 'react-native';
+
+/** Statuses of claims that are closed: nothing is added to them any more. */
+const CLOSED = [5, 6];
+
+const Note = ({note, author, isAnswer}: {note: ClaimNote; author: string; isAnswer?: boolean}) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  return (
+    <View style={styles.note}>
+      <View style={styles.noteHeader}>
+        <FText style={[styles.author, isAnswer && styles.answer]}>{author}</FText>
+        <FText style={styles.small}>{note.date}</FText>
+      </View>
+      <TextWithLink
+        text={note.text}
+        isCustomText={!isAnswer}
+        textStyle={styles.text}
+        linkStyle={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+      />
+    </View>
+  );
+};
+
+const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
+  const {claimId, claimItemId} = route.params;
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {items, failure, retry} = useClaimItems(claimId);
+  const item = items?.find(({id}) => id === claimItemId);
+  const status = useAppSelector(state => selectClaim(state, claimId)?.claim_status?.id);
+  const isOpen = !!item && !CLOSED.includes(status ?? 0);
+
+  useEffect(() => {
+    const edit = (isComment: boolean) => () =>
+      getInstance()?.push('ClaimItemEdit', {
+        claimId,
+        claimItemId,
+        isComment,
+        subtitle: isComment ? 'Добавление комментария' : 'Добавление фото',
+      });
+    const showActions = () =>
+      dispatch(
+        stuffActions.showSwipeModal('Picker', {
+          pickerData: {type: 'claimedItem', actions: [edit(true), edit(false)]},
+        }),
+      );
+    navigation.setParams({
+      data: isOpen ? [{Icon: More, label: 'Дополнить претензию', onPress: showActions}] : [],
+    });
+  }, [dispatch, navigation, claimId, claimItemId, isOpen]);
+
+  if (!item) {
+    return failure ? (
+      <RetryButton onPress={retry} />
+    ) : items ? (
+      <EmptyData type="nothingFound" />
+    ) : (
+      <Loader style={styles.page} />
+    );
+  }
+  const {name, sid, imageSrc, claimInfo, comments, files, answers} = item;
+  return (
+    <ScrollView
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      showsVerticalScrollIndicator={false}
+      testID="claimItemScrollView"
+    >
+      <View style={styles.head}>
+        <View style={styles.texts}>
+          <FText style={styles.name} numberOfLines={2} testID="itemName">
+            {name}
+          </FText>
+          <FText style={styles.text}>{`Арт.: ${sid ?? ''}`}</FText>
+          {!!claimInfo?.reasonTitle && (
+            <FText style={styles.text}>{`Причина недовольства: ${claimInfo.reasonTitle}`}</FText>
+          )}
+          {getQuantities(item).map(line => (
+            <FText key={line} style={styles.text}>
+              {line}
+            </FText>
+          ))}
+        </View>
+        <ImageWithErrorHandler source={{uri: imageSrc}} style={styles.photo} />
+      </View>
+      <Separator />
+      {toList(comments).map((note, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they only grow in number
+        <Note key={index} note={note} author="Ваш комментарий" />
+      ))}
+      {!!files?.length && (
+        <View style={styles.note}>
+          <FText style={styles.small}>Файлы</FText>
+          <FilesCarousel
+            files={files}
+            photoSource="claim-item-photo"
+            testID="claimItemPhotoScrollView"
+          />
+        </View>
+      )}
+      {toList(answers).map(
+        (note, index) =>
+          // biome-ignore lint/suspicious/noArrayIndexKey: they only grow in number
+          !!note.text && <Note key={index} note={note} author="Ответ Тавимарт" isAnswer />,
+      )}
+    </ScrollView>
+  );
+};
+
+/** What was said about an item of a claim: by the buyer, and by the marketplace. */
+const ClaimItemScreen = (props: ScreenProps<'ClaimItem'>) => (
+  <UserForm>
+    <ClaimedItem {...props} />
+  </UserForm>
+);
+
+export default ClaimItemScreen;
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+    content: {rowGap: 16, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16},
+    head: {flexDirection: 'row', alignItems: 'flex-start', columnGap: 16},
+    texts: {flex: 1, rowGap: 4},
+    photo: {width: 86, height: 86, borderRadius: 8},
+    name: {...Fonts.type.bold16, color},
+    text: {...Fonts.type.base14, color},
+    note: {rowGap: 8},
+    noteHeader: {flexDirection: 'row', justifyContent: 'space-between', columnGap: 16},
+    author: {...Fonts.type.bold14, color},
+    answer: {color: isDarkMode ? Colors.gold : darken(Colors.gold)},
+    small: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    link: {color: Colors.taviBlue},
+  };
+});

@@ -1,0 +1,164 @@
+import {ItemBaseInfoView} from 'App/components/claim/ItemBaseInfoView';
+import {StepBar} from 'App/components/claim/StepBar';
+import {UserForm} from 'App/components/forms/UserForm';
+import {Checkmark} from 'App/components/icons/signs';
+import {ItemList} from 'App/components/itemList/ItemList';
+import {usePages} from 'App/components/itemList/usePages';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenProps} from 'App/navigation/screen';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {claimActions, selectClaimData, selectIsItemInClaim} from 'App/store/claim';
+import {type OrderedItem, toClaimQuestion} from 'App/store/claim/state';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect} from 'react';
+import {TouchableOpacity, View} from 'react-native';
+
+const Item = ({claimId, item}: {claimId: number; item: OrderedItem}) => {
+  const {id, itemId, orderId = 0} = item;
+  const dispatch = useAppDispatch();
+  const isSelected = useAppSelector(state => selectIsItemInClaim(state, claimId, id));
+  const toggle = () =>
+    dispatch(
+      claimActions.changeSelectedItemRequest({claimId, orderId, itemId, selected: !isSelected}),
+    );
+  return (
+    <ItemBaseInfoView
+      item={item}
+      isSelected={isSelected}
+      onPress={toggle}
+      testID={`claimItemRow-${itemId}`}
+    />
+  );
+};
+
+const Header = ({claimId}: {claimId: number}) => {
+  const dispatch = useAppDispatch();
+  const push = usePushOnce();
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const {isAllSelected, isVisibleButton} = useAppSelector(state => selectClaimData(state, claimId));
+  const choose = (selected: boolean) => () =>
+    dispatch(claimActions.changeAllItemsSelectedRequest(claimId, selected));
+  return (
+    <View>
+      <FText style={styles.text} testID="addItems">
+        {'Выберите все позиции, по которым хотите оформить претензию, или '}
+        <FText
+          style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+          onPress={() => push('AddNotOrderedItemsToClaim', {claimId})}
+          accessibilityRole="link"
+        >
+          добавьте товар не из заказа
+        </FText>
+      </FText>
+      <Separator />
+      {isVisibleButton && (
+        <>
+          <View style={styles.row}>
+            <TouchableOpacity
+              style={styles.all}
+              disabled={isAllSelected}
+              onPress={choose(true)}
+              accessibilityRole="button"
+              aria-disabled={isAllSelected}
+              testID="chooseAll"
+            >
+              <Checkmark color={isAllSelected ? styles.greyed.color : styles.label.color} />
+              <FText style={[styles.label, isAllSelected && styles.greyed]}>
+                {isAllSelected ? 'Выбраны все' : 'Выбрать все'}
+              </FText>
+            </TouchableOpacity>
+            {isAllSelected && (
+              <TouchableOpacity onPress={choose(false)} accessibilityRole="button" testID="cancel">
+                <FText style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}>
+                  Отменить
+                </FText>
+              </TouchableOpacity>
+            )}
+          </View>
+          <Separator />
+        </>
+      )}
+    </View>
+  );
+};
+
+const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
+  const {claimId, query = ''} = route.params;
+  const dispatch = useAppDispatch();
+  const styles = getStyles(useIsDarkMode());
+  const push = usePushOnce();
+  const {claimOrderItems, selectedItemsCount} = useAppSelector(state =>
+    selectClaimData(state, claimId),
+  );
+  const list = usePages(claimOrderItems, {
+    question: toClaimQuestion(query),
+    load: page => dispatch(claimActions.claimItemsRequest({claimId, page, sid: query})),
+  });
+  useEffect(() => {
+    dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceProducts'}));
+  }, [dispatch, claimId]);
+
+  return (
+    <View style={styles.page}>
+      <ItemList
+        list={list}
+        header={query ? null : <Header claimId={claimId} />}
+        renderItem={item => <Item claimId={claimId} item={item} />}
+        loader={<Loader />}
+        empty={
+          query ? (
+            <EmptyData
+              type="emptyClaimItemNotFound"
+              onPress={() => navigation.setParams({query: ''})}
+              hasKeyboardDismiss
+            />
+          ) : null
+        }
+        testID="claimItemsScrollView"
+      />
+      {selectedItemsCount > 0 && (
+        <StepBar
+          subtitle={`Товаров выбрано: ${selectedItemsCount}`}
+          onPress={() => push('ClaimReason', {claimId})}
+        />
+      )}
+    </View>
+  );
+};
+
+/** The second step of a claim: which goods of the chosen orders it is about. */
+const ClaimItemsStepScreen = (props: ScreenProps<'ClaimItemsStep'>) => (
+  <UserForm>
+    <ItemsStep {...props} />
+  </UserForm>
+);
+
+export default ClaimItemsStepScreen;
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+    text: {...Fonts.type.base14, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16, color},
+    link: {...Fonts.type.bold14, color: Colors.taviBlue},
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      minHeight: 48,
+      paddingHorizontal: LAYOUT_INDENT,
+    },
+    all: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+    label: {...Fonts.type.bold14, color},
+    greyed: {color: isDarkMode ? Colors.darkDisabled : Colors.grey38},
+  };
+});

@@ -1,0 +1,115 @@
+import type {Claim} from 'App/api/records/claim';
+import {ClaimRow} from 'App/components/claim/ClaimRow';
+import {UserForm} from 'App/components/forms/UserForm';
+import {ItemList} from 'App/components/itemList/ItemList';
+import {usePages} from 'App/components/itemList/usePages';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {TopTabs} from 'App/components/ui/layout/TopTabs';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import type {ScreenProps} from 'App/navigation/screen';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {claimActions, selectClaimPages} from 'App/store/claim';
+import {ALL_CLAIMS} from 'App/store/claim/claims';
+import {toClaimQuestion} from 'App/store/claim/state';
+import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {useEffect, useEffectEvent, useState} from 'react';
+
+const useCreateClaim = () => {
+  const dispatch = useAppDispatch();
+  return () => dispatch(stuffActions.handlerAction('createClaim', {}));
+};
+
+/** The claims of one status. */
+const Claims = ({tab}: {tab: string}) => {
+  const dispatch = useAppDispatch();
+  const push = usePushOnce();
+  const create = useCreateClaim();
+  const pages = useAppSelector(state => selectClaimPages(state, tab));
+  const isAllowed = useAppSelector(({claim}) => claim.isAllowed);
+  const load = (page: number) => {
+    const checkOrders = tab === ALL_CLAIMS && page === 1;
+    dispatch(claimActions.claimListRequest({filter: tab, page, checkOrders}));
+  };
+  const list = usePages(pages, {question: toClaimQuestion(), load});
+
+  const open = ({id, is_editable}: Claim) =>
+    push(is_editable ? 'ClaimOrdersStep' : 'ClaimView', {claimId: id});
+  const askToDelete = (claimId: number) => {
+    const hide = () => dispatch(stuffActions.hideSwipeModal());
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        title: 'Удалить черновик?',
+        buttonTitle: 'Оставить',
+        onPress: hide,
+        secondButtonTitle: 'Удалить',
+        onSecondPress: () => {
+          hide();
+          dispatch(claimActions.deleteClaimRequest(claimId));
+        },
+      }),
+    );
+  };
+  return (
+    <ItemList
+      list={list}
+      isNewestFirst
+      renderItem={claim => (
+        <ClaimRow
+          claim={claim}
+          onPress={open}
+          onDeleteClaim={askToDelete}
+          onCancelClaim={claimId => push('ClaimCancel', {claimId})}
+        />
+      )}
+      loader={<Loader />}
+      empty={
+        <EmptyData type={isAllowed ? 'emptyClaimList' : 'emptyClaimOrders'} onPress={create} />
+      }
+      testID="claimTestList"
+    />
+  );
+};
+
+const ClaimTabs = ({navigation}: ScreenProps<'ClaimList'>) => {
+  const dispatch = useAppDispatch();
+  const statuses = useAppSelector(({claim}) => claim.statuses);
+  const isAllowed = useAppSelector(({claim}) => claim.isAllowed);
+  const isOffline = useAppSelector(isOfflineSelector);
+  const [shown, setShown] = useState(ALL_CLAIMS);
+  const create = useEffectEvent(useCreateClaim());
+
+  useEffect(() => {
+    dispatch(claimActions.claimsStatusesRequest());
+  }, [dispatch]);
+  useEffect(() => {
+    navigation.setParams({data: [{label: 'Создать', onPress: () => create()}]});
+  }, [navigation]);
+  useEffect(() => {
+    navigation.setParams({hideRightButtons: isOffline || !isAllowed});
+  }, [navigation, isOffline, isAllowed]);
+
+  // The claims themselves don't wait for the names of the tabs.
+  const tabs = statuses.length ? statuses : [{id: ALL_CLAIMS, name: 'Все'}];
+  return (
+    <TopTabs
+      tabs={tabs.map(({id, name = ''}, index) => ({
+        name: id,
+        label: name,
+        content: <Claims tab={id} />,
+        testID: `tabBar-${index}`,
+      }))}
+      shown={shown}
+      onPress={setShown}
+    />
+  );
+};
+
+/** All claims of the buyer, by how far they have come. */
+const ClaimListScreen = (props: ScreenProps<'ClaimList'>) => (
+  <UserForm>
+    <ClaimTabs {...props} />
+  </UserForm>
+);
+
+export default ClaimListScreen;

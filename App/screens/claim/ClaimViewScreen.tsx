@@ -1,0 +1,117 @@
+import type {Claim, ClaimPageView} from 'App/api/records/claim';
+import {ClaimBlock} from 'App/components/claim/ClaimBlock';
+import {useClaimItems} from 'App/components/claim/useClaimItems';
+import {UserForm} from 'App/components/forms/UserForm';
+import {More} from 'App/components/icons/actions';
+import {ItemList} from 'App/components/itemList/ItemList';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {Notice} from 'App/components/ui/text/Notice';
+import {formatMoment} from 'App/helpers/dates/dates';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {pluralize} from 'App/helpers/text/plurals';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {claimActions, selectClaim, selectClaimData} from 'App/store/claim';
+import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect} from 'react';
+import {View} from 'react-native';
+
+/** The lists have most claims. Whoever comes by a link or after a reload needs the claim's own page. */
+const useClaim = (claimId: number) => {
+  const dispatch = useAppDispatch();
+  const claim = useAppSelector(state => selectClaim(state, claimId));
+  const {claimInfo} = useAppSelector(state => selectClaimData(state, claimId));
+  const isKnown = !!claim || !!claimInfo;
+  useEffect(() => {
+    if (!isKnown) {
+      dispatch(claimActions.claimInfoRequest(claimId));
+    }
+  }, [dispatch, isKnown, claimId]);
+  return {
+    claim: claim ?? claimInfo,
+    status: claim?.claim_status?.title ?? claimInfo?.status?.fields?.[0]?.value,
+  };
+};
+
+const ClaimViewHeader = ({claim, count}: {claim?: Claim | ClaimPageView; count: number}) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <>
+      {!!claim?.notice && (
+        <View style={styles.notice}>
+          <Notice text={claim.notice} />
+        </View>
+      )}
+      <View style={styles.header}>
+        <FText style={styles.count}>
+          {`${count || 'Нет'} ${pluralize(count, 'товар', 'товара', 'товаров')}`}
+        </FText>
+        <FText style={styles.date}>{formatMoment(claim?.created_at)}</FText>
+      </View>
+      {count > 0 && <Separator />}
+    </>
+  );
+};
+
+const ClaimView = ({navigation, route}: ScreenProps<'ClaimView'>) => {
+  const {claimId} = route.params;
+  const dispatch = useAppDispatch();
+  const list = useClaimItems(claimId);
+  const {claim, status} = useClaim(claimId);
+  const isOffline = useAppSelector(isOfflineSelector);
+  const canCancel = !!claim?.canCancel && !isOffline;
+
+  useEffect(() => {
+    navigation.setParams({title: `Претензия № ${claimId}`, subtitle: status});
+  }, [navigation, claimId, status]);
+  useEffect(() => {
+    const cancel = () => getInstance()?.push('ClaimCancel', {claimId});
+    const showActions = () =>
+      dispatch(
+        stuffActions.showSwipeModal('Picker', {pickerData: {type: 'claim', actions: [cancel]}}),
+      );
+    navigation.setParams({
+      data: canCancel ? [{Icon: More, label: 'Действия с претензией', onPress: showActions}] : [],
+    });
+  }, [dispatch, navigation, claimId, canCancel]);
+
+  const header = <ClaimViewHeader claim={claim} count={list.items?.length ?? 0} />;
+  return (
+    <ItemList
+      list={list}
+      header={list.items && header}
+      renderItem={item => <ClaimBlock claimItem={item} claimId={claimId} />}
+      loader={<Loader />}
+      testID="claimViewScrollView"
+    />
+  );
+};
+
+/** A claim that was sent. */
+const ClaimViewScreen = (props: ScreenProps<'ClaimView'>) => (
+  <UserForm>
+    <ClaimView {...props} />
+  </UserForm>
+);
+
+export default ClaimViewScreen;
+
+const getStyles = themed(isDarkMode => ({
+  notice: {paddingTop: 16, paddingHorizontal: LAYOUT_INDENT},
+  header: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    columnGap: 16,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 16,
+  },
+  count: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+  date: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+}));

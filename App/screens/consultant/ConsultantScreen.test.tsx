@@ -1,0 +1,80 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import type {WebPageHandle, WebPageProps} from 'App/platform/WebPage';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import * as mockReact from 'react';
+import ConsultantScreen from './ConsultantScreen';
+
+const mockPage = {stopLoading: jest.fn(), injectJavaScript: jest.fn()};
+let mockProps: WebPageProps = {};
+jest.mock('App/platform/WebPage', () => ({
+  WebPage: ({ref, ...props}: WebPageProps & {ref: mockReact.Ref<WebPageHandle>}) => {
+    mockReact.useImperativeHandle(ref, () => mockPage as never);
+    mockProps = props;
+    return null;
+  },
+}));
+
+const CHAT = `${Constants.domainName}/feedback-chat/`;
+const user = {id: 5, name: '"О\'Нил"\n', email: 'a@b.c', phone: '+7 900 000-00-00'};
+
+const open = () => {
+  const goBack = jest.fn();
+  renderInApp(
+    <ConsultantScreen
+      navigation={{goBack} as never}
+      route={{key: 'Consultant-1', name: 'Consultant', params: {}}}
+    />,
+    {state: {user: {user}}},
+  );
+  return {goBack};
+};
+const visit = (url: string, loading = false) =>
+  act(() => mockProps.onNavigationStateChange?.({url, loading} as never));
+const post = (data: string, url = CHAT) =>
+  act(() => mockProps.onMessage?.({nativeEvent: {data, url}} as never));
+
+/** What the scripts so far have left in the page. */
+const getPageWindow = () => {
+  const window: {userData?: object} = {};
+  for (const [script] of mockPage.injectJavaScript.mock.calls) {
+    new Function('window', script)(window);
+  }
+  return window;
+};
+
+beforeEach(() => jest.clearAllMocks());
+
+test('only the marketplace’s own page learns who the user is', () => {
+  open();
+  visit('https://other.example/');
+  // The page before it is still there.
+  visit(CHAT, true);
+  expect(getPageWindow()).toEqual({});
+  visit(CHAT);
+  expect(getPageWindow()).toEqual({userData: user});
+});
+
+test('nothing but the chat’s own word of a failure ends the talk, and one can begin anew', () => {
+  open();
+  for (const data of ['undefined', 'hello', 'null', '{"height":5}']) {
+    post(data);
+  }
+  post('{"liveTexErr":"offline"}', 'https://other.example/');
+  expect(screen.queryByText('Обновить')).toBeNull();
+  post('{"liveTexErr":"offline"}');
+  fireEvent.press(screen.getByText('Обновить'));
+  expect(screen.queryByText('Обновить')).toBeNull();
+});
+
+test.each([
+  {address: `${Constants.domainNameMobile}/`, closes: 1},
+  {address: `${AppConfig.baseUrl}/`, closes: 1},
+  {address: `${AppConfig.baseUrl}/?from=chat`, closes: 0},
+])('$address closes the screen $closes times', ({address, closes}) => {
+  const {goBack} = open();
+  visit(address, true);
+  visit(address);
+  expect(goBack).toHaveBeenCalledTimes(closes);
+});

@@ -1,0 +1,112 @@
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {isOwnAddress} from 'App/helpers/navigation/links';
+import {getUserDataScript} from 'App/helpers/user/userDataScript';
+import type {ScreenProps} from 'App/navigation/screen';
+import {requestCameraPermission} from 'App/platform/cameraPermission';
+import {KeyboardRoom} from 'App/platform/keyboard';
+import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
+import {serverUrlSelector} from 'App/store/settings';
+import {selectUser} from 'App/store/user';
+import {type RefObject, useEffect, useRef, useState} from 'react';
+import {Platform, StyleSheet} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {getChatPage} from './chatPage';
+
+type PageState = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0];
+
+/** The chat shows its narrow layout to this browser alone. */
+const USER_AGENT =
+  'Mozilla/5.0 (Linux; U; Android 2.3.6; en-us; Nexus S Build/GRK39F) AppleWebKit/533.1 (KHTML, like Gecko) Version/4.0 Mobile Safari/533.1';
+
+/** The chat leads there when the talk is over. */
+const HOME_PAGES: readonly string[] = [`${Constants.domainNameMobile}/`, `${AppConfig.baseUrl}/`];
+
+/** The chat leaves word of its failure in a variable of its page. */
+const FAILURE = 'liveTexErr';
+const ASK_FOR_FAILURE = `
+  if (window.${FAILURE} !== undefined) {
+    window.ReactNativeWebView.postMessage(JSON.stringify({${FAILURE}: window.${FAILURE}}));
+  }
+  true;`;
+
+const tellsOfFailure = (text: string): boolean => {
+  try {
+    return FAILURE in Object(JSON.parse(text));
+  } catch {
+    return false;
+  }
+};
+
+/** A talk with the marketplace's support, on the site's own page. */
+const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
+  const user = useAppSelector(selectUser);
+  const serverUrl = useAppSelector(serverUrlSelector);
+  const {bottom} = useSafeAreaInsets();
+  const page = useRef<WebPageHandle>(null);
+  const isOver = useRef(false);
+  const [attempt, setAttempt] = useState(0);
+  const [hasFailed, setHasFailed] = useState(false);
+
+  useEffect(() => {
+    // There the chat can't ask by itself for what it takes photos with.
+    if (Platform.OS === 'android') {
+      requestCameraPermission();
+    }
+  }, []);
+
+  const retry = () => {
+    setHasFailed(false);
+    setAttempt(attempt + 1);
+  };
+
+  const follow = (state: PageState) => {
+    if (HOME_PAGES.includes(state.url)) {
+      if (!isOver.current) {
+        isOver.current = true;
+        page.current?.stopLoading();
+        navigation.goBack();
+      }
+      return;
+    }
+    const userData = getUserDataScript(user, state);
+    if (userData) {
+      page.current?.injectJavaScript(userData);
+    }
+    page.current?.injectJavaScript(ASK_FOR_FAILURE);
+  };
+
+  return hasFailed ? (
+    <RetryButton onPress={retry} />
+  ) : (
+    <KeyboardRoom style={[styles.page, {paddingBottom: bottom}]}>
+      <WebPage
+        key={attempt}
+        ref={page as RefObject<never>}
+        source={getChatPage(serverUrl)}
+        userAgent={USER_AGENT}
+        textZoom={100}
+        showsHorizontalScrollIndicator={false}
+        onNavigationStateChange={follow}
+        onMessage={({nativeEvent: {data, url}}) => {
+          if (isOwnAddress(url) && tellsOfFailure(data)) {
+            page.current?.stopLoading();
+            setHasFailed(true);
+          }
+        }}
+        startInLoadingState
+        renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
+        renderError={() => <RetryButton onPress={retry} />}
+        accessibilityLabel="Чат с консультантом"
+        testID="consultantPage"
+      />
+    </KeyboardRoom>
+  );
+};
+
+export default ConsultantScreen;
+
+const styles = StyleSheet.create({page: {flex: 1, backgroundColor: 'white'}});

@@ -1,0 +1,58 @@
+import {useCurrencies} from 'App/components/profile/useCurrencies';
+import {Input} from 'App/components/ui/fields/Input';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {selectedCity} from 'App/store/location';
+import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ScrollView, StyleSheet} from 'react-native';
+
+/** What all prices depend on. */
+const CityAndCurrencyScreen = () => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const city = useAppSelector(selectedCity);
+  const {name, description} = useAppSelector(({user}) => user.currency);
+  // The choice opens with the answer, and with today's rates.
+  useWhenInSight(useCurrencies().load);
+
+  const push = usePushOnce();
+  return (
+    <ScrollView
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+      contentContainerStyle={styles.fields}
+    >
+      <Input
+        isStub
+        useValueFromProps
+        handler
+        label="Город доставки"
+        value={city.name}
+        hint="От него зависят цены на сайте и условия получения заказа."
+        onPress={() => push('CityList', {title: 'Город', pageType: 'delivery_city'})}
+        testID="selectedCityInput"
+      />
+      <Input
+        isStub
+        useValueFromProps
+        handler
+        label="Валюта"
+        value={description ? `${name} - ${description}` : name}
+        hint="В этой валюте будут отображаться цены на сайте (по курсу ЦБ РФ), но оплатить заказ можно только российскими рублями."
+        onPress={() => dispatch(stuffActions.showSwipeModal('Currency'))}
+        testID="selectedCurrencyInput"
+      />
+    </ScrollView>
+  );
+};
+
+export default CityAndCurrencyScreen;
+
+const styles = StyleSheet.create({
+  fields: {gap: 24, paddingVertical: 16, paddingHorizontal: LAYOUT_INDENT},
+});

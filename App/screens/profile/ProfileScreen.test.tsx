@@ -1,0 +1,68 @@
+import type {ProfileBlock} from 'App/api/records/user';
+import {press, renderInApp} from 'App/components/renderInApp';
+import type {ScreenProps} from 'App/navigation/screen';
+import {userActions} from 'App/store/user';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {userBindings} from 'App/workers/user/userBindings';
+import {act, screen} from '@testing-library/react-native';
+import ProfileScreen from './ProfileScreen';
+
+const getPage = (label: string): ProfileBlock[] => [
+  {component: 'Person', props: {id: 'PersonalData', title: 'Анна'}},
+  {component: 'Unheard', props: {}},
+  {component: 'RowBlock', items: [{label}]},
+];
+
+const show = async (getUserProfileData: ReturnType<typeof answer>, known?: ProfileBlock[]) => {
+  const {store} = startTestStore({getUserProfileData} as never, ...userBindings);
+  store.dispatch(userActions.userSuccess({id: 7, name: 'Анна'}));
+  if (known) {
+    store.dispatch(userActions.profileDataSuccess(known));
+  }
+  const setParams = jest.fn();
+  const navigation = {setParams} as unknown as ScreenProps<'Profile'>['navigation'];
+  const route = {key: 'Profile', name: 'Profile'} as ScreenProps<'Profile'>['route'];
+  renderInApp(<ProfileScreen navigation={navigation} route={route} />, {store});
+  const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 50)));
+  return {store, settle, getRefresh: () => setParams.mock.lastCall?.[0].refreshProfile};
+};
+
+test('the profile of last time stands until the new one comes', async () => {
+  const getUserProfileData = answer(getPage('Заказы'));
+  const {settle} = await show(getUserProfileData, getPage('Прежние заказы'));
+  screen.getByText('Прежние заказы');
+  await settle();
+  screen.getByText('Заказы');
+  expect(getUserProfileData).toHaveBeenCalledTimes(1);
+});
+
+test('a failure leaves it there, and a second press on the tab asks once more', async () => {
+  const getUserProfileData = refuse();
+  const {settle, getRefresh} = await show(getUserProfileData as never, getPage('Заказы'));
+  await settle();
+  screen.getByText('Заказы');
+  await act(async () => getRefresh()());
+  await settle();
+  screen.getByText('Заказы');
+  expect(getUserProfileData).toHaveBeenCalledTimes(2);
+});
+
+test('without any it offers to try again; an empty answer isn’t asked for over and over', async () => {
+  const getUserProfileData = refuse();
+  const {settle} = await show(getUserProfileData as never);
+  await settle();
+  getUserProfileData.mockImplementation(answer([]) as never);
+  await press('Обновить');
+  await settle();
+  screen.getByText('Обновить');
+  expect(getUserProfileData).toHaveBeenCalledTimes(2);
+});
+
+test('another name of the user brings the profile anew', async () => {
+  const getUserProfileData = answer(getPage('Заказы'));
+  const {store, settle} = await show(getUserProfileData);
+  await settle();
+  await act(async () => void store.dispatch(userActions.updateUserData({name: 'Анна Ильина'})));
+  await settle();
+  expect(getUserProfileData).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,110 @@
+import {BlockSurroundingsProvider, NestedBlocks} from 'App/components/blocks/NestedBlocks';
+import {PERSON_FOLD, ProfileHeader} from 'App/components/profile/ProfilePerson';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Row} from 'App/components/ui/layout/Row';
+import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
+import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {FollowedScrollView} from 'App/platform/scrolling/scrollFollowing';
+import {selectIsUserMobileDeveloper} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {Animated, RefreshControl, StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {profileBlocks, toBlockRecord} from './profileBlocks';
+import {useProfilePage} from './useProfilePage';
+
+type ProfilePage = ReturnType<typeof useProfilePage>;
+
+/** The blocks; a signed-in user's own stays above the others. */
+const Blocks = ({blocks, isSignedIn, refresh}: ProfilePage) => {
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const records = blocks.map(toBlockRecord);
+  const pinned = isSignedIn ? records.slice(0, 1) : [];
+  return (
+    <BlockSurroundingsProvider types={profileBlocks}>
+      {pinned.map(record =>
+        record.component === 'Person' ? (
+          <ProfileHeader key="header" {...record.props} scrollY={scrollY} />
+        ) : (
+          <NestedBlocks key="header" records={pinned} />
+        ),
+      )}
+      <FollowedScrollView
+        scrollY={scrollY}
+        end={PERSON_FOLD}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.blocks}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+        testID="profileScrollView"
+      >
+        <NestedBlocks records={records.slice(pinned.length)} />
+      </FollowedScrollView>
+    </BlockSurroundingsProvider>
+  );
+};
+
+const DeveloperRow = () => {
+  const isDarkMode = useIsDarkMode();
+  return useAppSelector(selectIsUserMobileDeveloper) ? (
+    <Row
+      title="🔧 Меню разработчика"
+      onPress={() => getInstance()?.push('DeveloperMenu')}
+      style={[styles.developer, isDarkMode && ApplicationStyles.borderTopWhite]}
+      testID="developerMenu"
+    />
+  ) : null;
+};
+
+/** Everything of the user's own. */
+const ProfileScreen = ({navigation}: ScreenProps<'Profile'>) => {
+  const {top} = useSafeAreaInsets();
+  const isDarkMode = useIsDarkMode();
+  const page = useProfilePage();
+  const {blocks, isLoading, isLeaving} = page;
+
+  const refresh = useEffectEvent(page.refresh);
+  useEffect(() => {
+    navigation.setParams({refreshProfile: () => refresh()});
+  }, [navigation]);
+
+  const renderContent = () => {
+    if (blocks.length && !isLeaving) {
+      return <Blocks {...page} />;
+    }
+    return isLoading || isLeaving ? (
+      <SkeletonLoader screen={skeletonLayouts.profile} />
+    ) : (
+      <RetryButton onPress={page.refresh} />
+    );
+  };
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+        {paddingTop: top},
+      ]}
+    >
+      <View style={[ApplicationStyles.flex, styles.content]}>{renderContent()}</View>
+      <DeveloperRow />
+    </View>
+  );
+};
+
+export default ProfileScreen;
+
+const styles = StyleSheet.create({
+  content: {overflow: 'hidden'},
+  blocks: {rowGap: 16, paddingTop: 16, paddingBottom: 32},
+  developer: {
+    minHeight: 56,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: Colors.grey12,
+  },
+});

@@ -1,0 +1,54 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {userActions} from 'App/store/user';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {discountBindings} from 'App/workers/user/discounts';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import PromoAndDiscountsScreen from './PromoAndDiscountsScreen';
+
+const discounts = answer({items: [{title: 'Пряжа', discount: '15%'}]});
+const codes = answer({items: [{code: 'UYUT10', title: 'Скидка на декор'}]});
+const none = answer({items: []});
+
+test.each([
+  {name: 'both', personal: discounts, promo: codes, shows: ['Пряжа', 'Скидка на декор']},
+  {
+    name: 'neither',
+    personal: none,
+    promo: none,
+    shows: ['У вас пока нет скидок и\u00a0промокодов'],
+  },
+  {name: 'no codes', personal: discounts, promo: none, shows: ['У вас пока нет промокодов']},
+  {name: 'codes that failed', personal: discounts, promo: refuse(), shows: ['Пряжа', 'Обновить']},
+  {
+    name: 'discounts that failed',
+    personal: refuse(),
+    promo: codes,
+    shows: ['Скидка на декор', /ещё раз/],
+  },
+])('a user who has $name', async ({personal, promo, shows}) => {
+  const api = {getPersonalDiscounts: personal, getPromoCodes: promo};
+  const {store} = startTestStore(api as never, ...discountBindings);
+  renderInApp(<PromoAndDiscountsScreen />, {store});
+  screen.getByText('Войти');
+  act(() => void store.dispatch(userActions.userSuccess({id: 7})));
+  await act(settle);
+  await act(settle);
+  for (const text of shows) {
+    screen.getByText(text);
+  }
+});
+
+test('discounts that failed are asked for again, and the codes stay', async () => {
+  const getPersonalDiscounts = refuse();
+  const {store} = startTestStore(
+    {getPersonalDiscounts, getPromoCodes: codes} as never,
+    ...discountBindings,
+  );
+  store.dispatch(userActions.userSuccess({id: 7}));
+  renderInApp(<PromoAndDiscountsScreen />, {store});
+  await act(settle);
+  fireEvent.press(screen.getByTestId('retryLine'));
+  screen.getByText('Скидка на декор');
+  await act(settle);
+  expect(getPersonalDiscounts).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,90 @@
+import {usePages} from 'App/components/itemList/usePages';
+import {DiscountContent} from 'App/components/profile/DiscountContent';
+import {PromoCodesContent} from 'App/components/profile/PromoCodesContent';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
+import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {discountActions} from 'App/store/discounts';
+import {selectUserID} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useState} from 'react';
+import {View} from 'react-native';
+
+/** Both lists, as they are each time that the screen is opened. */
+const useDiscounts = () => {
+  const dispatch = useAppDispatch();
+  const {listId: screenKey} = usePressOrigin();
+  const userId = useAppSelector(selectUserID);
+  const {personal, promoCodes} = useAppSelector(({discounts}) => discounts);
+  const question = JSON.stringify([screenKey, userId]);
+  const load = () => dispatch(discountActions.getPersonalDiscountsRequest(question));
+  useInStep(personal, question, load, !!userId);
+  return {
+    isSignedIn: !!userId,
+    personal,
+    load,
+    promoCodes: usePages(promoCodes, {
+      question,
+      isReady: !!userId,
+      load: page => dispatch(discountActions.getPromoCodesRequest(page, question)),
+    }),
+  };
+};
+
+/** What the user pays less for than others. */
+const PromoAndDiscountsScreen = () => {
+  const isDarkMode = useIsDarkMode();
+  const {isSignedIn, personal, promoCodes, load} = useDiscounts();
+  const hasAnswers =
+    !!(personal.data || personal.hasFailed) && !!(promoCodes.isAnswered || promoCodes.failure);
+  // What failed may be asked for again: the other half stays on screen.
+  const [isShown, setIsShown] = useState(hasAnswers);
+  if (hasAnswers && !isShown) {
+    setIsShown(true);
+  }
+
+  if (!isSignedIn) {
+    return <RetryButton needLogin />;
+  }
+  if (!isShown) {
+    return <SkeletonLoader screen={skeletonLayouts.promoAndDiscounts} />;
+  }
+  const hasDiscounts = !!personal.data?.length;
+  const header = hasDiscounts ? (
+    <DiscountContent discounts={personal.data ?? []} />
+  ) : (
+    personal.hasFailed && (
+      <View style={ApplicationStyles.layoutPadding}>
+        <RetryLine text="Не удалось загрузить скидки." onPress={load} />
+      </View>
+    )
+  );
+  return (
+    <View
+      style={[
+        ApplicationStyles.flex,
+        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      ]}
+    >
+      <PromoCodesContent
+        promoCodes={promoCodes}
+        header={header || null}
+        empty={
+          <EmptyData
+            type={
+              hasDiscounts || personal.hasFailed ? 'profilePromoCodes' : 'profilePromoAndDiscounts'
+            }
+          />
+        }
+      />
+    </View>
+  );
+};
+
+export default PromoAndDiscountsScreen;

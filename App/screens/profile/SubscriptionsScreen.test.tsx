@@ -1,0 +1,45 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {userActions} from 'App/store/user';
+import {notificationBindings} from 'App/workers/notificationBindings';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import SubscriptionsScreen from './SubscriptionsScreen';
+
+const news = {
+  category: 'Новости',
+  mindbox_id: 'news',
+  is_active: true,
+  transport: {id: 'push', name: 'Push'},
+};
+
+test('a mailing can be switched off once push messages are allowed', async () => {
+  let getMindboxCategories: jest.Mock = refuse();
+  const changeMindboxSubscription = answer({...news, is_active: false});
+  const {store} = startTestStore(
+    {getMindboxCategories: () => getMindboxCategories(), changeMindboxSubscription},
+    ...notificationBindings,
+  );
+  store.dispatch(userActions.userSuccess({id: 7}));
+  renderInApp(<SubscriptionsScreen />, {store});
+  await act(settle);
+  getMindboxCategories = answer({categories: [news]});
+  fireEvent.press(await screen.findByText('Обновить'));
+
+  const getSwitch = () => screen.getByRole('switch');
+  await screen.findByText('Новости');
+  expect(getSwitch().props.disabled).toBe(true);
+  expect(getSwitch()).not.toBeChecked();
+  screen.getByText('Перейти');
+
+  act(() => void store.dispatch(userActions.pushPermissionSuccess(true)));
+  expect(getSwitch()).toBeChecked();
+  expect(screen.queryByText('Перейти')).toBeNull();
+  fireEvent(getSwitch(), 'valueChange', false);
+  await act(settle);
+  expect(getSwitch()).not.toBeChecked();
+  expect(changeMindboxSubscription).toHaveBeenCalledWith({
+    mindbox_id: 'news',
+    is_active: false,
+    transport: 'push',
+  });
+});

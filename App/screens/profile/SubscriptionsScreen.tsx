@@ -1,0 +1,53 @@
+import {Subscriptions} from 'App/components/profile/Subscriptions';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {notificationsActions} from 'App/store/notifications';
+import {stuffActions} from 'App/store/stuff';
+import {selectUserID} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {useEffect} from 'react';
+import {RefreshControl, ScrollView, StyleSheet} from 'react-native';
+
+/** Which mailings the user gets. */
+const SubscriptionsScreen = () => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const {listId: screenKey} = usePressOrigin();
+  const userId = useAppSelector(selectUserID);
+  const answer = useAppSelector(({notifications}) => notifications);
+  const {data, hasFailed} = answer;
+
+  const question = JSON.stringify([userId, screenKey]);
+  const load = () => dispatch(notificationsActions.subscriptionsRequest(question));
+  useInStep(answer, question, load, !!userId);
+  useRetryWhenOnline(hasFailed && data ? load : undefined);
+  useEffect(() => {
+    dispatch(stuffActions.checkPushPermission());
+  }, [dispatch]);
+
+  if (!userId) {
+    return <RetryButton needLogin />;
+  }
+  if (!data) {
+    return hasFailed ? <RetryButton onPress={load} /> : <Loader style={styles.loader} />;
+  }
+  return (
+    <ScrollView
+      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
+      contentContainerStyle={styles.content}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
+      testID="subscriptionsScreen"
+    >
+      <Subscriptions subscriptions={data} />
+    </ScrollView>
+  );
+};
+
+export default SubscriptionsScreen;
+
+const styles = StyleSheet.create({loader: {flex: 1}, content: {paddingBottom: 24}});

@@ -1,0 +1,60 @@
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {selectUser, selectUserID, userActions} from 'App/store/user';
+import {selectOrdersForPayment} from 'App/store/user/profilePage';
+import {useEffect, useEffectEvent, useRef} from 'react';
+
+/** Runs whenever the screen is back in sight. */
+const useWhenBack = (run: () => void) => {
+  const isInSight = useIsScreenInSight();
+  const wasLeft = useRef(false);
+  const runAgain = useEffectEvent(run);
+  useEffect(() => {
+    if (isInSight && wasLeft.current) {
+      runAgain();
+    }
+    wasLeft.current = !isInSight;
+  }, [isInSight]);
+};
+
+/** The blocks of the profile, in step with the user. Those of last time stay until they come anew. */
+export const useProfilePage = () => {
+  const {dispatch, getState} = useAppStore();
+  const blocks = useAppSelector(({user}) => user.profileData);
+  const progress = useAppSelector(({user}) => user.fetchingProfileData);
+  const isLeaving = useAppSelector(({user}) => user.fetchingLogout);
+  const userId = useAppSelector(selectUserID);
+  const name = useAppSelector(state => selectUser(state)?.name);
+
+  const question = JSON.stringify([userId, name]);
+  const load = () => dispatch(userActions.profileDataRequest(question));
+  useInStep(progress, question, load, !isLeaving);
+  useWhenBack(() => {
+    // It may have been paid meanwhile.
+    if (selectOrdersForPayment(getState())) {
+      load();
+    }
+  });
+  useRetryWhenOnline(progress.hasFailed && blocks.length ? load : undefined);
+
+  return {
+    blocks,
+    isSignedIn: userId !== undefined,
+    isLeaving,
+    isLoading: !progress.hasFailed && (progress.answered === undefined || !!progress.asked),
+    refresh: () => {
+      if (userId !== undefined) {
+        dispatch(
+          userActions.userRequest({
+            shouldUpdateCity: true,
+            forceUpdate: true,
+            shouldUpdateActivePurchase: true,
+          }),
+        );
+      }
+      load();
+    },
+  };
+};

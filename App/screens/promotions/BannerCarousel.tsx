@@ -1,0 +1,87 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BannerRecord} from 'App/api/records/banner';
+import {BannerPicture} from 'App/components/banners/BannerPicture';
+import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {selectBanners} from 'App/store/catalog/banners';
+import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {useEffect, useEffectEvent} from 'react';
+import {StyleSheet, useWindowDimensions} from 'react-native';
+
+type BannerCarouselProps = {
+  /** The page, and the place on it. */
+  categoryId: number;
+  placeId: number;
+  pageType: string;
+  /** Where the strip stands when it is drawn anew. */
+  currentOffset: number;
+  onGetCurrentOffset: (offset: number) => void;
+};
+
+const GAP = 16;
+const ASPECT_RATIO = 1.75;
+const MAX_HEIGHT = 415;
+
+/** Advertisements side by side: the next one looks in from the edge. */
+export const BannerCarousel = (props: BannerCarouselProps) => {
+  const {categoryId, placeId, pageType, currentOffset} = props;
+  const dispatch = useAppDispatch();
+  const isInSight = useIsScreenInSight();
+  const {route} = usePressOrigin();
+  const width = useWindowDimensions().width - 2.5 * LAYOUT_INDENT;
+  const banners = useAppSelector(state => selectBanners(state, pageType, categoryId, placeId));
+  const hasBanners = !!banners?.length;
+
+  const report = (index: number) => {
+    const banner = banners?.[index];
+    if (banner) {
+      IvuAnalytics.bannerView({...banner, placeId}, index, categoryId, null, route);
+    }
+  };
+  const reportShown = useEffectEvent(() => report(Math.round(currentOffset / (width + GAP))));
+  useEffect(() => {
+    if (isInSight && hasBanners) {
+      reportShown();
+    }
+  }, [isInSight, hasBanners]);
+
+  const open = (banner: BannerRecord, number: number) => {
+    if (banner.url) {
+      dispatch(stuffActions.openUrl(banner.url));
+    }
+    IvuAnalytics.bannerClick({...banner, placeId}, number, categoryId, undefined, route);
+  };
+
+  return hasBanners ? (
+    <ListCarousel
+      testID="promotionBanners"
+      data={banners}
+      contentOffset={{x: currentOffset, y: 0}}
+      snapToInterval={width + GAP}
+      hasFastScroll
+      style={styles.strip}
+      contentContainerStyle={styles.content}
+      onPageBeingChanged={(_page, offset) => {
+        props.onGetCurrentOffset(offset);
+        report(Math.round(offset / (width + GAP)));
+      }}
+      renderItem={(banner, index) => (
+        <BannerPicture
+          banner={banner}
+          number={index + 1}
+          categoryId={categoryId}
+          style={{width, height: Math.min(width / ASPECT_RATIO, MAX_HEIGHT)}}
+          onPress={open}
+        />
+      )}
+    />
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  strip: {paddingHorizontal: 0},
+  content: {gap: GAP, paddingTop: 24, paddingHorizontal: LAYOUT_INDENT},
+});

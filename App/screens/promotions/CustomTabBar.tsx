@@ -1,0 +1,68 @@
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useEffect, useRef, useState} from 'react';
+import {ScrollView, TouchableOpacity, View} from 'react-native';
+
+type CustomTabBarProps = {
+  tabs: readonly string[];
+  currentIndex: number;
+  onPress: (index: number) => void;
+};
+
+/** The kinds of promotions side by side. The one before the current looks in, so that one sees the way back. */
+export const CustomTabBar = ({tabs, currentIndex, onPress}: CustomTabBarProps) => {
+  const styles = getStyles(useIsDarkMode());
+  const strip = useRef<ScrollView>(null);
+  const [places, setPlaces] = useState<readonly number[]>([]);
+  const start = currentIndex > 0 ? (places[currentIndex - 1] ?? 0) - LAYOUT_INDENT : 0;
+  useEffect(() => {
+    strip.current?.scrollTo({x: start, animated: false});
+  }, [start]);
+
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      style={styles.strip}
+      contentContainerStyle={styles.tabs}
+      showsHorizontalScrollIndicator={false}
+      directionalLockEnabled
+      bounces={false}
+      accessibilityRole="tablist"
+      testID="tabBar"
+    >
+      {tabs.map((name, index) => (
+        <TouchableOpacity
+          key={name}
+          onPress={() => onPress(index)}
+          onLayout={({nativeEvent: {layout}}) =>
+            setPlaces(known => Object.assign([...known], {[index]: layout.x}))
+          }
+          accessibilityRole="tab"
+          accessibilityLabel={name}
+          aria-selected={index === currentIndex}
+          testID={`tabBar-${index}`}
+        >
+          <FText style={[styles.name, index === currentIndex && styles.currentName]}>{name}</FText>
+          {index === currentIndex && <View style={styles.line} />}
+        </TouchableOpacity>
+      ))}
+    </ScrollView>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  strip: {flexGrow: 0, marginTop: 16, marginBottom: 16},
+  tabs: {gap: 24, paddingHorizontal: LAYOUT_INDENT},
+  name: {
+    ...Fonts.type.bold16,
+    paddingVertical: 8,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+  currentName: {color: isDarkMode ? Colors.white : Colors.grey87},
+  line: {height: 2, backgroundColor: Colors.taviBlue},
+}));

@@ -1,0 +1,121 @@
+import type {OfferType} from 'App/api/records/catalog';
+import {PromotionBanner} from 'App/components/banners/PromotionBanner';
+import {ItemList} from 'App/components/itemList/ItemList';
+import {usePages} from 'App/components/itemList/usePages';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {usePushOnce} from 'App/navigation/usePushOnce';
+import {catalogActions} from 'App/store/catalog';
+import {selectPromotions} from 'App/store/catalog/offers';
+import {getSelectedCityId} from 'App/store/location';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {getCard} from 'App/theme/getCard';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity, useWindowDimensions, View} from 'react-native';
+import type {OfferContentProps} from './OfferContent';
+import {SwipeArea} from './SwipeArea';
+
+const SUPER_PRICE = 'SuperPrice';
+
+const getColumns = (width: number) => {
+  if (width < 480) {
+    return 1;
+  }
+  return width < 720 ? 2 : 3;
+};
+
+/** The promotions of a kind, page after page, in each city its own. */
+const usePromotions = ({type = '', url = ''}: OfferType) => {
+  const dispatch = useAppDispatch();
+  const cityId = useAppSelector(getSelectedCityId);
+  const question = JSON.stringify([url, cityId]);
+  const load = (page: number) =>
+    dispatch(catalogActions.promoPageRequest({offerType: type, url, page, question}));
+  return usePages(
+    useAppSelector(state => selectPromotions(state, type)),
+    {question, load},
+  );
+};
+
+/** Leads to the goods of all promotions of the kind. */
+const AllItems = () => {
+  const push = usePushOnce();
+  const styles = getStyles(useIsDarkMode());
+  const open = () =>
+    push('ItemList', {
+      slice: 'is_loco',
+      title: 'Суперцены',
+      pageType: 'superprice',
+      fullSlug: '/superprice/',
+    });
+  return (
+    <TouchableOpacity
+      style={styles.allItems}
+      onPress={open}
+      accessibilityRole="link"
+      accessibilityLabel="Все товары"
+      testID="allItems"
+    >
+      <FText style={styles.allItemsText}>Все товары</FText>
+    </TouchableOpacity>
+  );
+};
+
+export const OfferList = ({offer, header, onSwipe}: OfferContentProps) => {
+  const list = usePromotions(offer);
+  const {width} = useWindowDimensions();
+  const styles = getStyles(useIsDarkMode());
+  const isSuperPrice = offer.type === SUPER_PRICE;
+  const columns = isSuperPrice ? 1 : getColumns(width);
+  return (
+    <View style={styles.page}>
+      <ItemList
+        list={list}
+        columns={columns}
+        header={
+          <>
+            {header}
+            {isSuperPrice && !!list.items?.length && <AllItems />}
+          </>
+        }
+        renderItem={promotion => (
+          <SwipeArea onSwipe={onSwipe}>
+            <View style={columns === 1 && styles.single}>
+              <PromotionBanner
+                banner={promotion}
+                pageType={offer.type}
+                isSuperPrice={isSuperPrice}
+              />
+            </View>
+          </SwipeArea>
+        )}
+        loader={<Loader style={styles.loader} />}
+        empty={
+          <SwipeArea onSwipe={onSwipe}>
+            <EmptyData type="promotions" />
+          </SwipeArea>
+        }
+        testID={`offerScreen_${offer.type}`}
+      />
+    </View>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+  loader: {height: 240},
+  single: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 12},
+  allItems: {
+    ...getCard(isDarkMode),
+    alignItems: 'center',
+    marginHorizontal: LAYOUT_INDENT,
+    marginBottom: 12,
+    padding: 12,
+  },
+  allItemsText: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

@@ -1,0 +1,37 @@
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {SitePart} from 'App/components/ui/html/SitePart';
+import {userAgent} from 'App/config/AppConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {ScrollView, useWindowDimensions} from 'react-native';
+import {getOfferPage} from './getOfferPage';
+import type {OfferContentProps} from './OfferContent';
+import {SwipeArea} from './SwipeArea';
+
+/** The site's own footer, which the app does without. */
+const FOOTER = 70;
+
+/** A kind of promotions that the site tells of by itself. */
+export const OfferPage = ({offer, header, onSwipe}: OfferContentProps) => {
+  const isDarkMode = useIsDarkMode();
+  const {height} = useWindowDimensions();
+  const scheme = isDarkMode ? 'dark' : 'light';
+  return (
+    <ScrollView
+      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
+      testID={`offerScreen_${offer.type}`}
+    >
+      {header}
+      <SwipeArea onSwipe={onSwipe}>
+        <SitePart
+          key={`${offer.url} ${scheme}`}
+          source={getOfferPage(offer, scheme)}
+          userAgent={userAgent.web}
+          initialHeight={height}
+          cutEnd={FOOTER}
+          renderError={retry => <RetryButton onPress={retry} isOnlyStub />}
+        />
+      </SwipeArea>
+    </ScrollView>
+  );
+};

@@ -1,0 +1,98 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {OfferType} from 'App/api/records/catalog';
+import {renderInApp} from 'App/components/renderInApp';
+import {catalogActions} from 'App/store/catalog';
+import {locationActions} from 'App/store/location';
+import {offerBindings} from 'App/workers/catalog/offerBindings';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import OfferScreen from './OfferScreen';
+
+const OFFERS: OfferType[] = ['SpecialOffer', 'Gift', 'SuperPrice'].map(type => ({
+  name: `Вкладка ${type}`,
+  type,
+  url: `https://shop.example/${type}/`,
+}));
+
+type Params = {routeIndex?: number; tabName?: string};
+
+const open = async (params: Params, getOffers = answer({items: OFFERS})) => {
+  const customGetRequest = jest.fn(async (url: string) => ({
+    ok: true,
+    data: {items: [{id: 1, title: `Акция ${url}`}], _meta: {currentPage: 1, pageCount: 1}},
+  }));
+  const {store} = startTestStore({getOffers, customGetRequest} as never, ...offerBindings);
+  let shown: Params = params;
+  const draw = () => (
+    <OfferScreen
+      route={{key: 'Promotions-1', name: 'Promotions', params: shown}}
+      navigation={
+        {
+          setParams: (next: Params) => {
+            shown = {...shown, ...next};
+          },
+        } as never
+      }
+    />
+  );
+  const {rerender} = renderInApp(draw(), {store});
+  const run = async (change: () => unknown = () => undefined) => {
+    await act(async () => {
+      change();
+      await settle();
+    });
+    rerender(draw());
+    await act(settle);
+    await act(settle);
+  };
+  await run();
+  const getAsked = () => customGetRequest.mock.calls.map(([url]) => url.split('/').at(-2));
+  return {
+    store,
+    run,
+    getAsked,
+    getParams: () => shown,
+    follow: (link: Params) => {
+      shown = {...shown, ...link};
+    },
+  };
+};
+
+const hit = jest.spyOn(IvuAnalytics, 'hit').mockReturnValue();
+beforeEach(() => hit.mockClear());
+
+test('a link names a kind before anybody knows where its tab stands', async () => {
+  const {getAsked, getParams, run, follow} = await open({routeIndex: 0, tabName: 'Gift'});
+  expect(getAsked()).toEqual(['Gift']);
+  expect(getParams()).toEqual({
+    routeIndex: 1,
+    tabName: undefined,
+    referer: 'Gift',
+    pageType: 'gift',
+  });
+  expect(hit.mock.calls).toEqual([['gift', 'SpecialOffer']]);
+
+  await run(() => follow({tabName: 'SuperPrice', routeIndex: 2}));
+  screen.getByText('Все товары');
+  expect(hit.mock.calls.at(-1)).toEqual(['superprice', 'Gift']);
+});
+
+test('each tab is asked for once in a city', async () => {
+  const {getAsked, run, store} = await open({});
+  const press = (index: number) =>
+    run(() => fireEvent.press(screen.getByTestId(`tabBar-${index}`)));
+  await press(1);
+  await press(0);
+  expect(getAsked()).toEqual(['SpecialOffer', 'Gift']);
+  await run(() => store.dispatch(locationActions.setCitySuccess({id: 7, name: 'Омск'})));
+  expect(getAsked()).toEqual(['SpecialOffer', 'Gift', 'SpecialOffer']);
+});
+
+test('kinds that failed to load are asked for again', async () => {
+  const getOffers = refuse();
+  const {run, store} = await open({}, getOffers as never);
+  await run(() => fireEvent.press(screen.getByText('Обновить')));
+  expect(getOffers).toHaveBeenCalledTimes(2);
+  await run(() => store.dispatch(catalogActions.getOffersSuccess(OFFERS)));
+  screen.getByText('Вкладка Gift');
+});

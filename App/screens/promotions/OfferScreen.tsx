@@ -1,0 +1,56 @@
+import {useLoadBanners} from 'App/components/banners/useLoadBanners';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Constants} from 'App/config/Constants';
+import type {ScreenProps} from 'App/navigation/screen';
+import {useState} from 'react';
+import {BannerCarousel} from './BannerCarousel';
+import {CustomTabBar} from './CustomTabBar';
+import {OfferContent} from './OfferContent';
+import {useOffers} from './useOffers';
+
+const {pageId, placeId, pageType} = Constants.banners;
+const BANNERS = {
+  categoryId: pageId.allOffers,
+  placeId: placeId.allOffers,
+  pageType: pageType.allOffers,
+};
+
+/** All promotions, a tab for each kind. */
+const OfferScreen = (props: ScreenProps<'Promotions'>) => {
+  const {offers, offer, index, hasFailed, load, select} = useOffers(props);
+  const [bannerOffset, setBannerOffset] = useState(0);
+  useLoadBanners(BANNERS);
+
+  if (!offer || !offers) {
+    if (hasFailed) {
+      return <RetryButton onPress={load} />;
+    }
+    return offers ? <EmptyData type="promotions" /> : <Loader style={FILLING} />;
+  }
+  return (
+    <OfferContent
+      offer={offer}
+      onSwipe={step => select(index + step)}
+      header={
+        <>
+          <BannerCarousel
+            {...BANNERS}
+            currentOffset={bannerOffset}
+            onGetCurrentOffset={setBannerOffset}
+          />
+          <CustomTabBar
+            tabs={offers.map(({name = ''}) => name)}
+            currentIndex={index}
+            onPress={select}
+          />
+        </>
+      }
+    />
+  );
+};
+
+export default OfferScreen;
+
+const FILLING = {flex: 1};

@@ -1,0 +1,13 @@
+import type {OfferType} from 'App/api/records/catalog';
+import {webViewHeaders} from 'App/config/AppConfig';
+import {setUrl} from 'App/helpers/navigation/links';
+import type {WebPageProps} from 'App/platform/WebPage';
+
+/** The site's page of a kind of promotions, in the app's colours. */
+export const getOfferPage = (
+  {url = ''}: OfferType,
+  scheme: 'dark' | 'light',
+): WebPageProps['source'] => ({
+  uri: setUrl(url, 'force-theme', scheme),
+  headers: webViewHeaders,
+});

@@ -1,0 +1,58 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import type {ScreenProps} from 'App/navigation/screen';
+import {catalogActions} from 'App/store/catalog';
+import {useEffect, useEffectEvent, useRef} from 'react';
+
+/** The kinds of promotions, and which of them the route shows: a link names its kind before anybody knows its place. */
+export const useOffers = ({navigation, route}: ScreenProps<'Promotions'>) => {
+  const {routeIndex = 0, tabName} = route.params;
+  const dispatch = useAppDispatch();
+  const offers = useAppSelector(({catalog}) => catalog.offers);
+  const hasFailed = useAppSelector(({catalog}) => catalog.hasOffersFailed);
+
+  const load = () => dispatch(catalogActions.getOffersRequest());
+  const loadMissing = useEffectEvent(() => {
+    if (!offers) {
+      load();
+    }
+  });
+  useEffect(() => loadMissing(), []);
+
+  const named = tabName ? (offers?.findIndex(({type}) => type === tabName) ?? -1) : -1;
+  const place = named < 0 ? routeIndex : named;
+  const index = offers?.[place] ? place : 0;
+  const offer = offers?.[index];
+
+  // What the screen opens with is reported as a page by itself.
+  const reported = useRef(offer?.type);
+  const settle = useEffectEvent(() => {
+    if (!offer) {
+      return;
+    }
+    const {type = ''} = offer;
+    const before = reported.current ?? offers?.[0]?.type;
+    navigation.setParams({routeIndex: index, tabName: undefined});
+    if (reported.current !== type) {
+      reported.current = type;
+      navigation.setParams({referer: type, pageType: type.toLowerCase()});
+      IvuAnalytics.setReferer(type);
+      IvuAnalytics.hit(type.toLowerCase(), before);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another kind is the reason, or a link that names one
+  useEffect(() => settle(), [offer?.type, tabName]);
+
+  return {
+    offers,
+    offer,
+    index,
+    hasFailed,
+    load,
+    select: (next: number) => {
+      if (offers?.[next]) {
+        navigation.setParams({routeIndex: next, tabName: undefined});
+      }
+    },
+  };
+};

@@ -1,0 +1,29 @@
+import {ChangePhone} from 'App/components/pinCode/ChangePhone';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import type {ScreenProps} from 'App/navigation/screen';
+import type {FormReply} from 'App/store/formReply';
+import {refundFormActions, selectRefundPhone} from 'App/store/order/refundForm';
+
+/** Sends the code for a refund to another phone. */
+const ChangeRefundPhoneScreen = ({navigation}: ScreenProps<'ChangeRefundPhone'>) => {
+  const dispatch = useAppDispatch();
+  const known = useAppSelector(selectRefundPhone);
+  const change = (phone: string, reply: FormReply<void>) => {
+    if (phone === known) {
+      reply.onSuccess?.();
+    } else {
+      dispatch(refundFormActions.refundUpdatePhone({phone, ...reply}));
+    }
+  };
+  return (
+    <ChangePhone
+      phone={known}
+      text="На этот номер мы отправим смс-код для подтверждения"
+      buttonTitle="Сохранить"
+      send={change}
+      onSave={navigation.goBack}
+    />
+  );
+};
+
+export default ChangeRefundPhoneScreen;

@@ -1,0 +1,75 @@
+import {useForm} from 'App/components/forms/useForm';
+import {useSending} from 'App/components/forms/useSending';
+import {PinCodeNotice, PincodeScreen} from 'App/components/pinCode/PincodeScreen';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useSecondsUntil} from 'App/helpers/hooks/useCountdown';
+import {toMessage} from 'App/helpers/server/errors';
+import {formatWholePhone} from 'App/helpers/user/phoneInput';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {type RefundOutcome, refundFormActions, selectRefundPhone} from 'App/store/order/refundForm';
+import {stuffActions} from 'App/store/stuff';
+import {useEffect, useState} from 'react';
+import {useRefundOutcome} from './useRefundOutcome';
+
+const WAIT = Constants.pinCodeTimer * TimeDelay.delay1000;
+
+/** A code that came by push while the page is open; one from before was for something else. */
+const usePushedCode = () => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const forget = () => void dispatch(stuffActions.setPushAutoComplete(null));
+    forget();
+    return forget;
+  }, [dispatch]);
+  return useAppSelector(({stuff}) => stuff.pushAutoComplete);
+};
+
+/** Takes the code by which the buyer confirms where his money goes. The shop has sent it with its answer to the form. */
+const PinCodeRefundScreen = () => {
+  const dispatch = useAppDispatch();
+  const showOutcome = useRefundOutcome();
+  const phone = useAppSelector(selectRefundPhone);
+  const secondsLeft = useSecondsUntil(useAppSelector(({order}) => order.refundCodeAt) + WAIT);
+  const pushedCode = usePushedCode();
+  const {send, isSending: isAsking} = useSending();
+  const [failure, setFailure] = useState('');
+  const form = useForm<{code: string}, RefundOutcome>({
+    initial: {code: ''},
+    required: ['code'],
+    send: ({code}, {onSuccess, onFailure}) =>
+      dispatch(
+        refundFormActions.validateRefundFormPin({
+          pin: code,
+          onSuccess,
+          onFailure: ({pin, ...errors}) => onFailure?.(pin ? {...errors, code: pin} : errors),
+        }),
+      ),
+    onSuccess: showOutcome,
+  });
+  const askAgain = () => {
+    setFailure('');
+    send(reply => dispatch(refundFormActions.repeatRefundFormPin(reply)), {
+      onFailure: errors => setFailure(toMessage(Object.values(errors)[0])),
+    });
+  };
+  return (
+    <PincodeScreen
+      explanation={`Мы отправили код для подтверждения на номер\n${formatWholePhone(phone)}`}
+      links={[{title: 'Изменить телефон', onPress: () => getInstance()?.push('ChangeRefundPhone')}]}
+      form={form}
+      pushedCode={pushedCode}
+    >
+      <PinCodeNotice
+        secondsLeft={secondsLeft}
+        isAsking={isAsking}
+        failure={failure}
+        title="Отправить ещё один"
+        onPress={askAgain}
+      />
+    </PincodeScreen>
+  );
+};
+
+export default PinCodeRefundScreen;

@@ -1,0 +1,132 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {BlockRecord} from 'App/api/records/block';
+import {ServerBlocks} from 'App/components/blocks/ServerBlocks';
+import {FormMessage} from 'App/components/forms/FormMessage';
+import {FormPage} from 'App/components/forms/FormPage';
+import {UserForm} from 'App/components/forms/UserForm';
+import {Trash} from 'App/components/icons/actions';
+import {RefundNavigateInput} from 'App/components/refunds/RefundNavigateInput';
+import {Button} from 'App/components/ui/buttons/Button';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
+import {Notice} from 'App/components/ui/text/Notice';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import type {ScreenProps} from 'App/navigation/screen';
+import {claimActions} from 'App/store/claim';
+import {stuffActions} from 'App/store/stuff';
+import {useEffect} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {useRefundFields} from './useRefundFields';
+import {useRefundForm} from './useRefundForm';
+import {openClaims} from './useRefundOutcome';
+
+const hasHandler =
+  (name: string) =>
+  ({props}: BlockRecord) =>
+    props?.handler === name;
+
+/** Saved accounts can be deleted; where there are none, the ones typed can be saved. */
+const withoutNeedless = (blocks: BlockRecord[], hasSaved: boolean) => {
+  const needless = blocks.find(hasHandler(hasSaved ? 'changeToggle' : 'clearForm'));
+  return blocks.filter(block => block !== needless);
+};
+
+type FilledFormProps = {
+  blocks: BlockRecord[];
+  claimId?: number;
+  /** Somebody else's form: the one below says whose it is. */
+  isForAnother: boolean;
+};
+
+const FilledForm = ({blocks, claimId, isForAnother}: FilledFormProps) => {
+  const {getHostProps, message, button} = useRefundFields(blocks);
+  const send = () => {
+    IvuAnalytics.refundForm();
+    button.onPress();
+  };
+  return (
+    <FormPage
+      testID="refundFormScrollView"
+      footer={
+        <>
+          <FormMessage message={message} />
+          <Button
+            {...button}
+            onPress={send}
+            type="primaryM"
+            title={claimId ? 'Отправить претензию' : 'Отправить заявку'}
+            testID="sendForm"
+          />
+        </>
+      }
+    >
+      {!!claimId && (
+        <Notice text="Мы вернем средства на этот счет, если решение по претензии будет положительным" />
+      )}
+      {!isForAnother && <RefundNavigateInput />}
+      <View>
+        <ServerBlocks records={blocks} getHostProps={getHostProps} />
+      </View>
+    </FormPage>
+  );
+};
+
+const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
+  const dispatch = useAppDispatch();
+  const form = useRefundForm(route);
+  const {claimId} = form;
+
+  useEffect(() => {
+    if (!claimId) {
+      return;
+    }
+    const hide = () => dispatch(stuffActions.hideSwipeModal());
+    const askToDelete = () =>
+      dispatch(
+        stuffActions.showSwipeModal('Confirmation', {
+          title: 'Удалить претензию?',
+          buttonTitle: 'Оставить',
+          onPress: hide,
+          secondButtonTitle: 'Удалить',
+          onSecondPress: () => {
+            hide();
+            dispatch(claimActions.deleteClaimRequest(claimId));
+            openClaims();
+          },
+        }),
+      );
+    navigation.setParams({
+      title: `Претензия № ${claimId}`,
+      subtitle: 'Реквизиты для возврата',
+      data: [{Icon: Trash, label: 'Удалить претензию', onPress: askToDelete}],
+    });
+  }, [dispatch, navigation, claimId]);
+
+  if (form.hasNobody) {
+    return <EmptyData type="refundCounterparties" />;
+  }
+  if (form.hasFailed) {
+    return <RetryButton onPress={form.load} />;
+  }
+  return form.blocks ? (
+    <FilledForm
+      blocks={withoutNeedless(form.blocks, form.hasSaved)}
+      claimId={claimId}
+      isForAnother={!!route.params.uri}
+    />
+  ) : (
+    <Loader style={styles.loader} />
+  );
+};
+
+/** Asks for money back to a bank account, by itself or at the end of a claim. The server composes the form. */
+const RefundFormScreen = (props: ScreenProps<'RefundForm'>) => (
+  <UserForm>
+    <Refund {...props} />
+  </UserForm>
+);
+
+export default RefundFormScreen;
+
+const styles = StyleSheet.create({loader: {flex: 1}});

@@ -1,0 +1,88 @@
+import type {Api} from 'App/api/Api';
+import {press, renderInApp} from 'App/components/renderInApp';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import ChangeRefundPhoneScreen from './ChangeRefundPhoneScreen';
+import PinCodeRefundScreen from './PinCodeRefundScreen';
+import RefundFormScreen from './RefundFormScreen';
+
+const push = jest.fn();
+beforeAll(() =>
+  setInstance({
+    push,
+    getCurrentRoute: () => undefined,
+  } as Partial<NavigationHandle> as NavigationHandle),
+);
+afterAll(() => setInstance());
+beforeEach(() => jest.clearAllMocks());
+
+const refuse = (...fields: string[]) =>
+  jest.fn(async () => ({
+    ok: false,
+    status: 422,
+    data: fields.map(field => ({field, messages: [`Нужно: ${field}`]})),
+  }));
+
+const navigation = {setParams: jest.fn(), goBack: jest.fn()} as never;
+const PAGES = {
+  counterparties: [{name: 'Анна', params: {uri: '/form/'}}],
+  form: [{component: 'Input', props: {name: 'sum', label: 'Сумма'}}],
+};
+
+const start = (api: object) => {
+  const customGetRequest = jest.fn(async (uri: string) => ({
+    ok: true,
+    status: 200,
+    data: {items: uri.endsWith('/form/') ? PAGES.form : PAGES.counterparties},
+  }));
+  const {store} = startTestStore(
+    {customGetRequest, ...api} as unknown as Partial<Api>,
+    ...orderBindings,
+  );
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(userActions.userSuccess({id: 1, phone: '79120000000'}));
+  return store;
+};
+
+test.each([
+  {wrong: ['passport_file'], opens: ['RefundScanPassport'], shows: 'Отправить заявку'},
+  {wrong: ['passport_file', 'sum'], opens: [], shows: 'Нужно: passport_file'},
+  {wrong: ['sum'], opens: [], shows: 'Нужно: sum'},
+])('a form without $wrong opens $opens', async ({wrong, opens, shows}) => {
+  const validateRefundForm = refuse(...wrong);
+  const route = {key: 'form', name: 'RefundForm', params: {}};
+  renderInApp(<RefundFormScreen navigation={navigation} route={route} />, {
+    store: start({validateRefundForm}),
+  });
+  const button = await screen.findByTestId('sendForm');
+  fireEvent.press(button);
+  fireEvent(screen.getByLabelText('Сумма'), 'focus');
+  fireEvent.press(button);
+  await screen.findByText(shows);
+  await waitFor(() => expect(push.mock.calls.flat()).toEqual(opens));
+  expect(validateRefundForm).toHaveBeenCalledTimes(1);
+});
+
+test('a code that can’t be sent again, or to another phone, says so', async () => {
+  const refundUpdatePhone = refuse('phone');
+  const store = start({refundUpdatePhone, refundPinCodeRepeat: refuse('phone')});
+  const {unmount} = renderInApp(<PinCodeRefundScreen />, {store});
+  await press('Отправить ещё один');
+  await screen.findByText('Нужно: phone');
+  unmount();
+
+  const route = {key: 'phone', name: 'ChangeRefundPhone', params: {}};
+  renderInApp(<ChangeRefundPhoneScreen navigation={navigation} route={route} />, {store});
+  fireEvent.changeText(screen.getByTestId('verificationPhone'), '+7 (912) 000-00-01');
+  await press('Сохранить');
+  await screen.findByText('Нужно: phone');
+  expect(refundUpdatePhone).toHaveBeenCalledWith('79120000001', 0);
+
+  refundUpdatePhone.mockImplementation(answer() as never);
+  await press('Сохранить');
+  expect(store.getState().order.refundForm.values.phone).toBe('79120000001');
+});

@@ -1,0 +1,95 @@
+import type {BlockRecord} from 'App/api/records/block';
+import {toBlocks} from 'App/components/blocks/NestedBlocks';
+import {getMessage, useFields} from 'App/components/forms/useFields';
+import {useSending} from 'App/components/forms/useSending';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {toText} from 'App/helpers/server/answers';
+import {toMessage} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {type Draft, getField as getValue} from 'App/store/draft';
+import {type RefundOutcome, refundFormActions, selectRefundDraft} from 'App/store/order/refundForm';
+import {useRefundOutcome} from './useRefundOutcome';
+
+const FIELDS = ['Input', 'UploadFile'];
+
+/** Large sums need a proof of who gets them, which has a page of its own. */
+export const PASSPORT = 'passport_file';
+
+/** Those of an account stand in the account of that kind of person: "bank_detail.entity.bik". */
+const toPath = ({props}: BlockRecord) => {
+  const name = toText(props?.name);
+  const type = toText(props?.personType);
+  return type ? `bank_detail.${type}.${name}` : name;
+};
+
+/** All fields of a form, also those within groups, in their order on the screen. */
+const findFields = (blocks: BlockRecord[]): BlockRecord[] =>
+  blocks.flatMap(block => [
+    ...(FIELDS.includes(String(block.component)) ? [block] : []),
+    ...findFields(toBlocks(block.props?.components)),
+  ]);
+
+const isTyped = ({component, props}: BlockRecord) => component === 'Input' && !props?.handler;
+
+/** Links the fields that a server composed to the refund that the store keeps, and sends it. */
+export const useRefundFields = (blocks: BlockRecord[]) => {
+  const {dispatch, getState} = useAppStore();
+  // Its fields are named by the server.
+  const draft = useAppSelector(selectRefundDraft) as Draft<Record<string, string>>;
+  const {send, isSending, isOffline} = useSending();
+  const showOutcome = useRefundOutcome();
+  const records = findFields(blocks);
+  const paths = records.map(toPath);
+
+  const submit = () => {
+    const seen = selectRefundDraft(getState());
+    send<RefundOutcome>(reply => dispatch(refundFormActions.validateRefundFormRequest(reply)), {
+      onSuccess: showOutcome,
+      onFailure: errors => {
+        if (Object.keys(errors).join() === PASSPORT && !paths.includes(PASSPORT)) {
+          getInstance()?.push('RefundScanPassport');
+          return;
+        }
+        dispatch(refundFormActions.validateRefundFormFailure(seen, errors));
+        fields.focusWrong(selectRefundDraft(getState()).errors);
+      },
+    });
+  };
+  const write = (path: string, value: unknown) => {
+    const [name = '', type, inner] = path.split('.');
+    dispatch(
+      inner
+        ? refundFormActions.addValueToRefundForm(value, type, inner)
+        : refundFormActions.addValueToRefundForm(value, null, name),
+    );
+  };
+  const fields = useFields({
+    draft,
+    names: records.filter(isTyped).map(toPath),
+    change: write,
+    submit,
+  });
+
+  return {
+    /** What a block of the form gets besides its own props. */
+    getHostProps: (record: BlockRecord) => {
+      const path = toPath(record);
+      if (record.component === 'UploadFile') {
+        return {
+          value: getValue(draft.values, path) ?? undefined,
+          error: toMessage(draft.errors[path]),
+          onChange: (file: unknown) => write(path, file ?? null),
+        };
+      }
+      if (record.component !== 'Input') {
+        return undefined;
+      }
+      const bank = path.endsWith('.bik') && getValue(draft.values, path.replace(/bik$/, 'name'));
+      return {...fields.getField(path), hint: toText(bank)};
+    },
+    /** What concerns no field on the screen. */
+    message: getMessage(draft.errors, paths),
+    values: draft.values,
+    button: {onPress: submit, isLoading: isSending, disabled: isOffline},
+  };
+};

@@ -1,0 +1,94 @@
+import {AppConfig} from 'App/config/AppConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import type {ScreenProps} from 'App/navigation/screen';
+import {
+  getCounterpartyId,
+  refundFormActions,
+  selectRefundCounterparties,
+  selectRefundPage,
+} from 'App/store/order/refundForm';
+import {selectUserID} from 'App/store/user';
+import {useEffect} from 'react';
+
+/**
+ * Begins the refund that a page is opened for, and asks for what it consists of: whom the money can go to, his
+ * form, and the accounts that he has used before. With an `uri` the page lies over the buyer's own form.
+ */
+export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route']) => {
+  const {uri, counterpartyId: wantedId} = params;
+  const dispatch = useAppDispatch();
+  const isInSight = useIsScreenInSight();
+  const isUser = !!useAppSelector(selectUserID);
+
+  const opener = useAppSelector(({order}) => order.refundOpener);
+  // Another form may lie below that has nothing to do with this one.
+  const claimId = params.claimId ?? (uri ? opener?.claimId : undefined);
+  const isOpen = uri ? !!opener : opener?.key === key;
+  useEffect(() => {
+    // Also when another refund was begun meanwhile, or its user came back.
+    if (isInSight && isUser && !isOpen) {
+      dispatch(refundFormActions.refundFormOpened({key, counterpartyId: wantedId, claimId}));
+    }
+  }, [dispatch, isInSight, isUser, isOpen, key, wantedId, claimId]);
+  useEffect(
+    () => () => {
+      if (uri) {
+        dispatch(refundFormActions.refundPageClosed('thirdParty'));
+      }
+      dispatch(refundFormActions.refundFormClosed(key));
+    },
+    [dispatch, uri, key],
+  );
+
+  const list = useAppSelector(state => selectRefundPage(state, 'counterparties'));
+  const loadList = () =>
+    dispatch(
+      refundFormActions.refundPageRequest({
+        page: 'counterparties',
+        uri: AppConfig.refundListApiUrl,
+        params: claimId ? {row_num_after: 1, claimId} : undefined,
+        question: key,
+      }),
+    );
+  useInStep(list, key, loadList, isOpen && !uri);
+
+  const active = useAppSelector(({order}) => order.activeCounterparty);
+  const place = useAppSelector(state =>
+    active ? selectRefundCounterparties(state).indexOf(active) : -1,
+  );
+  const page = uri ? 'thirdParty' : 'own';
+  const address = uri ?? active?.params?.uri;
+  const form = useAppSelector(state => selectRefundPage(state, page));
+  // Several counterparties may have the same form.
+  const question = `${key} ${place} ${address}`;
+  const loadForm = () =>
+    dispatch(
+      refundFormActions.refundPageRequest({
+        page,
+        uri: address ?? '',
+        question,
+        followUps: uri ? undefined : active?.params?.callback?.successActions,
+      }),
+    );
+  useInStep(form, question, loadForm, isOpen && !!address);
+
+  const counterpartyId = useAppSelector(getCounterpartyId);
+  const saved = useAppSelector(({order}) => order.savedAccounts);
+  const loadSaved = () =>
+    counterpartyId && dispatch(refundFormActions.lastRefundDataRequest(counterpartyId));
+  useInStep(saved, String(counterpartyId), loadSaved, isOpen && !!counterpartyId);
+  // What comes later would take the place of what is typed.
+  const isSettled = !counterpartyId || saved.hasFailed || saved.answered === String(counterpartyId);
+
+  const hasNobody = !uri && list.data?.length === 0;
+  return {
+    claimId,
+    blocks: isOpen && isSettled ? form.data : undefined,
+    hasSaved: !!saved.data,
+    hasNobody,
+    hasFailed: list.hasFailed || form.hasFailed || form.data?.length === 0,
+    load: list.hasFailed ? loadList : loadForm,
+  };
+};

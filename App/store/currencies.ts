@@ -1,0 +1,23 @@
+import type {CurrencyRecord} from 'App/api/records/user';
+import {type ActionsOf, createActions, createReducer} from './actions';
+import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
+
+/** In what prices can be shown. The user's own choice stands in `user`. */
+export type CurrenciesState = Answer<CurrencyRecord[]>;
+
+export const INITIAL_STATE: CurrenciesState = {};
+
+export const currencyActions = createActions({
+  currencyListRequest: () => undefined,
+  currencyListSuccess: (data: CurrencyRecord[]) => ({data}),
+  currencyListFailure: () => undefined,
+});
+
+export const reducer = createReducer<CurrenciesState, ActionsOf<typeof currencyActions>>(
+  INITIAL_STATE,
+  {
+    CURRENCY_LIST_REQUEST: state => askFor(state, 'currencies'),
+    CURRENCY_LIST_SUCCESS: (state, {data}) => storeAnswer(state, data),
+    CURRENCY_LIST_FAILURE: failAnswer,
+  },
+);

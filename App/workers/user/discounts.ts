@@ -1,0 +1,29 @@
+import type {Api} from 'App/api/Api';
+import {discountActions} from 'App/store/discounts';
+import {latest, ofUser} from 'App/workers/bindings';
+import {call, put} from 'typed-redux-saga';
+
+function* getPersonalDiscounts(api: Api) {
+  const {ok, data} = yield* call(api.getPersonalDiscounts);
+  yield* put(
+    ok && data
+      ? discountActions.getPersonalDiscountsSuccess(data.items ?? [])
+      : discountActions.getPersonalDiscountsFailure(),
+  );
+}
+
+function* getPromoCodes(api: Api, {page}: ReturnType<typeof discountActions.getPromoCodesRequest>) {
+  const {ok, data} = yield* call(api.getPromoCodes, page);
+  yield* put(
+    ok && data
+      ? discountActions.getPromoCodesSuccess(data)
+      : discountActions.getPromoCodesFailure(),
+  );
+}
+
+export const discountBindings = [
+  ofUser(
+    latest(discountActions.getPersonalDiscountsRequest, getPersonalDiscounts),
+    latest(discountActions.getPromoCodesRequest, getPromoCodes),
+  ),
+];

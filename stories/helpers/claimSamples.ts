@@ -1,0 +1,35 @@
+import type {ClaimedItem} from 'App/api/records/claim';
+import {goods} from 'App/fixtures/shop/goods';
+import {getPicture} from 'App/fixtures/shop/pictures';
+
+const [good] = goods;
+
+/** Goods as claims show them. */
+export const claimedGood = {
+  sid: good?.sid,
+  name: good?.name,
+  imageSrc: good && getPicture(good.picture),
+};
+
+const ANSWERS = [
+  {text: 'Ответ', date: '20.03.2024'},
+  {text: 'Товар повредили при перевозке. Деньги вернём в течение десяти дней.', date: '18.03.2024'},
+];
+
+/** An item of a claim that was sent. */
+export const claimedItem: ClaimedItem = {
+  ...claimedGood,
+  id: 1318863,
+  entityType: 'claim-item',
+  orderId: 10679373,
+  claimInfo: {reasonTitle: 'Брак', labelWithQty: 'Брак: 3 шт.'},
+};
+export const answeredItem: ClaimedItem = {
+  ...claimedItem,
+  answers: ANSWERS,
+  files: [{id: 123, type: 'jpg'}],
+};
+export const incompleteItem: ClaimedItem = {
+  ...claimedItem,
+  claimInfo: {reasonTitle: 'Некомплект', ordered: 'Заказано: 3 шт.', received: 'Получено: 2 шт.'},
+};

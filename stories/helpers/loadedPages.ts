@@ -1,0 +1,16 @@
+import type {PagesData} from 'App/components/itemList/usePages';
+
+const ignore = () => undefined;
+
+/** A list all of whose pages are there; a story adds the entries, or what else is up with it. */
+export const loadedPages: PagesData<never> = {
+  question: '',
+  failure: undefined,
+  isOutdated: false,
+  isAnswered: true,
+  isLoading: false,
+  isLoadingMore: false,
+  refresh: ignore,
+  retry: ignore,
+  loadMore: ignore,
+};

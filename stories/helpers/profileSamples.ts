@@ -1,0 +1,10 @@
+import type {ProfileBlock} from 'App/api/records/user';
+import {profilePageAnswers} from 'App/fixtures/answers/profilePage';
+
+const blocks: ProfileBlock[] = profilePageAnswers.getUserProfileData();
+
+/** The blocks of one type on the sample shop's profile. */
+export const getProfileSamples = (component: string) =>
+  blocks.filter(block => block.component === component);
+export const [orderRow = {}, promoRow = {}] = getProfileSamples('RowBlock')[0]?.items ?? [];
+export const supportRows = getProfileSamples('RowBlock')[2]?.items ?? [];

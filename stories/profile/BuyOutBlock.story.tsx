@@ -1,0 +1,13 @@
+import {BuyOutBlock} from 'App/components/profile/BuyOutBlock';
+import {BuyOutModal} from 'App/components/profile/BuyOutModal';
+import {getProfileSamples} from '../helpers/profileSamples';
+import type {StoryFile} from '../helpers/story';
+
+export default {title: 'BuyOutBlock'} satisfies StoryFile;
+
+const buyOut = getProfileSamples('BuyOutBlock')[0]?.props ?? {};
+
+export const NotEnough = () => <BuyOutBlock buyOut={buyOut} />;
+export const NotEnoughDark = NotEnough;
+export const Explained = () => <BuyOutModal buyOut={buyOut} />;
+export const ExplainedDark = Explained;

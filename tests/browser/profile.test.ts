@@ -1,0 +1,26 @@
+import {openApp} from './openApp';
+
+test('the profile stands at once, and its currency reaches the prices of pages that are open', async () => {
+  const {page, errors} = await openApp({address: '/'});
+  const shown = (text: string | RegExp) => page.getByText(text).filter({visible: true}).first();
+
+  await shown('Хиты продаж').waitFor();
+  await page.getByTestId('TabProfile').tap();
+  await shown('Настройки профиля').waitFor();
+  await page
+    .getByLabel(/^Заказ №\d+: Ждёт оплаты/)
+    .first()
+    .waitFor();
+
+  await page.getByTestId('profileRow-CityAndCurrency').tap();
+  await page.getByTestId('selectedCurrencyInput').tap();
+  await shown('Доллар США').tap();
+  await page.getByTestId('currencyScrollView').waitFor({state: 'detached'});
+  await page.getByTestId('TabCatalog').tap();
+  await shown(/\d\s?\$/).waitFor();
+
+  await page.getByTestId('TabProfile').tap();
+  await page.getByLabel('Вернуться назад').filter({visible: true}).tap();
+  await shown(/^USD, Екатеринбург/).waitFor();
+  expect(errors).toEqual([]);
+});

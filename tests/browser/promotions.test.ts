@@ -1,0 +1,17 @@
+import {openApp} from './openApp';
+import {swipe} from './swipe';
+
+test('a buyer leafs through the kinds of promotions, and opens what one of them leads to', async () => {
+  const {page, errors} = await openApp({address: '/home/Promotions'});
+  await page.getByText('Мебель, свечи и декор').waitFor();
+  await swipe(page, {x: 300, y: 500}, {x: -200});
+  await page.getByText('Пряжа в подарок').waitFor();
+  await page.getByTestId('tabBar-3').tap();
+
+  const link = page.frameLocator('iframe').getByText('Канцтовары');
+  await link.evaluate((element: HTMLElement) => element.click());
+  await page.waitForURL(/Category\?categoryId=8/);
+  await page.goBack();
+  await link.waitFor();
+  expect(errors).toEqual([]);
+});

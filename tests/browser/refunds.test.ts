@@ -1,0 +1,25 @@
+import type {Page} from 'playwright-core';
+import {openApp} from './openApp';
+
+const seen = (page: Page, testId: string) => page.getByTestId(testId).locator('visible=true');
+
+test('a company gets its money back once it has found its bank and confirmed it by a code', async () => {
+  const {page, errors} = await openApp({address: '/profile/RefundForm?counterpartyId=1001833313'});
+  const send = seen(page, 'sendForm');
+  await send.tap();
+  await page.getByText('Укажите сумму').waitFor();
+  await page.getByLabel('Сумма, ₽').fill('1000');
+  await page.getByLabel('ИНН', {exact: true}).fill('7700000045');
+  await page.getByLabel('БИК банка').tap();
+  await page.getByPlaceholder('Название или БИК банка').fill('Пример');
+  await seen(page, 'legalEntity-0').tap();
+  await page.getByLabel('Расчётный счёт').fill('40702810000000000001');
+  await send.tap();
+
+  const code = seen(page, 'pinInput');
+  await code.fill('1111');
+  await page.getByText('Неверный код').waitFor();
+  await code.fill('1234');
+  await page.getByText('Понятно').tap();
+  expect(errors).toEqual([]);
+});
